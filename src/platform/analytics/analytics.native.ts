@@ -1,0 +1,24 @@
+import {
+  getAnalytics,
+  logEvent,
+  setUserId,
+  setUserProperty,
+} from '@react-native-firebase/analytics';
+import type { Analytics } from './types';
+
+/** Sending is best effort: nobody waits for an event, and a lost one must not disturb the traveller. */
+const quietly = (send: () => Promise<void>) => {
+  try {
+    send().catch(() => undefined);
+  } catch {
+    // The build carries no Firebase configuration.
+  }
+};
+
+export const analytics: Analytics = {
+  logEvent: (name, parameters) => quietly(() => logEvent(getAnalytics(), name, parameters)),
+  logScreenView: (screenName) =>
+    quietly(() => logEvent(getAnalytics(), 'screen_view', { screen_name: screenName })),
+  setUserId: (id) => quietly(() => setUserId(getAnalytics(), id)),
+  setUserProperty: (name, value) => quietly(() => setUserProperty(getAnalytics(), name, value)),
+};

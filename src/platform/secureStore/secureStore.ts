@@ -1,0 +1,4 @@
+import { keyValueStore } from '../keyValueStore/keyValueStore';
+import type { SecureStore } from './types';
+
+export const secureStore: SecureStore = keyValueStore;

@@ -1,0 +1,6 @@
+/** Secrets: on a phone in the keychain, in a browser in its own storage, the most it offers. */
+export interface SecureStore {
+  getItem(key: string): Promise<string | null>;
+  setItem(key: string, value: string): Promise<void>;
+  removeItem(key: string): Promise<void>;
+}
