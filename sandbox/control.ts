@@ -1,0 +1,125 @@
+import type { IncomingHttpHeaders } from 'node:http';
+import { type Answer, data, done, type Router, refuse, type SandboxRequest, whole } from './http';
+import type { SandboxState } from './state';
+
+/** Changes what the sandbox answers. Without status and body the usual answer is given, only later. */
+export interface AnswerRule {
+  method?: string;
+  /** A text must equal the path; a pattern is tried on path and query. */
+  path: string | RegExp;
+  /** For how many requests the rule holds; without it until the rules are cleared. */
+  times?: number;
+  status?: number;
+  body?: unknown;
+  delayMs?: number;
+  /** Cuts the connection, as a phone sees it in a tunnel. */
+  drop?: boolean;
+}
+
+export interface RecordedRequest {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  headers: IncomingHttpHeaders;
+  body: unknown;
+  /** 0 until the answer has gone out, and for a cut connection. */
+  status: number;
+  at: string;
+}
+
+/** What tests and developers steer: changed answers and the log of what was asked. */
+export class Control {
+  private rules: AnswerRule[] = [];
+  private log: RecordedRequest[] = [];
+
+  answer(rule: AnswerRule): void {
+    this.rules.unshift({ ...rule });
+  }
+
+  clearAnswers(): void {
+    this.rules = [];
+  }
+
+  reset(): void {
+    this.clearAnswers();
+    this.log = [];
+  }
+
+  record(request: SandboxRequest): RecordedRequest {
+    const { method, path, query, headers, body } = request;
+    const entry = { method, path, query, headers, body, status: 0, at: new Date().toISOString() };
+    this.log.push(entry);
+    return entry;
+  }
+
+  requests(path?: string | RegExp): RecordedRequest[] {
+    return path === undefined ? [...this.log] : this.log.filter((entry) => matchesPath(path, entry));
+  }
+
+  /** The newest rule for the request; a rule with `times` is used up by this. */
+  takeRule(request: SandboxRequest): AnswerRule | undefined {
+    const rule = this.rules.find(
+      ({ method, path }) =>
+        (!method || method.toUpperCase() === request.method) && matchesPath(path, request),
+    );
+    if (rule?.times !== undefined) {
+      rule.times -= 1;
+      if (rule.times <= 0) this.rules = this.rules.filter((other) => other !== rule);
+    }
+    return rule;
+  }
+}
+
+/** The answer that a rule prescribes, if it prescribes one. */
+export function prescribedAnswer({ status = 200, body }: AnswerRule): Answer | undefined {
+  if (body !== undefined) return whole(body, status);
+  if (status >= 400) return refuse(status, 'The service is not available at the moment.');
+  return status === 200 ? undefined : { status };
+}
+
+function matchesPath(expected: string | RegExp, request: { path: string; query: Record<string, string> }) {
+  if (typeof expected === 'string') return expected === request.path;
+  const query = new URLSearchParams(request.query).toString();
+  return new RegExp(expected.source, expected.flags.replace(/[gy]/g, '')).test(
+    query ? `${request.path}?${query}` : request.path,
+  );
+}
+
+/** The same controls by request, for trying things by hand. A path between slashes is a pattern. */
+export function registerControlRoutes(
+  router: Router,
+  control: Control,
+  state: SandboxState,
+  reset: () => void,
+): void {
+  router.get('/__sandbox/requests', ({ query }) =>
+    data(control.requests(query.path ? readPath(query.path) : undefined)),
+  );
+  router.post('/__sandbox/answers', ({ body }) => {
+    const rule = body as Partial<AnswerRule> | undefined;
+    if (typeof rule?.path !== 'string') return refuse(400, 'Give at least {"path": "/mobile/…"}.');
+    control.answer({ ...rule, path: readPath(rule.path) });
+    return done();
+  });
+  router.delete('/__sandbox/answers', () => {
+    control.clearAnswers();
+    return done();
+  });
+  router.put('/__sandbox/parameters/:key', ({ params, body }) => {
+    state.parameters.set(params.key ?? '', body);
+    return done();
+  });
+  router.delete('/__sandbox/parameters/:key', ({ params }) => {
+    state.parameters.set(params.key ?? '', undefined);
+    return done();
+  });
+  router.post('/__sandbox/reset', () => {
+    reset();
+    return done();
+  });
+}
+
+function readPath(path: string): string | RegExp {
+  const pattern = /^\/(.+)\/$/.exec(path)?.[1];
+  return pattern === undefined ? path : new RegExp(pattern);
+}

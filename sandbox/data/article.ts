@@ -1,0 +1,83 @@
+import type { SandboxRequest } from '../http';
+import { inLanguage, languagesFrom, type Text } from '../texts/text';
+
+/** Where a tap on an article's card leads. */
+type Link =
+  /** A route of the app, or "stack/route". */
+  | { screen: string }
+  /** An article as a page of its own, in the app's web view. */
+  | { page: string }
+  /** Anything that the phone opens: tel:, mailto:, another site. */
+  | { outside: string };
+
+interface Fare {
+  from: string;
+  to: string;
+  amount: number;
+  currency: string;
+}
+
+export interface Article {
+  id: string;
+  title: Text;
+  description?: Text;
+  html?: Text;
+  /** File names in sandbox/pictures. */
+  picture?: string;
+  icon?: string;
+  tag?: string;
+  category?: string;
+  createdAt?: string;
+  link?: Link;
+  fare?: Fare & { fromName: Text; toName: Text };
+}
+
+/** An article in its place on a page, with what opens below it. */
+export interface Post {
+  article: Article;
+  children?: readonly Post[];
+}
+
+export const articlesSince = '2026-01-05T02:00:00.000Z';
+
+export function articleRecord(article: Article, { origin, language }: SandboxRequest) {
+  const { id, title, description, html, fare, createdAt = articlesSince } = article;
+  return {
+    id,
+    name: title[0],
+    tag: article.tag,
+    imageUrl: pictureUrl(article.icon, origin),
+    moduleCategoryCode: article.category,
+    createdAt,
+    contents: languagesFrom(language).map((languageCode) => ({
+      languageCode,
+      title: inLanguage(title, languageCode),
+      description: description && inLanguage(description, languageCode),
+      content: html && inLanguage(html, languageCode),
+      imageUrl: pictureUrl(article.picture, origin),
+      ...linkFields(article.link, origin, languageCode),
+      departureAirportCode: fare?.from,
+      departureAirportName: fare && inLanguage(fare.fromName, languageCode),
+      arrivalAirportCode: fare?.to,
+      arrivalAirportName: fare && inLanguage(fare.toName, languageCode),
+      currencyCode: fare?.currency,
+      amount: fare?.amount,
+      createdAt,
+    })),
+  };
+}
+
+export function pageUrl(origin: string, id: string, language: string): string {
+  return `${origin}/site/${id}?language=${language}`;
+}
+
+function linkFields(link: Link | undefined, origin: string, language: string) {
+  if (!link) return {};
+  if ('screen' in link) return { actionLinkType: 1, actionLink: link.screen };
+  if ('page' in link) return { actionLinkType: 1, actionLink: pageUrl(origin, link.page, language) };
+  return { actionLinkType: 0, actionLink: link.outside };
+}
+
+function pictureUrl(name: string | undefined, origin: string): string | undefined {
+  return name && `${origin}/pictures/${name}`;
+}

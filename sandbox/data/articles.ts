@@ -1,0 +1,12 @@
+import type { Article } from './article';
+import { destinations } from './articles/destinations';
+import { information } from './articles/information';
+import { news } from './articles/news';
+import { services } from './articles/services';
+
+/** Everything that can be opened to read. */
+export const articles: readonly Article[] = [...news, ...destinations, ...services, ...information];
+
+export function findArticle(id: string): Article | undefined {
+  return articles.find((article) => article.id === id);
+}

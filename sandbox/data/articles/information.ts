@@ -1,0 +1,54 @@
+import type { Article } from '../article';
+
+const articles: Omit<Article, 'link'>[] = [
+  {
+    id: 'check-in-times',
+    icon: 'icon-checkin.png',
+    title: ['Check-in times', 'Giờ làm thủ tục'],
+    html: [
+      '<p>Online check-in opens 48 hours before departure and closes one hour before. At the airport, counters open three hours before international flights and two hours before domestic ones. They close 60 and 40 minutes before departure.</p><p>Please be at the gate 30 minutes before departure.</p>',
+      '<p>Làm thủ tục trực tuyến mở trước giờ bay 48 giờ và đóng trước một giờ. Tại sân bay, quầy mở trước ba giờ với chuyến quốc tế và hai giờ với chuyến nội địa, đóng trước giờ bay 60 và 40 phút.</p><p>Vui lòng có mặt ở cửa ra máy bay trước 30 phút.</p>',
+    ],
+  },
+  {
+    id: 'special-assistance',
+    icon: 'icon-help.png',
+    title: ['Special assistance', 'Hỗ trợ đặc biệt'],
+    html: [
+      "<p>A wheelchair, an arm to hold or a crew that knows you don't hear well: tell us 48 hours before departure and we will be waiting for you. All of it is free of charge.</p><p>Call +84 236 555 0120, day and night.</p>",
+      '<p>Xe lăn, một cánh tay để vịn hay phi hành đoàn biết bạn khó nghe: hãy báo trước 48 giờ, chúng tôi sẽ chờ sẵn. Mọi hỗ trợ đều miễn phí.</p><p>Gọi +84 236 555 0120, cả ngày lẫn đêm.</p>',
+    ],
+  },
+  {
+    id: 'conditions',
+    icon: 'icon-book.png',
+    title: ['Conditions of carriage', 'Điều lệ vận chuyển'],
+    html: [
+      '<p>Your ticket is a contract between you and Marenne Air. In short:</p><ol><li>The ticket is valid for the person named on it.</li><li>When we cancel a flight, you choose: another flight or your money back.</li><li>When a flight is more than three hours late, we look after you: meals, a call home and, overnight, a bed.</li><li>Damaged or lost baggage is replaced when you report it within seven days.</li></ol>',
+      '<p>Vé máy bay là hợp đồng giữa bạn và Marenne Air. Tóm tắt:</p><ol><li>Vé có giá trị với người có tên trên vé.</li><li>Khi chúng tôi hủy chuyến, bạn được chọn: chuyến khác hoặc hoàn tiền.</li><li>Khi chuyến bay trễ hơn ba giờ, chúng tôi lo cho bạn: bữa ăn, cuộc gọi về nhà và chỗ nghỉ qua đêm.</li><li>Hành lý hư hỏng hoặc thất lạc được bồi thường nếu bạn báo trong vòng bảy ngày.</li></ol>',
+    ],
+  },
+  {
+    id: 'privacy',
+    icon: 'icon-help.png',
+    title: ['Privacy', 'Quyền riêng tư'],
+    html: [
+      '<p>We ask for what a flight needs: your name, how to reach you and, across borders, your passport. We keep it as long as the law asks, and we never sell it.</p><p>You can see, correct or delete your data at any time: privacy@marenne.example.</p>',
+      '<p>Chúng tôi chỉ hỏi những gì chuyến bay cần: tên, cách liên lạc và hộ chiếu khi bay quốc tế. Dữ liệu được giữ theo thời hạn luật định và không bao giờ được bán.</p><p>Bạn có thể xem, sửa hoặc xóa dữ liệu của mình bất cứ lúc nào: privacy@marenne.example.</p>',
+    ],
+  },
+  {
+    id: 'help',
+    icon: 'icon-help.png',
+    title: ['Questions and answers', 'Hỏi và đáp'],
+    html: [
+      '<h3>Where do I find my booking code?</h3><p>In the e-mail that came with your ticket: six letters and digits, at the very top.</p><h3>Can I change my flight?</h3><p>With Flex and Business Flex free of charge, with Plus for a fee, until two hours before departure.</p><h3>My name is misspelt. What now?</h3><p>Call us within 24 hours of booking and we correct it at once.</p>',
+      '<h3>Tìm mã đặt chỗ ở đâu?</h3><p>Trong thư điện tử gửi kèm vé: sáu chữ cái và chữ số, ngay trên đầu.</p><h3>Tôi đổi chuyến được không?</h3><p>Miễn phí với vé Flex và Business Flex, có phí với vé Plus, đến hai giờ trước giờ bay.</p><h3>Tên tôi bị viết sai thì sao?</h3><p>Gọi cho chúng tôi trong 24 giờ sau khi đặt, chúng tôi sửa ngay.</p>',
+    ],
+  },
+];
+
+export const information: readonly Article[] = articles.map((article) => ({
+  ...article,
+  link: { page: article.id },
+}));

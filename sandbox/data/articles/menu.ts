@@ -1,0 +1,37 @@
+import type { Text } from '../../texts/text';
+import type { Article, Post } from '../article';
+import { information } from './information';
+import { services } from './services';
+
+function entry(id: string, title: Text, icon: string, link?: Article['link']): Article {
+  return { id: `menu-${id}`, title, icon: `icon-${icon}.png`, link };
+}
+
+export const menuEntries: readonly Post[] = [
+  { article: entry('book', ['Book a flight', 'Đặt vé'], 'book', { screen: 'Home' }) },
+  { article: entry('news', ['News', 'Tin tức'], 'news', { screen: 'News' }) },
+  { article: entry('messages', ['Messages', 'Thông báo'], 'trips', { screen: 'Notification' }) },
+  {
+    article: entry('services', ['For your journey', 'Cho chuyến đi'], 'bag'),
+    children: services.map((article) => ({ article })),
+  },
+  {
+    article: entry('help', ['Good to know', 'Thông tin cần biết'], 'help'),
+    children: information.map((article) => ({ article })),
+  },
+];
+
+export const socialLinks: readonly Post[] = [
+  {
+    article: entry('contact', ['Talk to us', 'Liên hệ với chúng tôi'], 'phone'),
+    children: [
+      { article: entry('call', ['Call us', 'Gọi điện'], 'phone', { outside: 'tel:+842365550120' }) },
+      {
+        article: entry('write', ['Write to us', 'Gửi thư'], 'news', {
+          outside: 'mailto:hello@marenne.example',
+        }),
+      },
+      { article: entry('answers', ['Questions and answers', 'Hỏi và đáp'], 'help', { page: 'help' }) },
+    ],
+  },
+];

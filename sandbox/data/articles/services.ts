@@ -1,0 +1,69 @@
+import type { Article } from '../article';
+
+const articles: Omit<Article, 'link'>[] = [
+  {
+    id: 'seats',
+    picture: 'service-seat.jpg',
+    icon: 'icon-seat.png',
+    title: ['Choose your seat', 'Chọn chỗ ngồi'],
+    html: [
+      '<p>Window, aisle or more room for your legs: pick your seat while you book, later under your trip, or free of charge at check-in.</p><ul><li>Rows 1 to 3: first off the aircraft</li><li>Rows 12 and 13: 20 cm more legroom, for guests of 15 years and older</li><li>All other rows: the seat you like, next to the people you like</li></ul>',
+      '<p>Cạnh cửa sổ, cạnh lối đi hay rộng chỗ để chân: bạn chọn ghế khi đặt vé, sau đó trong chuyến đi của mình, hoặc miễn phí khi làm thủ tục.</p><ul><li>Hàng 1 đến 3: ra khỏi máy bay trước</li><li>Hàng 12 và 13: thêm 20 cm chỗ để chân, dành cho khách từ 15 tuổi</li><li>Các hàng còn lại: đúng chỗ bạn thích, bên cạnh người bạn muốn</li></ul>',
+    ],
+  },
+  {
+    id: 'baggage',
+    picture: 'service-bag.jpg',
+    icon: 'icon-bag.png',
+    title: ['Baggage', 'Hành lý'],
+    html: [
+      '<p>Every ticket includes one cabin bag of 7 kg, up to 56 × 36 × 23 cm. Checked baggage depends on your fare:</p><ul><li>Light: none; add 20 kg whenever you like</li><li>Plus: 20 kg</li><li>Flex: 30 kg</li><li>Business Flex: two bags of 32 kg</li></ul><p>Surfboards, bicycles and prams travel too. Tell us 24 hours before departure.</p>',
+      '<p>Mọi vé đều gồm một túi xách tay 7 kg, tối đa 56 × 36 × 23 cm. Hành lý ký gửi tùy theo hạng vé:</p><ul><li>Light: không có; thêm 20 kg bất cứ lúc nào</li><li>Plus: 20 kg</li><li>Flex: 30 kg</li><li>Business Flex: hai kiện 32 kg</li></ul><p>Ván lướt sóng, xe đạp và xe đẩy em bé cũng đi cùng được. Hãy báo chúng tôi trước giờ bay 24 giờ.</p>',
+    ],
+  },
+  {
+    id: 'meals',
+    picture: 'service-meal.jpg',
+    icon: 'icon-meal.png',
+    title: ['Meals on board', 'Suất ăn trên máy bay'],
+    html: [
+      "<p>Warm dishes from the kitchens of central Vietnam, and always one without meat. Order up to 24 hours before departure and your dish is served first.</p><p>Vegetarian, vegan, halal, gluten-free and children's meals cost the same as the others.</p>",
+      '<p>Những món nóng từ gian bếp miền Trung, và luôn có một món chay. Đặt trước giờ bay 24 giờ để được phục vụ trước.</p><p>Suất ăn chay, thuần chay, halal, không gluten và suất trẻ em có giá như các món khác.</p>',
+    ],
+  },
+  {
+    id: 'insurance',
+    picture: 'service-insurance.jpg',
+    icon: 'icon-help.png',
+    title: ['Travel insurance', 'Bảo hiểm du lịch'],
+    html: [
+      '<p>A broken ankle, a missed connection, a lost suitcase: our insurance pays doctors, new tickets and new shirts. It covers the whole journey, from your door and back.</p>',
+      '<p>Trật mắt cá, lỡ chuyến nối, thất lạc va li: bảo hiểm chi trả tiền bác sĩ, vé mới và cả áo mới. Bạn được bảo vệ suốt hành trình, từ cửa nhà đến khi trở về.</p>',
+    ],
+  },
+  {
+    id: 'priority',
+    picture: 'service-priority.jpg',
+    icon: 'icon-checkin.png',
+    title: ['Priority at the airport', 'Ưu tiên tại sân bay'],
+    html: [
+      '<p>Your own counter, the short queue at security and boarding before everybody else. Your bags come out first, too.</p>',
+      '<p>Quầy riêng, hàng ngắn ở cửa an ninh và lên máy bay trước. Hành lý của bạn cũng ra băng chuyền đầu tiên.</p>',
+    ],
+  },
+  {
+    id: 'shuttle',
+    picture: 'service-shuttle.jpg',
+    icon: 'icon-car.png',
+    title: ['Airport shuttle', 'Xe đưa đón sân bay'],
+    html: [
+      '<p>Our green buses wait for every flight in Da Nang, Hanoi and Ho Chi Minh City, also for the late ones. The ride into town takes 15 to 50 minutes.</p>',
+      '<p>Xe buýt màu xanh của chúng tôi chờ mọi chuyến bay ở Đà Nẵng, Hà Nội và TP. Hồ Chí Minh, kể cả chuyến trễ. Vào trung tâm mất 15 đến 50 phút.</p>',
+    ],
+  },
+];
+
+export const services: readonly Article[] = articles.map((article) => ({
+  ...article,
+  link: { page: article.id },
+}));

@@ -1,0 +1,78 @@
+import { languageCodes, type Text } from '../texts/text';
+
+interface Message {
+  id: string;
+  createdAt: string;
+  read: boolean;
+  picture?: string;
+  title: Text;
+  message: Text;
+  html: Text;
+  link?: { route: string } | { address: string };
+}
+
+const messages: Message[] = [
+  {
+    id: 'push-3',
+    createdAt: '2026-02-24T01:30:00.000Z',
+    read: false,
+    picture: 'offer-1.jpg',
+    title: ['{{ user_name }}, the coast is calling', '{{ user_name }} ơi, biển đang gọi'],
+    message: [
+      'Da Nang from 39 dollars until Sunday night.',
+      'Bay đến Đà Nẵng chỉ từ 39 đô la đến hết tối Chủ nhật.',
+    ],
+    html: [
+      '<p>Book until Sunday night and fly to Da Nang from 39 dollars, cabin bag included.</p>',
+      '<p>Đặt vé trước tối Chủ nhật để bay đến Đà Nẵng chỉ từ 39 đô la, đã gồm hành lý xách tay.</p>',
+    ],
+    link: { route: 'Home' },
+  },
+  {
+    id: 'push-2',
+    createdAt: '2026-02-20T04:00:00.000Z',
+    read: false,
+    picture: 'news-2.jpg',
+    title: ['New: direct flights to Copenhagen', 'Mới: bay thẳng đến Copenhagen'],
+    message: [
+      'Three times a week from Hanoi, starting in June.',
+      'Ba chuyến mỗi tuần từ Hà Nội, bắt đầu từ tháng Sáu.',
+    ],
+    html: [
+      '<p>From June our tern crosses to Copenhagen three times a week. Tickets are on sale now.</p>',
+      '<p>Từ tháng Sáu, Marenne bay đến Copenhagen ba chuyến mỗi tuần. Vé đã mở bán.</p>',
+    ],
+    link: { route: 'News' },
+  },
+  {
+    id: 'push-1',
+    createdAt: '2026-02-20T02:15:00.000Z',
+    read: true,
+    title: ['Welcome aboard', 'Chào mừng bạn'],
+    message: [
+      'Everything for your journey is now in one place.',
+      'Mọi thứ cho chuyến đi của bạn nay ở cùng một nơi.',
+    ],
+    html: [
+      '<p>Search, book and check in from your phone. We are glad to have you with us.</p>',
+      '<p>Tìm chuyến, đặt vé và làm thủ tục ngay trên điện thoại. Rất vui được đồng hành cùng bạn.</p>',
+    ],
+  },
+];
+
+export function pushNotifications(origin: string) {
+  return messages.map(({ id, createdAt, read, picture, title, message, html, link }) => ({
+    id,
+    createdAt,
+    read,
+    bigPictureUrl: picture && `${origin}/pictures/${picture}`,
+    localizedInfo: languageCodes.map((languageCode, index) => ({
+      languageCode,
+      title: title[index],
+      message: message[index],
+      htmlContent: html[index],
+      actionLinkType: link && 'route' in link ? 'in_app_route' : 'web',
+      actionLink: link && ('route' in link ? link.route : link.address),
+    })),
+  }));
+}

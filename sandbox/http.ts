@@ -1,0 +1,132 @@
+import type { IncomingHttpHeaders, ServerResponse } from 'node:http';
+
+export interface SandboxRequest {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  /** What stands in the place of the `:names` of the route's path. */
+  params: Record<string, string>;
+  headers: IncomingHttpHeaders;
+  body: unknown;
+  /** The address under which the caller reached this server; links and pictures are built on it. */
+  origin: string;
+  /** The address of the page that asks, for links that lead back into the app. */
+  appOrigin: string;
+  language: string;
+}
+
+export interface Answer {
+  status: number;
+  body?: string | Buffer;
+  headers?: Record<string, string>;
+}
+
+export type Handler = (request: SandboxRequest) => Answer | Promise<Answer>;
+
+/** The payload as the whole body, as the reservation system answers. */
+export function whole(payload: unknown, status = 200): Answer {
+  return {
+    status,
+    body: JSON.stringify(payload),
+    headers: { 'Content-Type': 'application/json; charset=utf-8' },
+  };
+}
+
+/** The payload in the envelope of the mobile backend and of the older one. */
+export function data(payload: unknown): Answer {
+  return whole({ data: payload });
+}
+
+export function done(): Answer {
+  return { status: 204 };
+}
+
+export function text(body: string, type = 'text/plain'): Answer {
+  return { status: 200, body, headers: { 'Content-Type': `${type}; charset=utf-8` } };
+}
+
+export function refuse(status: number, message: string, details: Record<string, unknown> = {}): Answer {
+  return whole({ statusCode: status, message, ...details }, status);
+}
+
+interface Route {
+  method: string;
+  segments: string[];
+  handler: Handler;
+}
+
+export class Router {
+  private readonly routes: Route[] = [];
+
+  get(path: string, handler: Handler): void {
+    this.add('GET', path, handler);
+  }
+
+  post(path: string, handler: Handler): void {
+    this.add('POST', path, handler);
+  }
+
+  put(path: string, handler: Handler): void {
+    this.add('PUT', path, handler);
+  }
+
+  delete(path: string, handler: Handler): void {
+    this.add('DELETE', path, handler);
+  }
+
+  find(method: string, path: string): { handler: Handler; params: Record<string, string> } | undefined {
+    const segments = path.split('/');
+    for (const route of this.routes) {
+      const params = route.method === method ? matchSegments(route.segments, segments) : undefined;
+      if (params) return { handler: route.handler, params };
+    }
+    return undefined;
+  }
+
+  private add(method: string, path: string, handler: Handler): void {
+    this.routes.push({ method, segments: path.split('/'), handler });
+  }
+}
+
+function matchSegments(pattern: string[], segments: string[]): Record<string, string> | undefined {
+  if (pattern.length !== segments.length) return undefined;
+  const params: Record<string, string> = {};
+  for (const [index, expected] of pattern.entries()) {
+    const actual = segments[index] ?? '';
+    if (expected.startsWith(':') && actual !== '') params[expected.slice(1)] = decodeURIComponent(actual);
+    else if (expected !== actual) return undefined;
+  }
+  return params;
+}
+
+// Every header that the app sends. A browser refuses the whole request when one of them is missing here.
+const allowedHeaders = [
+  'authorization',
+  'accept-language',
+  'content-type',
+  'uuid',
+  'x-app-platform',
+  'x-app-firebaseidtoken',
+  'x-app-timezone',
+  'x-app-version',
+  'x-app-build',
+  'x-app-id',
+  'x-device-id',
+  'x-orsina-distributionchannel',
+  'x-orsina-accounttype',
+  'x-apple-authorization-code',
+  'x-apple-refresh-token',
+  'paypal-client-metadata-id',
+].join(', ');
+
+export function send(response: ServerResponse, answer: Answer): void {
+  response.writeHead(answer.status, {
+    'Access-Control-Allow-Origin': '*',
+    'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE, OPTIONS',
+    'Access-Control-Allow-Headers': allowedHeaders,
+    'Access-Control-Max-Age': '600',
+    'Cache-Control': 'no-store',
+    ...answer.headers,
+  });
+  response.end(answer.body);
+}

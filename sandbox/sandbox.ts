@@ -1,0 +1,143 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { setTimeout as delay } from 'node:timers/promises';
+import {
+  type AnswerRule,
+  Control,
+  prescribedAnswer,
+  type RecordedRequest,
+  registerControlRoutes,
+} from './control';
+import { serveApp, servePicture } from './files';
+import { type Answer, done, Router, refuse, type SandboxRequest, send } from './http';
+import { registerContentRoutes } from './routes/content';
+import { registerLanguageRoutes } from './routes/languages';
+import { registerNotificationRoutes } from './routes/notifications';
+import { registerReferenceDataRoutes } from './routes/referenceData';
+import { registerSettingRoutes } from './routes/settings';
+import { createState } from './state';
+
+export type { AnswerRule, RecordedRequest } from './control';
+
+export interface SandboxOptions {
+  /** 0 takes any free port. */
+  port?: number;
+  /** The built web app, served beside the backends so that both share one origin. */
+  appDir?: string;
+}
+
+export interface Sandbox {
+  url: string;
+  close(): Promise<void>;
+  /** A clean slate: state, changed answers, parameters and request log. */
+  reset(): void;
+  answer(rule: AnswerRule): void;
+  clearAnswers(): void;
+  /** undefined takes the parameter out of the list. */
+  setParameter(key: string, value: unknown): void;
+  requests(path?: string | RegExp): RecordedRequest[];
+}
+
+export async function startSandbox({ port = 0, appDir }: SandboxOptions = {}): Promise<Sandbox> {
+  const state = createState();
+  const control = new Control();
+  const reset = () => {
+    // The routes hold this record, so it stays and only its members are new.
+    Object.assign(state, createState());
+    control.reset();
+  };
+
+  const controlRouter = new Router();
+  registerControlRoutes(controlRouter, control, state, reset);
+
+  const router = new Router();
+  registerReferenceDataRoutes(router, state);
+  registerContentRoutes(router);
+  registerLanguageRoutes(router);
+  registerNotificationRoutes(router, state);
+  registerSettingRoutes(router);
+
+  async function usualAnswer(request: SandboxRequest): Promise<Answer> {
+    const route = router.find(request.method, request.path);
+    if (route) return route.handler({ ...request, params: route.params });
+    return (
+      (await servePicture(request)) ??
+      (appDir ? await serveApp(appDir, request) : undefined) ??
+      refuse(404, `Nothing answers ${request.method} ${request.path}.`)
+    );
+  }
+
+  async function handle(incoming: IncomingMessage, response: ServerResponse): Promise<void> {
+    if (incoming.method === 'OPTIONS') return send(response, done());
+    const request = await readRequest(incoming);
+    const controlRoute = controlRouter.find(request.method, request.path);
+    if (controlRoute) {
+      return send(response, await controlRoute.handler({ ...request, params: controlRoute.params }));
+    }
+    const entry = control.record(request);
+    const rule = control.takeRule(request);
+    if (rule?.delayMs) await delay(rule.delayMs);
+    if (rule?.drop) {
+      incoming.socket.destroy();
+      return;
+    }
+    const answer = (rule && prescribedAnswer(rule)) ?? (await usualAnswer(request));
+    entry.status = answer.status;
+    send(response, answer);
+  }
+
+  const server = createServer((incoming, response) => {
+    handle(incoming, response).catch((error: unknown) => {
+      console.error(`${incoming.method} ${incoming.url} failed:`, error);
+      if (!response.headersSent) send(response, refuse(500, 'The sandbox failed; its console says why.'));
+    });
+  });
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, resolve);
+  });
+
+  return {
+    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    close: () =>
+      new Promise((resolve, reject) => {
+        server.close((error) => (error ? reject(error) : resolve()));
+        server.closeAllConnections();
+      }),
+    reset,
+    answer: (rule) => control.answer(rule),
+    clearAnswers: () => control.clearAnswers(),
+    setParameter: (key, value) => {
+      state.parameters.set(key, value);
+    },
+    requests: (path) => control.requests(path),
+  };
+}
+
+async function readRequest(incoming: IncomingMessage): Promise<SandboxRequest> {
+  const origin = `http://${incoming.headers.host ?? 'localhost'}`;
+  const url = new URL(incoming.url ?? '/', origin);
+  return {
+    method: incoming.method ?? 'GET',
+    path: url.pathname,
+    query: Object.fromEntries(url.searchParams),
+    params: {},
+    headers: incoming.headers,
+    body: await readBody(incoming),
+    origin,
+    appOrigin: incoming.headers.origin ?? origin,
+    language: incoming.headers['accept-language'] ?? 'en-US',
+  };
+}
+
+async function readBody(incoming: IncomingMessage): Promise<unknown> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of incoming) chunks.push(chunk as Buffer);
+  const body = Buffer.concat(chunks).toString('utf8');
+  if (!body) return undefined;
+  try {
+    return JSON.parse(body);
+  } catch {
+    return body;
+  }
+}

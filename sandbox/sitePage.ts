@@ -1,0 +1,25 @@
+import type { Article } from './data/article';
+import { inLanguage } from './texts/text';
+
+/** An article as the airline's web site shows it inside the app's web view. */
+export function articlePage(article: Article, language: string, origin: string): string {
+  const title = inLanguage(article.title, language);
+  const picture = article.picture ? `<img src="${origin}/pictures/${article.picture}" alt="">` : '';
+  return `<!doctype html>
+<html lang="${language.startsWith('vi') ? 'vi' : 'en'}">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${title} – Marenne Air</title>
+<style>
+body { margin: 0 auto; max-width: 640px; font: 16px/1.6 "Be Vietnam Pro", system-ui, sans-serif; color: #16323a; background: #fff; }
+img { display: block; width: 100%; }
+main { padding: 8px 20px 40px; }
+h1 { font-size: 26px; line-height: 1.25; color: #0b5f66; }
+h3 { margin-bottom: 0; color: #0b5f66; }
+table { border-collapse: collapse; width: 100%; }
+</style>
+</head>
+<body>${picture}<main><h1>${title}</h1>${article.html ? inLanguage(article.html, language) : ''}</main></body>
+</html>`;
+}

@@ -1,0 +1,12 @@
+/** All that a sandbox remembers between requests. Each area adds its own member. */
+export interface SandboxState {
+  /** Remote parameters changed at run time; undefined takes one out of the list. */
+  parameters: Map<string, unknown>;
+  readNotifications: Set<string>;
+  /** E-mail by push id. */
+  devices: Map<string, string | undefined>;
+}
+
+export function createState(): SandboxState {
+  return { parameters: new Map(), readNotifications: new Set(), devices: new Map() };
+}

@@ -1,0 +1,4 @@
+import { shell } from './shell';
+import type { TextTable } from './text';
+
+export const dictionary: TextTable = { ...shell };

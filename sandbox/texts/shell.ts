@@ -1,0 +1,5 @@
+import type { TextTable } from './text';
+
+export const shell: TextTable = {
+  home: ['Home', 'Trang chủ'],
+};
