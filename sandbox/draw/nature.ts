@@ -1,0 +1,379 @@
+import { colours } from './palette';
+import {
+  blur,
+  circle,
+  clip,
+  ellipse,
+  group,
+  linear,
+  type Point,
+  path,
+  place,
+  radial,
+  randomFrom,
+  rect,
+  ripple,
+  type Stop,
+  smooth,
+  stroke,
+  times,
+} from './svg';
+
+/** A surface that fills the width from `top` down: sky, sea, ground. */
+export const expanse = (width: number, top: number, height: number, stops: readonly Stop[]) =>
+  rect(0, top, width, height, linear(stops));
+
+export function sun(
+  x: number,
+  y: number,
+  radius: number,
+  disc = '#FFF3D6',
+  glow: string = colours.gold,
+): string {
+  const halo = (size: number, opacity: number) =>
+    circle(
+      x,
+      y,
+      radius * size,
+      radial([
+        [0, glow, opacity],
+        [0.35, glow, opacity * 0.45],
+        [1, glow, 0],
+      ]),
+    );
+  return halo(9, 0.55) + halo(3.6, 0.7) + circle(x, y, radius, disc);
+}
+
+export function moon(x: number, y: number, radius: number): string {
+  const glow = radial([
+    [0, '#FFF1CF', 0.5],
+    [0.4, '#FFE3B0', 0.15],
+    [1, '#FFE3B0', 0],
+  ]);
+  const spots: [number, number, number][] = [
+    [-0.3, -0.25, 0.22],
+    [0.25, 0.1, 0.3],
+    [-0.2, 0.42, 0.16],
+  ];
+  return (
+    circle(x, y, radius * 4.5, glow) +
+    circle(x, y, radius, '#FFF6E0') +
+    spots
+      .map(([dx, dy, r]) => circle(x + dx * radius, y + dy * radius, r * radius, '#F1DDB4', 'opacity="0.55"'))
+      .join('')
+  );
+}
+
+export function stars(width: number, height: number, count: number, seed: number): string {
+  const random = randomFrom(seed);
+  return times(count, () => {
+    const y = random(0, height);
+    return circle(
+      random(0, width),
+      y,
+      random(0.6, 1.7),
+      '#FFF8E8',
+      `opacity="${random(0.3, 0.9) * (1 - y / height)}"`,
+    );
+  });
+}
+
+/** A heap cloud with a flat base at `y`. */
+export function cloud(
+  x: number,
+  y: number,
+  width: number,
+  seed: number,
+  top = '#FFFFFF',
+  base = '#D5EBEE',
+  opacity = 1,
+): string {
+  const random = randomFrom(seed);
+  const count = 9;
+  const tall = width * 0.32;
+  const crest = random(0.35, 0.65);
+  const puffs = times(count, (index) => {
+    const along = index / (count - 1);
+    const rise = Math.exp(-(((along - crest) / 0.27) ** 2));
+    const r = width * (0.055 + 0.075 * rise) * random(0.85, 1.15);
+    return circle(
+      x + width * (along * 0.84 + 0.08 - 0.5),
+      y - r - rise * tall * random(0.35, 0.62),
+      r,
+      '#000',
+    );
+  });
+  const body =
+    rect(x - width * 0.47, y - width * 0.09, width * 0.94, width * 0.09, '#000', `rx="${width * 0.045}"`) +
+    ellipse(x + width * (crest - 0.5) * 0.5, y - tall * 0.4, width * 0.27, tall * 0.42, '#000');
+  const fill = linear([
+    [0, top],
+    [0.55, top],
+    [1, base, 0.75],
+  ]);
+  return group(
+    clip(puffs + body, rect(x - width * 0.6, y - tall * 1.3, width * 1.2, tall * 1.3, fill)),
+    `opacity="${opacity}"`,
+  );
+}
+
+/** Thin veils that lie across the sky near the horizon. */
+export function streaks(
+  width: number,
+  top: number,
+  height: number,
+  count: number,
+  colour: string,
+  seed: number,
+  opacity = 0.5,
+): string {
+  const random = randomFrom(seed);
+  return group(
+    times(count, () =>
+      ellipse(
+        random(0, width),
+        top + random(0, height),
+        random(0.08, 0.26) * width,
+        random(1.5, 6),
+        colour,
+        `opacity="${random(0.3, 1) * opacity}"`,
+      ),
+    ),
+    blur(2.5),
+  );
+}
+
+/** The upper side of a closed layer of clouds, from one edge of the picture to the other. */
+export function cloudLayer(
+  width: number,
+  y: number,
+  depth: number,
+  size: number,
+  seed: number,
+  top: string,
+  base: string,
+): string {
+  const random = randomFrom(seed);
+  const count = Math.ceil((width / size) * 2.2);
+  const phase = random(0, 6);
+  const puffs = times(count, (index) => {
+    const along = (index / (count - 1)) * width;
+    const swell = Math.sin(along / (size * 2.1) + phase) * size * 0.28;
+    return circle(along, y + swell + random(0, size * 0.25) + size * 0.5, size * random(0.38, 0.72), '#000');
+  });
+  const fill = linear([
+    [0, top],
+    [0.5, base],
+    [1, base],
+  ]);
+  return clip(
+    puffs + rect(0, y + size * 0.75, width, depth, '#000'),
+    rect(0, y - size * 0.6, width, depth + size, fill),
+  );
+}
+
+/** A mountain range or line of hills; `rough` runs from 0 (dunes) to 1 (crags). */
+export function ridge(
+  width: number,
+  base: number,
+  height: number,
+  seed: number,
+  fill: string,
+  rough = 0.5,
+  foot = base + height,
+): string {
+  const random = randomFrom(seed);
+  let line = Array.from({ length: 6 }, (_, index) => (index % 2 ? random(0.5, 1) : random(0.05, 0.5)));
+  let jitter = 0.3 * rough;
+  for (let pass = 0; pass < 4; pass++) {
+    line = line.flatMap((value, index) => {
+      const next = line[index + 1];
+      return next === undefined ? [value] : [value, (value + next) / 2 + random(-jitter, jitter)];
+    });
+    jitter *= 0.48;
+  }
+  const points = line.map(
+    (value, index): Point => [(index / (line.length - 1)) * (width + 40) - 20, base - value * height],
+  );
+  return path(`${smooth(points)}L${width + 20} ${foot}L-20 ${foot}Z`, fill);
+}
+
+/** Light on the water below a sun, a moon or a lamp: narrow and dense far away, wide and loose near by. */
+export function glints(
+  x: number,
+  top: number,
+  height: number,
+  spread: number,
+  colour: string,
+  seed: number,
+  count = 70,
+  opacity = 0.8,
+): string {
+  const random = randomFrom(seed);
+  return times(count, () => {
+    const near = random() ** 1.5;
+    const reach = spread * (0.25 + near * 0.75);
+    const offset = (random() + random() - 1) * reach;
+    const length = (6 + near * 60) * random(0.4, 1) * (1 - Math.abs(offset) / (reach * 1.3));
+    return rect(
+      x + offset - length / 2,
+      top + near * height,
+      length,
+      1 + near * 3,
+      colour,
+      `rx="${0.5 + near * 1.5}" opacity="${opacity * (1 - near * 0.75) * random(0.4, 1)}"`,
+    );
+  });
+}
+
+/** Faint swell lines that keep a sea from looking like a sheet of paper. */
+export function swell(
+  width: number,
+  top: number,
+  height: number,
+  colour: string,
+  seed: number,
+  count = 60,
+  opacity = 0.25,
+): string {
+  const random = randomFrom(seed);
+  return times(count, () => {
+    const near = random() ** 1.4;
+    const length = (20 + near * 130) * random(0.5, 1);
+    return rect(
+      random(-60, width),
+      top + near * height,
+      length,
+      0.8 + near * 2,
+      colour,
+      `rx="1.5" opacity="${random(0.3, 1) * opacity}"`,
+    );
+  });
+}
+
+/** What stands on a shore at `y`, seen again in the water. */
+export const mirrored = (content: string, y: number, opacity = 0.45, strength = 26, squeeze = 0.8) =>
+  group(
+    group(content, `transform="translate(0 ${y * (1 + squeeze)}) scale(1 ${-squeeze})"`),
+    `opacity="${opacity}" ${ripple(strength)}`,
+  );
+
+export function palm(
+  x: number,
+  y: number,
+  height: number,
+  lean: number,
+  colour: string,
+  seed: number,
+): string {
+  const random = randomFrom(seed);
+  const [topX, topY] = [x + lean, y - height];
+  const thick = height * 0.022;
+  const trunk = `M${x - thick * 1.5} ${y}Q${x + lean * 0.15 - thick} ${y - height * 0.55} ${topX - thick * 0.6} ${topY}L${topX + thick * 0.6} ${topY}Q${x + lean * 0.15 + thick} ${y - height * 0.55} ${x + thick * 1.5} ${y}Z`;
+  const frond = (angle: number) => {
+    const length = height * random(0.4, 0.52);
+    const [dx, dy] = [Math.cos(angle) * length, Math.sin(angle) * length * 0.75];
+    const drop = length * 0.42;
+    const at = (t: number): Point => [topX + dx * t, topY + dy * t + drop * t * t];
+    const side = Math.sign(dx) || 1;
+    const leaflets = times(22, (index) => {
+      const t = 0.08 + (index / 22) * 0.92;
+      const [px, py] = at(t);
+      const leaf = length * 0.27 * Math.sin(Math.PI * (0.12 + t * 0.8));
+      return `M${px} ${py}q${side * leaf * 0.5} ${leaf * 0.25} ${side * leaf * 0.55} ${leaf}M${px} ${py}q${side * leaf * 0.45} ${-leaf * 0.12} ${side * leaf * 0.85} ${leaf * 0.3}`;
+    });
+    const spine = smooth([0, 0.25, 0.5, 0.75, 1].map(at));
+    return stroke(spine, colour, height * 0.011) + stroke(leaflets, colour, height * 0.0085);
+  };
+  const angles = [-0.15, -0.55, -0.95, -1.4, -1.8, -2.25, -2.65, -3.05, 0.3, -3.5];
+  return (
+    path(trunk, colour) +
+    angles.map((angle) => frond(angle + random(-0.1, 0.1))).join('') +
+    circle(topX, topY + thick, thick * 1.7, colour)
+  );
+}
+
+/** A limestone island with its lagoon, as seen from above and far away. */
+export function island(x: number, y: number, width: number, seed: number, haze = 0): string {
+  const random = randomFrom(seed);
+  const flat = width * 0.1;
+  const lagoon =
+    ellipse(x, y + flat * 0.5, width * 0.82, flat * 2, '#7FE3D8', `opacity="0.4" ${blur(width * 0.025)}`) +
+    ellipse(
+      x + width * 0.04,
+      y + flat * 0.35,
+      width * 0.64,
+      flat * 1.35,
+      '#9BEBDD',
+      `opacity="0.65" ${blur(width * 0.012)}`,
+    ) +
+    ellipse(x, y + flat * 0.1, width * 0.53, flat * 0.78, '#FFF0CF');
+  const humps = [-0.3, 0.28, -0.08, 0.12].map((offset, index) => {
+    const tall = width * random(0.16, 0.3) * (index > 1 ? 1.25 : 0.75);
+    const wide = width * random(0.13, 0.19);
+    const centre = x + offset * width;
+    const outline = smooth([
+      [centre - wide, y + flat * 0.3],
+      [centre - wide * 0.86, y - tall * 0.5],
+      [centre - wide * 0.35, y - tall * 0.95],
+      [centre + wide * 0.25, y - tall],
+      [centre + wide * 0.75, y - tall * 0.6],
+      [centre + wide, y + flat * 0.3],
+    ]);
+    const lit = linear([
+      [0, '#58B58A'],
+      [0.5, '#2B8A6B'],
+      [1, '#13614F'],
+    ]);
+    const cliff = smooth([
+      [centre + wide * 0.3, y - tall * 0.8],
+      [centre + wide * 0.45, y - tall * 0.4],
+      [centre + wide * 0.4, y],
+    ]);
+    return path(`${outline}Z`, lit) + stroke(cliff, '#E9DCC0', wide * 0.07, 'opacity="0.45"');
+  });
+  const bushes = times(16, () => {
+    const along = random(-0.44, 0.44);
+    return circle(
+      x + along * width,
+      y + flat * random(0.05, 0.35),
+      width * random(0.018, 0.034),
+      random() > 0.5 ? '#1E7A60' : '#2F9470',
+    );
+  });
+  return group(lagoon + humps.join('') + bushes, haze ? `opacity="${1 - haze}"` : '');
+}
+
+export function birds(x: number, y: number, size: number, colour: string, seed: number, count = 5): string {
+  const random = randomFrom(seed);
+  return times(count, () => {
+    const s = size * random(0.6, 1.1);
+    return place(
+      path('M-10 -3C-6 -6 -2 -4 0 0C2 -4 6 -6 10 -3C6 -4 3 -1.5 0 2.500C-3 -1.5 -6 -4 -10 -3Z', colour),
+      x + random(-7, 7) * size,
+      y + random(-3, 3) * size,
+      s / 10,
+      random(-14, 14),
+    );
+  });
+}
+
+/** Darkens the foot of a picture, where a white headline may stand. */
+export const headlineShade = (
+  width: number,
+  height: number,
+  strength = 0.7,
+  from = 0.5,
+  colour: string = colours.night,
+) =>
+  rect(
+    0,
+    height * from,
+    width,
+    height * (1 - from) + 1,
+    linear([
+      [0, colour, 0],
+      [0.55, colour, strength * 0.7],
+      [1, colour, strength],
+    ]),
+  );
