@@ -8,7 +8,9 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 const ASSETS = fileURLToPath(new URL('../../src/assets/', import.meta.url));
 const TOOLS = process.env.ASSET_TOOLS;
 if (!TOOLS) {
-  throw new Error('Set ASSET_TOOLS to the folder where the tools named at the top of this script are installed.');
+  throw new Error(
+    'Set ASSET_TOOLS to the folder where the tools named at the top of this script are installed.',
+  );
 }
 
 export const assetsPath = (path) => join(ASSETS, path);
