@@ -1,0 +1,29 @@
+/** The one global dialog, as callers ask for it; the modal slice fills in the defaults. */
+export interface ModalRequest {
+  status: boolean;
+  /** Glyph of the app's icon font. */
+  icon?: string;
+  colorIcon?: string;
+  hideIcon?: boolean;
+  title?: string;
+  content?: string;
+  isHTML?: boolean;
+  isShowBtnLeft?: boolean;
+  isShowBtnRight?: boolean;
+  titleBtnLeft?: string;
+  titleBtnRight?: string;
+  backgroundColorBtnLeft?: string;
+  backgroundColorBtnRight?: string;
+  actionLeft?: () => void;
+  actionRight?: () => void;
+  /** The traveller dismissed the dialog with the back button or a tap outside. */
+  onRequestClose?: () => void;
+  /** Unless false, a button closes the dialog before it calls its action. */
+  dismissOnActionCompleted?: boolean;
+  /** Image mode: only this picture is shown; tapping it opens `link`. */
+  image?: string;
+  imageResolution?: { width: number; height: number };
+  resizeMode?: 'cover' | 'contain' | 'stretch' | 'repeat' | 'center';
+  link?: string;
+  pressOutSideClose?: boolean;
+}
