@@ -1,5 +1,5 @@
 import { colours } from './palette';
-import { circle, clip, ellipse, group, linear, path, place, rect, stroke, times } from './svg';
+import { circle, clip, ellipse, fade, group, linear, path, place, rect, stroke, times } from './svg';
 
 /** The airline's bird, about 100 wide, flying to the right. */
 export const tern = (fill: string) =>
@@ -40,13 +40,7 @@ export function airliner(): string {
   const fin =
     'M-116 -19C-132 -24 -146 -42 -163 -72C-165 -76 -168 -78 -172 -78L-191 -78C-195 -78 -196 -76 -195 -72L-183 -15Z';
   const tail =
-    path(
-      fin,
-      linear([
-        [0, colours.sea],
-        [1, colours.lagoon],
-      ]),
-    ) +
+    path(fin, fade(colours.sea, colours.lagoon)) +
     clip(
       path(fin, '#000'),
       path('M-205 -22C-175 -26 -150 -30 -112 -16L-112 -8L-205 -8Z', colours.amber) +
@@ -54,13 +48,7 @@ export function airliner(): string {
     );
   const farWing = path('M52 -14L8 -44L-6 -45L10 -14Z', '#A9C6CC');
   const farTailplane = path('M-150 -15L-186 -27L-196 -27L-178 -13Z', '#9FBEC5');
-  const tailplane = path(
-    'M-146 -8L-196 5C-200 6 -202 3 -199 1L-176 -10Z',
-    linear([
-      [0, '#F2F8F8'],
-      [1, '#A9C6CC'],
-    ]),
-  );
+  const tailplane = path('M-146 -8L-196 5C-200 6 -202 3 -199 1L-176 -10Z', fade('#F2F8F8', '#A9C6CC'));
   const engine =
     path(
       'M70 20C82 18 89 22 89 31C89 40 82 44 70 43L38 40C28 38 24 35 22 32C26 27 32 22 42 21Z',
@@ -124,13 +112,7 @@ export function wingView(light: string): string {
   ]
     .map(([x = 0, y = 0, scale = 1]) =>
       place(
-        path(
-          'M50 -14C20 -20 -30 -4 -58 20C-36 22 10 14 52 8Z',
-          linear([
-            [0, '#7FA0A8'],
-            [1, '#244B57'],
-          ]),
-        ),
+        path('M50 -14C20 -20 -30 -4 -58 20C-36 22 10 14 52 8Z', fade('#7FA0A8', '#244B57')),
         x,
         y,
         scale,
@@ -162,28 +144,8 @@ export function wingView(light: string): string {
 export function cabinWindow(view: string): string {
   const pane = '<rect x="0" y="0" width="100" height="140" rx="46"/>';
   return (
-    rect(
-      -20,
-      -20,
-      140,
-      180,
-      linear([
-        [0, '#FFFFFF'],
-        [1, '#D8E4E4'],
-      ]),
-      'rx="64"',
-    ) +
-    rect(
-      -9,
-      -9,
-      118,
-      158,
-      linear([
-        [0, '#B9CBCD'],
-        [1, '#F7FAFA'],
-      ]),
-      'rx="54"',
-    ) +
+    rect(-20, -20, 140, 180, fade('#FFFFFF', '#D8E4E4'), 'rx="64"') +
+    rect(-9, -9, 118, 158, fade('#B9CBCD', '#F7FAFA'), 'rx="54"') +
     clip(pane, group(view) + rect(0, 0, 100, 30, '#EEF3F2') + rect(0, 28, 100, 3, '#C5D3D4')) +
     circle(50, 133, 1.2, '#FFFFFF')
   );

@@ -10,6 +10,7 @@ import { mkdir } from 'node:fs/promises';
 import { resolve } from 'node:path';
 import { chromium, type Page } from '@playwright/test';
 import { icons } from './icons';
+import { destinationPictures } from './scenes/destinations';
 import { homePictures } from './scenes/home';
 import { svgDocument } from './svg';
 
@@ -26,7 +27,7 @@ async function drawAll(starts: string[]) {
   await mkdir(folder, { recursive: true });
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
   const page = await browser.newPage();
-  for (const { name, width, height, draw } of [...homePictures].filter(isWanted)) {
+  for (const { name, width, height, draw } of [...homePictures, ...destinationPictures].filter(isWanted)) {
     await show(
       page,
       svgDocument(width, height, () => draw(width, height)),

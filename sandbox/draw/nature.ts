@@ -109,10 +109,10 @@ export function cloud(
   const fill = linear([
     [0, top],
     [0.55, top],
-    [1, base, 0.75],
+    [1, base, 0.92],
   ]);
   return group(
-    clip(puffs + body, rect(x - width * 0.6, y - tall * 1.3, width * 1.2, tall * 1.3, fill)),
+    clip(puffs + body, rect(x - width * 0.6, y - tall * 1.7, width * 1.2, tall * 1.7, fill)),
     `opacity="${opacity}"`,
   );
 }
@@ -268,24 +268,24 @@ export function palm(
 ): string {
   const random = randomFrom(seed);
   const [topX, topY] = [x + lean, y - height];
-  const thick = height * 0.022;
+  const thick = height * 0.014;
   const trunk = `M${x - thick * 1.5} ${y}Q${x + lean * 0.15 - thick} ${y - height * 0.55} ${topX - thick * 0.6} ${topY}L${topX + thick * 0.6} ${topY}Q${x + lean * 0.15 + thick} ${y - height * 0.55} ${x + thick * 1.5} ${y}Z`;
   const frond = (angle: number) => {
-    const length = height * random(0.4, 0.52);
-    const [dx, dy] = [Math.cos(angle) * length, Math.sin(angle) * length * 0.75];
-    const drop = length * 0.42;
+    const length = height * random(0.4, 0.5) * (0.62 + 0.38 * Math.abs(Math.cos(angle)));
+    const [dx, dy] = [Math.cos(angle) * length, Math.sin(angle) * length * 0.8];
+    const drop = length * 0.5;
     const at = (t: number): Point => [topX + dx * t, topY + dy * t + drop * t * t];
     const side = Math.sign(dx) || 1;
     const leaflets = times(22, (index) => {
       const t = 0.08 + (index / 22) * 0.92;
       const [px, py] = at(t);
-      const leaf = length * 0.27 * Math.sin(Math.PI * (0.12 + t * 0.8));
+      const leaf = length * 0.2 * Math.sin(Math.PI * (0.12 + t * 0.8));
       return `M${px} ${py}q${side * leaf * 0.5} ${leaf * 0.25} ${side * leaf * 0.55} ${leaf}M${px} ${py}q${side * leaf * 0.45} ${-leaf * 0.12} ${side * leaf * 0.85} ${leaf * 0.3}`;
     });
     const spine = smooth([0, 0.25, 0.5, 0.75, 1].map(at));
     return stroke(spine, colour, height * 0.011) + stroke(leaflets, colour, height * 0.0085);
   };
-  const angles = [-0.15, -0.55, -0.95, -1.4, -1.8, -2.25, -2.65, -3.05, 0.3, -3.5];
+  const angles = [-0.1, -0.5, -0.95, -1.35, -2.1, -2.6, -3, 0.35, -3.5];
   return (
     path(trunk, colour) +
     angles.map((angle) => frond(angle + random(-0.1, 0.1))).join('') +

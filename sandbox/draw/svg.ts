@@ -28,6 +28,13 @@ export function linear(stops: readonly Stop[], direction: 'down' | 'right' = 'do
   return define(`<linearGradient id="@" x1="0" y1="0" ${end}>${stopMarkup(stops)}</linearGradient>`);
 }
 
+/** The plain case: one colour at the top, another at the bottom. */
+export const fade = (top: string, bottom: string) =>
+  linear([
+    [0, top],
+    [1, bottom],
+  ]);
+
 export function radial(stops: readonly Stop[], [cx, cy]: Point = [0.5, 0.5]): string {
   return define(`<radialGradient id="@" cx="${cx}" cy="${cy}" r="0.5">${stopMarkup(stops)}</radialGradient>`);
 }

@@ -1,5 +1,5 @@
 import { colours } from './palette';
-import { circle, ellipse, group, linear, path, place, radial, randomFrom, rect, stroke, times } from './svg';
+import { circle, ellipse, fade, group, path, place, radial, randomFrom, rect, stroke, times } from './svg';
 
 const lanternColours = ['#FF7A59', '#F9A51A', '#E8503F', '#FFC24D', '#1FA6A0'] as const;
 
@@ -52,14 +52,7 @@ export function lanternString(width: number, y: number, sag: number, count: numb
 }
 
 /** A curved tile roof over `width`, its ridge `height` above the eaves at the origin. */
-export function tileRoof(
-  width: number,
-  height: number,
-  fill = linear([
-    [0, '#8A4B3A'],
-    [1, '#5A2E2A'],
-  ]),
-): string {
+export function tileRoof(width: number, height: number, fill = fade('#8A4B3A', '#5A2E2A')): string {
   const half = width / 2;
   const rows = times(
     Math.floor(width / 7),
@@ -79,10 +72,7 @@ export function tileRoof(
 export function townHouses(width: number, base: number, seed: number): string {
   const random = randomFrom(seed);
   const walls = ['#E9A94B', '#D9923F', '#EDBB67', '#C9823C', '#E3A05A'];
-  const lit = linear([
-    [0, '#FFE9AE'],
-    [1, '#FFB84D'],
-  ]);
+  const lit = fade('#FFE9AE', '#FFB84D');
   const houses: string[] = [];
   for (let x = -30; x < width; ) {
     const wide = random(112, 168);
@@ -99,16 +89,7 @@ export function townHouses(width: number, base: number, seed: number): string {
         2,
       );
     houses.push(
-      rect(
-        x,
-        base - tall,
-        wide,
-        tall,
-        linear([
-          [0, wall],
-          [1, '#9C5D38'],
-        ]),
-      ) +
+      rect(x, base - tall, wide, tall, fade(wall, '#9C5D38')) +
         times(bays, (index) => opening(index, base - 48, 48, random() > 0.25)) +
         (storeys === 2 ? times(bays, (index) => opening(index, base - tall + 16, 32, random() > 0.35)) : '') +
         (storeys === 2 ? place(tileRoof(wide + 4, 13), x + wide / 2, base - 56) : '') +
@@ -135,10 +116,7 @@ export function sampan(x: number, y: number, scale: number, flip = false): strin
     stroke('M-42 -30L-8 8', '#2A1E1C', 3);
   const hull = path(
     'M-100 -14C-70 -4 60 -4 104 -18C96 4 70 12 40 12L-60 12C-84 12 -96 2 -100 -14Z',
-    linear([
-      [0, '#6B4332'],
-      [1, '#2A1B1C'],
-    ]),
+    fade('#6B4332', '#2A1B1C'),
   );
   const light = ellipse(
     40,

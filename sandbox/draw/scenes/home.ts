@@ -1,8 +1,6 @@
 import { airliner, wingView } from '../aircraft';
 import {
-  birds,
   cloud,
-  cloudLayer,
   expanse,
   glints,
   headlineShade,
@@ -15,9 +13,8 @@ import {
   sun,
   swell,
 } from '../nature';
-import { colours } from '../palette';
 import { pictures } from '../picture';
-import { blur, clip, linear, type Point, path, place, rect, smooth, stroke } from '../svg';
+import { blur, clip, fade, linear, type Point, path, place, rect, smooth } from '../svg';
 import { lanternString, sampan, townHouses } from '../town';
 
 /** The wing over a golden coast at sunrise. */
@@ -62,13 +59,7 @@ function coastAtSunrise(width: number, height: number): string {
     glints(470, horizon + 2, 250, 120, '#FFDF9A', 2, 260, 1) +
     path(land(46), '#8FE0D3', `opacity="0.45" ${blur(9)}`) +
     path(land(16), '#FFFFFF', `opacity="0.75" ${blur(1.2)}`) +
-    path(
-      land(6),
-      linear([
-        [0, '#FFE2AE'],
-        [1, '#F2B96B'],
-      ]),
-    ) +
+    path(land(6), fade('#FFE2AE', '#F2B96B')) +
     path(
       land(-34),
       linear([
@@ -81,42 +72,9 @@ function coastAtSunrise(width: number, height: number): string {
     clip(
       path(land(-34), '#000'),
       ridge(520, 392, 26, 3, '#8DAA72', 0.5, 700) +
-        ridge(
-          560,
-          440,
-          44,
-          14,
-          linear([
-            [0, '#5E9A70'],
-            [1, '#2F7D63'],
-          ]),
-          0.5,
-          700,
-        ) +
-        ridge(
-          600,
-          505,
-          60,
-          6,
-          linear([
-            [0, '#2F8567'],
-            [1, '#176351'],
-          ]),
-          0.5,
-          700,
-        ) +
-        ridge(
-          640,
-          590,
-          76,
-          11,
-          linear([
-            [0, '#15604F'],
-            [1, '#0A4540'],
-          ]),
-          0.5,
-          700,
-        ),
+        ridge(560, 440, 44, 14, fade('#5E9A70', '#2F7D63'), 0.5, 700) +
+        ridge(600, 505, 60, 6, fade('#2F8567', '#176351'), 0.5, 700) +
+        ridge(640, 590, 76, 11, fade('#15604F', '#0A4540'), 0.5, 700),
     ) +
     headlineShade(width, height, 0.6, 0.62) +
     wingView('#FFE2B0')
