@@ -1,12 +1,14 @@
-import type { Article } from './data/article';
+import { type Article, pageUrl } from './data/article';
 import { inLanguage } from './texts/text';
 
 /** An article as the airline's web site shows it inside the app's web view. */
 export function articlePage(article: Article, language: string, origin: string): string {
   const title = inLanguage(article.title, language);
+  const isVietnamese = language.startsWith('vi');
+  const otherLanguage = isVietnamese ? 'en-US' : 'vi-VN';
   const picture = article.picture ? `<img src="${origin}/pictures/${article.picture}" alt="">` : '';
   return `<!doctype html>
-<html lang="${language.startsWith('vi') ? 'vi' : 'en'}">
+<html lang="${isVietnamese ? 'vi' : 'en'}">
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
@@ -16,10 +18,12 @@ body { margin: 0 auto; max-width: 640px; font: 16px/1.6 "Be Vietnam Pro", system
 img { display: block; width: 100%; }
 main { padding: 8px 20px 40px; }
 h1 { font-size: 26px; line-height: 1.25; color: #0b5f66; }
+a { color: #0e8aa0; }
 h3 { margin-bottom: 0; color: #0b5f66; }
 table { border-collapse: collapse; width: 100%; }
 </style>
 </head>
-<body>${picture}<main><h1>${title}</h1>${article.html ? inLanguage(article.html, language) : ''}</main></body>
+<body>${picture}<main><h1>${title}</h1>${article.html ? inLanguage(article.html, language) : ''}
+<p><a href="${pageUrl(origin, article.id, otherLanguage)}">${isVietnamese ? 'English' : 'Tiếng Việt'}</a></p></main></body>
 </html>`;
 }

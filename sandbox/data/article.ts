@@ -67,8 +67,9 @@ export function articleRecord(article: Article, { origin, language }: SandboxReq
   };
 }
 
-export function pageUrl(origin: string, id: string, language: string): string {
-  return `${origin}/site/${id}?language=${language}`;
+/** Without a language the page follows that of the browser. */
+export function pageUrl(origin: string, id: string, language?: string): string {
+  return `${origin}/site/${id}${language ? `?language=${language}` : ''}`;
 }
 
 function linkFields(link: Link | undefined, origin: string, language: string) {

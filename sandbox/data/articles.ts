@@ -1,11 +1,19 @@
 import type { Article } from './article';
 import { destinations } from './articles/destinations';
-import { information } from './articles/information';
+import { stories } from './articles/home';
+import { getTheApp, information } from './articles/information';
 import { news } from './articles/news';
 import { services } from './articles/services';
 
 /** Everything that can be opened to read. */
-export const articles: readonly Article[] = [...news, ...destinations, ...services, ...information];
+export const articles: readonly Article[] = [
+  ...news,
+  ...stories,
+  ...destinations,
+  ...services,
+  ...information,
+  getTheApp,
+];
 
 export function findArticle(id: string): Article | undefined {
   return articles.find((article) => article.id === id);

@@ -1,6 +1,7 @@
 import { type Article, articleRecord, articlesSince, type Post } from '../data/article';
 import { articles, findArticle } from '../data/articles';
-import { type Page, pages, type Slot } from '../data/pages';
+import type { Page, Slot } from '../data/page';
+import { pages } from '../data/pages';
 import { data, type Router, refuse, type SandboxRequest, text } from '../http';
 import { articlePage } from '../sitePage';
 import { inLanguage, languagesFrom } from '../texts/text';
@@ -49,7 +50,7 @@ function findSlot(moduleId: string): Slot | undefined {
 function pageRecord(page: Page, origin: string) {
   return {
     code: page.code,
-    name: page.name,
+    name: page.code,
     createdAt: articlesSince,
     pageBackgroundImage: page.background && `${origin}/pictures/${page.background}`,
     pageModules: page.slots.map(({ code, size = 0, posts }, index) => ({

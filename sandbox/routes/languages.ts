@@ -4,13 +4,12 @@ import { languageCodes } from '../texts/text';
 import { createdAt } from './referenceData';
 
 export function registerLanguageRoutes(router: Router): void {
-  router.get('/mobile/languages', ({ origin }) =>
+  router.get('/mobile/languages', () =>
     data([
       {
         code: 'en-US',
         name: 'English',
         fallbackLanguageCode: 'vi-VN',
-        flagIconUrl: `${origin}/pictures/flag-en.png`,
         currency: 'USD',
         order: 1,
         isActive: true,
@@ -20,7 +19,6 @@ export function registerLanguageRoutes(router: Router): void {
         code: 'vi-VN',
         name: 'Tiếng Việt',
         fallbackLanguageCode: 'en-US',
-        flagIconUrl: `${origin}/pictures/flag-vi.png`,
         currency: 'VND',
         order: 2,
         isActive: true,

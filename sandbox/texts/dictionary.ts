@@ -1,4 +1,13 @@
-import { shell } from './shell';
+import { account } from './account';
+import { booking } from './booking';
+import { frame } from './frame';
+import { home } from './home';
+import { names } from './names';
+import { payment } from './payment';
+import { search } from './search';
 import type { TextTable } from './text';
 
-export const dictionary: TextTable = { ...shell };
+/** Every area's texts. A key stands in one area only. */
+export const areas: Record<string, TextTable> = { account, booking, frame, home, names, payment, search };
+
+export const dictionary: TextTable = Object.assign({}, ...Object.values(areas));

@@ -52,3 +52,13 @@ export const information: readonly Article[] = articles.map((article) => ({
   ...article,
   link: { page: article.id },
 }));
+
+/** Where the app leads for a new version when it isn't installed from a store. */
+export const getTheApp: Article = {
+  id: 'get-the-app',
+  title: ['Get the app', 'Tải ứng dụng'],
+  html: [
+    "<p>The new version is in your phone's app store under “Marenne Air”.</p>",
+    '<p>Phiên bản mới có trong kho ứng dụng của điện thoại với tên “Marenne Air”.</p>',
+  ],
+};

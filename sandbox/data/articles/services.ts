@@ -34,7 +34,7 @@ const articles: Omit<Article, 'link'>[] = [
   {
     id: 'insurance',
     picture: 'service-insurance.jpg',
-    icon: 'icon-help.png',
+    icon: 'icon-insurance.png',
     title: ['Travel insurance', 'Bảo hiểm du lịch'],
     html: [
       '<p>A broken ankle, a missed connection, a lost suitcase: our insurance pays doctors, new tickets and new shirts. It covers the whole journey, from your door and back.</p>',
@@ -44,7 +44,7 @@ const articles: Omit<Article, 'link'>[] = [
   {
     id: 'priority',
     picture: 'service-priority.jpg',
-    icon: 'icon-checkin.png',
+    icon: 'icon-priority.png',
     title: ['Priority at the airport', 'Ưu tiên tại sân bay'],
     html: [
       '<p>Your own counter, the short queue at security and boarding before everybody else. Your bags come out first, too.</p>',
@@ -54,7 +54,7 @@ const articles: Omit<Article, 'link'>[] = [
   {
     id: 'shuttle',
     picture: 'service-shuttle.jpg',
-    icon: 'icon-car.png',
+    icon: 'icon-shuttle.png',
     title: ['Airport shuttle', 'Xe đưa đón sân bay'],
     html: [
       '<p>Our green buses wait for every flight in Da Nang, Hanoi and Ho Chi Minh City, also for the late ones. The ride into town takes 15 to 50 minutes.</p>',

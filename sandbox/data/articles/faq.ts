@@ -1,0 +1,94 @@
+import type { Text } from '../../texts/text';
+import type { Post } from '../article';
+
+/** A question has its answer as plain text. */
+function question(id: string, title: Text, description: Text): Post {
+  return { article: { id: `faq-${id}`, title, description } };
+}
+
+function category(id: string, icon: string, title: Text, children: Post[]): Post {
+  return {
+    article: { id: `faq-${id}`, icon: `icon-${icon}.png`, title, link: { screen: 'FAQDetail' } },
+    children,
+  };
+}
+
+export const faqCategories: readonly Post[] = [
+  category(
+    'booking',
+    'book',
+    ['Booking', 'Đặt vé'],
+    [
+      question(
+        'code',
+        ['Where do I find my booking code?', 'Tìm mã đặt chỗ ở đâu?'],
+        [
+          'In the e-mail that came with your ticket: six letters and digits, at the very top.',
+          'Trong email gửi kèm vé: sáu chữ cái và chữ số, ngay trên đầu.',
+        ],
+      ),
+      question(
+        'change',
+        ['Can I change my flight?', 'Tôi đổi chuyến được không?'],
+        [
+          'With Flex and Business Flex free of charge, with Light and Plus for a fee, until two hours before departure.',
+          'Miễn phí với vé Flex và Business Flex, có phí với vé Light và Plus, đến hai giờ trước giờ bay.',
+        ],
+      ),
+      question(
+        'name',
+        ['My name is misspelt. What now?', 'Tên tôi bị viết sai thì sao?'],
+        [
+          'Call us within 24 hours of booking and we correct it at once.',
+          'Gọi cho chúng tôi trong 24 giờ sau khi đặt, chúng tôi sửa ngay.',
+        ],
+      ),
+    ],
+  ),
+  category(
+    'baggage',
+    'bag',
+    ['Baggage', 'Hành lý'],
+    [
+      question(
+        'liquids',
+        ['Can I take liquids on board?', 'Tôi mang chất lỏng lên máy bay được không?'],
+        [
+          'Yes, in containers of up to 100 ml that fit into one clear bag of one litre. Baby food and medicine may be more.',
+          'Được, trong các chai tối đa 100 ml đựng vừa một túi trong suốt một lít. Thức ăn em bé và thuốc có thể nhiều hơn.',
+        ],
+      ),
+      question(
+        'lost',
+        ['My suitcase hasn’t arrived.', 'Va li của tôi chưa đến.'],
+        [
+          'Tell our colleagues at the baggage desk before you leave the airport. Most cases turn up within a day and we bring them to your door.',
+          'Hãy báo quầy hành lý trước khi rời sân bay. Phần lớn va li được tìm thấy trong một ngày và chúng tôi sẽ mang đến tận nơi.',
+        ],
+      ),
+    ],
+  ),
+  category(
+    'airport',
+    'checkin',
+    ['At the airport', 'Tại sân bay'],
+    [
+      question(
+        'early',
+        ['How early should I be there?', 'Tôi nên đến trước bao lâu?'],
+        [
+          'Two hours before a flight within Vietnam, three hours before any other. With online check-in and hand luggage only, an hour less will do.',
+          'Hai giờ trước chuyến bay trong nước, ba giờ trước chuyến quốc tế. Nếu đã làm thủ tục trực tuyến và chỉ có hành lý xách tay, bạn có thể đến muộn hơn một giờ.',
+        ],
+      ),
+      question(
+        'phone',
+        ['Is the boarding pass on my phone enough?', 'Thẻ lên máy bay trên điện thoại có đủ không?'],
+        [
+          'Yes, at all our airports. Take a picture of it in case your battery runs low.',
+          'Đủ, tại mọi sân bay của chúng tôi. Hãy chụp lại phòng khi điện thoại hết pin.',
+        ],
+      ),
+    ],
+  ),
+];

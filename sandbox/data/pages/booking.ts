@@ -1,0 +1,41 @@
+import { type Page, page } from '../page';
+
+export const bookingPages: readonly Page[] = [
+  page('CheapTickets', ['ModuleFlightCheapest']),
+  page('OptionPremora', ['BookingHeader', 'FlightListBooking']),
+  page('OptionPremoraReturnTrip', ['BookingHeader', 'ReturnTripListBooking']),
+  page('FlightConfirmation', ['BookingHeader', 'FlightConfirmationModule']),
+  page('CustomerInformationBooking', [
+    'BookingHeader',
+    'CustomerInformationBookingSystem',
+    'SendBookingCode',
+  ]),
+  page('ChooseService', ['BookingHeader', 'ServiceListBooking']),
+  page('PayPage', [
+    'BookingHeader',
+    'ChooseMoreServices',
+    'PromotionCodeAndGift',
+    'ProhibitedItems',
+    'PayMethod',
+  ]),
+  page('BookingSuccessfulPage', [
+    'BookingSuccessfulTitleModule',
+    'ReservationInfomation',
+    'FlightConfirmationModule',
+    'FareDetails',
+  ]),
+
+  page('MultiCityBookingFlights', ['MultiCityBookingHeader', 'MultiCityBookingFlightList']),
+  page('MultiCityBookingPassengerInformation', [
+    'MultiCityBookingHeader',
+    'CustomerInformationBookingSystem',
+    'SendBookingCode',
+  ]),
+  page('MultiCityBookingAncillaries', ['MultiCityBookingHeader', 'MultiCityBookingAncillaryList']),
+  page('MultiCityBookingPayment', [
+    'MultiCityBookingHeader',
+    'PromotionCodeAndGift',
+    'ProhibitedItems',
+    'PayMethod',
+  ]),
+];

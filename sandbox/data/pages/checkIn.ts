@@ -1,0 +1,20 @@
+import { type Page, page, textSlot } from '../page';
+
+const note = textSlot('CheckInNote', 'check-in-note', [
+  '<p>Online check-in is open from 48 hours to one hour before departure. Have your booking code ready: six letters and digits.</p>',
+  '<p>Làm thủ tục trực tuyến mở từ 48 giờ đến một giờ trước giờ bay. Hãy chuẩn bị mã đặt chỗ gồm sáu chữ cái và chữ số.</p>',
+]);
+
+export const checkInPages: readonly Page[] = [
+  page('Page_CheckIn', ['CheckIn', note]),
+  page('CheckInChooseFLight', ['ProgressCheckInHeader', 'ListFlightCheckIn']),
+  page('CheckInChoosePassengers', ['ProgressCheckInHeader', 'InfoConfirmCheckIn', 'ListPassengersCheckIn']),
+  page('CheckInAdvancePassengerInformation', [
+    'ProgressCheckInHeader',
+    'CheckInAdvancePassengerInformationForm',
+  ]),
+  page('ServiceCheckInMoreAncillary', ['ProgressCheckInHeader', 'ModuleCheckInService']),
+  page('CheckInConfirm', ['ProgressCheckInHeader', 'InfoConfirmCheckIn', 'CheckInProhibitedItems']),
+  page('CheckInDone', ['ProgressCheckInHeader', 'ListTicketCheckIn']),
+  page('BoardingPass', ['ModuleBoardingPass']),
+];

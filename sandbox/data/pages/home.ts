@@ -1,0 +1,31 @@
+import { destinations } from '../articles/destinations';
+import { banners, promotions, stories } from '../articles/home';
+import { information } from '../articles/information';
+import { menuEntries, socialLinks } from '../articles/menu';
+import { bestFares, specialOffers } from '../articles/offers';
+import { services } from '../articles/services';
+import { type Page, page, postsOf } from '../page';
+
+export const homePages: readonly Page[] = [
+  page('Page_Home', [
+    { code: 'BannerSlide', size: 1, posts: postsOf(banners) },
+    'SearchFlight',
+    { code: 'SpecialOffers', posts: postsOf(specialOffers) },
+    { code: 'Destination', size: 1, posts: postsOf(destinations) },
+    { code: 'Best_Deal', posts: postsOf(bestFares) },
+    { code: 'MenuHome', posts: postsOf(services) },
+    { code: 'SlideAdvertisement', size: 2, posts: postsOf(promotions) },
+    {
+      code: 'SuggestionArticlesSection',
+      title: ['Stories from the coast', 'Chuyện từ miền biển'],
+      posts: postsOf(stories),
+    },
+    { code: 'UsefulLinks', posts: postsOf(information) },
+    { code: 'Address', size: 1, posts: [] },
+  ]),
+  page('Page_Menu', [
+    'BigLogin',
+    { code: 'MenuBarArticle', posts: menuEntries },
+    { code: 'LinkingSocial', posts: socialLinks },
+  ]),
+];

@@ -1,0 +1,55 @@
+import { type Page, page, textSlot } from '../page';
+
+const guide = textSlot('PaymentGuide', 'payment-guide', [
+  '<p>You leave the app for a moment to pay and come back by yourself. Your seats stay reserved meanwhile.</p>',
+  '<p>Bạn sẽ rời ứng dụng trong giây lát để thanh toán rồi tự động quay lại. Chỗ của bạn vẫn được giữ.</p>',
+]);
+
+const holdGuide = textSlot('PaymentGuide', 'hold-guide', [
+  '<p>We keep your seats for 24 hours. Pay under “My booking” before then, or the booking ends by itself.</p>',
+  '<p>Chúng tôi giữ chỗ của bạn trong 24 giờ. Hãy thanh toán trong mục “Đặt chỗ của tôi” trước thời hạn, nếu không đặt chỗ sẽ tự hủy.</p>',
+]);
+
+/** One page for each flow that can lead to a way of paying. */
+const externalPages = [
+  ...['PaymentQRVNPay', 'PaymentQRMyBooking', 'PaymentQRMoreAncillary', 'PaymentQRHistoryFlight'],
+  ...[
+    'DomesticDebitCard',
+    'PaymentDomesticMyBooking',
+    'PaymentDomesticMoreAncillary',
+    'PaymentDomesticHistoryFlight',
+  ],
+  ...[
+    'PaymentThirdParty',
+    'PaymentThirdPartyMyBooking',
+    'PaymentThirdPartyMoreAncillary',
+    'PaymentThirdPartyHistoryFlight',
+  ],
+  ...['PaymentPayPal', 'PaymentPayPalMyBooking', 'PaymentPayPalMoreAncillary', 'PaymentPayPalHistoryFlight'],
+  ...[
+    'PaymentExternalWithIframe',
+    'PaymentExternalWithIframeMoreAncillary',
+    'PaymentExternalWithIframeHistoryFlight',
+  ],
+];
+
+const clubPages = [
+  'CorvidaAurelPage',
+  'PaymentAurelMyBooking',
+  'PaymentAurelMoreAncillary',
+  'PaymentAurelHistoryFlight',
+];
+
+const cardPages = [
+  'InternationalDebit',
+  'PaymentInternationalMyBooking',
+  'PaymentInternationalMoreAncillary',
+  'PaymentInternationalHistoryFlight',
+];
+
+export const paymentPages: readonly Page[] = [
+  ...externalPages.map((code) => page(code, ['PaymentDetail', guide])),
+  ...clubPages.map((code) => page(code, ['AurelPayDetail', guide])),
+  ...cardPages.map((code) => page(code, ['PaymentDetail', 'CreditCard'])),
+  page('Paylater', ['PaymentDetail', holdGuide]),
+];

@@ -1,0 +1,45 @@
+import { type Page, page, type Slot, textSlot } from '../page';
+
+const flows = ['Booking', 'MyBooking', 'MoreAncillary', 'HistoryFlight', 'CheckInMoreAncillary'];
+const cardFlows = ['Booking', 'MyBooking', 'MoreAncillary', 'HistoryFlight'];
+const multiCityFlows = ['MultiCityBooking', 'MultiCityMyBooking'];
+
+const luggageNote = textSlot('ChooseLuggage', 'choose-luggage', [
+  '<p>Buying now is up to 40 % cheaper than at the airport.</p>',
+  '<p>Mua ngay bây giờ rẻ hơn đến 40 % so với tại sân bay.</p>',
+]);
+
+const shuttleNote = textSlot('AirportShuttleText', 'airport-shuttle', [
+  '<p>Our green buses wait for your flight, also when it is late.</p>',
+  '<p>Xe buýt màu xanh của chúng tôi luôn chờ chuyến bay của bạn, kể cả khi trễ giờ.</p>',
+]);
+
+/** The cards that are drawn from the service's key: their modules below the tab bar. */
+const cards: Record<string, (string | Slot)[]> = {
+  Baggage: [luggageNote, 'ChooseLuggageSystem'],
+  Bus: [shuttleNote, 'BaseAncillarySystem'],
+  Media: ['BaseAncillarySystem'],
+  PetAsChecked: ['BannerImage', 'BaseAncillarySystem'],
+  PetInCabin: ['BannerImage', 'BaseAncillarySystem'],
+  Priority: ['CheckInPriorityContentSystem'],
+  SportsEquipment: ['BannerImage', 'BaseAncillarySystem'],
+};
+
+export const servicePages: readonly Page[] = [
+  page('SeatMapModal', ['SeatMapTab', 'SeatMapReadonly']),
+  ...cardFlows.flatMap((flow) => [
+    page(`ChooseSeat${flow}`, ['TabService', 'ChooseSeatFavorite']),
+    page(`ChooseMeal${flow}`, ['TabService', 'MealListBookingSystem']),
+    page(`ChooseInsurance${flow}`, ['TravelInsuranceSystem']),
+  ]),
+  ...Object.entries(cards).flatMap(([key, modules]) => [
+    ...flows.map((flow) => page(`Ancillary${key}${flow}`, ['TabService', ...modules])),
+    ...multiCityFlows.map((flow) =>
+      page(`Ancillary${key}${flow}`, ['MultiCityBookingAncillaryTab', 'MultiCityBookingBaseAncillaries']),
+    ),
+  ]),
+  ...multiCityFlows.flatMap((flow) => [
+    page(`ChooseSeat${flow}`, ['MultiCityBookingAncillaryTab', 'ChooseSeatFavorite']),
+    page(`ChooseMeal${flow}`, ['MultiCityBookingAncillaryTab', 'MultiCityBookingMeals']),
+  ]),
+];

@@ -1,0 +1,78 @@
+import type { TextTable } from './text';
+
+export const account: TextTable = {
+  login: ['Log in', 'Đăng nhập'],
+  register: ['Join', 'Đăng ký'],
+  sign_in: ['Log in', 'Đăng nhập'],
+  sign_up: ['Join now', 'Đăng ký ngay'],
+  dont_have_account: ['New to Marenne', 'Bạn chưa có tài khoản'],
+  or_login_with: ['Or continue with', 'Hoặc tiếp tục với'],
+  forgot_password: ['Forgot your password?', 'Quên mật khẩu?'],
+  create_pass: ['Create a password', 'Tạo mật khẩu'],
+  change_password: ['Change password', 'Đổi mật khẩu'],
+  email: ['E-mail address', 'Địa chỉ email'],
+  password: ['Password', 'Mật khẩu'],
+  authentication_email: ['E-mail address', 'Địa chỉ email'],
+  authentication_ffid: ['Aurel member number', 'Số hội viên Aurel'],
+  aurel: ['Aurel', 'Aurel'],
+
+  auth_method_apple: ['Apple', 'Apple'],
+  auth_method_facebook: ['Facebook', 'Facebook'],
+  auth_method_google: ['Google', 'Google'],
+  auth_method_password: ['e-mail and password', 'email và mật khẩu'],
+  signin_with_method_prompt: [
+    'This e-mail address already has an account. Please log in with {0}.',
+    'Địa chỉ email này đã có tài khoản. Vui lòng đăng nhập bằng {0}.',
+  ],
+
+  check_email: ['Please check the e-mail address.', 'Vui lòng kiểm tra địa chỉ email.'],
+  weak_password: [
+    'Please choose a longer password, at least 6 characters.',
+    'Vui lòng chọn mật khẩu dài hơn, ít nhất 6 ký tự.',
+  ],
+  EmailAreadyExist: [
+    'There is already an account with this e-mail address.',
+    'Địa chỉ email này đã có tài khoản.',
+  ],
+  UserNotFound: ['We found no account with these details.', 'Không tìm thấy tài khoản với thông tin này.'],
+  EmailVerificationNeeded: [
+    'We have sent you an e-mail. Please open the link in it to finish.',
+    'Chúng tôi đã gửi email cho bạn. Vui lòng mở đường dẫn trong thư để hoàn tất.',
+  ],
+  TooManyEmailOwnershipAttempts: [
+    'That was one attempt too many. Please try again in an hour.',
+    'Bạn đã thử quá nhiều lần. Vui lòng thử lại sau một giờ.',
+  ],
+  CreateSuccessAndNotActive: [
+    'Your account is ready. Please open the link in our e-mail to switch it on.',
+    'Tài khoản đã được tạo. Vui lòng mở đường dẫn trong email để kích hoạt.',
+  ],
+  UserIsNotActive: [
+    'Your account isn’t active yet. Please open the link in our e-mail.',
+    'Tài khoản chưa được kích hoạt. Vui lòng mở đường dẫn trong email.',
+  ],
+  error_credential_already_in_use: [
+    'This sign-in already belongs to another account.',
+    'Phương thức đăng nhập này đã thuộc về một tài khoản khác.',
+  ],
+  error_social_login: [
+    'Logging in didn’t work. Please try again or choose another way.',
+    'Chưa đăng nhập được. Vui lòng thử lại hoặc chọn cách khác.',
+  ],
+  token_expired: ['Please log in again.', 'Vui lòng đăng nhập lại.'],
+
+  title_mr: ['Mr', 'Ông'],
+  title_mrs: ['Mrs', 'Bà'],
+  title_ms: ['Ms', 'Cô'],
+  title_master: ['Master', 'Bé trai'],
+  title_miss: ['Miss', 'Bé gái'],
+  gender_female: ['Female', 'Nữ'],
+  gender_male: ['Male', 'Nam'],
+  relation_father: ['Father', 'Cha'],
+  relation_husband: ['Husband', 'Chồng'],
+  relation_mommy: ['Mother', 'Mẹ'],
+  relation_wife: ['Wife', 'Vợ'],
+  travel_document_type_passport: ['Passport', 'Hộ chiếu'],
+  travel_document_type_visa: ['Visa', 'Thị thực'],
+  code_phoneNumber: ['Country code', 'Mã quốc gia'],
+};

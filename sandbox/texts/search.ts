@@ -1,0 +1,116 @@
+import type { TextTable } from './text';
+
+/** The flight search form with its pickers and calendar. */
+export const search: TextTable = {
+  round_trip: ['Return', 'Khứ hồi'],
+  one_way: ['One way', 'Một chiều'],
+  multi_city: ['Multi-city', 'Nhiều chặng'],
+  flight_round_trip: ['Return flight', 'Chuyến bay khứ hồi'],
+  flight_one_way: ['One-way flight', 'Chuyến bay một chiều'],
+  flight_multi_city: ['Multi-city flight', 'Chuyến bay nhiều chặng'],
+
+  from: ['From', 'Từ'],
+  to: ['To', 'Đến'],
+  departure: ['From', 'Điểm đi'],
+  arrival: ['To', 'Điểm đến'],
+  destination: ['From', 'Điểm đi'],
+  return: ['Return', 'Chuyến về'],
+  choose_departure: ['Where from?', 'Chọn điểm đi'],
+  choose_arrival: ['Where to?', 'Chọn điểm đến'],
+  airports: ['Airports', 'Sân bay'],
+  airport_code: ['Airport code', 'Mã sân bay'],
+  city: ['City', 'Thành phố'],
+  recent: ['Recent', 'Gần đây'],
+
+  departure_date: ['Departure', 'Ngày đi'],
+  back_date: ['Return', 'Ngày về'],
+  select_date: ['Choose a day', 'Chọn ngày'],
+  Su: ['Su', 'CN'],
+  Mo: ['Mo', 'T2'],
+  Tu: ['Tu', 'T3'],
+  We: ['We', 'T4'],
+  Th: ['Th', 'T5'],
+  Fr: ['Fr', 'T6'],
+  Sa: ['Sa', 'T7'],
+  calendar_select_airports: [
+    'Choose both airports to see the days with flights.',
+    'Chọn hai sân bay để xem những ngày có chuyến bay.',
+  ],
+  calendar_available_dates_disclaimer: ['Days with flights, as of', 'Ngày có chuyến bay, cập nhật lúc'],
+  calendar_available_dates_empty: [
+    'No flights on this route in the coming months.',
+    'Chưa có chuyến bay trên chặng này trong những tháng tới.',
+  ],
+  calendar_base_fares_disclaimer: [
+    'Lowest fare per adult, before taxes.',
+    'Giá thấp nhất cho mỗi người lớn, chưa gồm thuế.',
+  ],
+
+  passenger: ['Travellers', 'Hành khách'],
+  adult: ['Adults', 'Người lớn'],
+  children: ['Children', 'Trẻ em'],
+  infants: ['Infants', 'Em bé'],
+  description_adult: ['12 years and older', 'Từ 12 tuổi'],
+  description_children: ['2 to 11 years', '2 đến 11 tuổi'],
+  description_infant: ['Under 2, on your lap', 'Dưới 2 tuổi, ngồi cùng người lớn'],
+  select_passenger: ['Who is travelling?', 'Ai sẽ bay?'],
+  select_passenger_and_class_of_service: ['Travellers and cabin', 'Hành khách và khoang'],
+  request_special_assistance: ['Special assistance', 'Hỗ trợ đặc biệt'],
+  error_booking_empty_passengers: [
+    'Please choose at least one traveller.',
+    'Vui lòng chọn ít nhất một hành khách.',
+  ],
+  error_solitary_passenger_required: [
+    'Please choose at least one adult or a child travelling alone.',
+    'Vui lòng chọn ít nhất một người lớn hoặc một trẻ em đi một mình.',
+  ],
+
+  cabin_class: ['Cabin', 'Khoang'],
+  cabin_class_all: ['All cabins', 'Tất cả các khoang'],
+  cabin_class_Y: ['Economy', 'Phổ thông'],
+  cabin_class_C: ['Business', 'Thương gia'],
+  select_cabin_class: ['Choose your cabin', 'Chọn khoang'],
+
+  currency: ['Currency', 'Tiền tệ'],
+  select_currency: ['Currency', 'Tiền tệ'],
+  discount_code: ['Promotion code', 'Mã khuyến mãi'],
+  cheapest_price: ['Show me the cheapest days', 'Xem những ngày rẻ nhất'],
+  search_flight: ['Search flights', 'Tìm chuyến bay'],
+  use_preference_profile: ['Use my travel profile', 'Dùng hồ sơ chuyến đi'],
+  intro_booking: ['Book a flight', 'Đặt vé'],
+  send_fast: ['Send a parcel', 'Gửi hàng nhanh'],
+
+  select_departure: ['Where do you want to leave from?', 'Bạn muốn bay từ đâu?'],
+  select_destination: ['Where do you want to go?', 'Bạn muốn bay đến đâu?'],
+  select_departure_date: ['When do you want to leave?', 'Bạn muốn đi ngày nào?'],
+  select_return_date: ['When do you want to come back?', 'Bạn muốn về ngày nào?'],
+  select_start_date: ['Please choose the day you leave first.', 'Vui lòng chọn ngày đi trước.'],
+  select_end_date: ['Please choose the day you come back, too.', 'Vui lòng chọn cả ngày về.'],
+  return_date_than_departure_date: [
+    'The way back can’t be before the way out.',
+    'Ngày về không thể trước ngày đi.',
+  ],
+  flight_not_found: [
+    'No flights found. Try another day or another airport close by.',
+    'Không tìm thấy chuyến bay. Hãy thử ngày khác hoặc sân bay lân cận.',
+  ],
+
+  add_city_pair: ['Add a flight', 'Thêm chặng bay'],
+  remove_city_pair: ['Remove', 'Xóa chặng này'],
+  remove_all_city_pair: [
+    'Change the kind of trip? The flights you entered will be removed.',
+    'Đổi loại hành trình? Các chặng đã nhập sẽ bị xóa.',
+  ],
+  departure_dates_are_overlapped: [
+    'Please put the flights in the order in which you take them.',
+    'Vui lòng xếp các chặng theo thứ tự ngày bay.',
+  ],
+
+  trip: ['Way out', 'Chuyến đi'],
+  return_trip: ['Way back', 'Chuyến về'],
+  no_fight: ['No flights', 'Không có chuyến'],
+  lowest_fare_finder_disclaimer: [
+    'Lowest fare per day for all travellers. Prices can change until you book.',
+    'Giá thấp nhất mỗi ngày cho tất cả hành khách. Giá có thể thay đổi cho đến khi bạn đặt vé.',
+  ],
+};
