@@ -1,0 +1,50 @@
+/**
+ * Texts that no backend dictionary can know: what is said before a dictionary is there, failures that
+ * only this app can have, and names for screen readers. Where the dictionary has the key, it wins.
+ */
+const english = {
+  load_data_fail: 'We could not load the data. Check your connection and try again.',
+  try: 'Try again',
+  error: 'Something went wrong',
+  error_try_again: 'Something went wrong. Please try again.',
+  close: 'Close',
+
+  label_back: 'Back',
+  label_open_menu: 'Open menu',
+  label_close_menu: 'Close menu',
+  label_clear_text: 'Clear text',
+  label_show_password: 'Show password',
+  label_hide_password: 'Hide password',
+  label_increase: 'Increase',
+  label_decrease: 'Decrease',
+  label_loading: 'Loading',
+};
+
+type OwnTextKey = keyof typeof english;
+
+const vietnamese: Record<OwnTextKey, string> = {
+  load_data_fail: 'Không tải được dữ liệu. Hãy kiểm tra kết nối và thử lại.',
+  try: 'Thử lại',
+  error: 'Đã có lỗi xảy ra',
+  error_try_again: 'Đã có lỗi xảy ra. Vui lòng thử lại.',
+  close: 'Đóng',
+
+  label_back: 'Quay lại',
+  label_open_menu: 'Mở menu',
+  label_close_menu: 'Đóng menu',
+  label_clear_text: 'Xóa nội dung',
+  label_show_password: 'Hiện mật khẩu',
+  label_hide_password: 'Ẩn mật khẩu',
+  label_increase: 'Tăng',
+  label_decrease: 'Giảm',
+  label_loading: 'Đang tải',
+};
+
+const deviceLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale;
+
+/** In the given language, else the device's, else English. Absent for a key that isn't ours. */
+export function ownText(key: string, language: string): string | undefined {
+  if (!Object.hasOwn(english, key)) return undefined;
+  const texts = (language || deviceLanguage()).startsWith('vi') ? vietnamese : english;
+  return texts[key as OwnTextKey];
+}
