@@ -1,0 +1,41 @@
+import { createListenerMiddleware, type UnknownAction } from '@reduxjs/toolkit';
+import type { AppDispatch, RootState } from './store';
+
+export interface EffectApi {
+  /** The state as it is now; it already includes the action that started the effect. */
+  getState: () => RootState;
+  dispatch: AppDispatch;
+}
+
+type ActionCreator = { type: string } & ((...args: never[]) => UnknownAction);
+
+export interface Effect {
+  startsOn: (action: UnknownAction) => boolean;
+  run: (action: never, api: EffectApi) => unknown;
+}
+
+/**
+ * Describes what follows an action: a request and the action that carries its answer. Every matching
+ * action starts a run of its own; none is cancelled by a later one.
+ */
+export function on<Creator extends ActionCreator>(
+  creators: Creator | readonly Creator[],
+  run: (action: ReturnType<Creator>, api: EffectApi) => unknown,
+): Effect {
+  const types = new Set([creators].flat().map(({ type }: ActionCreator) => type));
+  return { startsOn: ({ type }) => types.has(type), run };
+}
+
+/** The store's only middleware. A run that throws is reported on the console and stops nothing else. */
+export function createEffectMiddleware(effects: readonly Effect[]) {
+  const listeners = createListenerMiddleware<RootState, AppDispatch>();
+  for (const { startsOn, run } of effects) {
+    listeners.startListening({
+      predicate: startsOn,
+      effect: async (action, { getState, dispatch }) => {
+        await run(action as never, { getState, dispatch });
+      },
+    });
+  }
+  return listeners.middleware;
+}

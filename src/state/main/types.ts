@@ -1,0 +1,88 @@
+import type { CheckInStep } from '@/app/core/constants/checkInSteps';
+import type { getMoneyByCode } from '@/app/core/money';
+import type { CmsPage } from '@/app/core/records/content';
+import type {
+  AirportRecord,
+  CabinClassRecord,
+  CityPair,
+  CityPairRouteTypeIdentifier,
+  CountryRecord,
+  CurrencyRecord,
+  ProvinceRecord,
+  RemoteParameter,
+} from '@/app/core/records/reference';
+
+/** An entry of a select field, as the full-screen picker lists it. */
+export interface AutoCompleteItem {
+  label: string;
+  value: string;
+}
+
+/** Fares by day, "YYYY-MM-DD". */
+export type FaresByDate = Record<string, number>;
+/** Lowest fares by month, 1 to 12. */
+export type FaresByMonth = Record<number, number>;
+
+/** What the calendar knows of a city pair in both directions. A failed load brings no pairs. */
+export interface AvailableDates {
+  outboundCityPair?: string;
+  returnCityPair?: string;
+  outboundAvailableDates?: string[];
+  returnAvailableDates?: string[];
+  outboundBaseFares?: FaresByDate;
+  returnBaseFares?: FaresByDate;
+  cheapestOutboundFareByMonth?: FaresByMonth;
+  cheapestReturnFareByMonth?: FaresByMonth;
+  cacheTimestamp?: unknown;
+}
+
+export interface CalendarBaseFares {
+  /** By city pair, e.g. "DAD-SGN". */
+  [cityPair: string]: FaresByDate | undefined;
+  /** Of the last answer, whichever its city pair. */
+  cheapestOutboundFareByMonth?: FaresByMonth;
+  cheapestReturnFareByMonth?: FaresByMonth;
+}
+
+export interface MainState {
+  /** The loading overlay. */
+  loading: boolean;
+  /** The calendar's available dates are being fetched. */
+  calendarLoading: boolean;
+  /** Offered for the current country or city pair. */
+  currencies: CurrencyRecord[];
+  countries: CountryRecord[];
+  provinces: Record<string, ProvinceRecord[] | undefined>;
+  /** Codes of the start-up loads that failed or came back empty; see startUpLoads.ts. */
+  message: string;
+  pages: CmsPage[];
+  loadingPage: boolean;
+  /** Formatter of the current currency. */
+  formatMoney: ReturnType<typeof getMoneyByCode> | null;
+  params: RemoteParameter[];
+  /** Public address of the device; payment methods ask for it. */
+  ipAddress: string;
+  /** Airports of the booking search form. */
+  bookingFrom: AirportRecord | null;
+  bookingTo: AirportRecord | null;
+  /** Airports of the change-flight search. */
+  myBookingFrom?: AirportRecord | null;
+  myBookingTo?: AirportRecord | null;
+  /** By city pair, as the two records below. */
+  calendarAvailableDates: Record<string, string[] | undefined>;
+  calendarBaseFares: CalendarBaseFares;
+  /** Null while a pair's dates are being refreshed. */
+  calendarCacheTimestamps: Record<string, unknown>;
+  /** More days are being fetched for a flight list. */
+  getMoreFlightsLoading?: boolean;
+  checkInSteps: CheckInStep[];
+  /** Items of the select field that opened the full-screen picker. */
+  autoCompleteData: AutoCompleteItem[];
+  cabinClasses?: CabinClassRecord[];
+  showOnboardingScreen: boolean;
+  /** The reservation system's key of the airline; flight searches send it. */
+  bookingCompanyKey?: string;
+  /** Route type of the pair chosen in the booking search form. */
+  cityPairRouteTypeIdentifier?: CityPairRouteTypeIdentifier;
+  cityPairs: CityPair[];
+}

@@ -1,0 +1,5 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { ModalRequest } from '@/app/core/records/dialog';
+
+/** Shows the global dialog; a request with `status` false closes it. */
+export const setVisibleModal = createAction<ModalRequest>('SET_VISIBLE_MODAL');

@@ -1,0 +1,5 @@
+import type { ModalRequest } from '@/app/core/records/dialog';
+
+export interface ModalState {
+  modal: ModalRequest;
+}

@@ -1,0 +1,29 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { CurrencyRecord } from '@/app/core/records/reference';
+import type { LoginResult } from './auth/types';
+import type { FlightSearchCriteria } from './booking/types';
+
+/** Actions that several slices answer, so they belong to none of them. */
+
+/** Starts the reference-data loads of the start-up. */
+export const requestAppBoot = createAction('V_APP_BOOT');
+
+export const setLang = createAction<{ language: string; fallbackLanguageCode?: string }>('SET_LANG');
+
+export const setCurrency = createAction<{ currency: CurrencyRecord; currencySelectedByUser?: boolean }>(
+  'SET_CURRENCY',
+);
+
+/** Starts a flight search. */
+export const chooseFlight = createAction<FlightSearchCriteria>('CHOOSE_FLIGHT_BOOKING');
+
+export const setMoreFlightsLoadingState = createAction<boolean>('SET_MORE_FLIGHTS_LOADING_STATE');
+
+export const loginSocialSuccess = createAction<LoginResult>('LOGIN_SOCIAL_SUCCESS');
+
+/** Ends the sign-in. */
+export const clear_token = createAction('CLEAR_TOKEN');
+
+export const clearMessage = createAction('CLEAR_MESSAGE');
+
+export const sendMailComplete = createAction('SEND_MAIL_COMPLETE');

@@ -1,0 +1,101 @@
+import type { CurrencyRecord, LanguageOption } from '@/app/core/records/reference';
+import type { EmptyRecord } from '../emptyRecord';
+
+/** The texts of one language by translation key. */
+export type Dictionary = Record<string, string>;
+export type TranslationDictionary = Record<string, Dictionary>;
+
+export interface ServerlessConfigs {
+  enabled?: boolean;
+  baseUrl?: string;
+}
+
+/** State of the over-the-air update. */
+export interface CodePushUpdateInfo {
+  syncStatus?: number;
+  syncStatusName?: string;
+  /** The app is up to date or as far as it will get: pages and boot loads may start. */
+  syncComplete: boolean;
+  /** Version of the running update; it stands for the app's version. */
+  detail?: { appVersion?: string; appBuildNumber?: string };
+}
+
+/** Hours before departure between which check-in is open. */
+export interface OciTimeWindow {
+  min: number;
+  max: number;
+}
+
+/** A setting of the reservation system. */
+export interface OrsinaSetting {
+  value?: string;
+  error?: unknown;
+}
+
+export interface BusinessRules {
+  VelaBoardingPassServiceEnabled?: boolean;
+}
+
+export interface NotificationMessage {
+  languageCode: string;
+  title: string;
+  content: string;
+  contentHTML?: string;
+  thumbnail?: string;
+  /** `type` 0: a route of the app; anything else: a link. */
+  url: { type: number; link?: string };
+}
+
+export interface PushNotification {
+  notificationId: string;
+  createdAt: string;
+  /** 0 unread, 1 read. */
+  status: number;
+  /** One for each language. */
+  contentMessages: NotificationMessage[];
+}
+
+/** The notifications of one day. */
+export interface NotificationSection {
+  title: string;
+  data: PushNotification[];
+  /** The day as "YYYYMMDD". */
+  key: string;
+}
+
+export interface SystemState {
+  mode: string;
+  /** Holds the texts of the current language only. */
+  dataLangs: TranslationDictionary;
+  /** Empty until the first launch knows which languages there are. */
+  language: string;
+  fallbackLanguageCode?: string;
+  listCodes: string[];
+  listCodesFetched: boolean;
+  languages: LanguageOption[];
+  currency: CurrencyRecord | EmptyRecord | null;
+  prevSelectedCurrency: CurrencyRecord | EmptyRecord | null;
+  /** The traveller picked the currency, not the app. */
+  currencySelectedByUser: boolean;
+  /** The device has been registered for push notifications. */
+  firstInstall: boolean;
+  /** The language list or a dictionary has arrived or failed since the boot loads began. */
+  language_fetch: boolean;
+  notifications: NotificationSection[];
+  unReadNoti: number;
+  all_notifications: number;
+  notifications_load: boolean;
+  page_notification: number;
+  device_country: string;
+  boardingPassGateTime?: unknown;
+  /** The serverless switch as last applied. */
+  serverlessConfigs?: ServerlessConfigs;
+  codePushUpdateInfo: CodePushUpdateInfo;
+  /** Check-in asks for advance passenger information. */
+  checkInApisEnabled?: boolean;
+  ociTimeWindow: OciTimeWindow;
+  businessRules: BusinessRules;
+  /** By descriptor. */
+  orsinaSettings: Record<string, OrsinaSetting | undefined>;
+  shownOnboarding: boolean;
+}
