@@ -12,6 +12,7 @@ import { chromium, type Page } from '@playwright/test';
 import { icons } from './icons';
 import { destinationPictures } from './scenes/destinations';
 import { homePictures } from './scenes/home';
+import { servicePictures } from './scenes/services';
 import { svgDocument } from './svg';
 
 const folder = resolve(__dirname, '../pictures');
@@ -27,17 +28,16 @@ async function drawAll(starts: string[]) {
   await mkdir(folder, { recursive: true });
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
   const page = await browser.newPage();
-  for (const { name, width, height, draw } of [...homePictures, ...destinationPictures].filter(isWanted)) {
-    await show(
-      page,
-      svgDocument(width, height, () => draw(width, height)),
-      width,
-      height,
-    );
+  for (const { name, width, height, draw } of [
+    ...homePictures,
+    ...destinationPictures,
+    ...servicePictures,
+  ].filter(isWanted)) {
+    await show(page, svgDocument(width, height, draw(width, height)), width, height);
     await page.screenshot({ path: `${folder}/${name}.jpg`, type: 'jpeg', quality: 80 });
   }
   for (const { name, draw } of icons.filter(isWanted)) {
-    await show(page, svgDocument(96, 96, draw, '0 0 32 32'), 96, 96);
+    await show(page, svgDocument(96, 96, draw(), '0 0 32 32'), 96, 96);
     await page.screenshot({ path: `${folder}/${name}.png`, omitBackground: true });
   }
   await browser.close();

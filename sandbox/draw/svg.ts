@@ -1,4 +1,4 @@
-/** Small building blocks for SVG markup. Gradients, filters and clips are registered while a picture is drawn. */
+/** Small building blocks for SVG markup. Gradients, filters and clips are kept once each and referred to by id. */
 
 export type Point = readonly [x: number, y: number];
 /** Offset from 0 to 1, colour, and opacity where it isn't full. */
@@ -106,15 +106,16 @@ export function randomFrom(seed: number): (from?: number, to?: number) => number
 export const times = (count: number, draw: (index: number) => string) =>
   Array.from({ length: count }, (_, index) => draw(index)).join('');
 
-/** The whole file for one picture; `draw` runs with an empty register. */
+/** The whole file for one picture, with the definitions that it refers to. */
 export function svgDocument(
   width: number,
   height: number,
-  draw: () => string,
+  content: string,
   viewBox = `0 0 ${width} ${height}`,
 ): string {
-  definitions.clear();
-  const content = draw();
-  const defs = [...definitions].map(([markup, id]) => markup.replace('"@"', `"${id}"`)).join('');
+  const defs = [...definitions]
+    .filter(([, id]) => content.includes(`url(#${id})`))
+    .map(([markup, id]) => markup.replace('"@"', `"${id}"`))
+    .join('');
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${viewBox}"><defs>${defs}</defs>${content}</svg>`;
 }
