@@ -1,0 +1,39 @@
+import { Dimensions, Platform, StatusBar } from 'react-native';
+import { identity } from '@/platform/identity/identity';
+
+/** The largest phone that the layout is drawn for; a wider browser window shows the app as a column. */
+const PHONE = { width: 430, height: 932 };
+
+/** Where there is no window at all (tests, tools), sizes come out as on a common phone. */
+const NO_WINDOW = { width: 390, height: 844 };
+
+function appColumn() {
+  const window = Dimensions.get('window');
+  if (Platform.OS !== 'web') return { width: window.width, height: window.height };
+  return {
+    width: Math.min(window.width || NO_WINDOW.width, PHONE.width),
+    height: Math.min(window.height || NO_WINDOW.height, PHONE.height),
+  };
+}
+
+/** Size of the column that the app is drawn in, fixed at load. All sizes in percent are taken from it. */
+export const screen = appColumn();
+
+export const percentOfWidth = (percent: number) => (screen.width * percent) / 100;
+export const percentOfHeight = (percent: number) => (screen.height * percent) / 100;
+
+/** True on an iPhone whose screen has rounded corners and a cut-out at the top. */
+export const isIPhoneWithMonobrow = (): boolean =>
+  Platform.OS === 'ios' && !Platform.isPad && !Platform.isTV && screen.height >= 812;
+
+function measureStatusBar(): number {
+  if (Platform.OS === 'android') return StatusBar.currentHeight ?? 0;
+  if (!isIPhoneWithMonobrow()) return 0;
+  return identity.hasDynamicIsland ? 55 : 32;
+}
+
+/** What a header adds to its top padding, fixed at load. */
+export const getStatusBarHeight = measureStatusBar();
+
+/** What a bottom sheet or floating footer keeps free below its content. */
+export const bottomInset = percentOfHeight(isIPhoneWithMonobrow() ? 3 : 0.8);

@@ -1,0 +1,4 @@
+declare module '*.ttf' {
+  const source: import('expo-font').FontSource;
+  export default source;
+}
