@@ -10,8 +10,6 @@ export interface SandboxRequest {
   body: unknown;
   /** The address under which the caller reached this server; links and pictures are built on it. */
   origin: string;
-  /** The address of the page that asks, for links that lead back into the app. */
-  appOrigin: string;
   language: string;
 }
 

@@ -1,3 +1,6 @@
+import { mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { type Sandbox, startSandbox } from './sandbox';
 
@@ -110,4 +113,21 @@ test('a message that was read stays read', async () => {
   const before = await unread();
   await fetch(`${sandbox.url}/mobile/pushNotifications/${before[0].id}/read`, { method: 'PUT' });
   expect(await unread()).toHaveLength(before.length - 1);
+});
+
+test('serves the built app, with its page for every address that only the app knows', async () => {
+  const appDir = await mkdtemp(join(tmpdir(), 'app-'));
+  await writeFile(join(appDir, 'index.html'), '<title>App</title>');
+  await writeFile(join(appDir, 'app.js'), 'start()');
+  const withApp = await startSandbox({ appDir });
+  const ask = async (path: string, accept: string) => {
+    const response = await fetch(withApp.url + path, { headers: { accept } });
+    return response.ok ? response.text() : response.status;
+  };
+  expect(await ask('/app.js', '*/*')).toBe('start()');
+  expect(await ask('/NewsDetail/42', 'text/html')).toBe('<title>App</title>');
+  expect(await ask('/mobile/unknown', 'application/json')).toBe(404);
+  expect(await ask('/..%2f..%2fetc%2fhostname', '*/*')).toBe(404);
+  await withApp.close();
+  await rm(appDir, { recursive: true });
 });

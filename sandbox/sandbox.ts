@@ -125,7 +125,6 @@ async function readRequest(incoming: IncomingMessage): Promise<SandboxRequest> {
     headers: incoming.headers,
     body: await readBody(incoming),
     origin,
-    appOrigin: incoming.headers.origin ?? origin,
     language: incoming.headers['accept-language'] ?? 'en-US',
   };
 }

@@ -1,5 +1,6 @@
 import type { SandboxRequest } from '../http';
 import { inLanguage, languagesFrom, type Text } from '../texts/text';
+import { createdAt as openingDay } from './createdAt';
 
 /** Where a tap on an article's card leads. */
 type Link =
@@ -38,10 +39,8 @@ export interface Post {
   children?: readonly Post[];
 }
 
-export const articlesSince = '2026-01-05T02:00:00.000Z';
-
 export function articleRecord(article: Article, { origin, language }: SandboxRequest) {
-  const { id, title, description, html, fare, createdAt = articlesSince } = article;
+  const { id, title, description, html, fare, createdAt = openingDay } = article;
   return {
     id,
     name: title[0],

@@ -1,5 +1,6 @@
-import { type Article, articleRecord, articlesSince, type Post } from '../data/article';
+import { type Article, articleRecord, type Post } from '../data/article';
 import { articles, findArticle } from '../data/articles';
+import { createdAt } from '../data/createdAt';
 import type { Page, Slot } from '../data/page';
 import { pages } from '../data/pages';
 import { data, type Router, refuse, type SandboxRequest, text } from '../http';
@@ -51,7 +52,7 @@ function pageRecord(page: Page, origin: string) {
   return {
     code: page.code,
     name: page.code,
-    createdAt: articlesSince,
+    createdAt,
     pageBackgroundImage: page.background && `${origin}/pictures/${page.background}`,
     pageModules: page.slots.map(({ code, size = 0, posts }, index) => ({
       moduleId: moduleIdOf(page, index),
@@ -61,7 +62,7 @@ function pageRecord(page: Page, origin: string) {
         size,
         variantCode: code,
         isSystemModule: posts === undefined,
-        createdAt: articlesSince,
+        createdAt,
       },
     })),
   };
@@ -80,7 +81,7 @@ function postRecord({ article, children }: Post, order: number, slot: Slot, requ
         }))
       : [],
     nestedModulePosts: children?.map((child, index) => postRecord(child, index, slot, request)),
-    createdAt: article.createdAt ?? articlesSince,
+    createdAt: article.createdAt ?? createdAt,
   };
 }
 

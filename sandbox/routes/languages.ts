@@ -1,7 +1,7 @@
+import { createdAt } from '../data/createdAt';
 import { data, type Router } from '../http';
 import { dictionary } from '../texts/dictionary';
 import { languageCodes } from '../texts/text';
-import { createdAt } from './referenceData';
 
 export function registerLanguageRoutes(router: Router): void {
   router.get('/mobile/languages', () =>

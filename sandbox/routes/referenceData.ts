@@ -1,13 +1,11 @@
 import { countries, countryName, provinces } from '../data/countries';
+import { createdAt } from '../data/createdAt';
 import { currencies } from '../data/currencies';
 import { type Airport, airports, destinationsFrom, isDomestic } from '../data/network';
 import { parameters } from '../data/parameters';
 import { data, type Router, text, whole } from '../http';
 import type { SandboxState } from '../state';
 import { inLanguage, languageCodes } from '../texts/text';
-
-/** All records say that they were made when the airline opened its app. */
-export const createdAt = '2026-01-05T02:00:00.000Z';
 
 export function registerReferenceDataRoutes(router: Router, state: SandboxState): void {
   router.get('/mobile/parameters', ({ origin }) => {
