@@ -33,6 +33,7 @@ import {
   circle,
   ellipse,
   fade,
+  group,
   linear,
   path,
   place,
