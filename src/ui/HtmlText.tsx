@@ -1,0 +1,70 @@
+import RenderHtml, { type MixedStyleDeclaration, type MixedStyleRecord } from '@native-html/render';
+import { StyleSheet, View } from 'react-native';
+import { safeOpenUrl } from '@/app/core/links';
+import { Colors } from '@/app/core/theme/colors';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
+
+export interface HtmlTextProps {
+  html: string;
+  /** The width that pictures may take. */
+  contentWidth?: number;
+  baseStyle?: MixedStyleDeclaration;
+  tagsStyles?: MixedStyleRecord;
+}
+
+/** Text from the backends that carries its own markup. Its links open outside the app. */
+export function HtmlText({ html, contentWidth = screen.width, baseStyle, tagsStyles }: HtmlTextProps) {
+  return (
+    <RenderHtml
+      contentWidth={contentWidth}
+      source={{ html }}
+      baseStyle={{ ...text, ...baseStyle }}
+      tagsStyles={{ ...tags, ...tagsStyles }}
+      systemFonts={fontFamilies}
+      customListStyleSpecs={listMarks}
+      renderersProps={renderersProps}
+    />
+  );
+}
+
+const fontFamilies = Object.values(Fonts);
+
+// Each weight is a font family of its own, so "bold" has to name it.
+const bold: MixedStyleDeclaration = { fontFamily: Fonts.KoHo_Bold, fontWeight: 'normal' };
+
+const text: MixedStyleDeclaration = {
+  color: Colors.black,
+  fontFamily: Fonts.KoHo_Regular,
+  fontSize: percentOfWidth(3.8),
+  lineHeight: 22,
+};
+
+const tags: MixedStyleRecord = {
+  p: { marginVertical: percentOfHeight(1) },
+  b: bold,
+  strong: bold,
+  h1: { ...bold, fontSize: percentOfWidth(5.4), lineHeight: 30 },
+  h2: { ...bold, fontSize: percentOfWidth(4.8), lineHeight: 27 },
+  h3: { ...bold, fontSize: percentOfWidth(4.3), lineHeight: 25 },
+  a: { color: Colors.secondaryColor, textDecorationColor: Colors.secondaryColor },
+};
+
+const renderersProps = {
+  a: { onPress: (_event: unknown, href: string) => void safeOpenUrl(href) },
+};
+
+const listMarks = {
+  disc: { type: 'unitary', Component: () => <View style={styles.dot} /> },
+} as const;
+
+const styles = StyleSheet.create({
+  dot: {
+    width: 6,
+    height: 6,
+    marginTop: 8,
+    marginEnd: 5,
+    borderRadius: 3,
+    backgroundColor: Colors.txtMainColor,
+  },
+});

@@ -1,0 +1,66 @@
+import { Image, ImageBackground, type ImageContentFit, type ImageProps, type ImageSource } from 'expo-image';
+import type { ReactNode } from 'react';
+import {
+  type ImageResizeMode,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { isWebAddress } from '@/app/core/links';
+
+interface Props extends Omit<ImageProps, 'source' | 'style' | 'resizeMode' | 'children'> {
+  /** One of the app's own images, or an address. */
+  source: ImageSource | number;
+  resizeMode?: ImageResizeMode;
+  style?: StyleProp<ImageStyle>;
+  /** Of the picture inside its box. */
+  imageStyle?: StyleProp<ImageStyle>;
+  /** Drawn over a picture without `style`. */
+  children?: ReactNode;
+}
+
+const fits: Record<ImageResizeMode, ImageContentFit> = {
+  cover: 'cover',
+  contain: 'contain',
+  stretch: 'fill',
+  center: 'scale-down',
+  repeat: 'cover',
+  none: 'none',
+};
+
+/** A picture from the app or the network. A network picture fades in when it has loaded. */
+export function NetworkImage({ source, style, resizeMode, imageStyle, children, ...props }: Props) {
+  if (!style) {
+    const contentFit = fits[resizeMode ?? 'cover'];
+    return children ? (
+      <ImageBackground {...props} source={source} contentFit={contentFit} imageStyle={imageStyle}>
+        {children}
+      </ImageBackground>
+    ) : (
+      <Image {...props} source={source} contentFit={contentFit} style={imageStyle} />
+    );
+  }
+
+  const { resizeMode: styledMode, ...box } = StyleSheet.flatten(style);
+  const contentFit = fits[resizeMode ?? styledMode ?? 'cover'];
+  const uri = typeof source === 'object' ? source.uri : undefined;
+  if (uri === undefined) return <Image {...props} source={source} contentFit={contentFit} style={box} />;
+
+  return (
+    <View style={box as ViewStyle}>
+      {isWebAddress(uri) && (
+        <Image
+          {...props}
+          source={source}
+          contentFit={contentFit}
+          transition={500}
+          style={[styles.fill, imageStyle]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { width: '100%', height: '100%' } });

@@ -1,0 +1,18 @@
+import { StyleSheet, View } from 'react-native';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { AppText } from './AppText';
+
+/** Shown where a content page should be that doesn't exist. */
+export function NotFound() {
+  return (
+    <View style={styles.page}>
+      <AppText style={styles.text}>{404}</AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  text: { color: '#33333333', fontFamily: Fonts.JambonoVN_Medium, fontSize: percentOfWidth(30) },
+});

@@ -1,0 +1,36 @@
+import { clamp } from 'es-toolkit';
+import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+
+export const BUTTON_HEIGHT = clamp(percentOfHeight(5), 40, 70);
+
+/** A button is filled with the background of its container's style; in a list only the last one counts. */
+export function fillOf(container: StyleProp<ViewStyle>): ColorValue | undefined {
+  const last = Array.isArray(container) ? container.at(-1) : container;
+  return StyleSheet.flatten(last as StyleProp<ViewStyle>)?.backgroundColor || undefined;
+}
+
+export const buttonStyles = StyleSheet.create({
+  frame: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: clamp(percentOfWidth(37), 40, 200),
+    height: BUTTON_HEIGHT,
+    paddingHorizontal: Dimensions.paddingSmall,
+    borderRadius: Dimensions.borderRadius,
+    ...elevationShadowStyle(5),
+  },
+  title: {
+    flexShrink: 1,
+    marginStart: percentOfWidth(1),
+    textAlign: 'center',
+    fontFamily: Fonts.KoHo_SemiBold,
+    fontSize: percentOfWidth(4.6),
+  },
+  smallTitle: { fontSize: percentOfWidth(3.5) },
+  disabled: { opacity: 0.5 },
+});
