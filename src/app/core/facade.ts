@@ -1,0 +1,133 @@
+import type { Dispatch, UnknownAction } from '@reduxjs/toolkit';
+import { cloneDeep } from 'es-toolkit';
+import { identity } from '@/platform/identity/identity';
+import { App } from './constants/app';
+import { PassengerCategory } from './constants/enums';
+import { isWebAddress, safeOpenUrl } from './links';
+import { type AnyNavigation, NavigationService } from './navigation';
+import type { RemoteParameters } from './parameters';
+import type { CmsPage } from './records/content';
+import type { ModalRequest } from './records/dialog';
+import type { AirportGroup, AirportLanguage, AirportRecord, RemoteParameter } from './records/reference';
+
+/** What the root component knows. The store lies above this module, so it is handed in. */
+export interface RootSnapshot {
+  pages: readonly CmsPage[];
+  params: readonly RemoteParameter[];
+  language: string;
+  departures: readonly AirportGroup[];
+  codePushUpdateInfo?: { detail?: { appVersion: string; appBuildNumber: string } };
+  dispatch: Dispatch<UnknownAction>;
+}
+
+type ParameterKey = keyof RemoteParameters;
+
+/** A link kept in a remote parameter, with an optional link of its own for each language. */
+type LinkParameter = Record<string, string | undefined> & { link?: string; link_internal?: string };
+
+const INTERNAL_LINK = '1';
+const SYSTEM_LINK = '2';
+
+/** Opens a link that an editor configured: a route of the app, a page shown inside it, or outside. */
+function onPressLink(
+  type: string | number | undefined,
+  link: string | undefined,
+  navigation?: AnyNavigation,
+) {
+  if (String(type) === INTERNAL_LINK && navigation) {
+    if (isWebAddress(link)) NavigationService.navigate('Webview', { url: link }, navigation);
+    else if (link) NavigationService.navigate(link, undefined, navigation);
+  } else if (isWebAddress(link) || String(type) === SYSTEM_LINK) {
+    safeOpenUrl(link);
+  }
+}
+
+function createActionsMain({
+  pages,
+  params,
+  language,
+  departures,
+  codePushUpdateInfo,
+  dispatch,
+}: RootSnapshot) {
+  function getParamByKey<Key extends ParameterKey>(
+    key: Key,
+    valueOnly?: true,
+  ): RemoteParameters[Key] | undefined;
+  function getParamByKey<Key extends ParameterKey>(
+    key: Key,
+    valueOnly: false,
+  ): RemoteParameter<RemoteParameters[Key]> | undefined;
+  /** A copy, so that nobody changes the stored parameter. */
+  function getParamByKey(key: ParameterKey, valueOnly = true): unknown {
+    const parameter = cloneDeep(params.find(({ parameterKey }) => parameterKey === key));
+    return valueOnly ? parameter?.parameterValue : parameter;
+  }
+
+  function getPlaceByCode(code: string | undefined): AirportRecord | undefined {
+    const wanted = code?.toUpperCase();
+    return departures[0]?.list.find(({ airportID }) => airportID.toUpperCase() === wanted);
+  }
+
+  return {
+    loading: (status: boolean) => dispatch({ type: 'SET_LOADING', payload: { status } }),
+    calendarLoading: (status: boolean) => dispatch({ type: 'SET_CALENDAR_LOADING', payload: { status } }),
+    showModal: (request: ModalRequest) => dispatch({ type: 'SET_VISIBLE_MODAL', payload: request }),
+    clearSeat: () => dispatch({ type: 'CLEAR_SEAT' }),
+
+    getPageByKey: (code: string) => pages.find(({ pageCode }) => pageCode === code),
+    getParamByKey,
+    getPlaceByCode,
+
+    /** The airport's name in the given language, else in the one that comes first. */
+    getTranslatePlace(code: string | undefined, languageCode?: string): AirportLanguage | undefined {
+      const names = getPlaceByCode(code)?.airportLanguages;
+      return languageCode ? names?.find((name) => name.languageCode === languageCode) : names?.[0];
+    },
+
+    onPressLink,
+
+    getOnPressLinkByParamKey: (key: ParameterKey, navigation?: AnyNavigation) => () => {
+      const links = getParamByKey(key) as LinkParameter | undefined;
+      const link = links?.[language] ?? links?.link;
+      if (link) onPressLink(links?.link_internal, link, navigation);
+    },
+
+    /** An update loaded over the air has a version of its own. */
+    getAppVersionInfo() {
+      const { appVersion, appBuildNumber } = codePushUpdateInfo?.detail ?? identity;
+      return { appVersion, appBuildNumber, appVersionDisplayString: `v${appVersion} (${appBuildNumber})` };
+    },
+
+    getAdultCategoryPassengerTypeCodes: () =>
+      App.passengerTypeCodes
+        .filter(({ category }) => category === PassengerCategory.Adult)
+        .map(({ key, code }) => ({ key, code })),
+
+    isAdultCategory: (key: string) =>
+      App.passengerTypeCodes.some((type) => type.key === key && type.category === PassengerCategory.Adult),
+  };
+}
+
+export type ActionsMain = ReturnType<typeof createActionsMain>;
+
+let actionsMain: ActionsMain | undefined;
+
+export function actionsMainInit(snapshot: RootSnapshot): void {
+  actionsMain = createActionsMain(snapshot);
+}
+
+/** Absent until the root component has mounted. Fetch it at each use: it changes with the root's data. */
+export const getActionsMain = () => actionsMain;
+
+/** Switches the full-screen loading overlay. */
+export const loading = (status: boolean) => {
+  actionsMain?.loading(status);
+};
+
+export const showModal = (request: ModalRequest) => {
+  actionsMain?.showModal(request);
+};
+
+/** The value of a remote parameter; absent when the backend doesn't send it, or hasn't yet. */
+export const getParam = <Key extends ParameterKey>(key: Key) => actionsMain?.getParamByKey(key);

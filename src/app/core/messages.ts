@@ -1,0 +1,117 @@
+import { analytics } from '@/platform/analytics/analytics';
+import { showModal } from './facade';
+import { type AnyNavigation, NavigationService } from './navigation';
+import type { ModalRequest } from './records/dialog';
+import { translate } from './translation';
+
+/** Reason that a backend gives → text. The spellings are the backends' own. */
+export const errorMapTranslate = {
+  SercurityInvalid: 'payment_invalid',
+  ClientIDInvalid: 'error_try_again',
+  TokenInvalid: 'token_expired',
+  EmailInvalid: 'email_invalid_aurel',
+  PhoneInvalid: 'phone_invalid_aurel',
+  UserBlocked: 'user_blocked',
+  OTPIncorrect: 'OTP_incorrect',
+  CancelTransaction: 'error_try_again',
+  AmountInvalid: 'amount_invalid',
+  ExcessiveAmountATransaction: 'excessive_amount_a_transaction',
+  NoActiveTokenContactSwitchboard: 'no_active_token_contact_switchboard',
+  ExcessiveAmountADay: 'excessive_amount_a_day',
+  CardNumberInvalid: 'card_number_invalid',
+  UserBlockedForRequestOTPMore10Time: 'user_blocked_forRequest_OTP_More10Time',
+  ExceededNumberOfConfirmationsOTP: 'exceeded_number_of_confirmations_OTP',
+  NoCreateOTPTryAgain: 'error_try_again',
+  AccountHasInsufficientBalance: 'account_has_insufficient_balance',
+  CardNumberBlocked: 'cardnumber_blocked',
+  TimeOutTransaction: 'timeout_transaction',
+  WrongTransactionDate: 'wrong_transaction_date',
+  YouNeedLoginWithAurelAccount: 'token_expired',
+  PaymentNotFound: 'payment_invalid',
+  PaymentNotSuccess: 'payment_not_success',
+  SelectedSeatIsAlreadyAssigned: 'selected_seat_already',
+  Journeyisexpired: 'unable_journey_edit_too_close_departure_time',
+  OciGeneralError: 'oci_general_error_message',
+} as const;
+
+/** After these the loyalty-club payment asks for a new login. */
+export const errorReLogin: readonly string[] = [
+  'YouNeedLoginWithAurelAccount',
+  'TokenInvalid',
+  'UserAurelIsNull',
+  'AnErrorOccuredWithAccountAurel',
+];
+
+const textKeyOfReason = new Map<string, string>(Object.entries(errorMapTranslate));
+
+interface FailedRequest {
+  message?: string;
+  response?: { data?: { error?: { reason?: string }; message?: string } };
+}
+
+function reasonOf(error: unknown): string | undefined {
+  const { message, response } = (error ?? {}) as FailedRequest;
+  const body = response?.data;
+  return body?.error && typeof body.error === 'object' ? body.error.reason : (body?.message ?? message);
+}
+
+function textOf(reason: string | undefined, given: string | undefined): string {
+  const knownKey = reason && textKeyOfReason.get(reason);
+  if (knownKey) return translate(knownKey);
+  if (given) return given;
+  if (!reason) return translate('error_try_again');
+  // One word is a key, a sentence is meant to be read.
+  return reason.includes(' ') ? reason : translate(reason);
+}
+
+/** Tells the traveller why a request failed. */
+export function ToastError(error: unknown, options: Partial<ModalRequest> = {}): void {
+  showModal({
+    ...options,
+    status: true,
+    content: textOf(reasonOf(error), options.content),
+    title: options.title || translate('error'),
+    isShowBtnRight: options.isShowBtnRight === true,
+    titleBtnLeft: options.titleBtnLeft || translate('close'),
+    titleBtnRight: options.titleBtnRight || translate('try'),
+  });
+}
+
+export function showAlert(text: string): void {
+  showModal({
+    status: true,
+    hideIcon: true,
+    title: translate('title_alert'),
+    content: text,
+    isShowBtnRight: false,
+  });
+}
+
+interface HeaderProps {
+  navigation: AnyNavigation;
+}
+
+/**
+ * The back action of a screen whose flow shouldn't be given up by accident. The stack header calls it
+ * without properties to learn that the screen has a back action of its own.
+ */
+export const showWarningCancel = (textKey: string) => (header?: HeaderProps, onCancel?: () => void) => {
+  if (!header) return 'custom';
+  showModal({
+    status: true,
+    content: translate(textKey),
+    actionRight: () => {
+      onCancel?.();
+      NavigationService.popToTop(header.navigation);
+      NavigationService.navigate('Home');
+    },
+  });
+  return undefined;
+};
+
+/** The time in front of each value tells repeated failures apart. */
+export function trackEventAnalytics(name: string, parameters: Record<string, unknown>): void {
+  const now = Date.now();
+  const stamped = Object.entries(parameters).map(([key, value]) => [key, `${now}-${value}`]);
+  analytics.logEvent(name, Object.fromEntries(stamped));
+}
