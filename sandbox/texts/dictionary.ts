@@ -1,5 +1,6 @@
 import { account } from './account';
 import { booking } from './booking';
+import { forms } from './forms';
 import { frame } from './frame';
 import { home } from './home';
 import { names } from './names';
@@ -8,6 +9,15 @@ import { search } from './search';
 import type { TextTable } from './text';
 
 /** Every area's texts. A key stands in one area only. */
-export const areas: Record<string, TextTable> = { account, booking, frame, home, names, payment, search };
+export const areas: Record<string, TextTable> = {
+  account,
+  booking,
+  forms,
+  frame,
+  home,
+  names,
+  payment,
+  search,
+};
 
 export const dictionary: TextTable = Object.assign({}, ...Object.values(areas));
