@@ -1,0 +1,36 @@
+/** The trip type of a search. */
+export const BookingType = { RoundTrip: 0, OneWay: 1, MultiCity: 2 } as const;
+export type BookingType = (typeof BookingType)[keyof typeof BookingType];
+
+export interface FlightType {
+  /** Translation key. */
+  label: string;
+  value: BookingType;
+}
+
+/** The position of an entry equals its value: readers look a type up by its position. */
+const typeFlights: readonly FlightType[] = [
+  { label: 'round_trip', value: BookingType.RoundTrip },
+  { label: 'one_way', value: BookingType.OneWay },
+  { label: 'multi_city', value: BookingType.MultiCity },
+];
+
+let offeredTypes = typeFlights;
+
+/** The trip types that the search form offers. Always ask again: start-up may take some away. */
+export const getFlightTypes = (): readonly FlightType[] => offeredTypes;
+
+export function setFlightTypes(types: readonly FlightType[]): void {
+  offeredTypes = types;
+}
+
+/** How many days around the chosen date are searched. */
+export const daysFind = {
+  daysBeforeDeparture: 2,
+  daysAfterDeparture: 5,
+  daysBeforeReturn: 2,
+  daysAfterReturn: 5,
+  /** Loaded on demand behind the last day. */
+  daysAfterDepartureMore: 5,
+  daysAfterReturnMore: 5,
+};
