@@ -1,7 +1,7 @@
 import { systemLinks } from '@/platform/linking/linking';
+import { isUrl } from './patterns';
 
-export const isWebAddress = (link: string | null | undefined): link is string =>
-  /^https?:\/\//i.test(link ?? '');
+export const isWebAddress = isUrl;
 
 /** Where to go instead when the traveller doesn't have the app. */
 const webAddressOfApp = new Map([

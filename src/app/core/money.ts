@@ -1,7 +1,7 @@
 import type { CurrencyRecord } from './records/reference';
 import { formatCurrency } from './translation';
 
-export interface MoneyFormatter {
+export interface MoneyFormatter extends Partial<CurrencyRecord> {
   func: (amount: number) => string;
   /** Between thousands. */
   delimiter: string;
@@ -61,6 +61,15 @@ export const MONEY: Record<string, MoneyFormatter> = {
   usd: before('$', 2),
   cad: before('CA$', 2),
 };
+
+/** Adds what the backend tells of each currency. Rows are replaced, since one in use is frozen in the store. */
+export function completeMoneyFormats(currencies: readonly CurrencyRecord[]): void {
+  for (const currency of currencies) {
+    const key = currency.code.toLowerCase();
+    const formatter = MONEY[key];
+    if (formatter) MONEY[key] = { ...formatter, ...currency };
+  }
+}
 
 /** `format` is the backend's pattern, such as "#,##0.00 €": it tells the number of decimals. */
 export function getMoneyByCode(code: string | undefined, format?: string): MoneyFormatter | undefined {

@@ -1,0 +1,51 @@
+// None of these has the global flag: `test` would start where its last match ended.
+
+export const regexPhone = /^(\+\d{1,3}|0)?\d{9,11}$/;
+/** Also matches a text that merely contains an address. */
+export const regexEmail =
+  /[a-z0-9!#$%&'*+/=?^_`{|}~-]+(\.[a-z0-9!#$%&'*+/=?^_`{|}~-]+)*@([a-z0-9]([a-z0-9-]*[a-z0-9])?\.)+[a-z0-9]([a-z0-9-]*[a-z0-9])?/i;
+export const regexVoucher = /^[a-z0-9]+$/i;
+export const regexNotEmpty = /\S+/;
+export const regexName = /^[a-zA-Z ,.'-]+$/;
+export const regexCCV = /^\d{3,4}$/;
+/** MM/YY */
+export const regexExpiryDate = /^((0[1-9])|(1[0-2]))\/([0-9]{2})$/;
+export const regexUrl = /^https*:\/\//i;
+/** At least two words. */
+export const regexFullName = /(\w.+\s).+/;
+
+type Text = string | null | undefined;
+
+export const isEmail = (text: Text) => regexEmail.test(text ?? '');
+export const isPhone = (text: Text) => regexPhone.test(text ?? '');
+export const isVoucher = (text: Text) => regexVoucher.test(text ?? '');
+export const isUrl = (text: Text): text is string => regexUrl.test(text ?? '');
+
+/** From "/body/flags", as remote settings and form definitions write a pattern. A faulty one is logged. */
+export function createRegex(text: Text): RegExp | undefined {
+  try {
+    const [, body, flags] = /^\/(.+)\/(\w*)$/s.exec(text ?? '') ?? [];
+    if (!body) throw new Error('The pattern is not written as /body/flags');
+    return new RegExp(body, flags);
+  } catch (error) {
+    console.error('createRegex', text, error);
+    return undefined;
+  }
+}
+
+/** Takes a bare body too, and throws when it doesn't compile. */
+export function createRegexFromString(text: string): RegExp {
+  const [, body, flags] = /^\/(.+)\/([a-z]*)$/is.exec(text) ?? [];
+  return body ? new RegExp(body, flags) : new RegExp(text);
+}
+
+/** Whether the digits of a card number of 15 or 16 fit together, so that a typing mistake shows at once. */
+export function luhnCheck(text: string): boolean {
+  const digits = text.replaceAll(' ', '');
+  if (!/^\d{15,16}$/.test(digits) || Number(digits) === 0) return false;
+  const sum = [...digits].reverse().reduce((total, digit, position) => {
+    const value = Number(digit) * (position % 2 ? 2 : 1);
+    return total + (value > 9 ? value - 9 : value);
+  }, 0);
+  return sum % 10 === 0;
+}
