@@ -26,6 +26,21 @@ export function on<Creator extends ActionCreator>(
   return { startsOn: ({ type }) => types.has(type), run };
 }
 
+/**
+ * The usual effect: `load` makes the action that carries the answer, or none when there is nothing to ask
+ * for; when it throws, `failed` makes the action.
+ */
+export function onRequest<Creator extends ActionCreator>(
+  creators: Creator | readonly Creator[],
+  load: (action: ReturnType<Creator>, api: EffectApi) => Promise<UnknownAction | undefined>,
+  failed: (error: unknown) => UnknownAction,
+): Effect {
+  return on(creators, async (action: ReturnType<Creator>, api) => {
+    const outcome = await load(action, api).catch(failed);
+    if (outcome) api.dispatch(outcome);
+  });
+}
+
 /** The store's only middleware. A run that throws is reported on the console and stops nothing else. */
 export function createEffectMiddleware(effects: readonly Effect[]) {
   const listeners = createListenerMiddleware<RootState, AppDispatch>();

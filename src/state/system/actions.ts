@@ -1,9 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { LanguageOption } from '@/app/core/records/reference';
+import type { TranslationDictionary } from '@/app/core/translation';
 import type {
   BusinessRules,
   CodePushUpdateInfo,
-  Dictionary,
   NotificationSection,
   OciTimeWindow,
   OrsinaSetting,
@@ -13,7 +13,7 @@ import type {
 
 export const fetchCode = createAction<{ listCodes: string[]; langs: LanguageOption[] }>('FETCH_CODE');
 export const getDataLang = createAction<string>('GET_DATA_LANG');
-export const fetchLang = createAction<{ dataLangs: Dictionary }>('FETCH_LANG');
+export const fetchLang = createAction<{ dataLangs: TranslationDictionary }>('FETCH_LANG');
 /** One action for three loads; `meta` says which one failed. */
 export const fail = createAction(
   'FAIL_SYSTEM',

@@ -1,9 +1,6 @@
 import type { CurrencyRecord, LanguageOption } from '@/app/core/records/reference';
+import type { DictionariesByLanguage } from '@/app/core/translation';
 import type { EmptyRecord } from '../emptyRecord';
-
-/** The texts of one language by translation key. */
-export type Dictionary = Record<string, string>;
-export type TranslationDictionary = Record<string, Dictionary>;
 
 export interface ServerlessConfigs {
   enabled?: boolean;
@@ -17,7 +14,7 @@ export interface CodePushUpdateInfo {
   /** The app is up to date or as far as it will get: pages and boot loads may start. */
   syncComplete: boolean;
   /** Version of the running update; it stands for the app's version. */
-  detail?: { appVersion?: string; appBuildNumber?: string };
+  detail?: { appVersion: string; appBuildNumber: string };
 }
 
 /** Hours before departure between which check-in is open. */
@@ -66,7 +63,7 @@ export interface NotificationSection {
 export interface SystemState {
   mode: string;
   /** Holds the texts of the current language only. */
-  dataLangs: TranslationDictionary;
+  dataLangs: DictionariesByLanguage;
   /** Empty until the first launch knows which languages there are. */
   language: string;
   fallbackLanguageCode?: string;

@@ -1,0 +1,53 @@
+import type { AxiosInstance, AxiosResponse } from 'axios';
+import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
+
+/** How the serverless API and the older one wrap what they answer. */
+export interface Enveloped<T> {
+  data: T;
+}
+
+type Send<T> = (client: AxiosInstance) => Promise<AxiosResponse<Enveloped<T>>>;
+
+/**
+ * Sends a request that both backends know, in the form of the one that is switched on. The older API's
+ * records are the app's own; `adapt` makes them from the serverless ones.
+ */
+export function call<Wire, T>(forms: {
+  sls: Send<Wire>;
+  adapt: (answer: Wire) => T;
+  api: Send<T>;
+}): Promise<T>;
+export function call<T>(forms: { sls: Send<T>; api: Send<T> }): Promise<T>;
+export async function call(forms: {
+  sls: Send<unknown>;
+  adapt?: (answer: unknown) => unknown;
+  api: Send<unknown>;
+}): Promise<unknown> {
+  if (!App.serverlessEnabled) return (await forms.api(backendClients.api)).data?.data;
+  const answer = (await forms.sls(backendClients.sls)).data?.data;
+  return forms.adapt ? forms.adapt(answer) : answer;
+}
+
+type QueryValue = string | number | boolean | null | undefined;
+
+/** Writes "/countries/VNM/provinces" from path`/countries/${code}/provinces`, each value as one segment. */
+export function path(texts: TemplateStringsArray, ...values: (string | number)[]): string {
+  return String.raw({ raw: texts }, ...values.map(encodeURIComponent));
+}
+
+/** Passenger counts read "ADT:2,INF:1" on the way, too. */
+const encodeQueryValue = (key: string, value: string | number | boolean) => {
+  const encoded = encodeURIComponent(value);
+  return key === 'passengerCounts' ? encoded.replaceAll('%3A', ':').replaceAll('%2C', ',') : encoded;
+};
+
+/** Writes "?a=1&b=": an absent value leaves its key out, null sends the key with an empty value. */
+export function query(values: Record<string, QueryValue>): string {
+  const pairs = Object.entries(values)
+    .filter((entry): entry is [string, Exclude<QueryValue, undefined>] => entry[1] !== undefined)
+    .map(
+      ([key, value]) => `${encodeURIComponent(key)}=${value === null ? '' : encodeQueryValue(key, value)}`,
+    );
+  return pairs.length ? `?${pairs.join('&')}` : '';
+}

@@ -1,0 +1,41 @@
+import { orderCountry } from '@/app/core/constants/aliases';
+import { getParam } from '@/app/core/facade';
+import type { CountryRecord, ProvinceRecord } from '@/app/core/records/reference';
+import { onRequest } from '../effects';
+import { call, type Enveloped, path } from '../http';
+import { requestAppBoot } from '../sharedActions';
+import { country_fail, country_ok, get_province_fail, get_province_ok, getProvince } from './actions';
+import { positionIn } from './order';
+
+/** Favourites first, the others by their first letter; within a letter they stay as received. */
+export function sortCountries(received: CountryRecord[] = []): CountryRecord[] {
+  const position = positionIn(getParam('order_country') ?? orderCountry);
+  return [...received].sort(
+    (a, b) => position(a.code) - position(b.code) || a.name.charAt(0).localeCompare(b.name.charAt(0)),
+  );
+}
+
+export const loadCountries = onRequest(
+  requestAppBoot,
+  async () => {
+    const countries = await call({
+      sls: (client) => client.get<Enveloped<CountryRecord[]>>('/mobile/countries'),
+      api: (client) => client.get<Enveloped<CountryRecord[]>>('/api/country'),
+    });
+    return country_ok({ data: sortCountries(countries) });
+  },
+  country_fail,
+);
+
+export const loadProvinces = onRequest(
+  getProvince,
+  async ({ payload: { countryCode } }) => {
+    const data = await call({
+      sls: (client) =>
+        client.get<Enveloped<ProvinceRecord[]>>(path`/mobile/countries/${countryCode}/provinces`),
+      api: (client) => client.get<Enveloped<ProvinceRecord[]>>(path`/api/country/${countryCode}/provinces`),
+    });
+    return get_province_ok({ data, country: countryCode });
+  },
+  get_province_fail,
+);

@@ -1,0 +1,63 @@
+import { orderCurrency } from '@/app/core/constants/aliases';
+import { getParam } from '@/app/core/facade';
+import type { CurrencyRecord } from '@/app/core/records/reference';
+import { setArrival } from '../booking/actions';
+import { onRequest } from '../effects';
+import { call, type Enveloped, query } from '../http';
+import { setCurrency } from '../sharedActions';
+import { currency_fail, currency_ok, fetchCurrency } from './actions';
+import { positionIn } from './order';
+
+/** The currencies that the airline wants first come first; the others stay as received. */
+export function prepareCurrencies(received: CurrencyRecord[] = []): CurrencyRecord[] {
+  const position = positionIn(getParam('order_currency') ?? orderCurrency);
+  return received
+    .map((currency) => ({ ...currency, filter: `${currency.code}${currency.description}`.toLowerCase() }))
+    .sort((a, b) => position(a.code.toUpperCase()) - position(b.code.toUpperCase()));
+}
+
+export const loadCurrencies = onRequest(
+  fetchCurrency,
+  async ({ payload: { countryCode } }) => {
+    const currencies = await call({
+      sls: (client) =>
+        client.get<Enveloped<CurrencyRecord[]>>(
+          `/mobile/currencies${query({ countryCode: countryCode ?? null })}`,
+        ),
+      api: (client) =>
+        client.get<Enveloped<CurrencyRecord[]>>(
+          `/api/currency/permittedCurrenciesByCountry${query({ countryCode: countryCode || undefined })}`,
+        ),
+    });
+    const data = prepareCurrencies(currencies).map((currency) => ({
+      ...currency,
+      formatWithoutSymbol: currency.format.replace(/[^\d.,#]/g, ''),
+    }));
+    return currency_ok({ data });
+  },
+  currency_fail,
+);
+
+/** A route may be sold in other currencies than the traveller's country. */
+export const loadRouteCurrencies = onRequest(
+  setArrival,
+  async (_, { getState, dispatch }) => {
+    const { from, to } = getState().booking;
+    if (!from || !to) return undefined;
+    const { currency, currencySelectedByUser } = getState().system;
+
+    const cityPair = query({ cityPair: `${from.airportID}-${to.airportID}` });
+    const currencies = await call({
+      sls: (client) => client.get<Enveloped<CurrencyRecord[]>>(`/mobile/currencies${cityPair}`),
+      api: (client) => client.get<Enveloped<CurrencyRecord[]>>(`/api/currency${cityPair}`),
+    });
+    const data = prepareCurrencies(currencies);
+    dispatch(currency_ok({ data }));
+
+    const [first] = data;
+    const isChoiceKept = data.length > 1 && currencySelectedByUser;
+    if (!first || isChoiceKept) return undefined;
+    return setCurrency({ currency: first, currencySelectedByUser: first.code === currency?.code });
+  },
+  currency_fail,
+);

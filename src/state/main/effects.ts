@@ -1,0 +1,99 @@
+import axios from 'axios';
+import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
+import type { CabinClassRecord, CityPair } from '@/app/core/records/reference';
+import { SETTING } from '@/app/core/settings';
+import { setArrival, setTrip } from '../booking/actions';
+import { on, onRequest } from '../effects';
+import { query } from '../http';
+import { requestAppBoot } from '../sharedActions';
+import {
+  get_ip_address_fail,
+  get_ip_address_ok,
+  getBookingCompanyKey,
+  getBookingCompanyKeyFail,
+  getBookingCompanyKeySuccess,
+  getCabinClasses,
+  getCabinClassesFail,
+  getCabinClassesSuccess,
+  getCityPairRouteTypeFail,
+  getCityPairRouteTypeSuccess,
+  getCityPairs,
+  getCityPairsFail,
+  getCityPairsSuccess,
+} from './actions';
+import { loadCountries, loadProvinces } from './countries';
+import { loadCurrencies, loadRouteCurrencies } from './currencies';
+import { loadPages } from './pages';
+import { loadParameters } from './parameters';
+
+/** The classes that the airline offers, with "all" in front where travellers may search them together. */
+function offeredCabinClasses(received: CabinClassRecord[]): CabinClassRecord[] {
+  const offered = App.CabinClass ? received.filter(({ code }) => App.CabinClass.includes(code)) : received;
+  const { enabled, allCabinClassesOptionEnabled } = App.configsCabinClassSelector;
+  return enabled && allCabinClassesOptionEnabled && offered.length > 1
+    ? [{ code: 'all' }, ...offered]
+    : offered;
+}
+
+const loadCabinClasses = onRequest(
+  [requestAppBoot, getCabinClasses],
+  async () => {
+    const { data } = await backendClients.velaApi.get<CabinClassRecord[]>('/RESTv1/cabinClasses');
+    return getCabinClassesSuccess(offeredCabinClasses(data));
+  },
+  getCabinClassesFail,
+);
+
+const loadBookingCompanyKey = onRequest(
+  getBookingCompanyKey,
+  async ({ payload: identifier }) => {
+    const { data: companies } = await backendClients.velaApi.get<{ key: string }[]>(
+      `/RESTv1/companies${query({ identifier, includeInactive: false })}`,
+    );
+    return getBookingCompanyKeySuccess(companies[0]?.key);
+  },
+  getBookingCompanyKeyFail,
+);
+
+const loadCityPairs = onRequest(
+  getCityPairs,
+  async () => getCityPairsSuccess((await backendClients.velaApi.get<CityPair[]>('/RESTv1/cityPairs')).data),
+  getCityPairsFail,
+);
+
+const findRouteType = on([setArrival, setTrip], (_, { getState, dispatch }) => {
+  const { bookingFrom, bookingTo, cityPairs } = getState().main;
+  if (!bookingFrom || !bookingTo) return;
+  if (!cityPairs.length) {
+    dispatch(getCityPairRouteTypeFail());
+    return;
+  }
+  const wanted = `${bookingFrom.airportID}-${bookingTo.airportID}`;
+  const cityPair = cityPairs.find(({ identifier }) => identifier === wanted);
+  dispatch(getCityPairRouteTypeSuccess(cityPair?.routeType.identifier));
+});
+
+const findIpAddress = onRequest(
+  requestAppBoot,
+  async () => {
+    // A foreign service: none of the backends' clients, for it must not get their headers.
+    const { data } = await axios.get<string>(`${SETTING.ipEchoUrl}/ip`, { responseType: 'text' });
+    return get_ip_address_ok(data.trim());
+  },
+  get_ip_address_fail,
+);
+
+export const mainEffects = [
+  loadParameters,
+  loadPages,
+  loadCurrencies,
+  loadRouteCurrencies,
+  loadCountries,
+  loadProvinces,
+  loadCabinClasses,
+  loadBookingCompanyKey,
+  loadCityPairs,
+  findRouteType,
+  findIpAddress,
+];

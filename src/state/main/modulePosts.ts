@@ -1,0 +1,35 @@
+import type { ModulePost } from '@/app/core/records/content';
+import { call, type Enveloped, path } from '../http';
+import { type Id, type ServerArticle, toArticle } from './articles';
+
+interface ServerPost {
+  articleId: Id;
+  article: ServerArticle;
+  parentId?: Id | null;
+  order: number;
+  moduleLocalizedInfo?: { languageCode: string; languageName: string }[];
+  nestedModulePosts?: ServerPost[];
+  createdAt?: string;
+}
+
+const toModulePost = (post: ServerPost): ModulePost => ({
+  articleId: post.articleId,
+  article: toArticle(post.article, post.articleId),
+  parentId: post.parentId,
+  modulePostIndex: post.order,
+  moduleTranslates: (post.moduleLocalizedInfo ?? []).map(({ languageCode, languageName }) => ({
+    languageCode,
+    moduleTranslateTitle: languageName,
+  })),
+  modulePostChild: post.nestedModulePosts?.map(toModulePost),
+  modulePostCreatedAt: post.createdAt,
+});
+
+/** The posts that fill a slot of a page, in the current language. */
+export const fetchModulePosts = (moduleId: Id): Promise<ModulePost[]> =>
+  call({
+    sls: (client) => client.get<Enveloped<ServerPost[]>>(path`/mobile/modules/${moduleId}/posts`),
+    adapt: (posts) => (posts ?? []).map(toModulePost),
+    api: (client) =>
+      client.get<Enveloped<ModulePost[]>>(path`/api/ModuleMapPost/showAllModulKeyMB/${moduleId}`),
+  });

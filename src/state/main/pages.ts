@@ -1,0 +1,101 @@
+import { isAxiosError } from 'axios';
+import { getActionsMain } from '@/app/core/facade';
+import type { CmsPage, PageModule } from '@/app/core/records/content';
+import { compareVersions, parseVersion } from '@/app/core/version';
+import { identity } from '@/platform/identity/identity';
+import { onRequest } from '../effects';
+import { call, type Enveloped } from '../http';
+import { setLang } from '../sharedActions';
+import { get_page_fail, get_page_ok, getPages } from './actions';
+
+interface ServerPage {
+  code: string;
+  name: string;
+  sampleImageUrl?: string;
+  createdAt?: string;
+  pageBackgroundImage?: string;
+  pageModules?: {
+    moduleId: string | number;
+    order: number;
+    module: {
+      name: string;
+      size: number;
+      sampleImageUrl?: string;
+      variantCode: string;
+      isSystemModule?: boolean;
+      minAppVersion?: string;
+      maxAppVersion?: string;
+    };
+  }[];
+}
+
+/** The older API's form of a page: each slot holds its module in a record of its own. */
+interface NestedPage extends Omit<CmsPage, 'showAllGroupPages'> {
+  showAllGroupPages?: NestedSlot[];
+}
+
+interface NestedSlot {
+  moduleId: string | number;
+  pageModuleId?: string | number;
+  pageModuleIndex?: number;
+  pageId?: string | number;
+  module?: Omit<PageModule, 'pageModuleId' | 'pageModuleIndex' | 'pageCode'>;
+}
+
+const toNestedPages = (pages: ServerPage[] = []): NestedPage[] =>
+  pages.map((page) => ({
+    pageCode: page.code,
+    pageName: page.name,
+    pageSampleImageUrl: page.sampleImageUrl,
+    pageCreatedAt: page.createdAt,
+    pageBackground: page.pageBackgroundImage,
+    showAllGroupPages: (page.pageModules ?? []).map(({ moduleId, order, module }) => ({
+      moduleId,
+      pageModuleIndex: order,
+      module: {
+        moduleId,
+        moduleName: module.name,
+        moduleSize: module.size,
+        sampleImageUrl: module.sampleImageUrl,
+        moduleTitleCode: module.variantCode,
+        moduleTitleSystem: module.isSystemModule ? 1 : 0,
+        minAppVersion: module.minAppVersion,
+        maxAppVersion: module.maxAppVersion,
+      },
+    })),
+  }));
+
+/** Whether the module is made for this version of the app. A version that can't be read sets no limit. */
+function fitsVersion(appVersion: string, { minAppVersion = '', maxAppVersion = '' }: Partial<PageModule>) {
+  const [app, min, max] = [appVersion, minAppVersion, maxAppVersion].map(parseVersion);
+  if (!app) return true;
+  return !(min && compareVersions(app, min) < 0) && !(max && compareVersions(app, max) > 0);
+}
+
+/** Pages as the screens read them: flat slots, less those made for another version of the app. */
+export const flattenPages = (pages: NestedPage[] = [], appVersion: string): CmsPage[] =>
+  pages.map((page) => ({
+    ...page,
+    showAllGroupPages: page.showAllGroupPages
+      ?.filter(({ module }) => fitsVersion(appVersion, module ?? {}))
+      .map(({ module, pageId, ...slot }) => ({ ...slot, ...module, pageCode: pageId }) as PageModule),
+  }));
+
+const messageOf = (error: unknown): string | undefined =>
+  isAxiosError(error) ? error.response?.data?.message : undefined;
+
+export const loadPages = onRequest(
+  [getPages, setLang],
+  async (_, { getState }) => {
+    const { language, codePushUpdateInfo } = getState().system;
+    if (!language || !codePushUpdateInfo.syncComplete) return undefined;
+    const pages = await call({
+      sls: (client) => client.get<Enveloped<ServerPage[]>>('/mobile/pages'),
+      adapt: toNestedPages,
+      api: (client) => client.get<Enveloped<NestedPage[]>>('/api/page/showAllPageAndModule'),
+    });
+    const { appVersion } = getActionsMain()?.getAppVersionInfo() ?? identity;
+    return get_page_ok({ pages: flattenPages(pages, appVersion) });
+  },
+  (error) => get_page_fail(messageOf(error)),
+);

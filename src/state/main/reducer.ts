@@ -1,0 +1,276 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { cloneDeep } from 'es-toolkit';
+import { checkInSteps } from '@/app/core/constants/checkInSteps';
+import { getActionsMain } from '@/app/core/facade';
+import { getMoneyByCode } from '@/app/core/money';
+import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
+import {
+  add_more_data,
+  fetchMoreMultiCityBookingTravelOptionsOk,
+  load_more,
+  setArrival,
+  setDeparture,
+  setTrip,
+} from '../booking/actions';
+import { check_in_reservation_success } from '../checkIn/actions';
+import {
+  get_reservation_success,
+  search_flight_edit_success,
+  searchFlightEdit,
+  setArrivalMyBooking,
+  setDepartureMyBooking,
+  setEditFlight,
+  swapTripMyBooking,
+} from '../myBooking/actions';
+import { chooseFlight, setCurrency, setMoreFlightsLoadingState } from '../sharedActions';
+import {
+  clearAutoCompleteData,
+  country_fail,
+  country_ok,
+  currency_fail,
+  currency_ok,
+  get_ip_address_ok,
+  get_page_fail,
+  get_page_ok,
+  get_param_fail,
+  get_param_ok,
+  get_province_fail,
+  get_province_ok,
+  getBookingCompanyKey,
+  getBookingCompanyKeyFail,
+  getBookingCompanyKeySuccess,
+  getCabinClassesFail,
+  getCabinClassesSuccess,
+  getCityPairRouteTypeFail,
+  getCityPairRouteTypeSuccess,
+  getCityPairs,
+  getCityPairsFail,
+  getCityPairsSuccess,
+  getPages,
+  getParams,
+  getProvince,
+  setAutoCompleteData,
+  setCalendarAvailableDates,
+  setCalendarLoading,
+  setCheckinSteps,
+  setLoading,
+  setShowOnboardingScreen,
+  updateCountryIso2Code,
+} from './actions';
+import { reduceLoadMessage } from './startUpLoads';
+import type { MainState } from './types';
+
+const initialState = (): MainState => ({
+  loading: false,
+  calendarLoading: false,
+  currencies: [],
+  countries: [],
+  provinces: {},
+  message: '',
+  pages: [],
+  loadingPage: false,
+  formatMoney: null,
+  params: [],
+  ipAddress: '127.0.0.1',
+  bookingFrom: null,
+  bookingTo: null,
+  myBookingFrom: null,
+  myBookingTo: null,
+  calendarAvailableDates: {},
+  calendarBaseFares: {},
+  calendarCacheTimestamps: {},
+  // The start-up changes the shared table, and what the store holds is frozen.
+  checkInSteps: cloneDeep(checkInSteps),
+  autoCompleteData: [],
+  showOnboardingScreen: false,
+  cityPairs: [],
+});
+
+type Airport = AirportRecord | null | undefined;
+
+/** What the calendar knew of a newly chosen pair is out of date; base fares stay until new ones arrive. */
+function resetCalendar(state: MainState, from: Airport, to: Airport): void {
+  if (!from || !to) return;
+  const pair = `${from.airportID}-${to.airportID}`;
+  state.calendarAvailableDates[pair] = [];
+  state.calendarAvailableDates[`${to.airportID}-${from.airportID}`] = [];
+  state.calendarCacheTimestamps[pair] = null;
+  state.calendarLoading = true;
+}
+
+function chooseMoneyFormat(state: MainState, currency: Partial<CurrencyRecord> | null | undefined): void {
+  const formatter = getMoneyByCode(currency?.code, currency?.format);
+  // A copy, for the formatter table stays open to change and what the store holds is frozen.
+  state.formatMoney = formatter ? { ...formatter } : null;
+}
+
+export const mainReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(setLoading, (state, { payload }) => {
+      state.loading = payload.status;
+    })
+    .addCase(setCalendarLoading, (state, { payload }) => {
+      state.calendarLoading = payload.status;
+    })
+
+    .addCase(getParams, (state) => {
+      state.params = [];
+    })
+    .addCase(get_param_ok, (state, { payload }) => {
+      state.params = payload;
+    })
+    .addCase(get_param_fail, (state) => {
+      state.params = [];
+    })
+    .addCase(getPages, (state) => {
+      state.loadingPage = true;
+    })
+    .addCase(get_page_ok, (state, { payload }) => {
+      state.pages = payload.pages;
+      state.loadingPage = false;
+    })
+    .addCase(get_page_fail, (state) => {
+      state.pages = [];
+      state.loadingPage = false;
+    })
+
+    .addCase(currency_ok, (state, { payload }) => {
+      state.currencies = payload.data;
+    })
+    .addCase(currency_fail, (state) => {
+      state.currencies = [];
+    })
+    .addCase(country_ok, (state, { payload }) => {
+      state.countries = payload.data;
+    })
+    .addCase(country_fail, (state) => {
+      state.countries = [];
+    })
+    .addCase(updateCountryIso2Code, (state, { payload }) => {
+      for (const country of state.countries) {
+        if (country.code === payload.countryCode) country.iso2CountryCode = payload.iso2Code;
+      }
+    })
+    .addCase(getProvince, (state, { payload }) => {
+      if (payload.countryCode) delete state.provinces[payload.countryCode];
+    })
+    .addCase(get_province_ok, (state, { payload }) => {
+      state.provinces[payload.country] = payload.data;
+    })
+    .addCase(get_province_fail, (state) => {
+      state.provinces = {};
+    })
+    .addCase(get_ip_address_ok, (state, { payload }) => {
+      state.ipAddress = payload;
+    })
+    .addCase(getCabinClassesSuccess, (state, { payload }) => {
+      state.cabinClasses = payload;
+    })
+    .addCase(getCabinClassesFail, (state) => {
+      state.cabinClasses = undefined;
+    })
+    .addCase(getBookingCompanyKeySuccess, (state, { payload }) => {
+      state.bookingCompanyKey = payload;
+    })
+    .addCase(getCityPairRouteTypeSuccess, (state, { payload }) => {
+      state.cityPairRouteTypeIdentifier = payload;
+    })
+    .addCase(getCityPairRouteTypeFail, (state) => {
+      state.cityPairRouteTypeIdentifier = undefined;
+    })
+    .addCase(getCityPairsSuccess, (state, { payload }) => {
+      state.cityPairs = payload;
+    })
+
+    .addCase(setDeparture, (state, { payload }) => {
+      state.bookingFrom = payload.from;
+    })
+    .addCase(setArrival, (state, { payload }) => {
+      state.bookingTo = payload.to;
+      resetCalendar(state, state.bookingFrom, payload.to);
+    })
+    .addCase(setTrip, (state, { payload }) => {
+      state.bookingFrom = payload.from;
+      state.bookingTo = payload.to;
+      resetCalendar(state, payload.from, payload.to);
+    })
+    .addCase(setDepartureMyBooking, (state, { payload }) => {
+      state.myBookingFrom = payload?.from;
+    })
+    .addCase(setArrivalMyBooking, (state, { payload }) => {
+      state.myBookingTo = payload.to;
+      resetCalendar(state, state.myBookingFrom, payload.to);
+    })
+    .addCase(swapTripMyBooking, (state, { payload }) => {
+      state.myBookingFrom = payload.from;
+      state.myBookingTo = payload.to;
+      resetCalendar(state, payload.from, payload.to);
+    })
+    .addCase(setEditFlight, (state, { payload }) => {
+      const from = getActionsMain()?.getPlaceByCode(payload.from.code);
+      const to = getActionsMain()?.getPlaceByCode(payload.to.code);
+      state.myBookingFrom = from;
+      state.myBookingTo = to;
+      resetCalendar(state, from, to);
+    })
+    .addCase(setCalendarAvailableDates, (state, { payload }) => {
+      const { outboundCityPair, returnCityPair } = payload;
+      const { calendarAvailableDates, calendarBaseFares, calendarCacheTimestamps } = state;
+      if (outboundCityPair) {
+        calendarAvailableDates[outboundCityPair] = payload.outboundAvailableDates;
+        calendarBaseFares[outboundCityPair] = payload.outboundBaseFares;
+        calendarCacheTimestamps[outboundCityPair] = payload.cacheTimestamp;
+      }
+      if (returnCityPair) {
+        calendarAvailableDates[returnCityPair] = payload.returnAvailableDates;
+        calendarBaseFares[returnCityPair] = payload.returnBaseFares;
+      }
+      calendarBaseFares.cheapestOutboundFareByMonth = payload.cheapestOutboundFareByMonth;
+      calendarBaseFares.cheapestReturnFareByMonth = payload.cheapestReturnFareByMonth;
+    })
+
+    .addCase(setMoreFlightsLoadingState, (state, { payload }) => {
+      state.getMoreFlightsLoading = payload;
+    })
+    .addCase(setCheckinSteps, (state, { payload }) => {
+      state.checkInSteps = payload;
+    })
+    .addCase(setAutoCompleteData, (state, { payload }) => {
+      state.autoCompleteData = payload;
+    })
+    .addCase(clearAutoCompleteData, (state) => {
+      state.autoCompleteData = [];
+    })
+    .addCase(setShowOnboardingScreen, (state, { payload }) => {
+      state.showOnboardingScreen = payload;
+    })
+
+    .addMatcher(isAnyOf(setCurrency, chooseFlight), (state, { payload }) => {
+      chooseMoneyFormat(state, payload.currency);
+      state.getMoreFlightsLoading = undefined;
+    })
+    .addMatcher(isAnyOf(get_reservation_success, check_in_reservation_success), (state, { payload }) => {
+      chooseMoneyFormat(state, payload.bookingInformation.currency);
+    })
+    .addMatcher(isAnyOf(searchFlightEdit, load_more), (state) => {
+      state.getMoreFlightsLoading = true;
+    })
+    .addMatcher(
+      isAnyOf(add_more_data, search_flight_edit_success, fetchMoreMultiCityBookingTravelOptionsOk),
+      (state) => {
+        state.getMoreFlightsLoading = false;
+      },
+    )
+    .addMatcher(isAnyOf(getBookingCompanyKey, getBookingCompanyKeyFail), (state) => {
+      state.bookingCompanyKey = undefined;
+    })
+    .addMatcher(isAnyOf(getCityPairs, getCityPairsFail), (state) => {
+      state.cityPairs = [];
+    })
+    .addMatcher(
+      () => true,
+      (state, action) => {
+        state.message = reduceLoadMessage(state.message, action);
+      },
+    );
+});

@@ -1,0 +1,101 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { airport_fail, airport_ok } from '../booking/actions';
+import { requestAppBoot, setLang } from '../sharedActions';
+import type { RootState } from '../store';
+import { fail, fetchCode, fetchLang, getDataLang } from '../system/actions';
+import {
+  country_fail,
+  country_ok,
+  currency_fail,
+  currency_ok,
+  fetchCurrency,
+  get_page_fail,
+  get_page_ok,
+  get_param_fail,
+  get_param_ok,
+  getCabinClasses,
+  getCabinClassesFail,
+  getCabinClassesSuccess,
+  getPages,
+  getParams,
+} from './actions';
+
+interface StartUpLoad {
+  /** Stands in the main slice's `message` while the load has nothing to show for itself. */
+  code: string;
+  begins: (action: UnknownAction) => boolean;
+  isInVain: (action: UnknownAction) => boolean;
+}
+
+/** The loads without which the app can't start. An empty answer is as useless as none. */
+const startUpLoads: StartUpLoad[] = [
+  {
+    code: 'PARAM_FAIL',
+    begins: getParams.match,
+    isInVain: (action) =>
+      get_param_fail.match(action) || (get_param_ok.match(action) && !action.payload.length),
+  },
+  {
+    code: 'CURRENCY_FAIL',
+    begins: fetchCurrency.match,
+    isInVain: (action) =>
+      currency_fail.match(action) || (currency_ok.match(action) && !action.payload.data.length),
+  },
+  {
+    code: 'COUNTRY_FAIL',
+    begins: requestAppBoot.match,
+    isInVain: (action) =>
+      country_fail.match(action) || (country_ok.match(action) && !action.payload.data.length),
+  },
+  {
+    code: 'CABIN_CLASS_FAIL',
+    begins: (action) => requestAppBoot.match(action) || getCabinClasses.match(action),
+    isInVain: (action) =>
+      getCabinClassesFail.match(action) || (getCabinClassesSuccess.match(action) && !action.payload.length),
+  },
+  {
+    code: 'AIR_PORT_FAIL',
+    begins: (action) => requestAppBoot.match(action) || setLang.match(action),
+    isInVain: (action) =>
+      airport_fail.match(action) ||
+      (airport_ok.match(action) && !action.payload.data.some(({ list }) => list.length)),
+  },
+  {
+    code: 'PAGE_FAIL',
+    begins: (action) => getPages.match(action) || setLang.match(action),
+    isInVain: (action) =>
+      get_page_fail.match(action) || (get_page_ok.match(action) && !action.payload.pages.length),
+  },
+  {
+    code: 'DICTIONARY_FAIL',
+    begins: getDataLang.match,
+    isInVain: (action) =>
+      (fail.match(action) && action.meta.load === 'dictionary') ||
+      (fetchLang.match(action) && !Object.keys(action.payload.dataLangs).length),
+  },
+  {
+    code: 'LANGUAGE_FAIL',
+    begins: requestAppBoot.match,
+    isInVain: (action) =>
+      (fail.match(action) && action.meta.load === 'languages') ||
+      (fetchCode.match(action) && !action.payload.listCodes.length),
+  },
+];
+
+/**
+ * Keeps the codes of the loads that ended in vain. A load that begins again takes back its own code
+ * only: the currencies may be asked for long after another load has failed.
+ */
+export function reduceLoadMessage(message: string, action: UnknownAction): string {
+  return startUpLoads.reduce((codes, { code, begins, isInVain }) => {
+    const inVain = isInVain(action);
+    if (!inVain && !begins(action)) return codes;
+    return codes.replace(code, '') + (inVain ? code : '');
+  }, message);
+}
+
+/** Whether the start-up should offer to try again. Without the language list a known language will do. */
+export function startUpLoadFailed({ main, system }: Pick<RootState, 'main' | 'system'>): boolean {
+  const message = system.language ? main.message.replace('LANGUAGE_FAIL', '') : main.message;
+  return message.includes('FAIL');
+}

@@ -1,0 +1,103 @@
+import { loading } from '@/app/core/facade';
+import type { LanguageRecord } from '@/app/core/records/reference';
+import type { TranslationDictionary } from '@/app/core/translation';
+import { onRequest } from '../effects';
+import { call, type Enveloped } from '../http';
+import { requestAppBoot } from '../sharedActions';
+import { fail, fetchCode, fetchLang, getDataLang } from './actions';
+
+interface ServerLanguage {
+  code: string;
+  name: string;
+  fallbackLanguageCode?: string;
+  flagIconUrl?: string;
+  currency?: string;
+  order?: number;
+  isActive?: boolean;
+  createdAt?: string;
+}
+
+const toLanguageRecords = (languages: ServerLanguage[] = []): LanguageRecord[] =>
+  languages.map((language) => ({
+    languageCode: language.code,
+    languageSub: language.fallbackLanguageCode,
+    languageEnsign: language.flagIconUrl,
+    languageName: language.name,
+    languageCurrency: language.currency,
+    languageOrder: language.order,
+    languageActivated: language.isActive,
+    createdAt: language.createdAt,
+  }));
+
+export const loadLanguages = onRequest(
+  requestAppBoot,
+  async () => {
+    const languages = await call({
+      sls: (client) => client.get<Enveloped<ServerLanguage[]>>('/mobile/languages'),
+      adapt: toLanguageRecords,
+      api: (client) => client.get<Enveloped<LanguageRecord[]>>('/api/language/getAll'),
+    });
+    return fetchCode({
+      listCodes: languages.map(({ languageCode }) => languageCode),
+      langs: languages.map((language) => ({
+        title: language.languageName,
+        key: language.languageCode,
+        icon: { uri: language.languageEnsign },
+        fallbackLanguageCode: language.languageSub,
+      })),
+    });
+  },
+  (error) => fail(error, 'languages'),
+);
+
+interface ServerTranslation {
+  key: string;
+  contents: { languageCode: string; content?: string }[];
+}
+
+interface TranslationKey {
+  translateKeys: { keyCode: string; languageCode: string; translateKeyCode?: string }[];
+}
+
+/** The texts in the language and its fallback, the fallback's first: later ones win in the dictionary. */
+export const toTranslationKeys = (
+  translations: ServerTranslation[] = [],
+  language: string,
+  fallbackLanguage?: string,
+): TranslationKey[] =>
+  translations.map(({ key, contents }) => ({
+    translateKeys: [fallbackLanguage, language].flatMap((code) =>
+      contents
+        .filter(({ languageCode }) => languageCode === code)
+        .map(({ languageCode, content }) => ({ keyCode: key, languageCode, translateKeyCode: content })),
+    ),
+  }));
+
+export const toDictionary = (keys: TranslationKey[]): TranslationDictionary =>
+  Object.fromEntries(
+    keys.flatMap(({ translateKeys }) =>
+      translateKeys.flatMap(({ keyCode, translateKeyCode }) =>
+        translateKeyCode ? [[keyCode, translateKeyCode]] : [],
+      ),
+    ),
+  );
+
+export const loadDictionary = onRequest(
+  getDataLang,
+  async (_, { getState }) => {
+    try {
+      const keys = await call({
+        sls: (client) => client.get<Enveloped<ServerTranslation[]>>('/mobile/translations'),
+        adapt: (received) => {
+          const { language, fallbackLanguageCode } = getState().system;
+          return toTranslationKeys(received, language, fallbackLanguageCode);
+        },
+        api: (client) => client.get<Enveloped<TranslationKey[]>>('/api/language/getKeysByLanguage'),
+      });
+      return fetchLang({ dataLangs: toDictionary(keys) });
+    } finally {
+      loading(false);
+    }
+  },
+  (error) => fail(error, 'dictionary'),
+);

@@ -1,0 +1,230 @@
+import dayjs from 'dayjs';
+import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
+import { main } from '@/app/core/device';
+import { loading } from '@/app/core/facade';
+import { dateFormat } from '@/app/core/translation';
+import { createFullName } from '@/app/core/values';
+import type { UserProfile } from '../auth/types';
+import { on, onRequest } from '../effects';
+import { call, type Enveloped, path } from '../http';
+import { clear_token, loginSocialSuccess } from '../sharedActions';
+import type { RootState } from '../store';
+import {
+  fail,
+  getNotifications,
+  loadMoreNotifications,
+  logout_notification,
+  notifications_fail,
+  notifications_ok,
+  register_notification,
+  set_first_install,
+  viewNotification,
+  viewNotification_fail,
+  viewNotification_ok,
+} from './actions';
+import type { NotificationSection, PushNotification } from './types';
+
+interface ServerNotification {
+  id: string;
+  createdAt: string;
+  scheduledTime?: string;
+  read?: boolean;
+  bigPictureUrl?: string;
+  localizedInfo: {
+    languageCode: string;
+    title: string;
+    message: string;
+    htmlContent?: string;
+    actionLinkType?: string;
+    actionLink?: string;
+  }[];
+}
+
+interface Inbox {
+  notifications: PushNotification[];
+  totalNotSeen: number;
+  totalRecord: number;
+}
+
+/** What notification texts may name as `{{ user_name }}` and `{{ birthdate }}`. */
+interface TextVariables {
+  user_name: string;
+  /** Seconds since the epoch. */
+  birthdate: number | '';
+}
+
+const textVariables = ({
+  firstName,
+  middleName,
+  lastName,
+  birthDate,
+}: Partial<UserProfile>): TextVariables => ({
+  user_name: createFullName(firstName, middleName, lastName),
+  birthdate: birthDate ? Date.parse(birthDate) / 1000 : '',
+});
+
+/** Few texts are templates, so the template library is loaded only when one comes along. */
+async function fillIn(text: string | undefined, variables: TextVariables): Promise<string> {
+  if (!text) return '';
+  if (!/\{[{%]/.test(text)) return text;
+  const { Liquid } = await import('liquidjs');
+  return new Liquid().parseAndRender(text, variables);
+}
+
+const isRead = ({ status }: PushNotification) => status === 1;
+
+const countUnread = (notifications: PushNotification[]) =>
+  notifications.filter((notification) => !isRead(notification)).length;
+
+const toPushNotification = async (
+  { id, createdAt, scheduledTime, read, bigPictureUrl, localizedInfo }: ServerNotification,
+  variables: TextVariables,
+): Promise<PushNotification> => ({
+  notificationId: id,
+  createdAt: scheduledTime || createdAt,
+  status: read ? 1 : 0,
+  contentMessages: await Promise.all(
+    localizedInfo.map(async (info) => ({
+      languageCode: info.languageCode,
+      title: await fillIn(info.title, variables),
+      content: await fillIn(info.message, variables),
+      contentHTML: await fillIn(info.htmlContent, variables),
+      thumbnail: bigPictureUrl,
+      url: { type: info.actionLinkType === 'in_app_route' ? 0 : 1, link: info.actionLink },
+    })),
+  ),
+});
+
+/** The serverless inbox comes whole; what is scheduled for later isn't shown yet. */
+export async function toInbox(
+  received: ServerNotification[] = [],
+  user: Partial<UserProfile>,
+): Promise<Inbox> {
+  const due = received.filter(
+    ({ scheduledTime }) => !scheduledTime || Date.parse(scheduledTime) <= Date.now(),
+  );
+  const variables = textVariables(user);
+  const notifications = await Promise.all(due.map((entry) => toPushNotification(entry, variables)));
+  return { notifications, totalNotSeen: countUnread(notifications), totalRecord: notifications.length };
+}
+
+/** One section for each day, in the order in which the days come up. */
+export function groupByDay(notifications: PushNotification[]): NotificationSection[] {
+  const sections = new Map<string, NotificationSection>();
+  for (const notification of notifications) {
+    const createdAt = new Date(notification.createdAt);
+    const title = dateFormat(createdAt, '%d %b %Y');
+    const section = sections.get(title) ?? { title, data: [], key: dateFormat(createdAt, '%Y%m%d') };
+    section.data.push(notification);
+    sections.set(title, section);
+  }
+  return [...sections.values()];
+}
+
+/** Adds another page of the inbox to the sections already shown; the newest day comes first. */
+export function mergeSections(
+  current: NotificationSection[],
+  more: NotificationSection[],
+): NotificationSection[] {
+  const sections = new Map(current.map((section) => [section.key, section]));
+  for (const section of more) {
+    const shown = sections.get(section.key)?.data ?? [];
+    sections.set(section.key, { ...section, data: [...shown, ...section.data] });
+  }
+  return [...sections.values()].sort((a, b) => b.key.localeCompare(a.key));
+}
+
+async function fetchInbox(user: Partial<UserProfile>): Promise<Inbox> {
+  const { data } = await backendClients.sls.get<Enveloped<ServerNotification[]>>('/mobile/pushNotifications');
+  return toInbox(data.data, user);
+}
+
+interface PageRequest {
+  playerId?: string;
+  page?: number;
+  limit?: number;
+}
+
+/** The older API pages the inbox and counts outside the envelope. */
+async function fetchOlderInbox({
+  playerId = main.playerId,
+  page = 1,
+  limit = 15,
+}: PageRequest): Promise<Inbox> {
+  const { data } = await backendClients.api.post<
+    Enveloped<Pick<Inbox, 'notifications' | 'totalNotSeen'>> & { info: Pick<Inbox, 'totalRecord'> }
+  >(path`/api/notification/${playerId}`, { page, limit, dateFrom: dayjs().format(App.defaultDateFormat) });
+  return { ...data.data, totalRecord: data.info.totalRecord };
+}
+
+const notificationsFailed = (err: unknown) => notifications_fail({ err });
+
+const loadInbox = onRequest(
+  [getNotifications, clear_token, loginSocialSuccess],
+  async (action, { getState }) => {
+    const inbox = App.serverlessEnabled
+      ? await fetchInbox(getState().auth.infoUser)
+      : await fetchOlderInbox(getNotifications.match(action) ? action.payload : {});
+    return notifications_ok({ ...inbox, notifications: groupByDay(inbox.notifications) });
+  },
+  notificationsFailed,
+);
+
+/** The serverless inbox is complete already; only its counts are brought up to date. */
+function recount({ system }: RootState) {
+  const notifications = system.notifications.flatMap(({ data }) => data);
+  return notifications_ok({
+    notifications: system.notifications,
+    totalNotSeen: countUnread(notifications),
+    totalRecord: system.notifications.length,
+  });
+}
+
+const loadMoreOfInbox = onRequest(
+  loadMoreNotifications,
+  async ({ payload }, { getState }) => {
+    if (App.serverlessEnabled) return recount(getState());
+    const { notifications, ...counts } = await fetchOlderInbox(payload);
+    const current = getState().system.notifications;
+    return notifications_ok({ ...counts, notifications: mergeSections(current, groupByDay(notifications)) });
+  },
+  notificationsFailed,
+);
+
+const markAsRead = onRequest(
+  viewNotification,
+  async ({ payload }) => {
+    await call({
+      sls: (client) => client.put(path`/mobile/pushNotifications/${payload.notificationId}/read`),
+      api: (client) => client.get(path`/api/notification/seen/${payload.notificationId}`),
+    });
+    return viewNotification_ok(payload);
+  },
+  (err) => viewNotification_fail({ err }),
+);
+
+const registerDevice = onRequest(
+  register_notification,
+  async ({ payload }) => {
+    await call({
+      sls: (client) =>
+        client.put('/mobile/userDevices', { pnsUserId: payload.playerId, email: payload.email }),
+      api: (client) => client.post('/api/notification/device', payload),
+    });
+    return set_first_install();
+  },
+  (error) => fail(error, 'device'),
+);
+
+/** Signing out takes the device off the traveller's list first, and goes on when that fails. */
+const releaseDevice = on(logout_notification, async ({ payload }, { dispatch }) => {
+  await call({
+    sls: (client) => client.put('/mobile/userDevices', { pnsUserId: payload.playerId }),
+    api: (client) => client.post('/api/notification/device/deleteByPlayerId', payload),
+  }).catch(() => undefined);
+  dispatch(clear_token());
+  loading(false);
+});
+
+export const notificationEffects = [loadInbox, loadMoreOfInbox, markAsRead, registerDevice, releaseDevice];

@@ -1,0 +1,97 @@
+import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
+import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
+import { getParam } from '@/app/core/facade';
+import { on, onRequest } from '../effects';
+import { type Enveloped, query } from '../http';
+import {
+  getBoardingPassGateTime,
+  getBoardingPassGateTimeFail,
+  getBoardingPassGateTimeSuccess,
+  getBusinessRules,
+  getBusinessRulesFailed,
+  getBusinessRulesSuccess,
+  getOciTimeWindow,
+  getOciTimeWindowSuccess,
+  getOrsinaSettingByDescriptor,
+  getOrsinaSettingByDescriptorFail,
+  getOrsinaSettingByDescriptorSuccess,
+} from './actions';
+import type { BusinessRules, OciTimeWindow, OrsinaSetting } from './types';
+
+const settingQuery = (descriptor: string) => query({ descriptorFilter: descriptor });
+
+/** Settings of the reservation system come through the serverless API, whatever the switch says. */
+async function fetchSetting(descriptor: string): Promise<OrsinaSetting> {
+  const { data } = await backendClients.sls.get<Enveloped<OrsinaSetting | undefined>>(
+    `/mobile/settings${settingQuery(descriptor)}`,
+  );
+  if (!data.data) throw new Error(`There is no setting ${descriptor}`);
+  return data.data;
+}
+
+const loadSetting = on(getOrsinaSettingByDescriptor, async ({ payload: descriptor }, { dispatch }) => {
+  try {
+    const setting = await fetchSetting(descriptor);
+    if (descriptor === BusinessRuleDescriptors.BR697_PASSENGER_TYPE_CODES_ENABLED) {
+      App.usePassengerTypeCode = !setting.error && setting.value === 'Y';
+    }
+    dispatch(getOrsinaSettingByDescriptorSuccess({ descriptor, setting }));
+  } catch {
+    dispatch(getOrsinaSettingByDescriptorFail({ descriptor }));
+  }
+});
+
+async function fetchHours(rule: string, descriptor: string): Promise<number> {
+  const { value } = await fetchSetting(descriptor);
+  const text = String(value ?? '').trim();
+  if (!text || Number.isNaN(Number(text))) throw new Error(`${rule} value is not a number: ${value}`);
+  return Math.trunc(Number(text));
+}
+
+async function fetchThresholds(): Promise<OciTimeWindow> {
+  const [min, max] = await Promise.all([
+    fetchHours('BR499', BusinessRuleDescriptors.BR499_CHK_Hrs_B_ETD_Stop),
+    fetchHours('BR477', BusinessRuleDescriptors.BR477_SCI_Hrs_Before_Dep),
+  ]);
+  return { min, max };
+}
+
+/** Check-in must have a time window, so whatever can't be found out has a usual value. */
+const loadOciTimeWindow = on(getOciTimeWindow, async (_, { dispatch }) => {
+  let checkInApisEnabled = false;
+  let ociTimeWindow: OciTimeWindow = { min: 2, max: 48 };
+  try {
+    const { value } = await fetchSetting(BusinessRuleDescriptors.BR531_CHECKIN_APIS_ENABLED);
+    checkInApisEnabled = value === 'Y';
+    const condition = getParam('ConditionTimeCheckIn');
+    ociTimeWindow = condition?.enabled
+      ? { min: condition.time_min, max: condition.time_max }
+      : await fetchThresholds();
+  } catch (error) {
+    console.warn('Check-in takes its usual time window:', error);
+  }
+  dispatch(getOciTimeWindowSuccess({ checkInApisEnabled, ociTimeWindow }));
+});
+
+const loadBusinessRules = onRequest(
+  getBusinessRules,
+  async () =>
+    getBusinessRulesSuccess((await backendClients.velaApi.get<BusinessRules>('/api/businessRules')).data),
+  getBusinessRulesFailed,
+);
+
+/** This one setting comes as a list. */
+const loadBoardingPassGateTime = onRequest(
+  getBoardingPassGateTime,
+  async () => {
+    const descriptor = settingQuery('ReservationsBoardingPassGateTime');
+    const { data } = App.serverlessEnabled
+      ? await backendClients.sls.get<OrsinaSetting[]>(`/mobile/settings${descriptor}`)
+      : await backendClients.api.get<OrsinaSetting[]>(`/api/setting${descriptor}`);
+    return getBoardingPassGateTimeSuccess(Array.isArray(data) ? data[0]?.value : undefined);
+  },
+  getBoardingPassGateTimeFail,
+);
+
+export const settingEffects = [loadSetting, loadOciTimeWindow, loadBusinessRules, loadBoardingPassGateTime];
