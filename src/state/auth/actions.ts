@@ -1,0 +1,151 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { Article } from '@/app/core/records/content';
+import type {
+  ArticleTag,
+  CityPairHistory,
+  EmergencyContactBody,
+  EmergencyContactRecord,
+  LoginResult,
+  OtpRequest,
+  PasswordChange,
+  PasswordReset,
+  PreferenceProfile,
+  SocialLoginPayload,
+  SocialSignUp,
+  TransactionHistoryEntry,
+  Trip,
+  UserProfile,
+} from './types';
+
+type FormValues = Record<string, unknown>;
+
+// Signing in
+export const signIn = createAction<FormValues>('SIGN_IN');
+export const signInSuccess = createAction<LoginResult>('SIGN_IN_SUCCESS');
+export const signInFail = createAction<unknown>('SIGN_IN_FAIL');
+export const loginSocial = createAction<SocialLoginPayload | SocialSignUp>('LOGIN_SOCIAL');
+export const loginSocialCreateVerify = createAction<unknown>('LOGIN_SOCIAL_CREATE_VERIFY');
+export const setMandatoryInfoRequired = createAction<SocialSignUp>('MANDATORY_INFO_REQUIRED');
+export const verifyEmailOwnership = createAction<SocialSignUp>('VERIFY_EMAIL_OWNERSHIP');
+export const handleLoginBiometricsSuccess = createAction<LoginResult & { email?: string }>(
+  'LOGIN_FINGERPRINT_FACE_SUCCESS',
+);
+export const registerFingerprintFace = createAction<{ userId: string }>('REGISTER_FINGERPRINT_FACE');
+export const register_fingerprint_face_success = createAction<{ token?: string }>(
+  'REGISTER_FINGERPRINT_FACE_SUCCESS',
+);
+export const removeFingerprintFace = createAction<{ userId: string }>('REMOVE_FINGERPRINT_FACE');
+
+// Registration and one-time passwords
+export const signUp = createAction<FormValues & { password: string }>('SIGN_UP');
+/** The outcome word. */
+export const signUpSuccess = createAction<string>('SIGN_UP_SUCCESS');
+export const signUpFail = createAction<unknown>('SIGN_UP_FAIL');
+export const verifyOtp = createAction<OtpRequest>('OTP_VERIFICATION');
+export const verifyOtpOk = createAction<unknown>('OTP_VERIFICATION_OK');
+export const verifyOtpFail = createAction<unknown>('OTP_VERIFICATION_FAIL');
+export const clearOtpVerification = createAction('CLEAR_OTP_VERIFICATION');
+
+// Passwords
+export const forgotPass = createAction<{ email: string }>('CHANGE_PASSWORD');
+export const fotgotPassSuccess = createAction<{
+  nextStep?: string;
+  message?: string;
+  userLogonName?: string;
+}>('CHANGE_PASSWORD_SUCCESS');
+export const forgotPassFail = createAction<unknown>('CHANGE_PASSWORD_FAIL');
+export const resetPassword = createAction<PasswordReset>('RESET_PASSWORD');
+export const resetPasswordOk = createAction<string>('RESET_PASSWORD_OK');
+export const resetPasswordFail = createAction<unknown>('RESET_PASSWORD_FAIL');
+export const changeLoggedInUserPassword = createAction<PasswordChange>('CHANGE_LOGGED_IN_USER_PASSWORD');
+export const changeLoggedInUserPasswordSuccess = createAction<string>(
+  'CHANGE_LOGGED_IN_USER_PASSWORD_SUCCESS',
+);
+export const changeLoggedInUserPasswordFail = createAction<unknown>('CHANGE_LOGGED_IN_USER_PASSWORD_FAIL');
+export const redirectChangePassword = createAction('REDIRECT_CHANGE_PASSWORD');
+export const redirectChangePasswordSuccess = createAction<string>('REDIRECT_CHANGE_PASSWORD_SUCCESS');
+export const redirectChangePasswordFail = createAction<unknown>('REDIRECT_CHANGE_PASSWORD_FAIL');
+
+// Profile
+/** The request hooks send the credentials; a token given here isn't read. */
+export const getProfile = createAction<
+  { token?: string; accessToken?: string; showLoading?: boolean } | undefined
+>('GET_PROFILE_USER');
+export const getProfileSuccess = createAction<UserProfile>('GET_PROFILE_SUCCESS');
+export const getProfileFail = createAction<unknown>('GET_PROFILE_FAIL');
+export const updateProfile = createAction<{ user: Partial<UserProfile> }>('UPDATE_PROFILE');
+export const get_history_airport_ok = createAction<CityPairHistory>('GET_HISTORY_AIRPORT_OK');
+export const clear_history_airport = createAction('CLEAR_HISTORY_AIRPORT');
+export const linkAccountSocial = createAction<{ data: unknown }>('USER_LINK_SOCIAL');
+export const linkingSocial_fail = createAction<{ message?: string } | undefined>('USER_LINK_SOCIAL_FAIL');
+export const unLink = createAction<{ Provider: string }>('USER_UNLINK');
+export const deleteUserAccount = createAction('DELETE_USER_ACCOUNT');
+export const deleteUserAccountOK = createAction<unknown>('DELETE_USER_ACCOUNT_OK');
+export const deleteUserAccountFail = createAction<unknown>('DELETE_USER_ACCOUNT_FAIL');
+
+// Trips and transactions
+export const getHistoryFlight = createAction('GET_HISTORY_FLIGHT');
+export const getHistoryFlight_ok = createAction<Trip[]>('GET_HISTORY_FLIGHT_OK');
+export const getHistoryFlight_fail = createAction<unknown>('GET_HISTORY_FLIGHT_FAIL');
+/** "YYYY-MM-DD" */
+export const get_transaction_history = createAction<{ startDate: string; endDate: string }>(
+  'GET_TRANSACTION_HISTORY',
+);
+export const get_transaction_history_success = createAction<TransactionHistoryEntry[]>(
+  'GET_TRANSACTION_HISTORY_SUCCESS',
+);
+export const get_transaction_history_fail = createAction<unknown>('GET_TRANSACTION_HISTORY_FAIL');
+
+// Emergency contacts
+export const getEmergency = createAction<{ showToastErr?: boolean; showLoading?: boolean } | undefined>(
+  'EMERGENCY_CONTACT',
+);
+export const get_emergency_success = createAction<EmergencyContactRecord[]>('GET_EMERGENCY_CONTACT_SUCCESS');
+export const addEmergency = createAction<EmergencyContactBody>('ADD_EMERGENCY');
+export const updateEmergency = createAction<EmergencyContactBody>('UPDATE_EMERGENCY');
+
+// Preference profiles
+export const getUserProfilePreferences = createAction('GET_USER_PROFILE_PREFERENCES');
+export const getUserProfilePreferencesOk = createAction<PreferenceProfile[]>(
+  'GET_USER_PROFILE_PREFERENCES_OK',
+);
+export const getUserProfilePreferencesFail = createAction<unknown>('GET_USER_PROFILE_PREFERENCES_FAIL');
+export const createUserProfilePreferences = createAction<PreferenceProfile>(
+  'CREATE_USER_PROFILE_PREFERENCES',
+);
+export const createUserProfilePreferencesOk = createAction<unknown>('CREATE_USER_PROFILE_PREFERENCES_OK');
+export const createUserProfilePreferencesFail = createAction<unknown>('CREATE_USER_PROFILE_PREFERENCES_FAIL');
+export const updateUserProfilePreferences = createAction<PreferenceProfile>(
+  'UPDATE_USER_PROFILE_PREFERENCES',
+);
+export const updateUserProfilePreferencesOk = createAction<unknown>('UPDATE_USER_PROFILE_PREFERENCES_OK');
+export const updateUserProfilePreferencesFail = createAction<unknown>('UPDATE_USER_PROFILE_PREFERENCES_FAIL');
+export const deleteUserProfilePreferences = createAction<PreferenceProfile>(
+  'DELETE_USER_PROFILE_PREFERENCES',
+);
+export const deleteUserProfilePreferencesOk = createAction<unknown>('DELETE_USER_PROFILE_PREFERENCES_OK');
+export const deleteUserProfilePreferencesFail = createAction<unknown>('DELETE_USER_PROFILE_PREFERENCES_FAIL');
+export const setDefaultUserProfilePreferences = createAction<PreferenceProfile>(
+  'SET_DEFAULT_USER_PROFILE_PREFERENCES',
+);
+export const setDefaultUserProfilePreferencesOk = createAction<unknown>(
+  'SET_DEFAULT_USER_PROFILE_PREFERENCES_OK',
+);
+export const setDefaultUserProfilePreferencesFail = createAction<unknown>(
+  'SET_DEFAULT_USER_PROFILE_PREFERENCES_FAIL',
+);
+export const setSelectedUserProfilePreferences = createAction<PreferenceProfile | null>(
+  'SET_SELECTED_USER_PROFILE_PREFERENCES',
+);
+
+// Articles of the older API
+export const get_all_promotion = createAction<{ limit: number; page: number; searchTag: string } | undefined>(
+  'GET_ALL_PROMOTION',
+);
+export const get_all_promotion_ok = createAction<{ articles: Article[]; total_articles: number }>(
+  'GET_ALL_PROMOTION_OK',
+);
+export const get_all_promotion_fail = createAction<unknown>('GET_ALL_PROMOTION_FAIL');
+export const get_all_tags = createAction<{ limit: number; page: number } | undefined>('GET_ALL_TAGS');
+export const get_all_tags_ok = createAction<{ tags: ArticleTag[] }>('GET_ALL_TAGS_OK');
+export const get_all_tag_fail = createAction<unknown>('GET_ALL_TAGS_FAIL');

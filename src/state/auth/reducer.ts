@@ -1,0 +1,246 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { clear_token, clearMessage, loginSocialSuccess } from '../sharedActions';
+import {
+  changeLoggedInUserPasswordFail,
+  changeLoggedInUserPasswordSuccess,
+  clear_history_airport,
+  clearOtpVerification,
+  createUserProfilePreferencesFail,
+  createUserProfilePreferencesOk,
+  deleteUserAccountFail,
+  deleteUserAccountOK,
+  fotgotPassSuccess,
+  get_all_promotion_fail,
+  get_all_promotion_ok,
+  get_all_tag_fail,
+  get_all_tags,
+  get_all_tags_ok,
+  get_emergency_success,
+  get_history_airport_ok,
+  get_transaction_history,
+  get_transaction_history_fail,
+  get_transaction_history_success,
+  getHistoryFlight,
+  getHistoryFlight_fail,
+  getHistoryFlight_ok,
+  getProfile,
+  getProfileFail,
+  getProfileSuccess,
+  getUserProfilePreferencesOk,
+  linkAccountSocial,
+  linkingSocial_fail,
+  loginSocialCreateVerify,
+  redirectChangePasswordFail,
+  redirectChangePasswordSuccess,
+  register_fingerprint_face_success,
+  removeFingerprintFace,
+  resetPasswordFail,
+  resetPasswordOk,
+  setMandatoryInfoRequired,
+  setSelectedUserProfilePreferences,
+  signInSuccess,
+  signUpSuccess,
+  updateUserProfilePreferencesFail,
+  updateUserProfilePreferencesOk,
+  verifyEmailOwnership,
+  verifyOtp,
+  verifyOtpFail,
+  verifyOtpOk,
+} from './actions';
+import type { AuthState } from './types';
+
+const initialState = (): AuthState => ({
+  token: '',
+  fingerprintFace: false,
+  infoUser: {},
+  promotions: [],
+  total_promotion: 0,
+  tags: [],
+  loading: false,
+  message: '',
+  forgotPasswordUserLogonName: '',
+  historyFlight: [],
+  historyAirport: [],
+  historyDeparture: [],
+  emergencyContacts: [],
+  transactionHistory: [],
+  redirectChangePasswordLink: '',
+  userProfilePreferences: [],
+});
+
+/** Whoever signs in next must find nothing of the traveller before. */
+function signOut(state: AuthState): void {
+  state.token = '';
+  state.loading = false;
+  state.historyFlight = [];
+  state.historyAirport = [];
+  state.historyDeparture = [];
+  state.emergencyContacts = [];
+  state.transactionHistory = [];
+  state.userProfilePreferences = [];
+  state.selectedPreferenceProfile = undefined;
+}
+
+function dropSocialSignUp(state: AuthState): void {
+  state.mandatoryInfoRequired = undefined;
+  state.emailOwnershipVerification = undefined;
+}
+
+export const userReducer = createReducer(initialState, (builder) => {
+  builder
+    // Signing in and out
+    .addCase(loginSocialSuccess, (state, { payload }) => {
+      state.token = payload.accessToken;
+      dropSocialSignUp(state);
+    })
+    .addCase(loginSocialCreateVerify, dropSocialSignUp)
+    .addCase(signInSuccess, (state, { payload }) => {
+      state.token = payload.accessToken;
+    })
+    .addCase(setMandatoryInfoRequired, (state, { payload }) => {
+      state.mandatoryInfoRequired = payload;
+      state.emailOwnershipVerification = undefined;
+      state.loading = false;
+    })
+    .addCase(verifyEmailOwnership, (state, { payload }) => {
+      state.emailOwnershipVerification = payload;
+      state.loading = false;
+    })
+    .addCase(register_fingerprint_face_success, (state, { payload }) => {
+      state.fingerprintFace = true;
+      if (payload.token) state.token = payload.token;
+    })
+    .addCase(removeFingerprintFace, (state) => {
+      state.fingerprintFace = false;
+    })
+    // The profile stays: the next successful request replaces it.
+    .addCase(getProfileFail, signOut)
+
+    // Profile
+    .addCase(getProfile, (state) => {
+      state.loading = true;
+      state.message = '';
+    })
+    .addCase(getProfileSuccess, (state, { payload }) => {
+      state.infoUser = payload;
+      state.loading = false;
+      state.message = '';
+      dropSocialSignUp(state);
+    })
+    .addCase(get_history_airport_ok, (state, { payload }) => {
+      state.historyAirport = payload.data;
+      state.historyDeparture = payload.departure;
+    })
+    .addCase(clear_history_airport, (state) => {
+      state.historyAirport = [];
+      state.historyDeparture = [];
+    })
+    .addCase(linkAccountSocial, (state) => {
+      state.message = '';
+      state.loading = true;
+    })
+    .addCase(linkingSocial_fail, (state, { payload }) => {
+      state.message = payload?.message ?? '';
+      state.loading = false;
+    })
+    .addCase(deleteUserAccountFail, (state) => {
+      state.loading = false;
+    })
+
+    // One-time passwords
+    .addCase(verifyOtp, (state, { payload: { email, action, pin } }) => {
+      state.otpVerification = { email, action, pin };
+      state.loading = true;
+    })
+    .addCase(verifyOtpOk, (state) => {
+      state.otpVerification = { ...state.otpVerification, success: true };
+      state.loading = false;
+    })
+    .addCase(verifyOtpFail, (state) => {
+      state.otpVerification = { ...state.otpVerification, success: false };
+      state.loading = false;
+    })
+    .addCase(clearOtpVerification, (state) => {
+      state.otpVerification = undefined;
+      state.forgotPasswordUserLogonName = '';
+      state.loading = false;
+    })
+
+    // Passwords
+    .addCase(fotgotPassSuccess, (state, { payload }) => {
+      state.message = payload.nextStep ?? payload.message ?? '';
+      state.forgotPasswordUserLogonName = payload.userLogonName ?? '';
+    })
+    .addCase(redirectChangePasswordSuccess, (state, { payload }) => {
+      state.redirectChangePasswordLink = payload;
+    })
+    .addCase(redirectChangePasswordFail, (state) => {
+      state.redirectChangePasswordLink = '';
+    })
+
+    // Trips, transactions and contacts
+    .addCase(getHistoryFlight, (state) => {
+      state.loading = true;
+    })
+    .addCase(getHistoryFlight_ok, (state, { payload }) => {
+      state.historyFlight = payload;
+      state.loading = false;
+    })
+    .addCase(getHistoryFlight_fail, (state) => {
+      state.loading = false;
+    })
+    .addCase(get_transaction_history_success, (state, { payload }) => {
+      state.transactionHistory = payload;
+    })
+    .addCase(get_emergency_success, (state, { payload }) => {
+      state.emergencyContacts = payload;
+    })
+
+    // Preference profiles
+    .addCase(getUserProfilePreferencesOk, (state, { payload }) => {
+      state.userProfilePreferences = payload;
+      state.userProfilePreferencesActionSuccess = undefined;
+    })
+    .addCase(setSelectedUserProfilePreferences, (state, { payload }) => {
+      state.selectedPreferenceProfile = payload;
+    })
+
+    // Articles of the older API
+    .addCase(get_all_promotion_ok, (state, { payload }) => {
+      state.promotions = payload.articles;
+      state.total_promotion = payload.total_articles;
+    })
+    .addCase(get_all_promotion_fail, (state) => {
+      state.promotions = [];
+      state.total_promotion = 0;
+    })
+    .addCase(get_all_tags_ok, (state, { payload }) => {
+      state.tags = payload.tags;
+    })
+
+    .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), (state) => {
+      signOut(state);
+      state.infoUser = {};
+    })
+    .addMatcher(
+      isAnyOf(signUpSuccess, resetPasswordOk, changeLoggedInUserPasswordSuccess),
+      (state, { payload: outcome }) => {
+        state.message = outcome;
+      },
+    )
+    .addMatcher(isAnyOf(clearMessage, resetPasswordFail, changeLoggedInUserPasswordFail), (state) => {
+      state.message = '';
+    })
+    .addMatcher(isAnyOf(createUserProfilePreferencesOk, updateUserProfilePreferencesOk), (state) => {
+      state.userProfilePreferencesActionSuccess = true;
+    })
+    .addMatcher(isAnyOf(createUserProfilePreferencesFail, updateUserProfilePreferencesFail), (state) => {
+      state.userProfilePreferencesActionSuccess = false;
+    })
+    .addMatcher(isAnyOf(get_transaction_history, get_transaction_history_fail), (state) => {
+      state.transactionHistory = [];
+    })
+    .addMatcher(isAnyOf(get_all_tags, get_all_tag_fail), (state) => {
+      state.tags = [];
+    });
+});

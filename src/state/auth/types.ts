@@ -1,0 +1,274 @@
+import type { Article } from '@/app/core/records/content';
+import type { CountryRecord, ProvinceRecord } from '@/app/core/records/reference';
+import type { EmptyRecord } from '../emptyRecord';
+
+// --- Signing in ---
+
+export const LoginStatus = {
+  Done: 2,
+  /** The traveller's name or e-mail is missing. */
+  MandatoryInfoRequired: 3,
+  /** The traveller has to prove that the e-mail address is theirs. */
+  VerifyEmailOwnership: 4,
+} as const;
+export type LoginStatus = (typeof LoginStatus)[keyof typeof LoginStatus];
+
+export interface LoginResult {
+  userName: string;
+  displayName: string;
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+  loyaltyNumber?: string;
+  accessToken: string;
+  /** Id of the Firebase user. */
+  userId?: string;
+  /** The sign-in method, for analytics. */
+  trackingProvider?: string;
+  status?: LoginStatus;
+  actionCode?: string;
+  showLoading?: boolean;
+}
+
+/** What a provider's sign-in hands over, and the whole body of the request. */
+export interface SocialLoginPayload {
+  token: string;
+  provider: string;
+  firstName?: string;
+  lastName?: string;
+  appleAuthorizationCode?: string;
+  /** The push service's id of this device. */
+  playerId?: string;
+  userOS?: number;
+  /** Added by the sign-up step. */
+  email?: string;
+  password?: string;
+}
+
+/** A social sign-in that can't finish before the traveller has done something. */
+export type SocialSignUp = SocialLoginPayload &
+  Partial<LoginResult> & {
+    /** ISO 8601; set while the e-mail address is to be proved. */
+    timestamp?: string;
+  };
+
+export type OtpAction = 'registration' | 'password_reset' | 'email_ownership';
+
+export interface OtpVerification {
+  email: string;
+  action: OtpAction;
+  /** The code as typed. */
+  pin: string;
+  success?: boolean;
+}
+
+export interface OtpRequest extends Omit<OtpVerification, 'success'> {
+  userLogonName?: string;
+  password?: string;
+}
+
+export interface PasswordReset {
+  email: string;
+  userLogonName?: string;
+  pin: string;
+  password: string;
+}
+
+export interface PasswordChange {
+  email: string;
+  userLogonName?: string;
+  oldPassword: string;
+  password: string;
+}
+
+// --- The traveller ---
+
+export interface LoyaltyAccount {
+  number: string;
+  pointsAccumulated?: number;
+  loyaltyTier?: { description: string };
+}
+
+export interface UserProfile {
+  userLogonName: string;
+  email: string;
+  displayName: string;
+  firstName: string;
+  middleName?: string;
+  lastName: string;
+  userTitle?: string;
+  gender?: string;
+  /** "YYYY-MM-DD" */
+  birthDate?: string;
+  nationality?: Partial<CountryRecord>;
+  userPassport?: string;
+  nationalId?: string;
+  mobileNumber?: string;
+  phoneNumber?: string;
+  addressLine?: string;
+  /** City of the address. */
+  userDistrict?: string;
+  /** Province of the address. */
+  userCity?: Partial<ProvinceRecord>;
+  userCountry?: Partial<CountryRecord>;
+  postalCode?: string;
+  userZipCode?: string;
+  loyaltyAccount?: LoyaltyAccount;
+  userLoyaltyNumber: string;
+  vip?: unknown;
+  /** Linked sign-in methods; absent right after an update of the profile. */
+  social?: string[];
+  /** Older API only. */
+  userId?: string;
+  aurel?: { aurelCardNumber: string; aurelAvailableBalances: number };
+}
+
+export interface Trip {
+  reservationNumber: string;
+  reservationLocator: string;
+  journeys: TripJourney[];
+  totalAmount: number;
+  unpaidMoney: number;
+  currency: string;
+  /** ISO 8601 */
+  createdAt: string;
+  currencyFormat?: string;
+  isMmbAllowed: boolean;
+  isOciAllowed: boolean;
+  hasRestrictedBookingStatus?: boolean;
+  /** Card brand of the payment. */
+  cardImageName: string | null;
+  primaryPassengerName: string;
+  passengerCount: number;
+  /** Both ends of the first journey, e.g. "DAD - SGN". */
+  flights: string;
+  status: TripStatus;
+}
+
+export const TripStatus = { Cancelled: 0, Paid: 1, Unpaid: 2 } as const;
+export type TripStatus = (typeof TripStatus)[keyof typeof TripStatus];
+
+interface TripEnd {
+  airport: { code: string; name?: string };
+  scheduledTime?: string;
+  localScheduledTime?: string;
+}
+
+export interface TripJourney {
+  departure: { scheduledTime?: string; localScheduledTime?: string };
+  segments: { departure?: TripEnd; arrival?: TripEnd }[];
+  reservationStatus: { cancelled: boolean };
+}
+
+export interface PastCityPair {
+  departureAirportCode: string;
+  arrivalAirportCode: string;
+}
+
+export interface CityPairHistory {
+  data: PastCityPair[];
+  /** The distinct departure airports, in their first order. */
+  departure: string[];
+}
+
+export interface EmergencyContactRecord {
+  emergencyContactId: string;
+  contactFirstName: string;
+  contactLastName: string;
+  emergencyPhoneNumber: string;
+  emergencyPhoneNumberCode: string;
+  relationship: string;
+}
+
+export interface EmergencyContactBody {
+  ContactFirstName: string;
+  ContactLastName: string;
+  EmergencyPhoneNumber: string;
+  EmergencyPhoneNumberCode: string;
+  Relationship: string;
+  /** Empty for a new contact. */
+  emergencyContactId: string;
+}
+
+export interface TransactionHistoryEntry {
+  transactionDate: string;
+  transactionType: 'PAYMENT' | 'TOPUP' | 'TOPUP_PROMOTION';
+  transactionAmount: number;
+  transactionCurrency: string;
+  balance: number;
+  cardNumber: string;
+  /** The reservation code. */
+  narrative: string;
+  bank?: string;
+  /** As shown. */
+  date: string;
+  titleKey: string;
+  amount: string;
+  balanceFormat: string;
+}
+
+/** A traveller with a usual trip, for booking in one step. The backend stores it as it is. */
+export interface PreferenceProfile {
+  id?: string;
+  isDefault?: boolean;
+  passengerProfile: {
+    title?: string;
+    firstName: string;
+    lastName: string;
+    gender?: string;
+    birthDate?: string;
+    address?: {
+      address1?: string;
+      city?: string;
+      postalCode?: string;
+      location?: { country?: Partial<CountryRecord>; province?: Partial<ProvinceRecord> };
+    };
+    personalContactInformation?: { phoneNumber?: string; email?: string };
+  };
+  passport?: { number: string };
+  destination: { departureAirport?: string; arrivalAirport?: string };
+  /** "HH:mm" */
+  travelOptionsTimeRange?: { start: string; end: string };
+  seat?: unknown;
+  ancillaries?: unknown;
+  serviceRequests?: unknown;
+}
+
+export interface ArticleTag {
+  key: string;
+  icon: string;
+}
+
+// --- Slice ---
+
+export interface AuthState {
+  /** Empty: signed out. */
+  token: string;
+  /** A device lock of the older API was registered. */
+  fingerprintFace: boolean;
+  /** Outlives a failed profile request, so it counts only while there is a token. */
+  infoUser: UserProfile | EmptyRecord;
+  promotions: Article[];
+  total_promotion: number;
+  tags: ArticleTag[];
+  /** An account request that a screen waits for is running. */
+  loading: boolean;
+  /** Outcome word of the last sign-up, password or link step. */
+  message: string;
+  forgotPasswordUserLogonName: string;
+  historyFlight: Trip[];
+  historyAirport: PastCityPair[];
+  historyDeparture: string[];
+  mandatoryInfoRequired?: SocialSignUp;
+  emailOwnershipVerification?: SocialSignUp;
+  emergencyContacts: EmergencyContactRecord[];
+  transactionHistory: TransactionHistoryEntry[];
+  /** Address of the loyalty club's change-password page. */
+  redirectChangePasswordLink: string;
+  otpVerification?: Partial<OtpVerification>;
+  userProfilePreferences: PreferenceProfile[];
+  /** Outcome of the last change of a preference profile. */
+  userProfilePreferencesActionSuccess?: boolean;
+  /** Chosen for booking in one step. */
+  selectedPreferenceProfile?: PreferenceProfile | null;
+}

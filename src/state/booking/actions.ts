@@ -1,0 +1,119 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { AirportGroup, AirportRecord } from '@/app/core/records/reference';
+import type { BookingType } from '@/app/core/trips';
+import type { PaymentResult } from '../payment/types';
+import type {
+  BookingRequest,
+  BookingSearchRequest,
+  BookingSearchResult,
+  DirectionCalendar,
+  MultiCityBookingCityPair,
+  MultiCityLegCalendar,
+  MultiCitySearch,
+  NonCombinableFare,
+  PassengerFormData,
+  PaxCounts,
+  SelectedFlight,
+  VoucherQuote,
+} from './types';
+
+interface BothAirports {
+  from: AirportRecord | null;
+  to: AirportRecord | null;
+}
+
+// Airports and search form
+export const airport_ok = createAction<{ data: AirportGroup[] }>('GET_AIR_PORT_OK');
+export const airport_fail = createAction<unknown>('GET_AIR_PORT_FAIL');
+export const arrival_ok = createAction<{ data: AirportGroup[] }>('GET_ARRIVED_AIR_PORT');
+export const arrival_fail = createAction<unknown>('GET_ARRIVED_AIR_PORT_FAIL');
+export const getArrivalByDepartureCode = createAction<{ from: { airportID: string } }>(
+  'GET_ARRIVAL_BY_DEPARTURECODE',
+);
+export const setDeparture = createAction<Pick<BothAirports, 'from'>>('SET_DEPARTURE');
+export const setArrival = createAction<Pick<BothAirports, 'to'>>('SET_ARRIVAL');
+export const setTrip = createAction<BothAirports>('SWAP_TRIP');
+export const setCabinClass = createAction<string | null>('SET_CABIN_CLASS');
+export const updatePax = createAction<PaxCounts>('UPDATE_PAX');
+export const setBookingDate = createAction<{ dateStart: number; dateReturn: number }>('SET_BOOKING_DATE');
+export const setBookingType = createAction<{ type: BookingType }>('SET_BOOKING_TYPE');
+export const setDataBookingCheapest = createAction<{ type: BookingType; pax: PaxCounts }>(
+  'SET_DATA_BOOKING_CHEAPEST',
+);
+
+// Search and chosen flights
+export const booking_ok = createAction<BookingSearchResult & { isOneClick: boolean }>('SEARCH_BOOKING_OK');
+export const booking_fail = createAction<unknown>('BOOKING_FAIL');
+export const load_more = createAction<BookingSearchRequest>('GET_MORE_FLIGHT');
+export const add_more_data = createAction<BookingSearchResult>('BOOKING_MORE');
+export const setDepartureFly = createAction<SelectedFlight>('DEPARTURE_FLY_BOOKING');
+export const setArrivalFly = createAction<SelectedFlight>('ARRIVED_FLY_BOOKING');
+export const clearDepartureFlight = createAction('CLEAR_DEPARTURE_FLIGHT');
+export const clearArrivalFlight = createAction('CLEAR_ARRIVAL_FLIGHT');
+export const clearTravelOptions = createAction('CLEAR_TRAVEL_OPTIONS');
+export const setTravelBookingReturn = createAction<DirectionCalendar | undefined>(
+  'SET_TRAVEL_BOOKING_RETURN',
+);
+export const filterNonCombinableFares = createAction<NonCombinableFare[]>('FILTER_NON_COMBINABLE_FARES');
+
+// Passengers
+export const setPassengers = createAction<PassengerFormData[]>('PASSENGERS');
+export const setPassengersFormEdited = createAction<boolean>('SET_PASSENGERS_FORM_EDITED');
+export const setMappedUserInfoToPassengersForm = createAction<boolean>(
+  'SET_MAPPED_USER_INFO_TO_PASSENGERS_FORM',
+);
+export const setReceivePromotion = createAction<boolean>('SET_RECEIVE_PROMOTION');
+export const set_send_booking_code = createAction<{ key: string; value: boolean }>('SET_SEND_BOOKING_CODE');
+
+// Vouchers and the booking's end
+export const checkVoucher = createAction<{
+  data: BookingRequest;
+  paymentMethodCriteria: Record<string, unknown>;
+}>('CHECK_VOUCHER');
+export const voucherOk = createAction<{ vouchers: VoucherQuote }>('VOUCHER_OK');
+/** Without a voucher when no answer came. */
+export const voucherFail = createAction<{ voucher?: VoucherQuote }>('VOUCHER_FAIL');
+export const voucherDel = createAction('VOUCHER_DEL');
+export const cancelPayment = createAction<{
+  reservationCode: string;
+  cancellationToken: string;
+  cancellationReason: string;
+}>('CANCEL_PAYMENT');
+export const getReservationDetails = createAction<{ reservationLocator: string }>('GET_RESERVATION_DETAILS');
+export const getReservationDetailsSuccess = createAction<{ payment: PaymentResult }>(
+  'GET_RESERVATION_DETAILS_SUCCESS',
+);
+export const getReservationDetailsFail = createAction<unknown>('GET_RESERVATION_DETAILS_FAIL');
+/** Marks the booking as finished, so that the search form starts empty. */
+export const clear_choose_flight = createAction('CLEAR_CHOOSE_FLIGHT');
+/** Gives up a booking attempt. */
+export const reset = createAction('RESET');
+
+// Multi-city
+export const setMultiCityBookingCityPairs = createAction<MultiCityBookingCityPair[]>(
+  'SET_MULTI_CITY_BOOKING_CITY_PAIRS',
+);
+export const fetchMultiCityBookingAvailableDates = createAction<MultiCityBookingCityPair>(
+  'FETCH_MULTI_CITY_BOOKING_AVAILABLE_DATES',
+);
+export const fetchMultiCityBookingTravelOptions = createAction<MultiCitySearch>(
+  'FETCH_MULTI_CITY_BOOKING_TRAVEL_OPTIONS',
+);
+export const fetchMultiCityBookingTravelOptionsOk = createAction<MultiCityLegCalendar[]>(
+  'FETCH_MULTI_CITY_BOOKING_TRAVEL_OPTIONS_OK',
+);
+export const fetchMultiCityBookingTravelOptionsFailed = createAction<unknown>(
+  'FETCH_MULTI_CITY_BOOKING_TRAVEL_OPTIONS_FAILED',
+);
+export const fetchMoreMultiCityBookingTravelOptionsOk = createAction<MultiCityLegCalendar>(
+  'FETCH_MORE_MULTI_CITY_BOOKING_TRAVEL_OPTIONS_OK',
+);
+/** Without `data` the leg's choice is removed. */
+export const selectMultiCityBookingFlight = createAction<{ flightIndex: number; data?: SelectedFlight }>(
+  'SELECT_MULTI_CITY_BOOKING_FLIGHT',
+);
+export const resetMultiCityBooking = createAction('RESET_MULTI_CITY_BOOKING');
+export const setMultiCityBookingTravelOptionNavigationKey = createAction<{
+  navigationKey: string;
+  cityPairIndex: number;
+}>('SET_MULTI_CITY_BOOKING_TRAVEL_OPTION_NAVIGATION_KEY');

@@ -1,0 +1,335 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { App } from '@/app/core/constants/app';
+import type { CabinClassRecord } from '@/app/core/records/reference';
+import { BookingType } from '@/app/core/trips';
+import { check_in_reservation_success } from '../checkIn/actions';
+import { isFilled } from '../emptyRecord';
+import { getCabinClassesSuccess } from '../main/actions';
+import { get_reservation_success, searchFlightEdit } from '../myBooking/actions';
+import { chooseFlight, requestAppBoot, setLang } from '../sharedActions';
+import {
+  add_more_data,
+  airport_fail,
+  airport_ok,
+  arrival_fail,
+  arrival_ok,
+  booking_fail,
+  booking_ok,
+  checkVoucher,
+  clear_choose_flight,
+  clearArrivalFlight,
+  clearDepartureFlight,
+  clearTravelOptions,
+  fetchMoreMultiCityBookingTravelOptionsOk,
+  fetchMultiCityBookingTravelOptions,
+  fetchMultiCityBookingTravelOptionsFailed,
+  fetchMultiCityBookingTravelOptionsOk,
+  filterNonCombinableFares,
+  getArrivalByDepartureCode,
+  reset,
+  resetMultiCityBooking,
+  selectMultiCityBookingFlight,
+  set_send_booking_code,
+  setArrival,
+  setArrivalFly,
+  setBookingDate,
+  setBookingType,
+  setCabinClass,
+  setDataBookingCheapest,
+  setDeparture,
+  setDepartureFly,
+  setMappedUserInfoToPassengersForm,
+  setMultiCityBookingCityPairs,
+  setMultiCityBookingTravelOptionNavigationKey,
+  setPassengers,
+  setPassengersFormEdited,
+  setReceivePromotion,
+  setTravelBookingReturn,
+  setTrip,
+  updatePax,
+  voucherDel,
+  voucherFail,
+  voucherOk,
+} from './actions';
+import { mergeCalendar } from './mergeCalendar';
+import { initDataPassengers } from './passengerForms';
+import { type BookingState, type MultiCityBooking, SearchStatus } from './types';
+
+const noMultiCityBooking = (): MultiCityBooking => ({
+  cityPairs: [],
+  travelOptions: [],
+  selectedFlights: [],
+});
+
+const initialState = (): BookingState => ({
+  departures: [],
+  arrivals: [],
+  message: '',
+  promotion: true,
+  from: null,
+  to: null,
+  cabinClass: null,
+  pax: { adult: 1, children: 0, infant: 0 },
+  type: BookingType.RoundTrip,
+  passengers: [],
+  dateStart: 0,
+  dateReturn: 0,
+  promoCode: null,
+  departureFlight: null,
+  arrivalFlight: null,
+  booking: SearchStatus.IdleOrRunning,
+  findFlightLoading: false,
+  isFetchingCityPairs: false,
+  voucher_loading: false,
+  voucher_data: null,
+  final: false,
+  sendReservation: { email: true },
+  nonCombinableFares: [],
+  passengersFormEdited: false,
+  mappedUserInfoToPassengersForm: false,
+  isOneClick: false,
+  multiCityBooking: noMultiCityBooking(),
+});
+
+function defaultCabinClass(classes: CabinClassRecord[] | undefined): string | null {
+  const { enabled, defaultCabinClass: wanted } = App.configsCabinClassSelector;
+  const preferred = enabled ? classes?.find(({ code }) => code === wanted) : undefined;
+  return (preferred ?? classes?.[0])?.code ?? null;
+}
+
+export const bookingReducer = createReducer(initialState, (builder) => {
+  builder
+    // Airports and search form
+    .addCase(requestAppBoot, (state) => {
+      state.message = '';
+    })
+    .addCase(airport_ok, (state, { payload }) => {
+      state.departures = payload.data;
+    })
+    .addCase(airport_fail, (state) => {
+      state.departures = [];
+      state.message = 'AIR_PORT_FAIL';
+    })
+    .addCase(getArrivalByDepartureCode, (state) => {
+      state.isFetchingCityPairs = true;
+    })
+    .addCase(arrival_ok, (state, { payload }) => {
+      state.arrivals = payload.data;
+      state.findFlightLoading = false;
+      state.isFetchingCityPairs = false;
+    })
+    .addCase(arrival_fail, (state) => {
+      state.arrivals = [];
+      state.message = 'ARRIVED_NOT_FOUND';
+      state.findFlightLoading = false;
+      state.isFetchingCityPairs = false;
+    })
+    .addCase(setDeparture, (state, { payload }) => {
+      state.from = payload.from;
+      state.findFlightLoading = !!payload.from;
+    })
+    .addCase(setArrival, (state, { payload }) => {
+      state.to = payload.to;
+    })
+    .addCase(setTrip, (state, { payload }) => {
+      state.from = payload.from;
+      state.to = payload.to;
+    })
+    .addCase(setLang, (state) => {
+      // The airports are loaded again in the new language.
+      state.from = null;
+      state.to = null;
+    })
+    .addCase(getCabinClassesSuccess, (state, { payload }) => {
+      state.cabinClass = defaultCabinClass(payload);
+    })
+    .addCase(setCabinClass, (state, { payload }) => {
+      state.cabinClass = payload;
+    })
+    .addCase(setBookingDate, (state, { payload }) => {
+      state.dateStart = payload.dateStart;
+      state.dateReturn = payload.dateReturn;
+    })
+    .addCase(setBookingType, (state, { payload }) => {
+      state.type = payload.type;
+    })
+    .addCase(setDataBookingCheapest, (state, { payload }) => {
+      state.type = payload.type;
+      state.pax = payload.pax;
+    })
+    .addCase(updatePax, (state, { payload }) => {
+      state.pax = payload;
+    })
+    .addCase(searchFlightEdit, (state, { payload }) => {
+      state.pax = payload.pax;
+    })
+
+    // Search and chosen flights
+    .addCase(chooseFlight, (state, { payload }) => {
+      state.pax = payload.pax;
+      state.type = payload.type;
+      state.dateStart = payload.dateStart;
+      state.dateReturn = payload.dateReturn ?? 0;
+      state.promoCode = payload.promoCode ?? null;
+      state.booking = SearchStatus.IdleOrRunning;
+      state.promotion = true;
+    })
+    .addCase(booking_ok, (state, { payload }) => {
+      state.travelOptionDeparture = payload.travelOptionDeparture;
+      state.travelOptionReturn = payload.travelOptionReturn;
+      state.cache_booking = payload.cache;
+      state.isOneClick = payload.isOneClick;
+      state.booking = SearchStatus.HasResults;
+      state.message = '';
+      state.voucher_data = null;
+      state.nonCombinableFares = [];
+      state.final = false;
+      state.passengersFormEdited = false;
+      state.mappedUserInfoToPassengersForm = false;
+      state.departureFlight = undefined;
+      state.arrivalFlight = null;
+      state.passengers = initDataPassengers(state.pax);
+      state.multiCityBooking = noMultiCityBooking();
+    })
+    .addCase(booking_fail, (state) => {
+      state.travelOptionDeparture = undefined;
+      state.travelOptionReturn = undefined;
+      state.booking = SearchStatus.Failed;
+      state.message = '';
+    })
+    .addCase(add_more_data, (state, { payload }) => {
+      for (const direction of payload.p) {
+        const held = state[direction];
+        const loaded = payload[direction];
+        if (isFilled(held) && isFilled(loaded)) mergeCalendar(held, loaded);
+      }
+    })
+    .addCase(setDepartureFly, (state, { payload }) => {
+      state.departureFlight = payload;
+    })
+    .addCase(setArrivalFly, (state, { payload }) => {
+      state.arrivalFlight = payload;
+    })
+    .addCase(clearDepartureFlight, (state) => {
+      state.departureFlight = undefined;
+    })
+    .addCase(clearArrivalFlight, (state) => {
+      state.arrivalFlight = undefined;
+    })
+    .addCase(clearTravelOptions, (state) => {
+      state.travelOptionDeparture = undefined;
+      state.travelOptionReturn = undefined;
+      state.departureFlight = undefined;
+      state.arrivalFlight = undefined;
+    })
+    .addCase(setTravelBookingReturn, (state, { payload }) => {
+      state.travelOptionReturn = payload;
+    })
+    .addCase(filterNonCombinableFares, (state, { payload }) => {
+      state.nonCombinableFares = payload;
+    })
+
+    // Passengers
+    .addCase(setPassengers, (state, { payload }) => {
+      state.passengers = payload;
+    })
+    .addCase(setPassengersFormEdited, (state, { payload }) => {
+      state.passengersFormEdited = payload;
+    })
+    .addCase(setMappedUserInfoToPassengersForm, (state, { payload }) => {
+      state.mappedUserInfoToPassengersForm = payload;
+    })
+    .addCase(setReceivePromotion, (state, { payload }) => {
+      state.promotion = payload;
+    })
+    .addCase(set_send_booking_code, (state, { payload }) => {
+      state.sendReservation[payload.key] = payload.value;
+    })
+
+    // Vouchers and the booking's end
+    .addCase(checkVoucher, (state) => {
+      state.voucher_loading = true;
+      state.voucher_data = null;
+    })
+    .addCase(voucherOk, (state, { payload }) => {
+      state.voucher_loading = false;
+      state.voucher_data = payload.vouchers;
+    })
+    .addCase(voucherFail, (state, { payload }) => {
+      state.voucher_loading = false;
+      state.voucher_data = payload.voucher ?? null;
+    })
+    .addCase(voucherDel, (state) => {
+      state.voucher_data = null;
+    })
+    .addCase(clear_choose_flight, (state) => {
+      state.dateStart = 0;
+      state.dateReturn = 0;
+      state.final = true;
+      state.multiCityBooking = noMultiCityBooking();
+    })
+    .addCase(reset, (state) => {
+      state.booking = SearchStatus.IdleOrRunning;
+      state.departureFlight = null;
+      state.arrivalFlight = null;
+      state.passengers = [];
+      state.final = false;
+      state.travelOptionDeparture = undefined;
+      state.travelOptionReturn = undefined;
+      state.voucher_data = null;
+      state.promotion = true;
+    })
+
+    // Multi-city
+    .addCase(setMultiCityBookingCityPairs, (state, { payload }) => {
+      state.type = BookingType.MultiCity;
+      state.multiCityBooking.cityPairs = payload;
+    })
+    .addCase(fetchMultiCityBookingTravelOptions, (state, { payload }) => {
+      state.type = BookingType.MultiCity;
+      state.pax = payload.pax;
+      state.booking = SearchStatus.IdleOrRunning;
+      state.departureFlight = undefined;
+      state.arrivalFlight = undefined;
+      state.mappedUserInfoToPassengersForm = false;
+      state.multiCityBooking = { ...noMultiCityBooking(), cityPairs: payload.cityPairs };
+    })
+    .addCase(fetchMultiCityBookingTravelOptionsOk, (state, { payload }) => {
+      state.multiCityBooking.travelOptions = payload;
+      state.booking = SearchStatus.HasResults;
+      state.final = false;
+      state.passengers = initDataPassengers(state.pax);
+    })
+    .addCase(fetchMultiCityBookingTravelOptionsFailed, (state) => {
+      state.multiCityBooking.travelOptions = [];
+      state.booking = SearchStatus.Failed;
+    })
+    .addCase(fetchMoreMultiCityBookingTravelOptionsOk, (state, { payload }) => {
+      const leg = state.multiCityBooking.travelOptions.find(
+        ({ cityPairIndex }) => cityPairIndex === payload.cityPairIndex,
+      );
+      if (leg) mergeCalendar(leg, payload);
+      state.final = false;
+    })
+    .addCase(selectMultiCityBookingFlight, (state, { payload: { flightIndex, data } }) => {
+      const { selectedFlights } = state.multiCityBooking;
+      if (data) selectedFlights[flightIndex] = data;
+      else selectedFlights.splice(flightIndex, 1);
+    })
+    .addCase(setMultiCityBookingTravelOptionNavigationKey, (state, { payload }) => {
+      for (const leg of state.multiCityBooking.travelOptions) {
+        if (leg.cityPairIndex === payload.cityPairIndex) leg.navigationKey = payload.navigationKey;
+      }
+    })
+    .addCase(resetMultiCityBooking, (state) => {
+      state.multiCityBooking = noMultiCityBooking();
+      state.booking = SearchStatus.IdleOrRunning;
+    })
+
+    // A reservation was opened, so the booking in the making is given up.
+    .addMatcher(isAnyOf(get_reservation_success, check_in_reservation_success), (state) => {
+      state.departureFlight = undefined;
+      state.passengers = [];
+      state.multiCityBooking = noMultiCityBooking();
+    });
+});

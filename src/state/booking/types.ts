@@ -1,0 +1,425 @@
+import type { PassengerCategory } from '@/app/core/constants/enums';
+import type { AirportGroup, AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
+import type { BookingType } from '@/app/core/trips';
+import type { EmptyRecord } from '../emptyRecord';
+
+// --- Travellers ---
+
+/** Counts by passenger type key. A search holds only the types with travellers, so any key may be missing. */
+export type PaxCounts = Record<string, number>;
+
+export interface TravelDocument {
+  travelDocumentType: { key: string; value: string; label?: string };
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+  /** "DD/MM/YYYY", as all dates of forms. */
+  birthDate: string | null;
+  nationCountry: CodedPlace | null;
+  number: string;
+  expiryDate: string | null;
+  issuingCountry: CodedPlace | null;
+  issuingCity: string;
+  issuingDate?: string | null;
+  /** Set for documents that the reservation system has stored. */
+  key?: string;
+  timestamp?: string;
+}
+
+export interface CodedPlace {
+  code: string;
+  name?: string;
+}
+
+/** What the passenger form holds of one traveller. */
+export interface PassengerFormData {
+  /** Key of the passenger type. */
+  key: string;
+  nameIcon: string;
+  /** Position of the form in the list. */
+  indexScroll: number;
+  inValids: Record<string, boolean>;
+  category: PassengerCategory;
+  title: string;
+  gender: string;
+  name: string;
+  middleName?: string;
+  surName: string;
+  /** "DD/MM/YYYY" */
+  birthday: string | null;
+  nationality?: CodedPlace;
+  country?: CodedPlace;
+  /** The province of the address. */
+  city?: CodedPlace;
+  cityAddress?: string;
+  address: string;
+  address2: string;
+  postalCode?: string;
+  email: string;
+  phoneNumber: string;
+  phoneNumberCode: string;
+  mobileNumber: string;
+  mobileNumberCode: string;
+  passport?: string;
+  nationalId?: string;
+  loyaltyNumber?: string;
+  codeMember: string;
+  /** What infants point at with `followAdult`; -1 for who can't take an infant along. */
+  keyFollow: number;
+  followAdult: number;
+  /** The form was filled from the signed-in profile. */
+  mapInfo: boolean;
+  documents: TravelDocument[];
+  advancePassengerInformation?: AdvancePassengerInformation;
+  knownPassengerNumber?: string;
+  redressNumber?: string;
+  residentCountry?: CodedPlace;
+  destinationAddress?: DestinationAddress;
+  weight?: number;
+  businessContactInformation?: ContactInformation;
+  passengerServiceRequests?: PassengerServiceRequest[];
+}
+
+export interface AdvancePassengerInformation {
+  knownPassengerNumber?: string;
+  redressNumber?: string;
+  documents?: TravelDocument[];
+  nationCountry?: CodedPlace;
+  residentCountry?: CodedPlace;
+  destinationAddress?: DestinationAddress;
+}
+
+export interface DestinationAddress {
+  address1?: string;
+  city?: string;
+  postalCode?: string;
+  location?: { country?: CodedPlace; province?: CodedPlace };
+}
+
+export interface ContactInformation {
+  name?: string;
+  email?: string;
+  phoneNumber?: string;
+  mobileNumber?: string;
+  language?: { code: string };
+}
+
+export interface PassengerServiceRequest {
+  serviceRequest: { key?: string; code: string; description?: string };
+  notes?: string;
+}
+
+// --- Search ---
+
+export interface FlightSearchCriteria {
+  from: AirportRecord;
+  to: AirportRecord;
+  pax: PaxCounts;
+  type: BookingType;
+  /** Milliseconds since the epoch, as all dates of the search. */
+  dateStart: number;
+  dateReturn?: number;
+  currency: CurrencyRecord;
+  promoCode?: string | null;
+  /** Absent or "all": every cabin class. */
+  cabinClass?: string | null;
+  /** The search comes from a preference profile. */
+  isOneClick?: boolean;
+}
+
+/** Which calendars an answer fills. */
+export const SearchedDirections = { Departure: 0, Return: 1, Both: 2, MultiCityLeg: 3 } as const;
+export type SearchedDirections = (typeof SearchedDirections)[keyof typeof SearchedDirections];
+
+/** The request of one search as the flight lists reuse it; passenger counts stand beside these fields. */
+export interface BookingSearchRequest {
+  cityPair: string;
+  currencyCode: string;
+  promoCode?: string | null;
+  /** "MM-DD-YYYY" */
+  departureTime?: string;
+  returnTime?: string | null;
+  daysBeforeDeparture?: number;
+  daysAfterDeparture: number;
+  daysBeforeReturn?: number;
+  daysAfterReturn?: number;
+  /** One code or several joined by ","; empty asks for every class. */
+  cabinClass: string;
+  dateStart: number;
+  dateReturn?: number;
+  typeData: SearchedDirections;
+  pax: PaxCounts;
+  /** Last instants of the calendars, so that days loaded later end where the search ended. */
+  maxDateDeparture?: number;
+  maxDateReturn?: number;
+  /** The days ("YYYY-MM-DD") that a request for more days stands for. */
+  dateCheckStart?: string;
+  dateCheckEnd?: string;
+  /** Requests for more days of a multi-city leg. */
+  type?: BookingType;
+  flightIndex?: number;
+}
+
+// --- Flights and fares ---
+
+/** Of a list of these only the first entry counts, everywhere. */
+export interface CurrencyAmount {
+  baseAmount: number;
+  discountAmount: number;
+  taxAmount: number;
+  totalAmount: number;
+  currency: { code: string };
+  exchangeRate?: number;
+  /** In fares: what one primary passenger pays in all. */
+  grandTotalAmount?: number;
+}
+
+export interface FareCharge {
+  chargeType: { code: string };
+  passengerApplicability?: Record<string, boolean>;
+  applicablePassengerTypeCodes?: { code: string }[];
+  currencyAmounts: CurrencyAmount[];
+}
+
+export interface FareOption {
+  bookingKey: string;
+  fareType: { identifier: string; description?: string };
+  fareClass?: { key: string; code: string; description?: string };
+  fareCharges: FareCharge[];
+  fareValidity: { soldOut: boolean };
+  cheapestFareOption?: boolean;
+  promoCodeApplied?: boolean;
+  /** May not be combined with the chosen outbound fare. */
+  isNonCombinable?: boolean;
+}
+
+export interface FlightEnd {
+  airport: { code: string; name: string };
+  scheduledTime: string;
+  localScheduledTime: string;
+}
+
+export interface TravelOptionFlight {
+  key: string;
+  airlineCode: { code: string };
+  flightNumber: string;
+  aircraftModel?: { identifier?: string; name?: string };
+  departure: FlightEnd;
+  arrival: FlightEnd;
+  dateTimeDeparture: string;
+  dateTimeArrival: string;
+  flightCode: string;
+  cityPair: string;
+  duration: string;
+  durationShort: string;
+  /** The wait before this flight: on the same flight number, or for a change of flight. */
+  stopOverTime?: string;
+  layOverTime?: string;
+}
+
+export interface TravelOption {
+  key?: string;
+  /** "YYYY-MM-DD" */
+  departureDate: string;
+  cityPair: { identifier: string };
+  /** Differs from `cityPair` for a journey through other airports than those asked for. */
+  originalCityPair?: { identifier: string };
+  numberOfStops: number;
+  flights: TravelOptionFlight[];
+  fareOptions: FareOption[];
+  /** Tells the journeys of one day apart. */
+  keyFlightFirst: string;
+  from: FlightEnd['airport'];
+  to: FlightEnd['airport'];
+  fromTimeHours: string;
+  toTimeHours: string;
+  fromDateTime: string;
+  toDateTime: string;
+  /** Wall times in seconds, for ordering and comparing only. */
+  fromMinutes: number;
+  toMinutes: number;
+  duration: string;
+  durationShort: string;
+}
+
+/** The fares of one direction by day ("YYYY-MM-DD"). */
+export interface TravelOptionCalendar {
+  /** An empty list: no flights that day; null: not loaded yet. */
+  data: Record<string, TravelOption[] | null>;
+  keys: string[];
+  /** -1: no flights that day; null: not loaded yet. */
+  bestDeals: Record<string, number | null>;
+  allFaresSoldOuts: Record<string, boolean>;
+  key: string;
+  maxDate: number;
+  cachedBookingRequest?: BookingSearchRequest;
+}
+
+/** Empty: the direction wasn't searched; null: it was, and has no flights. */
+export type DirectionCalendar = TravelOptionCalendar | EmptyRecord | null;
+
+export type DirectionKey = 'travelOptionDeparture' | 'travelOptionReturn';
+
+export interface BookingSearchResult {
+  /** The directions to merge into the held calendars. */
+  p: DirectionKey[];
+  cache: BookingSearchRequest;
+  travelOptionDeparture: DirectionCalendar;
+  travelOptionReturn: DirectionCalendar;
+}
+
+export interface SelectedFlight {
+  /** Booking key of the chosen fare. */
+  key: string;
+  flight: TravelOption;
+  fareOption: FareOption;
+  indexTab?: number;
+}
+
+export interface NonCombinableFare {
+  fareClass: { key: string };
+}
+
+// --- Multi-city ---
+
+export interface MultiCityBookingCityPair {
+  /** Tells the pairs apart while the traveller edits them. */
+  key: string;
+  departureAirport?: AirportRecord;
+  arrivalAirport?: AirportRecord;
+  departureDate?: number;
+  cabinClass: string | null;
+}
+
+export interface MultiCityLegCalendar extends TravelOptionCalendar {
+  cityPairIndex: number;
+  /** Navigation key of the leg's screen. */
+  navigationKey?: string;
+}
+
+export interface MultiCitySearch {
+  cityPairs: MultiCityBookingCityPair[];
+  pax: PaxCounts;
+  currency: CurrencyRecord;
+  promoCode?: string | null;
+  cabinClass?: string | null;
+}
+
+export interface MultiCityBooking {
+  cityPairs: MultiCityBookingCityPair[];
+  travelOptions: MultiCityLegCalendar[];
+  selectedFlights: SelectedFlight[];
+}
+
+// --- Reservation requests ---
+
+export interface PaymentMethodRecord {
+  key: string;
+  /** The reservation system's code of the method, such as "VO" for vouchers. */
+  identifier: string;
+  description: string;
+  type?: Record<string, boolean>;
+}
+
+/** One payment line of a request; without a key it isn't made yet. */
+export interface PaymentTransaction {
+  key?: string | null;
+  paymentMethod: PaymentMethodRecord;
+  /** Card, voucher or client data, as the method asks for it. */
+  paymentMethodCriteria?: Record<string, unknown> | null;
+  currencyAmounts: {
+    totalAmount: number;
+    currency: CurrencyRecord | { code: string };
+    exchangeRate?: number;
+  }[];
+  processingCurrencyAmounts?: CurrencyAmount[] | null;
+  allPassengers?: boolean;
+  notes?: string;
+}
+
+export interface BookingRequest {
+  Flag: boolean;
+  PaymentType?: number;
+  typeCall?: string;
+  extraHeadersData?: Record<string, string>;
+  Data: { orsinaData: OrsinaData };
+}
+
+export interface OrsinaData {
+  bookingInformation: { contactInformation: ContactInformation };
+  typePayment: string;
+  passengers: ReservationPassengerRequest[];
+  journeys: { index: number; passengerJourneyDetails: PassengerJourneyDetailRequest[] }[];
+  SeatSelections: unknown[];
+  AncillaryPurchases: unknown[];
+  paymentTransactions: PaymentTransaction[] | null;
+  insurancePolicies: { purchaseKey: string }[] | null;
+}
+
+export interface PassengerJourneyDetailRequest {
+  passenger: { index: number };
+  bookingKey: string;
+  reservationStatus: Record<string, boolean>;
+}
+
+export interface ReservationPassengerRequest {
+  index: number;
+  reservationProfile: Record<string, unknown>;
+  passengerTypeCode: { code: string };
+  reservationStatus: Record<string, boolean>;
+  fareApplicability: Record<PassengerCategory, boolean>;
+  advancePassengerInformation: Record<string, unknown>;
+  weight?: { amount: number };
+  passengerServiceRequests?: PassengerServiceRequest[];
+  infants?: ReservationPassengerRequest[];
+}
+
+/** The priced voucher payments, or the body of the answer that refused the voucher. */
+export type VoucherQuote = PaymentTransaction[] | { message?: string };
+
+// --- Slice ---
+
+export const SearchStatus = { Failed: -1, IdleOrRunning: 0, HasResults: 1 } as const;
+export type SearchStatus = (typeof SearchStatus)[keyof typeof SearchStatus];
+
+export interface BookingState {
+  /** One group that holds every airport. */
+  departures: AirportGroup[];
+  /** Reachable from the chosen departure airport. */
+  arrivals: AirportGroup[];
+  /** Outcome word of the last airport load; the start-up gate looks for "FAIL" in it. */
+  message: string;
+  /** The traveller accepts promotional mail. */
+  promotion: boolean;
+  from: AirportRecord | null;
+  to: AirportRecord | null;
+  /** "all" asks for every class. */
+  cabinClass: string | null;
+  pax: PaxCounts;
+  type: BookingType;
+  passengers: PassengerFormData[];
+  dateStart: number;
+  dateReturn: number;
+  promoCode: string | null;
+  travelOptionDeparture?: DirectionCalendar;
+  travelOptionReturn?: DirectionCalendar;
+  /** The last successful search; requests for more days are derived from it. */
+  cache_booking?: BookingSearchRequest;
+  departureFlight?: SelectedFlight | null;
+  arrivalFlight?: SelectedFlight | null;
+  booking: SearchStatus;
+  /** The arrival airports of a new departure airport are being loaded. */
+  findFlightLoading: boolean;
+  /** The same for a multi-city leg. */
+  isFetchingCityPairs: boolean;
+  voucher_loading: boolean;
+  voucher_data: VoucherQuote | null;
+  /** The booking was completed and the search form cleared for a new one. */
+  final: boolean;
+  sendReservation: Record<string, boolean>;
+  nonCombinableFares: NonCombinableFare[];
+  passengersFormEdited: boolean;
+  mappedUserInfoToPassengersForm: boolean;
+  isOneClick: boolean;
+  multiCityBooking: MultiCityBooking;
+}

@@ -1,0 +1,73 @@
+import { createAction } from '@reduxjs/toolkit';
+import type {
+  AdvancePassengerInfoUpdate,
+  BoardingPassRequest,
+  BoardingPassSearch,
+  BoardingPassTicket,
+  CheckInLookup,
+  CheckInMessage,
+  CheckInRequest,
+  CheckInReservation,
+  CheckInState,
+  WalletPass,
+} from './types';
+
+// Finding the reservation and checking in
+export const check_in_reservation = createAction<CheckInLookup>('CHECK_IN_RESERVATION');
+export const check_in_reservation_success = createAction<CheckInReservation>('CHECK_IN_RESERVATION_SUCCESS');
+export const check_in_reservation_fail = createAction<unknown>('CHECK_IN_RESERVATION_FAIL');
+export const clear_reservation = createAction('CLEAR_RESERVATION');
+export const set_checkin_confirmation_data = createAction<
+  Pick<CheckInState, 'passengers' | 'journey' | 'seatsChoose'>
+>('SET_CHECKIN_CONFIRMATION_DATA');
+/** The whole new list. */
+export const set_health_check_question_answered_pax_id = createAction<string[]>(
+  'SET_HEALTH_CHECK_QUESTION_ANSWERED_PAX_ID',
+);
+export const update_checkin_passenger_advance_info = createAction<AdvancePassengerInfoUpdate>(
+  'UPDATE_CHECKIN_PASSENGER_ADVANCE_INFO',
+);
+export const update_checkin_passenger_advance_info_success = createAction<unknown>(
+  'UPDATE_CHECKIN_PASSENGER_ADVANCE_INFO_SUCCESS',
+);
+export const update_checkin_passenger_advance_info_fail = createAction<unknown>(
+  'UPDATE_CHECKIN_PASSENGER_ADVANCE_INFO_FAIL',
+);
+export const check_in = createAction<CheckInRequest>('CHECK_IN');
+export const check_in_success = createAction<BoardingPassTicket[]>('CHECK_IN_SUCCESS');
+/** The backend's messages by passenger; anything else has been shown in a dialog. */
+export const check_in_fail = createAction<CheckInMessage[] | undefined>('CHECK_IN_FAIL');
+export const checkin_dcs = createAction<{ ReservationCode: string; JourneyKey: string }>('CHECK_IN_DCS');
+
+// Boarding passes
+export const get_boarding_pass = createAction('GET_BOARDING_PASS');
+export const get_boarding_pass_success = createAction<BoardingPassTicket[]>('GET_BOARDING_PASS_SUCCESS');
+export const get_boarding_pass_fail = createAction<CheckInMessage[] | undefined>('GET_BOARDING_PASS_FAIL');
+export const searchBoardingPasses = createAction<BoardingPassSearch>('SEARCH_BOARDING_PASSES');
+export const searchBoardingPassesSuccess = createAction<BoardingPassTicket[]>(
+  'SEARCH_BOARDING_PASSES_SUCCESS',
+);
+export const searchBoardingPassesFail = createAction<CheckInMessage[] | undefined>(
+  'SEARCH_BOARDING_PASSES_FAIL',
+);
+export const clearBoardingPassesData = createAction('CLEAR_BOARDING_PASSES_DATA');
+
+export const add_boarding_pass_to_wallet = createAction<BoardingPassRequest>('ADD_BOARDING_PASS_TO_WALLET');
+export const add_boarding_pass_to_wallet_success = createAction<WalletPass>(
+  'ADD_BOARDING_PASS_TO_WALLET_SUCCESS',
+);
+export const add_boarding_pass_to_wallet_failed = createAction<unknown>('ADD_BOARDING_PASS_TO_WALLET_FAILED');
+
+export const sendMailTicket = createAction<{
+  ReceiverEmail: string;
+  PassengerKey: string;
+  departureKey: string;
+  passengerJourneyDetailKey: string;
+}>('SEND_MAIL_TICKET');
+export const send_email_pdf_files = createAction<BoardingPassRequest>('SEND_EMAIL_PDF_FILES');
+export const send_email_pdf_files_success = createAction('SEND_EMAIL_PDF_FILES_SUCCESS');
+export const send_email_pdf_files_failed = createAction<unknown>('SEND_EMAIL_PDF_FILES_FAILED');
+export const download_pdf_files = createAction<BoardingPassRequest>('DOWNLOAD_PDF_FILES');
+/** Base64 texts. */
+export const download_pdf_files_success = createAction<string[]>('DOWNLOAD_PDF_FILES_SUCCESS');
+export const download_pdf_files_failed = createAction<unknown>('DOWNLOAD_PDF_FILES_FAILED');

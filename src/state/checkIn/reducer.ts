@@ -1,0 +1,129 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { booking_ok, fetchMultiCityBookingTravelOptionsOk } from '../booking/actions';
+import { clearMessage } from '../sharedActions';
+import {
+  add_boarding_pass_to_wallet,
+  add_boarding_pass_to_wallet_failed,
+  add_boarding_pass_to_wallet_success,
+  check_in_fail,
+  check_in_reservation,
+  check_in_reservation_fail,
+  check_in_reservation_success,
+  check_in_success,
+  clear_reservation,
+  clearBoardingPassesData,
+  download_pdf_files,
+  download_pdf_files_success,
+  get_boarding_pass,
+  get_boarding_pass_fail,
+  get_boarding_pass_success,
+  searchBoardingPasses,
+  searchBoardingPassesFail,
+  searchBoardingPassesSuccess,
+  set_checkin_confirmation_data,
+  set_health_check_question_answered_pax_id,
+} from './actions';
+import type { CheckInState } from './types';
+
+const initialState = (): CheckInState => ({
+  reservation: {},
+  tickets: [],
+  ticketsUser: [],
+  boardingPass_load: false,
+  passengers: [],
+  healthCheckQuestionAnsweredPaxIds: [],
+  searchedBoardingPasses: [],
+});
+
+function dropWalletPass(state: CheckInState): void {
+  state.appleBoardingPassBase64 = undefined;
+  state.googlePayJWT = undefined;
+  state.passContentType = undefined;
+}
+
+export const checkInReducer = createReducer(initialState, (builder) => {
+  builder
+    // Finding the reservation and checking in
+    .addCase(check_in_reservation, (state) => {
+      state.reservation = {};
+      state.tickets = [];
+    })
+    .addCase(check_in_reservation_success, (state, { payload }) => {
+      state.reservation = payload;
+      state.healthCheckQuestionAnsweredPaxIds = [];
+    })
+    .addCase(check_in_reservation_fail, (state) => {
+      state.reservation = {};
+    })
+    .addCase(clear_reservation, (state) => {
+      state.reservation = {};
+      state.tickets = [];
+      state.ticketsUser = [];
+      state.passengers = [];
+      state.listMessage = undefined;
+      state.journey = undefined;
+      state.seatsChoose = undefined;
+      state.boardingPass_load = false;
+    })
+    .addCase(set_checkin_confirmation_data, (state, { payload }) => {
+      state.passengers = payload.passengers;
+      state.journey = payload.journey;
+      state.seatsChoose = payload.seatsChoose;
+    })
+    .addCase(set_health_check_question_answered_pax_id, (state, { payload }) => {
+      state.healthCheckQuestionAnsweredPaxIds = payload;
+    })
+    .addCase(check_in_success, (state, { payload }) => {
+      state.tickets = payload;
+    })
+    .addCase(check_in_fail, (state, { payload }) => {
+      state.listMessage = payload;
+      state.tickets = [];
+    })
+    .addCase(clearMessage, (state) => {
+      state.listMessage = undefined;
+    })
+
+    // Boarding passes
+    .addCase(get_boarding_pass, (state) => {
+      state.boardingPass_load = true;
+      state.appleBoardingPassBase64 = undefined;
+      state.googlePayJWT = undefined;
+    })
+    .addCase(get_boarding_pass_success, (state, { payload }) => {
+      state.boardingPass_load = false;
+      state.ticketsUser = payload;
+    })
+    .addCase(get_boarding_pass_fail, (state, { payload }) => {
+      state.boardingPass_load = false;
+      state.listMessage = payload;
+    })
+    .addCase(clearBoardingPassesData, (state) => {
+      state.boardingPass_load = false;
+      state.ticketsUser = [];
+      dropWalletPass(state);
+    })
+    .addCase(searchBoardingPassesSuccess, (state, { payload }) => {
+      state.searchedBoardingPasses = payload;
+    })
+    .addCase(add_boarding_pass_to_wallet_success, (state, { payload }) => {
+      state.appleBoardingPassBase64 = payload.appleBoardingPassBase64;
+      state.googlePayJWT = payload.googlePayJWT;
+      state.passContentType = payload.contentType;
+    })
+    .addCase(download_pdf_files, (state) => {
+      // Screens save the files when this changes, so the same files must be able to arrive again.
+      state.pdfs = undefined;
+    })
+    .addCase(download_pdf_files_success, (state, { payload }) => {
+      state.pdfs = payload;
+    })
+
+    .addMatcher(isAnyOf(add_boarding_pass_to_wallet, add_boarding_pass_to_wallet_failed), dropWalletPass)
+    .addMatcher(isAnyOf(searchBoardingPasses, searchBoardingPassesFail), (state) => {
+      state.searchedBoardingPasses = [];
+    })
+    .addMatcher(isAnyOf(booking_ok, fetchMultiCityBookingTravelOptionsOk), (state) => {
+      state.reservation = undefined;
+    });
+});

@@ -1,0 +1,133 @@
+import type { EmptyRecord } from '../emptyRecord';
+import type {
+  JourneyView,
+  ReservationPassengerView,
+  ReservationView,
+  SegmentWithoutSeat,
+} from '../myBooking/types';
+import type { SeatChoice } from '../service/types';
+
+export interface CheckInReservation extends ReservationView {
+  /** Absent when no departure of the reservation is known. */
+  advancePassengerInformationRequired?: boolean;
+}
+
+/** A passenger as prepared for the check-in of one journey. */
+export interface CheckInPassenger extends Omit<ReservationPassengerView, 'seatChoose' | 'segmentNotSeat'> {
+  isCheckin: boolean;
+  seatChoose: (SeatChoice | { seatName: string; selectionKey: string })[];
+  segmentNotSeat: SegmentWithoutSeat[];
+}
+
+/** One boarding pass: a checked-in passenger on one departure. */
+export interface BoardingPassTicket {
+  flightCode: string;
+  /** Airport wall time, "YYYY-MM-DD HH:mm:ss". */
+  dateTime: string;
+  gate: string;
+  from: string;
+  to: string;
+  seat: string;
+  SEQ: string | number;
+  /** The reservation's passenger key. */
+  key: string;
+  class: string;
+  name: string;
+  /** Text of the bar code. */
+  BCBP: string;
+  reservation_number: string;
+  reservationLocator: string;
+  checked: boolean;
+  ssrCodes?: string[];
+  paxRequests?: string[];
+  fareTypeDescription?: string;
+  passengerKey: string;
+  journeyKey: string;
+  passengerJourneyDetailKey: string;
+  departureKey: string;
+  segmentIndex?: number;
+}
+
+export interface CheckInLookup {
+  /** The locator. */
+  reservation: string;
+  lastName: string;
+  firstName: string;
+  typeCall?: string;
+  departureAirport?: string;
+}
+
+export interface CheckInRow {
+  passengerKey: string;
+  selectionKey: string;
+  flightNumber: string;
+  airlineCode: string;
+  departureAirport: string;
+  arrivalAirport: string;
+}
+
+export interface CheckInRequest {
+  reservationNumber: string;
+  reservationLocator: string;
+  journeyKey: string;
+  listSupportCheckin: CheckInRow[];
+}
+
+export interface BoardingPassRequest {
+  sendEmail: boolean;
+  emailRecipient?: string;
+  mergePdfs?: boolean;
+  mergedPdfName?: string;
+  returnPdfs?: boolean;
+  locale: string;
+  passengers: { passengerKey: string; passengerJourneyDetailKey: string; departureKey: string }[];
+}
+
+export interface BoardingPassSearch {
+  reservationLocator: string;
+  passengerLastName: string;
+  passengerFirstName: string;
+}
+
+export interface WalletPass {
+  appleBoardingPassBase64?: string;
+  googlePayJWT?: string;
+  contentType?: string;
+}
+
+export interface AdvancePassengerInfoUpdate {
+  reservationNumber: string;
+  reservationLocator: string;
+  reservationKey: string;
+  /** One record of form values per passenger. */
+  data: ({ passengerKey: string } & Record<string, unknown>)[];
+}
+
+/** Why one passenger of one flight couldn't be checked in. */
+export interface CheckInMessage {
+  passengerName: string;
+  airlineCode: string;
+  flightNumber: string;
+}
+
+export interface CheckInState {
+  /** Empty until one is found; absent after a new flight search. */
+  reservation?: CheckInReservation | EmptyRecord;
+  /** The boarding passes of the check-in just made. */
+  tickets: BoardingPassTicket[];
+  listMessage?: CheckInMessage[];
+  /** The boarding passes of the signed-in traveller. */
+  ticketsUser: BoardingPassTicket[];
+  boardingPass_load: boolean;
+  passengers: CheckInPassenger[];
+  journey?: JourneyView;
+  seatsChoose?: SeatChoice[];
+  /** Keys of the passengers who answered the health questionnaire correctly. */
+  healthCheckQuestionAnsweredPaxIds: string[];
+  appleBoardingPassBase64?: string;
+  googlePayJWT?: string;
+  passContentType?: string;
+  /** The last download, as base64 texts. */
+  pdfs?: string[];
+  searchedBoardingPasses: BoardingPassTicket[];
+}

@@ -1,0 +1,30 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { DestinationQuery, DestinationState, DestinationSuggestion } from './types';
+
+type Queries = DestinationState['queries'];
+
+export const fetch_destination_request = createAction<DestinationQuery>('FETCH_DESTINATION_REQUEST');
+export const fetch_destination_success = createAction<DestinationSuggestion[] | undefined>(
+  'FETCH_DESTINATION_SUCCESS',
+);
+export const fetch_destination_failed = createAction<unknown>('FETCH_DESTINATION_FAILED');
+
+export const fetch_favorite_destination_request = createAction<DestinationQuery>(
+  'FETCH_FAVORITE_DESTINATION_REQUEST',
+);
+export const fetch_favorite_destination_success = createAction<DestinationSuggestion[] | undefined>(
+  'FETCH_FAVORITE_DESTINATION_SUCCESS',
+);
+export const fetch_favorite_destination_failed = createAction<unknown>('FETCH_FAVORITE_DESTINATION_FAILED');
+
+/** Takes the suggestion's id. Both changes carry the current query on, to load the favourites again. */
+export const set_favorite_destination_request = createAction<string>('SET_FAVORITE_DESTINATION_REQUEST');
+export const set_favorite_destination_success = createAction<Queries>('SET_FAVORITE_DESTINATION_SUCCESS');
+export const set_favorite_destination_failed = createAction<unknown>('SET_FAVORITE_DESTINATION_FAILED');
+export const unfavoriteDestinationRequest = createAction<string>('UNFAVORITE_DESTINATION_REQUEST');
+export const unfavoriteDestinationSuccess = createAction<Queries>('UNFAVORITE_DESTINATION_SUCCESS');
+export const unfavoriteDestinationFailed = createAction<unknown>('UNFAVORITE_DESTINATION_FAILED');
+
+export const set_departure_date = createAction<number | null>('SET_DEPARTURE_DATE');
+export const set_return_date = createAction<number | null>('SET_RETURN_DATE');
+export const set_queries = createAction<Queries>('SET_QUERIES');

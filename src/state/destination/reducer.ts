@@ -1,0 +1,38 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { clear_token } from '../sharedActions';
+import {
+  fetch_destination_success,
+  fetch_favorite_destination_success,
+  set_departure_date,
+  set_queries,
+  set_return_date,
+} from './actions';
+import type { DestinationState } from './types';
+
+const initialState = (): DestinationState => ({
+  data: [],
+  favoriteDestinations: [],
+  departureDate: null,
+  returnDate: null,
+  queries: {},
+});
+
+export const destinationReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(fetch_destination_success, (state, { payload }) => {
+      state.data = payload ?? [];
+    })
+    .addCase(fetch_favorite_destination_success, (state, { payload }) => {
+      state.favoriteDestinations = payload ?? [];
+    })
+    .addCase(set_departure_date, (state, { payload }) => {
+      state.departureDate = payload;
+    })
+    .addCase(set_return_date, (state, { payload }) => {
+      state.returnDate = payload;
+    })
+    .addCase(set_queries, (state, { payload }) => {
+      state.queries = payload;
+    })
+    .addCase(clear_token, ({ queries }) => ({ ...initialState(), queries }));
+});

@@ -1,0 +1,77 @@
+export interface FlightStatusQuery {
+  /** Airline code and number in upper case; empty for a search by route. */
+  FlightCode: string;
+  /** "YYYY-MM-DD" */
+  Departure: string;
+  /** Airport codes; empty for a search by number. */
+  Origin?: string;
+  Destination?: string;
+}
+
+interface FlightStatusEnd {
+  airport: { code: string; name: string; utcOffset?: string };
+  /** Airport wall time, "YYYY-MM-DD HH:mm:ss". */
+  localEstimatedTime: string;
+  estimatedTime: string;
+}
+
+interface ScheduledEnd {
+  scheduledTime: string;
+  localScheduledTime: string;
+}
+
+export interface FlightStatusLeg {
+  departure: FlightStatusEnd;
+  arrival: FlightStatusEnd;
+  flightLeg: { departure: ScheduledEnd; arrival: ScheduledEnd };
+  aircraftModel?: { name?: string };
+  delays?: { delayApplicability: { departure: boolean; arrival: boolean }; delayMinutes: number }[];
+  flightLegStatus?: { cancelled: boolean };
+  flight?: { airlineCode: { code: string } };
+}
+
+export interface FlightStatusRecord {
+  airlineCode: { code: string };
+  flightNumber: string;
+  legs: FlightStatusLeg[];
+}
+
+/**
+ * A flight with the two ends that were searched for. The list outlives the app's run, so all times are
+ * the backend's texts; the selectors beside the reducer turn them into dates.
+ */
+export interface FlightStatusItem extends FlightStatusRecord {
+  ident: string;
+  flightCode: string;
+  departureCode: string;
+  departureName: string;
+  arrivalCode: string;
+  arrivalName: string;
+  departureTimeOrigin: string;
+  arrivalTimeOrigin: string;
+  /** Estimated times as shown. */
+  departureTime: string;
+  arrivalTime: string;
+  /** The estimated instants. */
+  offTime: string;
+  inTime: string;
+  departureScheduledTime: string;
+  departureScheduledLocalTime: string;
+  arrivalScheduledTime: string;
+  arrivalScheduledLocalTime: string;
+  departureUtcOffset?: string;
+  arrivalUtcOffset?: string;
+  aircraftModel?: { name?: string };
+  departureDelayMinutes: number;
+  isDepartureDelay: boolean;
+  arrivalDelayMinutes: number;
+  isArrivalDelay: boolean;
+}
+
+export interface FlightStatusState {
+  /** By estimated departure. */
+  flightStatus: FlightStatusItem[];
+  /** Airport codes chosen on the route form. */
+  departure?: string;
+  arrival?: string;
+}

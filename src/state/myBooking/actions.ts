@@ -1,0 +1,41 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { AirportRecord } from '@/app/core/records/reference';
+import type { DirectionCalendar, SelectedFlight } from '../booking/types';
+import type { ChangeFlightSearch, JourneyView, ReservationView } from './types';
+
+export interface ReservationLookup {
+  /** The locator. */
+  reservation: string;
+  lastName: string;
+  firstName: string;
+  typeCall: string;
+}
+
+interface BothAirports {
+  from: AirportRecord | undefined;
+  to: AirportRecord | undefined;
+}
+
+// The reservation
+export const get_reservation = createAction<ReservationLookup>('GET_RESERVATION');
+export const get_reservation_detail_history = createAction<
+  Pick<ReservationLookup, 'reservation' | 'typeCall'>
+>('GET_RESERVATION_DETAIL_HISTORY');
+export const get_reservation_success = createAction<ReservationView>('GET_RESERVATION_SUCCESS');
+export const get_reservation_fail = createAction<unknown>('GET_RESERVATION_FAIL');
+export const removeReservation = createAction('CLEAR_MYBOOKING_RESERVATION');
+export const sendMailTrip = createAction<{ reservationCode: string; email: string }>('SEND_MAIL_TRIP');
+
+// Change of flight
+export const setEditFlight = createAction<JourneyView>('SET_EDIT_FLIGHT');
+export const setDepartureMyBooking = createAction<Pick<BothAirports, 'from'>>('SET_DEPARTURE_MY_BOOKING');
+export const setArrivalMyBooking = createAction<Pick<BothAirports, 'to'>>('SET_ARRIVAL_MY_BOOKING');
+export const swapTripMyBooking = createAction<BothAirports>('SWAP_TRIP_MY_BOOKING');
+/** Milliseconds since the epoch. */
+export const setDate = createAction<number>('SET_DATE');
+export const searchFlightEdit = createAction<ChangeFlightSearch>('SEARCH_FLIGHT_EDIT');
+export const search_flight_edit_success = createAction<{
+  travelOptionDeparture: DirectionCalendar;
+  cache: ChangeFlightSearch;
+}>('SEARCH_FLIGHT_EDIT_SUCCESS');
+export const selectFlight = createAction<SelectedFlight | undefined>('SELECT_FLIGHT');

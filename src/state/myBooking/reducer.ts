@@ -1,0 +1,79 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { getActionsMain } from '@/app/core/facade';
+import { booking_ok, fetchMultiCityBookingTravelOptionsOk } from '../booking/actions';
+import { mergeCalendar } from '../booking/mergeCalendar';
+import { isFilled } from '../emptyRecord';
+import {
+  get_reservation,
+  get_reservation_detail_history,
+  get_reservation_success,
+  removeReservation,
+  search_flight_edit_success,
+  searchFlightEdit,
+  selectFlight,
+  setArrivalMyBooking,
+  setDate,
+  setDepartureMyBooking,
+  setEditFlight,
+  swapTripMyBooking,
+} from './actions';
+import type { MyBookingState } from './types';
+
+const initialState = (): MyBookingState => ({});
+
+export const myBookingReducer = createReducer(initialState, (builder) => {
+  builder
+    .addCase(get_reservation_success, (state, { payload }) => {
+      state.reservation = payload;
+    })
+    .addCase(removeReservation, (state) => {
+      state.reservation = undefined;
+    })
+    .addCase(setEditFlight, (state, { payload: journey }) => {
+      state.journeyChooseEdit = journey;
+      state.from = getActionsMain()?.getPlaceByCode(journey.from.code);
+      state.to = getActionsMain()?.getPlaceByCode(journey.to.code);
+      state.date = journey.fromMinutes * 1000;
+    })
+    .addCase(setDepartureMyBooking, (state, { payload }) => {
+      state.from = payload.from;
+    })
+    .addCase(setArrivalMyBooking, (state, { payload }) => {
+      state.to = payload.to;
+    })
+    .addCase(swapTripMyBooking, (state, { payload }) => {
+      state.from = payload.from;
+      state.to = payload.to;
+    })
+    .addCase(setDate, (state, { payload }) => {
+      state.date = payload;
+    })
+    .addCase(searchFlightEdit, (state, { payload }) => {
+      state.date = payload.dateStart;
+      if (payload.loadMore) return;
+      state.travelOptions = undefined;
+      state.flightSelected = undefined;
+    })
+    .addCase(search_flight_edit_success, (state, { payload }) => {
+      state.cachePayload = payload.cache;
+      const { travelOptionDeparture: loaded } = payload;
+      if (!isFilled(loaded)) return;
+      if (state.travelOptions) mergeCalendar(state.travelOptions, loaded);
+      else state.travelOptions = loaded;
+    })
+    .addCase(selectFlight, (state, { payload }) => {
+      state.flightSelected = payload;
+    })
+    .addMatcher(
+      isAnyOf(
+        get_reservation,
+        get_reservation_detail_history,
+        booking_ok,
+        fetchMultiCityBookingTravelOptionsOk,
+      ),
+      (state) => {
+        state.reservation = undefined;
+        state.journeyChooseEdit = undefined;
+      },
+    );
+});

@@ -1,0 +1,110 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { PaymentMethodRecord } from '../booking/types';
+import type {
+  ExternalPaymentResponse,
+  ExternalPaymentResult,
+  ExternalPaymentTokenRequest,
+  PaymentRequest,
+  PaymentResult,
+  PriceObject,
+  ProcessingFeeQuote,
+  ReservationChangeRequest,
+  VerifiedPaymentFlag,
+} from './types';
+
+// What is to be paid
+export const updateTotal = createAction<{ total: number; priceObject?: PriceObject }>('CALC_TOTAL_PRICE');
+export const getProcessingFee = createAction<PaymentRequest>('GET_PROCESSING_FEE');
+export const getProcessingFeeReservation = createAction<ReservationChangeRequest>(
+  'GET_PROCESSING_FEE_RESERVATION',
+);
+export const getProcessingFeeEditFlight = createAction<ReservationChangeRequest>(
+  'GET_PROCESSING_FEE_EDIT_FLIGHT',
+);
+export const pro_fee_ok = createAction<ProcessingFeeQuote>('PROCESSING_FEE_OK');
+export const pro_fee_fail = createAction<unknown>('PROCESSING_FEE_FAIL');
+
+// Methods
+export const fetchPayment = createAction<{ bookingKeyDeparture: string; bookingKeyArrival?: string }>(
+  'GET_PAYMENT_METHODS_F',
+);
+export const paymentMethod_ok = createAction<{ paymentMethods: PaymentMethodRecord[] }>('PAYMENT_METHOD_OK');
+export const paymentMethod_fail = createAction<unknown>('PAYMENT_METHOD_FAIL_ZB');
+export const clearPaymentMethods = createAction('CLEAR_PAYMENT_METHODS');
+/** One booking key per journey. */
+export const fetchMultiCityBookingPaymentMethods = createAction<string[]>(
+  'FETCH_MULTI_CITY_BOOKING_PAYMENT_METHODS',
+);
+export const fetchMultiCityBookingPaymentMethodsOk = createAction<PaymentMethodRecord[]>(
+  'FETCH_MULTI_CITY_BOOKING_PAYMENT_METHODS_OK',
+);
+export const fetchMultiCityBookingPaymentMethodsFailed = createAction<unknown>(
+  'FETCH_MULTI_CITY_BOOKING_PAYMENT_METHODS_FAILED',
+);
+
+// Paying
+export const pay_to_fly = createAction<PaymentRequest>('PAY_TO_FLY_ZB');
+export const paymentReservationAddAncillary = createAction<ReservationChangeRequest>(
+  'PAYMENT_RESERVATION_ADD_ANCILLARY',
+);
+export const paymentChangeFlight = createAction<ReservationChangeRequest>('PAYMENT_CHANGE_FLIGHT_FINAL');
+export const paymentDueBalance = createAction<ReservationChangeRequest>('PAYMENT_DUE_BALANCE');
+export const pay_ok = createAction<PaymentResult>('PAY_OK');
+export const pay_fail = createAction<unknown>('PAY_FAIL');
+export const clearPayment = createAction('CLEAR_PAYMENT');
+export const resetPaymentSuccessStatus = createAction('RESET_PAYMENT_SUCCESS_STATUS');
+export const setPaypalMetadataId = createAction<string>('SET_PAYPAL_METADATA_ID');
+export const clearPaypalMetadataId = createAction('CLEAR_PAYPAL_METADATA_ID');
+
+// Pages of outside gateways
+export const getExternal3rdPartyPaymentToken = createAction<ExternalPaymentTokenRequest>(
+  'GET_EXTERNAL_THIRD_PARTY_PAYMENT_TOKEN',
+);
+export const getExternal3rdPartyPaymentTokenSuccess = createAction<ExternalPaymentResponse>(
+  'GET_EXTERNAL_THIRD_PARTY_PAYMENT_TOKEN_SUCCESS',
+);
+export const getExternal3rdPartyPaymentTokenFail = createAction<unknown>(
+  'GET_EXTERNAL_THIRD_PARTY_PAYMENT_TOKEN_FAIL',
+);
+export const checkExternal3rdPartyPaymentResult = createAction<{ paymentId: string }>(
+  'CHECK_EXTERNAL_THIRD_PARTY_PAYMENT_RESULT',
+);
+export const checkExternal3rdPartyPaymentResultSuccess = createAction<ExternalPaymentResult>(
+  'CHECK_EXTERNAL_THIRD_PARTY_PAYMENT_RESULT_SUCCESS',
+);
+export const checkExternal3rdPartyPaymentResultFail = createAction<string>(
+  'CHECK_EXTERNAL_THIRD_PARTY_PAYMENT_RESULT_FAIL',
+);
+export const getThirdPartyPaymentStatus = createAction<{
+  paymentMethodIdentifier: string;
+  reservationLocator: string;
+  referenceNumber: string;
+}>('PAYMENT_THIRD_PARTY_GET_STATUS');
+export const getThirdPartyPaymentStatusSuccess = createAction<{ payment: PaymentResult }>(
+  'PAYMENT_THIRD_PARTY_GET_STATUS_SUCCESS',
+);
+export const getThirdPartyPaymentStatusFail = createAction<unknown>('PAYMENT_THIRD_PARTY_GET_STATUS_FAIL');
+
+// Older flows: the loyalty club's one-time password, and payments verified by transaction number
+export const paymentAurel = createAction<{
+  OTP: string;
+  TransactionID: string;
+  currency: string;
+  SendMail: boolean;
+}>('PAYMENT_AUREL');
+export const payment_aurel_ok = createAction<{ payment: unknown; paymentSuccess: PaymentResult }>(
+  'PAYMENT_AUREL_OK',
+);
+export const payment_aurel_fail = createAction<unknown>('PAYMENT_AUREL_FAIL');
+export const tryAgainOTB = createAction<{ TransactionID: string }>('TRY_AGAIN_OTB');
+export const try_again_complete = createAction('TRY_AGAIN_OTB_COMPLETE');
+export const verificaitonTransactionID = createAction<{
+  keySuccess: VerifiedPaymentFlag;
+  transactionID: string;
+  SendMail: boolean;
+}>('VERIFICATION_TRANSACTION_ID');
+export const verificaiton_transaction_id_ok = createAction<{
+  keySuccess: VerifiedPaymentFlag;
+  paymentSuccess: PaymentResult;
+}>('VERIFICATION_TRANSACTION_ID_SUCCESS');
+export const verificaiton_transaction_id_fail = createAction<unknown>('VERIFICATION_TRANSACTION_ID_FAIL');

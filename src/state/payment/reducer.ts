@@ -1,0 +1,253 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { roundMoney } from '@/app/core/money';
+import {
+  booking_ok,
+  clear_choose_flight,
+  fetchMultiCityBookingTravelOptionsOk,
+  getReservationDetailsFail,
+  getReservationDetailsSuccess,
+  reset,
+} from '../booking/actions';
+import { check_in_reservation_success, clear_reservation } from '../checkIn/actions';
+import {
+  get_reservation,
+  get_reservation_detail_history,
+  get_reservation_success,
+} from '../myBooking/actions';
+import { setDataChooseCache } from '../service/actions';
+import { setCurrency } from '../sharedActions';
+import {
+  checkExternal3rdPartyPaymentResultFail,
+  checkExternal3rdPartyPaymentResultSuccess,
+  clearPayment,
+  clearPaymentMethods,
+  clearPaypalMetadataId,
+  fetchMultiCityBookingPaymentMethods,
+  fetchMultiCityBookingPaymentMethodsFailed,
+  fetchMultiCityBookingPaymentMethodsOk,
+  fetchPayment,
+  getExternal3rdPartyPaymentTokenFail,
+  getExternal3rdPartyPaymentTokenSuccess,
+  getProcessingFee,
+  getProcessingFeeEditFlight,
+  getProcessingFeeReservation,
+  getThirdPartyPaymentStatusFail,
+  getThirdPartyPaymentStatusSuccess,
+  pay_fail,
+  pay_ok,
+  pay_to_fly,
+  payment_aurel_fail,
+  payment_aurel_ok,
+  paymentMethod_fail,
+  paymentMethod_ok,
+  pro_fee_fail,
+  pro_fee_ok,
+  resetPaymentSuccessStatus,
+  setPaypalMetadataId,
+  updateTotal,
+  verificaiton_transaction_id_fail,
+  verificaiton_transaction_id_ok,
+} from './actions';
+import { FeeQuoteStatus, type PaymentState } from './types';
+
+const initialState = (): PaymentState => ({
+  message: '',
+  currency: null,
+  totalPrice: 0,
+  priceObject: {},
+  methods: [],
+  payment: null,
+  processing_fee: [],
+  routing_fee: [],
+  statusGetProcessingFee: FeeQuoteStatus.Idle,
+  paymentStatusAurel: false,
+  paymentSuccessQRCode: false,
+  paymentSuccessDepit: false,
+  paymentThirdPartySuccess: false,
+  paymentSuccess: null,
+  paymentExternalWithIframeToken: null,
+  paymentExternalWithIframeTransactionResult: null,
+});
+
+interface FailedRequest {
+  response?: { status?: number; data?: { message?: string } };
+}
+
+const answerOf = (error: unknown) => (error as FailedRequest | undefined)?.response;
+const messageOf = (error: unknown) => answerOf(error)?.data?.message ?? '';
+
+function forgetVerifiedPayments(state: PaymentState): void {
+  state.paymentSuccessQRCode = false;
+  state.paymentSuccessDepit = false;
+  state.paymentThirdPartySuccess = false;
+}
+
+function forgetFees(state: PaymentState): void {
+  state.processing_fee = [];
+  state.routing_fee = [];
+}
+
+function startFeeQuote(state: PaymentState): void {
+  forgetFees(state);
+  forgetVerifiedPayments(state);
+  state.paymentStatusAurel = false;
+  state.statusGetProcessingFee = FeeQuoteStatus.Fetching;
+  state.paymentSuccess = null;
+}
+
+function forgetPayment(state: PaymentState): void {
+  forgetFees(state);
+  forgetVerifiedPayments(state);
+  state.paymentStatusAurel = false;
+  state.paymentExternalWithIframeToken = null;
+  state.paymentExternalWithIframeTransactionResult = null;
+  state.statusGetProcessingFee = FeeQuoteStatus.Idle;
+  state.message = '';
+  state.payment = null;
+}
+
+export const paymentReducer = createReducer(initialState, (builder) => {
+  builder
+    // What is to be paid
+    .addCase(setCurrency, (state, { payload }) => {
+      state.currency = payload.currency;
+    })
+    .addCase(get_reservation_success, (state, { payload }) => {
+      state.currency = payload.bookingInformation.currency;
+    })
+    .addCase(updateTotal, (state, { payload }) => {
+      state.totalPrice = roundMoney(payload.total);
+      state.priceObject = payload.priceObject ?? {};
+      state.payment = null;
+    })
+    .addCase(pro_fee_ok, (state, { payload }) => {
+      state.processing_fee = payload.data;
+      state.routing_fee = payload.routing_fee ?? [];
+      state.travelInsuranceFee = payload.travelInsuranceFee;
+      state.totalQuotation = payload.totalQuotation;
+      state.charges = payload.charges;
+      state.statusGetProcessingFee = FeeQuoteStatus.Quoted;
+    })
+    .addCase(pro_fee_fail, (state, { payload: error }) => {
+      forgetFees(state);
+      state.statusGetProcessingFee = answerOf(error)?.status;
+      state.message = messageOf(error);
+    })
+
+    // Methods
+    .addCase(paymentMethod_ok, (state, { payload }) => {
+      state.methods = payload.paymentMethods;
+    })
+    .addCase(fetchMultiCityBookingPaymentMethodsOk, (state, { payload }) => {
+      state.methods = payload;
+    })
+
+    // Paying
+    .addCase(pay_to_fly, (state) => {
+      state.payment = null;
+      state.message = '';
+    })
+    .addCase(pay_ok, (state, { payload }) => {
+      state.payment = payload;
+      state.paymentSuccess = true;
+    })
+    .addCase(pay_fail, (state, { payload: error }) => {
+      state.payment = null;
+      state.paymentSuccess = false;
+      state.message = messageOf(error);
+    })
+    .addCase(resetPaymentSuccessStatus, (state) => {
+      state.paymentSuccess = null;
+    })
+    .addCase(setPaypalMetadataId, (state, { payload }) => {
+      state.paypalMetadataId = payload;
+    })
+    .addCase(clearPaypalMetadataId, (state) => {
+      state.paypalMetadataId = undefined;
+    })
+
+    // Pages of outside gateways
+    .addCase(getExternal3rdPartyPaymentTokenSuccess, (state, { payload }) => {
+      state.paymentExternalWithIframeToken = payload;
+    })
+    .addCase(getExternal3rdPartyPaymentTokenFail, (state) => {
+      state.paymentExternalWithIframeToken = null;
+    })
+    .addCase(checkExternal3rdPartyPaymentResultSuccess, (state, { payload }) => {
+      state.paymentExternalWithIframeTransactionResult = payload;
+    })
+    .addCase(checkExternal3rdPartyPaymentResultFail, (state) => {
+      state.paymentExternalWithIframeTransactionResult = null;
+    })
+    .addCase(getThirdPartyPaymentStatusSuccess, (state, { payload }) => {
+      state.paymentThirdPartySuccess = true;
+      state.payment = payload.payment;
+    })
+    .addCase(getThirdPartyPaymentStatusFail, (state) => {
+      state.paymentThirdPartySuccess = false;
+      state.payment = null;
+    })
+
+    // Older flows
+    .addCase(payment_aurel_ok, (state, { payload }) => {
+      state.paymentStatusAurel = true;
+      state.payment = payload.paymentSuccess;
+    })
+    .addCase(payment_aurel_fail, (state) => {
+      state.paymentStatusAurel = false;
+    })
+    .addCase(verificaiton_transaction_id_ok, (state, { payload }) => {
+      state[payload.keySuccess] = true;
+      state.payment = payload.paymentSuccess;
+    })
+    .addCase(verificaiton_transaction_id_fail, (state) => {
+      forgetVerifiedPayments(state);
+      state.payment = null;
+    })
+
+    .addCase(getReservationDetailsSuccess, (state, { payload }) => {
+      state.payment = payload.payment;
+    })
+
+    .addMatcher(
+      isAnyOf(getProcessingFee, getProcessingFeeReservation, getProcessingFeeEditFlight),
+      startFeeQuote,
+    )
+    .addMatcher(isAnyOf(fetchPayment, fetchMultiCityBookingPaymentMethods), (state) => {
+      forgetPayment(state);
+      state.methods = [];
+    })
+    .addMatcher(
+      isAnyOf(clearPaymentMethods, paymentMethod_fail, fetchMultiCityBookingPaymentMethodsFailed),
+      (state) => {
+        state.methods = [];
+      },
+    )
+    .addMatcher(isAnyOf(clearPayment, clear_reservation), (state) => {
+      forgetPayment(state);
+      state.paymentSuccess = null;
+    })
+    .addMatcher(isAnyOf(clear_choose_flight, getReservationDetailsFail), (state) => {
+      state.payment = null;
+    })
+    .addMatcher(isAnyOf(get_reservation, get_reservation_detail_history), (state) => {
+      state.processing_fee = [];
+      state.methods = [];
+    })
+    // Another booking or reservation: nothing is known of its price yet.
+    .addMatcher(
+      isAnyOf(
+        booking_ok,
+        fetchMultiCityBookingTravelOptionsOk,
+        reset,
+        check_in_reservation_success,
+        setDataChooseCache,
+      ),
+      (state) => {
+        state.totalPrice = 0;
+        state.priceObject = {};
+        state.payment = null;
+        state.totalQuotation = 0;
+      },
+    );
+});

@@ -1,0 +1,251 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { clear_reservation } from '../checkIn/actions';
+import { get_reservation, get_reservation_detail_history, setEditFlight } from '../myBooking/actions';
+import { chooseFlight } from '../sharedActions';
+import {
+  chooseInsurance,
+  clearSeat,
+  fetchMultiCityBookingAncillaries,
+  fetchMultiCityBookingAncillariesOk,
+  fetchMultiCityBookingSeatSelections,
+  fetchMultiCityBookingSeatSelectionsFailed,
+  fetchMultiCityBookingSeatSelectionsOk,
+  get_ancillary_fail,
+  get_ancillary_ok,
+  get_insurance_fail,
+  get_seat_fail,
+  get_seat_ok,
+  getAncillary,
+  getInsurance,
+  getInsuranceEditFlight,
+  getSeat,
+  getSeatCheckin,
+  getSeatMMB,
+  getServiceRequestsOk,
+  resetChooseAncillary,
+  setAncillary,
+  setAncillaryCache,
+  setCheckInCachedChosenAncillaries,
+  setDataChooseCache,
+  setInsurance,
+  setMultiCityBookingAncillariesCache,
+  setMultiCityBookingPassengerChosenAncillary,
+  setMultiCityBookingSeatSelectionsCache,
+  setMultiCityBookingSelectedAncillaries,
+  setMultiCityBookingSelectedSeats,
+  setSeatsChoose,
+} from './actions';
+import type {
+  AncillaryChoice,
+  ChosenAncillaries,
+  MultiCityServices,
+  SeatsByTrip,
+  ServiceState,
+} from './types';
+
+const noSeats = (): SeatsByTrip => ({ departure: [], return: [] });
+
+const noMultiCityServices = (): MultiCityServices => ({
+  ancillaries: [],
+  seats: [],
+  chosenAncillaries: {},
+  chosenAncillariesCache: {},
+  chosenSeats: [],
+  chosenSeatsCache: [],
+  loadingSeats: false,
+  passengerHasSelectedAncillary: {},
+});
+
+const initialState = (): ServiceState => ({
+  seats: {},
+  seatsChoose: noSeats(),
+  seatsChooseCache: noSeats(),
+  chooseAncillary: {},
+  chooseAncillaryCache: {},
+  ancillary: {},
+  insurance: null,
+  CardInsurance: {},
+  message: '',
+  loadingSeatMap: false,
+  serviceRequests: [],
+  finishedFetchingAncillaries: false,
+  finishedFetchingSeats: false,
+  multiCityBooking: noMultiCityServices(),
+});
+
+/** The free luggage that comes with the fare, as the only choice; nothing when there is none. */
+const onlyBaggage = (baggage: AncillaryChoice[]): ChosenAncillaries =>
+  baggage.length ? { Baggage: baggage } : {};
+
+function forgetOffers(state: ServiceState): void {
+  state.seats = {};
+  state.ancillary = {};
+}
+
+function forgetChoices(state: ServiceState): void {
+  state.seatsChoose = noSeats();
+  state.seatsChooseCache = {};
+  state.chooseAncillary = {};
+  state.chooseAncillaryCache = {};
+  state.CardInsurance = {};
+}
+
+/** Another trip: all that was offered and chosen goes. The special service requests hold for every trip. */
+function startTrip(state: ServiceState): void {
+  forgetOffers(state);
+  forgetChoices(state);
+  state.insurance = null;
+  state.multiCityBooking = noMultiCityServices();
+}
+
+export const serviceReducer = createReducer(initialState, (builder) => {
+  builder
+    // Seats
+    .addCase(getSeatCheckin, (state) => {
+      forgetOffers(state);
+      state.loadingSeatMap = true;
+    })
+    .addCase(get_seat_ok, (state, { payload }) => {
+      Object.assign(state.seats, payload.seats);
+      state.loadingSeatMap = false;
+      state.finishedFetchingSeats = true;
+    })
+    .addCase(get_seat_fail, (state) => {
+      // Luggage and meals don't depend on the seat map, so they stay on offer.
+      state.seats = {};
+      state.loadingSeatMap = false;
+      state.finishedFetchingSeats = true;
+    })
+    .addCase(setSeatsChoose, (state, { payload }) => {
+      state.seatsChoose = payload.seatsChoose;
+    })
+    .addCase(clearSeat, (state) => {
+      state.seats = {};
+      state.seatsChoose = noSeats();
+      state.finishedFetchingSeats = false;
+      state.multiCityBooking.seats = [];
+      state.multiCityBooking.chosenSeats = [];
+    })
+    .addCase(setEditFlight, forgetOffers)
+
+    // Luggage, meals and the like
+    .addCase(getAncillary, (state, { payload }) => {
+      delete state.ancillary[payload.keyTrip];
+      state.seats = {};
+      forgetChoices(state);
+      state.message = '';
+      state.finishedFetchingAncillaries = false;
+    })
+    .addCase(get_ancillary_ok, (state, { payload }) => {
+      const { defaultChooseBaggage = [], defaultBaggage, journeyIndex } = payload;
+      const held = defaultBaggage ? (state.chooseAncillary.Baggage ?? []) : [];
+      const ofOtherJourneys = held.filter(({ journey }) => journey.index !== journeyIndex);
+      state.chooseAncillary = onlyBaggage([...ofOtherJourneys, ...defaultChooseBaggage]);
+      Object.assign(state.ancillary, payload.ancillary);
+      state.finishedFetchingAncillaries = true;
+    })
+    .addCase(get_ancillary_fail, (state) => {
+      state.ancillary = {};
+      state.message = 'GET_ANCILLARY_FAIL';
+      state.finishedFetchingAncillaries = true;
+    })
+    .addCase(setAncillary, (state, { payload }) => {
+      state.chooseAncillary = payload.chooseAncillary;
+    })
+    .addCase(setAncillaryCache, (state, { payload }) => {
+      state.chooseAncillaryCache = payload.cacheData;
+    })
+    .addCase(setDataChooseCache, (state, { payload }) => {
+      state.chooseAncillary = payload.chooseAncillary;
+      state.chooseAncillaryCache = payload.chooseAncillary;
+      state.seatsChoose = payload.seatsChoose;
+      state.seatsChooseCache = payload.seatsChoose;
+    })
+    .addCase(setCheckInCachedChosenAncillaries, (state, { payload }) => {
+      state.chooseAncillary = payload.chooseAncillary;
+      state.chooseAncillaryCache = payload.chooseAncillaryCache;
+      state.seatsChoose = payload.seatsChoose;
+      state.seatsChooseCache = payload.seatsChoose;
+    })
+    .addCase(getServiceRequestsOk, (state, { payload }) => {
+      state.serviceRequests = payload;
+    })
+
+    // Insurance
+    .addCase(setInsurance, (state, { payload }) => {
+      state.insurance = payload.data;
+      state.CardInsurance = payload.insuranceOptIn ? payload.data : {};
+    })
+    .addCase(get_insurance_fail, (state) => {
+      state.insurance = {};
+      state.CardInsurance = {};
+    })
+    .addCase(chooseInsurance, (state, { payload }) => {
+      state.CardInsurance = payload.data;
+    })
+
+    // Multi-city
+    .addCase(fetchMultiCityBookingAncillaries, ({ multiCityBooking }) => {
+      multiCityBooking.ancillaries = [];
+      multiCityBooking.chosenAncillaries = {};
+      multiCityBooking.passengerHasSelectedAncillary = {};
+    })
+    .addCase(fetchMultiCityBookingAncillariesOk, ({ multiCityBooking }, { payload: legs }) => {
+      multiCityBooking.ancillaries = legs;
+      multiCityBooking.chosenSeats = [];
+      const freeBaggage = legs.flatMap((leg) => (leg.defaultBaggage ? leg.defaultChooseBaggage : []));
+      if (freeBaggage.length) multiCityBooking.chosenAncillaries = onlyBaggage(freeBaggage);
+    })
+    .addCase(setMultiCityBookingSelectedAncillaries, ({ multiCityBooking }, { payload }) => {
+      multiCityBooking.chosenAncillaries = payload;
+    })
+    .addCase(setMultiCityBookingPassengerChosenAncillary, ({ multiCityBooking }, { payload }) => {
+      multiCityBooking.passengerHasSelectedAncillary = payload;
+    })
+    .addCase(setMultiCityBookingAncillariesCache, ({ multiCityBooking }, { payload }) => {
+      multiCityBooking.chosenAncillaries = payload;
+      multiCityBooking.chosenAncillariesCache = payload;
+    })
+    .addCase(fetchMultiCityBookingSeatSelections, ({ multiCityBooking }) => {
+      multiCityBooking.seats = [];
+      multiCityBooking.loadingSeats = true;
+    })
+    .addCase(fetchMultiCityBookingSeatSelectionsOk, ({ multiCityBooking }, { payload: legs }) => {
+      multiCityBooking.seats = legs.map(({ seats }) => seats);
+      multiCityBooking.loadingSeats = false;
+    })
+    .addCase(fetchMultiCityBookingSeatSelectionsFailed, ({ multiCityBooking }) => {
+      multiCityBooking.seats = [];
+      multiCityBooking.loadingSeats = false;
+    })
+    .addCase(setMultiCityBookingSelectedSeats, ({ multiCityBooking }, { payload }) => {
+      multiCityBooking.chosenSeats = payload;
+    })
+    .addCase(setMultiCityBookingSeatSelectionsCache, ({ multiCityBooking }, { payload }) => {
+      multiCityBooking.chosenSeats = payload;
+      multiCityBooking.chosenSeatsCache = payload;
+    })
+
+    .addCase(chooseFlight, (state) => {
+      startTrip(state);
+      // Unlike an opened reservation, a new booking holds nothing yet.
+      state.multiCityBooking.chosenAncillariesCache = undefined;
+      state.multiCityBooking.chosenSeatsCache = undefined;
+    })
+    .addMatcher(isAnyOf(getSeat, getSeatMMB), (state) => {
+      state.loadingSeatMap = true;
+    })
+    .addMatcher(isAnyOf(getInsurance, getInsuranceEditFlight), (state) => {
+      state.insurance = null;
+      state.CardInsurance = {};
+    })
+    .addMatcher(
+      isAnyOf(get_reservation, get_reservation_detail_history, resetChooseAncillary, clear_reservation),
+      (state) => {
+        startTrip(state);
+        state.message = '';
+        state.finishedFetchingAncillaries = false;
+        state.finishedFetchingSeats = false;
+      },
+    );
+});
