@@ -26,6 +26,7 @@ const env = {
   THREEDSECURE_DDC_ORIGINS: process.env.EXPO_PUBLIC_THREEDSECURE_DDC_ORIGINS,
   PAYPAL_SHARED_TOKENIZATION_KEY: process.env.EXPO_PUBLIC_PAYPAL_SHARED_TOKENIZATION_KEY,
   NETS_EASY_TERMS_URL: process.env.EXPO_PUBLIC_NETS_EASY_TERMS_URL,
+  PAIRED_ITEM_KEYS: process.env.EXPO_PUBLIC_PAIRED_ITEM_KEYS,
   OCI_IPORT_URL: process.env.EXPO_PUBLIC_OCI_IPORT_URL,
   ONESIGNAL_APP_ID: process.env.EXPO_PUBLIC_ONESIGNAL_APP_ID,
   SENTRY_DSN: process.env.EXPO_PUBLIC_SENTRY_DSN,
@@ -88,6 +89,8 @@ export const SETTING = {
   threeDSecureDDCOrigins: env.THREEDSECURE_DDC_ORIGINS || '',
   paypalSharedTokenizationKey: env.PAYPAL_SHARED_TOKENIZATION_KEY || '',
   netsEasyTermsUrl: env.NETS_EASY_TERMS_URL || '',
+  /** Keys of the one item that the reservation system keeps under a key for each journey. */
+  pairedItemKeys: (env.PAIRED_ITEM_KEYS || '').split(',').map((key) => key.trim()),
   ociIportUrl: env.OCI_IPORT_URL,
   oneSignalId: env.ONESIGNAL_APP_ID,
   sentryDSN: env.SENTRY_DSN,

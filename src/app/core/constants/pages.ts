@@ -1,0 +1,80 @@
+import type { TypeCall } from './enums';
+
+type PageOfFlow = Partial<Record<TypeCall, string>>;
+
+/** A screen's page in each flow; flows that look the same share one. */
+const pages = (myBooking: string, moreAncillary: string, history: string, booking?: string): PageOfFlow => ({
+  MyBooking: myBooking,
+  MoreAncillary: moreAncillary,
+  MultiCityMyBooking: moreAncillary,
+  HistoryFlight: history,
+  CheckInMoreAncillary: history,
+  ...(booking && { Booking: booking, MultiCityBooking: booking }),
+});
+
+/** Code of the CMS page that a screen shows, by screen and flow. Screens without an entry show no page. */
+export const pagesName: Record<string, PageOfFlow> = {
+  PaymentQR: pages(
+    'PaymentQRMyBooking',
+    'PaymentQRMoreAncillary',
+    'PaymentQRHistoryFlight',
+    'PaymentQRVNPay',
+  ),
+  PaymentDebit: pages(
+    'PaymentDomesticMyBooking',
+    'PaymentDomesticMoreAncillary',
+    'PaymentDomesticHistoryFlight',
+    'DomesticDebitCard',
+  ),
+  PaymentAurel: pages(
+    'PaymentAurelMyBooking',
+    'PaymentAurelMoreAncillary',
+    'PaymentAurelHistoryFlight',
+    'CorvidaAurelPage',
+  ),
+  CardCreditInternational: pages(
+    'PaymentInternationalMyBooking',
+    'PaymentInternationalMoreAncillary',
+    'PaymentInternationalHistoryFlight',
+    'InternationalDebit',
+  ),
+  Paylater: pages('Paylater', 'Paylater', 'Paylater', 'Paylater'),
+  PaymentThirdParty: pages(
+    'PaymentThirdPartyMyBooking',
+    'PaymentThirdPartyMoreAncillary',
+    'PaymentThirdPartyHistoryFlight',
+    'PaymentThirdParty',
+  ),
+  PaymentPayPal: pages(
+    'PaymentPayPalMyBooking',
+    'PaymentPayPalMoreAncillary',
+    'PaymentPayPalHistoryFlight',
+    'PaymentPayPal',
+  ),
+  PaymentExternalWithIframe: pages(
+    'PaymentExternalWithIframe',
+    'PaymentExternalWithIframeMoreAncillary',
+    'PaymentExternalWithIframeHistoryFlight',
+    'PaymentExternalWithIframe',
+  ),
+  InfoTrip: pages('InfoMyBooking', 'InfoMoreAncillary', 'DetailHistoryFlight', 'DetailHistoryFlight'),
+  PaymentMyBooking: pages('PaymentMyBooking', 'PaymentMoreAncillary', 'PaymentHistoryFlight'),
+  CardSeat: pages(
+    'ChooseSeatMyBooking',
+    'ChooseSeatMoreAncillary',
+    'ChooseSeatHistoryFlight',
+    'ChooseSeatBooking',
+  ),
+  CardDish: pages(
+    'ChooseMealMyBooking',
+    'ChooseMealMoreAncillary',
+    'ChooseMealHistoryFlight',
+    'ChooseMealBooking',
+  ),
+  CardInsurance: pages(
+    'ChooseInsuranceMyBooking',
+    'ChooseInsuranceMoreAncillary',
+    'ChooseInsuranceHistoryFlight',
+    'ChooseInsuranceBooking',
+  ),
+};

@@ -1,0 +1,31 @@
+import { main } from '../device';
+import { SETTING } from '../settings';
+
+/** Where a gateway's page comes back to. Whoever shows the page watches for this address. */
+export const PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL = `${SETTING.returnUrl}/confirm-and-pay`;
+
+const { SUCCESS, CANCEL, FAIL, PENDING } = main.payment_status_webview;
+const returnWith = (status: string) => `${SETTING.returnUrl}?status_payment=${status}`;
+
+/** Return addresses of a QR payment. */
+export const redirectVNPay = {
+  SuccessURL: returnWith(SUCCESS),
+  CancelURL: returnWith(CANCEL),
+  FailURL: returnWith(FAIL),
+  PendingURL: returnWith(PENDING),
+};
+
+/**
+ * Runs inside a partner's page: what the page posts to its parent window reaches the app, and so does what
+ * it hands to `download` (the QR image). Pages define their own `download` while loading, hence the delay.
+ */
+export const injectedJavascriptKovabank = `(function () {
+  function postToApp(data) {
+    window.ReactNativeWebView.postMessage(typeof data === 'string' ? data : JSON.stringify(data));
+  }
+  window.parent.postMessage = postToApp;
+  if (document.readyState === 'complete' || document.readyState === 'interactive') {
+    setTimeout(function () { window.download = postToApp; }, 500);
+  }
+})();
+true;`;

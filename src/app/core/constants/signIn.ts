@@ -1,0 +1,89 @@
+import type { ImageSourcePropType } from 'react-native';
+import appleLogo from '@/assets/images/common/social_apple.png';
+import facebookLogo from '@/assets/images/common/social_facebook.png';
+import googleLogo from '@/assets/images/common/social_google.png';
+
+/** Firebase's identifiers of the sign-in methods. */
+export const FIREBASE_SUPPORTED_PROVIDERS = {
+  Google: 'google.com',
+  Apple: 'apple.com',
+  Facebook: 'facebook.com',
+  EmailPassword: 'password',
+} as const;
+export type SocialProvider = 'google.com' | 'apple.com' | 'facebook.com';
+
+const { Google, Apple, Facebook, EmailPassword } = FIREBASE_SUPPORTED_PROVIDERS;
+
+/** Name of the function that signs in with a provider. */
+export type SignInHandler = 'loginApple' | 'fbLogin' | 'ggLogin';
+
+type Platform = 'ios' | 'android';
+
+export interface SocialLoginButton {
+  keyLogin: SignInHandler;
+  key: SocialProvider;
+  uri: ImageSourcePropType;
+  os: Platform[];
+}
+
+/** The sign-in buttons in their order. Start-up takes out the providers that the airline doesn't offer. */
+export const socialLogin: SocialLoginButton[] = [
+  { keyLogin: 'loginApple', key: Apple, uri: appleLogo, os: ['ios'] },
+  { keyLogin: 'fbLogin', key: Facebook, uri: facebookLogo, os: ['ios', 'android'] },
+  { keyLogin: 'ggLogin', key: Google, uri: googleLogo, os: ['ios', 'android'] },
+];
+
+export interface SocialAccount {
+  key: SocialProvider;
+  icon: ImageSourcePropType;
+  /** Translation key. */
+  title: string;
+  handler_key: SignInHandler;
+  os: Platform[];
+  keyPare: 'gg' | 'fb' | 'apple';
+}
+
+/** The accounts that a signed-in traveller can link to his own. */
+export const socials: readonly SocialAccount[] = [
+  {
+    key: Google,
+    icon: googleLogo,
+    title: 'google',
+    handler_key: 'ggLogin',
+    os: ['ios', 'android'],
+    keyPare: 'gg',
+  },
+  {
+    key: Facebook,
+    icon: facebookLogo,
+    title: 'facebook',
+    handler_key: 'fbLogin',
+    os: ['ios', 'android'],
+    keyPare: 'fb',
+  },
+  { key: Apple, icon: appleLogo, title: 'apple', handler_key: 'loginApple', os: ['ios'], keyPare: 'apple' },
+];
+
+/** The failures of Firebase Authentication that the app tells apart. */
+export const firebaseAuthErrorCode = {
+  accountExistWithDiffCredential: 'auth/account-exists-with-different-credential',
+  emailAlreadyInUse: 'auth/email-already-in-use',
+  credentialAlreadyInUse: 'auth/credential-already-in-use',
+  noCurrentUser: 'auth/no-current-user',
+  invalidEmail: 'auth/invalid-email',
+  weakPassword: 'auth/weak-password',
+  userNotFound: 'auth/user-not-found',
+} as const;
+
+/** Translation key of each provider's name. Only these providers can create an account by e-mail. */
+export const firebaseSupportedSocialLoginProviders: Readonly<Record<string, string>> = {
+  [Google]: 'auth_method_google',
+  [Facebook]: 'auth_method_facebook',
+  [Apple]: 'auth_method_apple',
+};
+
+/** Translation key of every sign-in method's name. */
+export const signinMethodName: Readonly<Record<string, string>> = {
+  ...firebaseSupportedSocialLoginProviders,
+  [EmailPassword]: 'auth_method_password',
+};
