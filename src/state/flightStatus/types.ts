@@ -37,8 +37,8 @@ export interface FlightStatusRecord {
 }
 
 /**
- * A flight with the two ends that were searched for. The list outlives the app's run, so all times are
- * the backend's texts; the selectors beside the reducer turn them into dates.
+ * A flight with the two ends that were searched for. The list is kept across launches as text, so its
+ * times stay the texts that the backend sent.
  */
 export interface FlightStatusItem extends FlightStatusRecord {
   ident: string;
@@ -47,9 +47,10 @@ export interface FlightStatusItem extends FlightStatusRecord {
   departureName: string;
   arrivalCode: string;
   arrivalName: string;
-  departureTimeOrigin: string;
-  arrivalTimeOrigin: string;
-  /** Estimated times as shown. */
+  /** Airport wall times. */
+  estimatedDepartureTimeMoment: string;
+  estimatedArrivalTimeMoment: string;
+  /** The same as shown, e.g. "Mon 09:30 AM". */
   departureTime: string;
   arrivalTime: string;
   /** The estimated instants. */

@@ -1,0 +1,3 @@
+import { getProfileUser } from './profile';
+
+export const authEffects = [getProfileUser];

@@ -1,0 +1,71 @@
+import { isAxiosError } from 'axios';
+import { loading } from '@/app/core/facade';
+import { firebaseAuth } from '@/app/core/firebaseSession';
+import { createFullName } from '@/app/core/values';
+import { push } from '@/platform/push/push';
+import { on } from '../effects';
+import { call, query } from '../http';
+import { clear_token } from '../sharedActions';
+import { get_history_airport_ok, getProfile, getProfileFail, getProfileSuccess } from './actions';
+import type { UserProfile } from './types';
+import {
+  type ServerlessUserProfile,
+  transformServerlessCityPairHistoryData,
+  transformServerlessUserProfileData,
+  type UserData,
+} from './userProfile';
+
+export const isUnauthorized = (error: unknown) => isAxiosError(error) && error.response?.status === 401;
+
+const fetchProfile = () =>
+  call<ServerlessUserProfile, UserProfile & UserData>({
+    sls: (client) => client.get('/mobile/users/profile'),
+    adapt: (answer) => ({ ...transformServerlessUserProfileData(answer), userData: answer.userData }),
+    api: (client) => client.get('/api/user/userprofile'),
+  });
+
+async function fetchSignInMethods(email: string): Promise<string[]> {
+  const [auth, { fetchSignInMethodsForEmail }] = await Promise.all([firebaseAuth(), import('firebase/auth')]);
+  return fetchSignInMethodsForEmail(auth, email);
+}
+
+/** Providers that only the airline's backend knows of. */
+const fetchCustomProviders = (email: string) =>
+  call<string[] | undefined>({
+    sls: (client) => client.get(`/mobile/users/customAuthenticationProviders${query({ email })}`),
+    api: (client) => client.get(`/api/user/customproviderbyemail${query({ email })}`),
+  });
+
+/** All ways in which the traveller can sign in. Not knowing some is no reason to lose the profile. */
+async function fetchLinkedProviders(email: string): Promise<string[]> {
+  const answers = await Promise.allSettled([fetchSignInMethods(email), fetchCustomProviders(email)]);
+  return answers.flatMap((answer) => {
+    if (answer.status === 'fulfilled') return answer.value ?? [];
+    console.warn('Some sign-in methods are unknown:', answer.reason);
+    return [];
+  });
+}
+
+/** The airline addresses its notifications by these. */
+export function tagPushDevice({ firstName, middleName, lastName, birthDate }: UserProfile): void {
+  push.sendTags({
+    user_name: createFullName(firstName, middleName, lastName),
+    birthdate: birthDate ? String(Date.parse(birthDate) / 1000) : '',
+  });
+}
+
+export const getProfileUser = on(getProfile, async ({ payload }, { dispatch }) => {
+  if (payload?.showLoading) loading(true);
+  try {
+    const { userData, ...profile } = await fetchProfile();
+    const social = await fetchLinkedProviders(profile.email);
+    tagPushDevice(profile);
+    dispatch(getProfileSuccess({ ...profile, social }));
+    const pastSearches = userData?.cityPairHistory;
+    if (pastSearches) dispatch(get_history_airport_ok(transformServerlessCityPairHistoryData(pastSearches)));
+  } catch (error) {
+    dispatch(isUnauthorized(error) ? clear_token() : getProfileFail(error));
+  } finally {
+    loading(false);
+  }
+});

@@ -1,0 +1,65 @@
+import { describe, expect, it } from 'vitest';
+import { clear_token } from '../sharedActions';
+import {
+  deleteUserAccountOK,
+  get_emergency_success,
+  get_history_airport_ok,
+  get_transaction_history_success,
+  getHistoryFlight_ok,
+  getProfileFail,
+  getProfileSuccess,
+  getUserProfilePreferencesOk,
+  setSelectedUserProfilePreferences,
+  signInSuccess,
+  verifyOtp,
+  verifyOtpFail,
+} from './actions';
+import { userReducer } from './reducer';
+import type {
+  EmergencyContactRecord,
+  LoginResult,
+  PreferenceProfile,
+  TransactionHistoryEntry,
+  Trip,
+  UserProfile,
+} from './types';
+
+type Action = Parameters<typeof userReducer>[1];
+
+const stateAfter = (...actions: Action[]) =>
+  actions.reduce(userReducer, userReducer(undefined, { type: '' }));
+
+const profile = { email: 'an@example.com' } as UserProfile;
+const signedIn = [
+  signInSuccess({ accessToken: 'secret' } as LoginResult),
+  getProfileSuccess(profile),
+  getHistoryFlight_ok([{} as Trip]),
+  get_history_airport_ok({
+    data: [{ departureAirportCode: 'DAD', arrivalAirportCode: 'SGN' }],
+    departure: ['DAD'],
+  }),
+  get_emergency_success([{} as EmergencyContactRecord]),
+  get_transaction_history_success([{} as TransactionHistoryEntry]),
+  getUserProfilePreferencesOk([{} as PreferenceProfile]),
+  setSelectedUserProfilePreferences({} as PreferenceProfile),
+];
+
+describe('whoever signs in next finds nothing of the traveller before', () => {
+  it.each([
+    ['signing out', clear_token(), {}],
+    ['deleting the account', deleteUserAccountOK(undefined), {}],
+    ['a refused profile request', getProfileFail(undefined), profile],
+  ])('after %s', (_, leaving, infoUser) => {
+    expect(stateAfter(...signedIn, leaving)).toEqual({ ...stateAfter(), infoUser });
+  });
+});
+
+it('keeps what a refused one-time password was for', () => {
+  const request = { email: 'an@example.com', action: 'registration', pin: '123456' } as const;
+  expect(
+    stateAfter(verifyOtp({ ...request, password: 'secret' }), verifyOtpFail(undefined)).otpVerification,
+  ).toEqual({
+    ...request,
+    success: false,
+  });
+});

@@ -1,0 +1,146 @@
+import { afterEach, describe, expect, it } from 'vitest';
+import { App } from '@/app/core/constants/app';
+import { getCabinClassesSuccess } from '../main/actions';
+import {
+  add_more_data,
+  booking_ok,
+  checkVoucher,
+  clear_choose_flight,
+  fetchMultiCityBookingTravelOptions,
+  fetchMultiCityBookingTravelOptionsOk,
+  selectMultiCityBookingFlight,
+  setDepartureFly,
+  setPassengersFormEdited,
+  updatePax,
+  voucherOk,
+} from './actions';
+import { bookingReducer } from './reducer';
+import type { BookingSearchResult, MultiCitySearch, SelectedFlight, TravelOption } from './types';
+
+type Action = Parameters<typeof bookingReducer>[1];
+
+const stateAfter = (...actions: Action[]) =>
+  actions.reduce(bookingReducer, bookingReducer(undefined, { type: '' }));
+
+const flight = (key: string) => ({ key }) as SelectedFlight;
+const option = (departureDate: string) => ({ departureDate }) as TravelOption;
+
+const calendar = (days: Record<string, TravelOption[] | null>) => ({
+  data: days,
+  keys: Object.keys(days),
+  bestDeals: {},
+  allFaresSoldOuts: {},
+  key: Object.keys(days).join(),
+  maxDate: 0,
+});
+
+const found = (result: Partial<BookingSearchResult>) =>
+  ({ p: [], cache: {}, travelOptionReturn: {}, isOneClick: false, ...result }) as unknown as Parameters<
+    typeof booking_ok
+  >[0];
+
+describe('a completed search', () => {
+  const state = stateAfter(
+    updatePax({ adult: 2, infant: 1 }),
+    setDepartureFly(flight('earlier')),
+    setPassengersFormEdited(true),
+    checkVoucher({} as Parameters<typeof checkVoucher>[0]),
+    voucherOk({ vouchers: [] }),
+    selectMultiCityBookingFlight({ flightIndex: 0, data: flight('earlier') }),
+    booking_ok(found({ travelOptionDeparture: calendar({ '2026-05-01': [] }) })),
+  );
+
+  it('makes a blank form for each traveller, adults first', () => {
+    expect(state.passengers.map(({ key, title, keyFollow }) => [key, title, keyFollow])).toEqual([
+      ['adult', 'Mr', 0],
+      ['adult', 'Mr', 1],
+      ['infant', '', -1],
+    ]);
+  });
+
+  it('drops what belonged to the search before', () => {
+    expect(state).toMatchObject({
+      departureFlight: undefined,
+      voucher_data: null,
+      passengersFormEdited: false,
+      multiCityBooking: { selectedFlights: [] },
+    });
+  });
+});
+
+describe('days that are loaded later', () => {
+  const searched = booking_ok(
+    found({
+      travelOptionDeparture: calendar({
+        '2026-05-01': [option('2026-05-01')],
+        '2026-05-02': [option('held')],
+      }),
+      travelOptionReturn: null,
+    }),
+  );
+  const more = add_more_data({
+    ...found({
+      p: ['travelOptionDeparture', 'travelOptionReturn'],
+      travelOptionDeparture: calendar({ '2026-05-02': [], '2026-05-03': null }),
+      travelOptionReturn: calendar({ '2026-05-09': [] }),
+    }),
+  });
+
+  it('replace the same days and join the others; a direction without flights stays without', () => {
+    const { travelOptionDeparture, travelOptionReturn } = stateAfter(searched, more);
+    expect(travelOptionDeparture?.data).toEqual({
+      '2026-05-01': [option('2026-05-01')],
+      '2026-05-02': [],
+      '2026-05-03': null,
+    });
+    expect(travelOptionReturn).toBeNull();
+  });
+});
+
+describe('a multi-city booking', () => {
+  it('moves the later flights up when one is taken out', () => {
+    const chosen = ['a', 'b', 'c'].map((key, flightIndex) =>
+      selectMultiCityBookingFlight({ flightIndex, data: flight(key) }),
+    );
+    const { selectedFlights } = stateAfter(
+      ...chosen,
+      selectMultiCityBookingFlight({ flightIndex: 1 }),
+      selectMultiCityBookingFlight({ flightIndex: 5 }),
+    ).multiCityBooking;
+    expect(selectedFlights.map(({ key }) => key)).toEqual(['a', 'c']);
+  });
+
+  it('takes over what was searched, also after a finished round trip', () => {
+    const cityPairs = [{ key: '1', cabinClass: null }];
+    const state = stateAfter(
+      clear_choose_flight(),
+      fetchMultiCityBookingTravelOptions({ cityPairs, pax: { adult: 1 } } as unknown as MultiCitySearch),
+      fetchMultiCityBookingTravelOptionsOk([]),
+    );
+    expect(state).toMatchObject({ type: 2, booking: 1, final: false, multiCityBooking: { cityPairs } });
+  });
+});
+
+describe('the cabin class to start with', () => {
+  const initial = App.configsCabinClassSelector;
+  afterEach(() => {
+    App.configsCabinClassSelector = initial;
+  });
+
+  const offered = [{ code: 'all' }, { code: 'Y' }, { code: 'C' }];
+
+  it.each([
+    ['the one that is configured', { enabled: true, defaultCabinClass: 'C' }, offered, 'C'],
+    [
+      'the first when the configured one is not offered',
+      { enabled: true, defaultCabinClass: 'F' },
+      offered,
+      'all',
+    ],
+    ['the first when the selector is off', { enabled: false, defaultCabinClass: 'C' }, offered, 'all'],
+    ['none when none is offered', { enabled: true, defaultCabinClass: 'C' }, [], null],
+  ])('is %s', (_, settings, classes, expected) => {
+    App.configsCabinClassSelector = { ...initial, ...settings };
+    expect(stateAfter(getCabinClassesSuccess(classes)).cabinClass).toBe(expected);
+  });
+});

@@ -1,0 +1,74 @@
+import { describe, expect, it } from 'vitest';
+import {
+  fetchMultiCityBookingAncillariesOk,
+  get_ancillary_ok,
+  get_seat_fail,
+  get_seat_ok,
+  getAncillary,
+  setAncillary,
+} from './actions';
+import { serviceReducer } from './reducer';
+import type { AncillaryChoice, AncillaryGroups, MultiCityLegAncillaries } from './types';
+
+type Action = Parameters<typeof serviceReducer>[1];
+
+const stateAfter = (...actions: Action[]) =>
+  actions.reduce(serviceReducer, serviceReducer(undefined, { type: '' }));
+
+const bag = (journeyIndex: number) =>
+  ({ key: `bag${journeyIndex}`, journey: { index: journeyIndex } }) as AncillaryChoice;
+const offer: AncillaryGroups = { categories: {}, defaultChooseBaggage: [] };
+
+const answer = (journeyIndex: 1 | 2, defaultChooseBaggage: AncillaryChoice[]) =>
+  get_ancillary_ok({
+    ancillary: { [journeyIndex === 1 ? 'departureFlight' : 'arrivalFlight']: offer },
+    journeyIndex,
+    defaultBaggage: true,
+    defaultChooseBaggage,
+  });
+
+describe('the free luggage of a fare', () => {
+  it.each([
+    ['both ways', [answer(1, [bag(1)]), answer(2, [bag(2)])], { Baggage: [bag(1), bag(2)] }],
+    ['once when the answer comes again', [answer(1, [bag(1)]), answer(1, [bag(1)])], { Baggage: [bag(1)] }],
+    ['one way only', [answer(1, [bag(1)]), answer(2, [])], { Baggage: [bag(1)] }],
+    ['not at all', [setAncillary({ chooseAncillary: { Meals: [bag(1)] } }), answer(1, [])], {}],
+  ])('is chosen %s', (_, actions, chosen) => {
+    expect(stateAfter(...actions).chooseAncillary).toEqual(chosen);
+  });
+
+  it('is chosen on every leg of a multi-city trip, but never for a reservation that holds its own', () => {
+    const legs = (defaultBaggage?: boolean) =>
+      [1, 2].map(
+        (journeyIndex): MultiCityLegAncillaries => ({
+          ancillaries: offer,
+          defaultChooseBaggage: [bag(journeyIndex)],
+          journeyIndex,
+          defaultBaggage,
+        }),
+      );
+    const chosen = (defaultBaggage?: boolean) =>
+      stateAfter(fetchMultiCityBookingAncillariesOk(legs(defaultBaggage))).multiCityBooking.chosenAncillaries;
+    expect(chosen(true)).toEqual({ Baggage: [bag(1), bag(2)] });
+    expect(chosen()).toEqual({});
+  });
+});
+
+it('keeps luggage and meals on offer when a seat map fails', () => {
+  expect(stateAfter(answer(1, []), get_seat_fail(undefined))).toMatchObject({
+    ancillary: { departureFlight: offer },
+    seats: {},
+    loadingSeatMap: false,
+  });
+});
+
+it('asks for one trip without losing what the other one offers', () => {
+  const state = stateAfter(
+    answer(1, [bag(1)]),
+    answer(2, [bag(2)]),
+    get_seat_ok({ seats: { departure: {} } }),
+    getAncillary({ key: 'booking', keyTrip: 'arrivalFlight' }),
+  );
+  expect(state).toMatchObject({ ancillary: { departureFlight: offer }, seats: {}, chooseAncillary: {} });
+  expect(state.ancillary).not.toHaveProperty('arrivalFlight');
+});
