@@ -57,16 +57,18 @@ async function fetchThresholds(): Promise<OciTimeWindow> {
   return { min, max };
 }
 
+const usualTimeWindow: OciTimeWindow = { min: 2, max: 48 };
+
 /** Check-in must have a time window, so whatever can't be found out has a usual value. */
 const loadOciTimeWindow = on(getOciTimeWindow, async (_, { dispatch }) => {
   let checkInApisEnabled = false;
-  let ociTimeWindow: OciTimeWindow = { min: 2, max: 48 };
+  let ociTimeWindow = usualTimeWindow;
   try {
     const { value } = await fetchSetting(BusinessRuleDescriptors.BR531_CHECKIN_APIS_ENABLED);
     checkInApisEnabled = value === 'Y';
     const condition = getParam('ConditionTimeCheckIn');
     ociTimeWindow = condition?.enabled
-      ? { min: condition.time_min, max: condition.time_max }
+      ? { min: condition.time_min ?? usualTimeWindow.min, max: condition.time_max ?? usualTimeWindow.max }
       : await fetchThresholds();
   } catch (error) {
     console.warn('Check-in takes its usual time window:', error);

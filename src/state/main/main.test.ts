@@ -1,0 +1,179 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { App } from '@/app/core/constants/app';
+import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
+import { setArrival, setDeparture } from '../booking/actions';
+import { requestAppBoot, setCurrency } from '../sharedActions';
+import { connectTestBackend, expectNoRequest } from '../testBackend';
+import {
+  currency_ok,
+  get_param_ok,
+  getCityPairsSuccess,
+  getProvince,
+  setCalendarAvailableDates,
+} from './actions';
+import { sortCountries } from './countries';
+import { prepareCurrencies } from './currencies';
+import { flattenPages } from './pages';
+import { toRemoteParameters } from './parameters';
+
+const backend = await connectTestBackend();
+
+const airport = (airportID: string): AirportRecord => ({
+  airportID,
+  airportName: airportID,
+  airportLanguages: [],
+  airportLatitude: 0,
+  airportLongitude: 0,
+});
+const currency = (code: string): CurrencyRecord => ({ code, description: code, format: '#,##0.00 ¤' });
+
+const setParameter = (parameterKey: string, parameterValue: unknown) =>
+  backend.store.dispatch(
+    get_param_ok([{ parameterKey, parameterValue, parameterName: '', parameterType: 2, createdAt: '' }]),
+  );
+
+describe('choosing a route', () => {
+  const chooseRoute = () => {
+    backend.store.dispatch(setDeparture({ from: airport('DAD') }));
+    backend.store.dispatch(setArrival({ to: airport('SGN') }));
+  };
+
+  test('resets the calendar of the pair and finds its route type', () => {
+    const { store } = backend;
+    store.dispatch(getCityPairsSuccess([{ identifier: 'DAD-SGN', routeType: { identifier: 'DOM' } }]));
+    store.dispatch(
+      setCalendarAvailableDates({
+        outboundCityPair: 'SGN-DAD',
+        returnCityPair: 'DAD-SGN',
+        outboundAvailableDates: ['2027-01-01'],
+        returnAvailableDates: ['2027-01-02'],
+        cacheTimestamp: 7,
+      }),
+    );
+    chooseRoute();
+    expect(store.getState().main).toMatchObject({
+      calendarAvailableDates: { 'DAD-SGN': [], 'SGN-DAD': [] },
+      calendarCacheTimestamps: { 'DAD-SGN': null, 'SGN-DAD': 7 },
+      calendarLoading: true,
+      cityPairRouteTypeIdentifier: 'DOM',
+    });
+  });
+
+  test.each([
+    { what: 'the only one', sold: ['VND'], had: 'USD', byTraveller: true, now: 'VND', stays: false },
+    {
+      what: "the traveller's own",
+      sold: ['VND', 'USD'],
+      had: 'USD',
+      byTraveller: true,
+      now: 'USD',
+      stays: true,
+    },
+    { what: 'the first one', sold: ['VND', 'USD'], had: 'USD', byTraveller: false, now: 'VND', stays: false },
+    {
+      what: 'the old one for want of any',
+      sold: [],
+      had: 'USD',
+      byTraveller: false,
+      now: 'USD',
+      stays: false,
+    },
+  ])('takes $what of the currencies sold there', async ({ sold, had, byTraveller, now, stays }) => {
+    const { sandbox, store, until } = backend;
+    store.dispatch(currency_ok({ data: [currency('XXX')] }));
+    store.dispatch(setCurrency({ currency: currency(had), currencySelectedByUser: byTraveller }));
+    sandbox.answer({ path: '/mobile/currencies', body: { data: sold.map(currency) } });
+    chooseRoute();
+    await until(({ main, system }) => {
+      expect(main.currencies.map(({ code }) => code)).toEqual(sold);
+      expect(system).toMatchObject({ currency: { code: now }, currencySelectedByUser: stays });
+    });
+    expect(sandbox.requests('/mobile/currencies')[0]?.query).toEqual({ cityPair: 'DAD-SGN' });
+  });
+});
+
+test('favourites come first, other countries by first letter only', () => {
+  setParameter('order_currency', ['EUR', 'LAK']);
+  const codes = prepareCurrencies(['USD', 'LAK', 'eur'].map(currency)).map(({ code }) => code);
+  expect(codes).toEqual(['eur', 'LAK', 'USD']);
+
+  setParameter('order_country', ['LAO']);
+  const countries = [
+    { code: 'VNM', name: 'Viet Nam' },
+    { code: 'VUT', name: 'Vanuatu' },
+    { code: 'FRA', name: 'France' },
+    { code: 'LAO', name: 'Laos' },
+  ];
+  expect(sortCountries(countries).map(({ code }) => code)).toEqual(['LAO', 'FRA', 'VNM', 'VUT']);
+});
+
+test.each([
+  { offered: 'Y,C', enabled: true, codes: ['all', 'Y', 'C'] },
+  { offered: 'Y,C', enabled: false, codes: ['Y', 'C'] },
+  { offered: 'C', enabled: true, codes: ['C'] },
+])('cabin classes of "$offered"', async ({ offered, enabled, codes }) => {
+  const { CabinClass, configsCabinClassSelector } = App;
+  Object.assign(App, {
+    CabinClass: offered,
+    configsCabinClassSelector: { ...configsCabinClassSelector, enabled, allCabinClassesOptionEnabled: true },
+  });
+  backend.sandbox.answer({
+    path: '/RESTv1/cabinClasses',
+    body: [{ code: 'Y' }, { code: 'C' }, { code: 'W' }],
+  });
+  backend.store.dispatch(requestAppBoot());
+  await backend.until(({ main }) => expect(main.cabinClasses?.map(({ code }) => code)).toEqual(codes));
+  Object.assign(App, { CabinClass, configsCabinClassSelector });
+});
+
+test.each([
+  { app: '2.0.9', min: '2.1', max: undefined, kept: false },
+  { app: '2.1.0', min: '2.1', max: undefined, kept: true },
+  { app: '3.0.1', min: undefined, max: '3', kept: false },
+  { app: '2.1.0', min: 'soon', max: undefined, kept: true },
+  { app: 'a development build', min: '2.1', max: undefined, kept: true },
+])('version $app keeps a module for $min to $max: $kept', ({ app, min, max, kept }) => {
+  const module = {
+    moduleId: 1,
+    moduleTitleCode: 'Banner',
+    moduleName: 'Banner',
+    moduleSize: 0,
+    moduleTitleSystem: 0 as const,
+    minAppVersion: min,
+    maxAppVersion: max,
+  };
+  const [page] = flattenPages(
+    [{ pageCode: 'P', pageName: 'P', showAllGroupPages: [{ moduleId: 1, module }] }],
+    app,
+  );
+  expect(page?.showAllGroupPages).toHaveLength(kept ? 1 : 0);
+});
+
+test('no tab leads to a feature that is off, and a deleted parameter is none', () => {
+  const parameter = (key: string, value: unknown) => ({ key, value, name: key, type: 2, createdAt: '' });
+  const tabs = { MyBooking: true, CheckIn: true, FlightStatus: true };
+  const received = [
+    parameter('feature_mmb', { enabled: false }),
+    { ...parameter('feature_oci', { enabled: false }), deletedAt: '2026-01-01' },
+    parameter('feature_extra_bottom_tabs', { enabled: true, tabs }),
+  ];
+  expect(toRemoteParameters(received).map(({ parameterValue }) => parameterValue)).toEqual([
+    { enabled: false },
+    { enabled: true, tabs: { ...tabs, MyBooking: false } },
+  ]);
+});
+
+describe('with the older backend', () => {
+  beforeEach(() => {
+    App.serverlessEnabled = false;
+  });
+
+  test('requests take their older form, codes stay one path segment', async () => {
+    const { sandbox, store, until } = backend;
+    sandbox.answer({ path: /^\/api\/country/, body: { data: [{ code: 'A/B', name: 'A province' }] } });
+    store.dispatch(getProvince({ countryCode: 'V/N' }));
+    await until(({ main }) => expect(main.provinces['V/N']).toHaveLength(1));
+    expect(sandbox.requests(/provinces/)[0]?.path).toBe('/api/country/V%2FN/provinces');
+    await expectNoRequest(sandbox, /^\/mobile/);
+  });
+});

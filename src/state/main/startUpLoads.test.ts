@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { requestAppBoot, setLang } from '../sharedActions';
+import { getDataLang, setCodePushUpdateInfo } from '../system/actions';
+import { connectTestBackend } from '../testBackend';
+import { fetchCurrency, getPages, getParams } from './actions';
+import { startUpLoadFailed } from './startUpLoads';
+
+const backend = await connectTestBackend();
+
+function startUp() {
+  const { dispatch } = backend.store;
+  dispatch(setCodePushUpdateInfo({ syncComplete: true }));
+  dispatch(setLang({ language: 'en-US' }));
+  dispatch(getParams());
+  dispatch(requestAppBoot());
+  dispatch(getPages());
+  dispatch(getDataLang('en-US'));
+  dispatch(fetchCurrency({ countryCode: 'VN' }));
+}
+
+test('the boot loads bring everything that the start-up waits for', async () => {
+  startUp();
+  await backend.until(({ main, booking, system }) => {
+    expect(main.params.length).toBeGreaterThan(0);
+    expect(main.pages.map(({ pageCode }) => pageCode)).toContain('Page_Home');
+    expect(main.countries.length).toBeGreaterThan(0);
+    expect(main.currencies.length).toBeGreaterThan(0);
+    expect(main.cabinClasses?.length).toBeGreaterThan(0);
+    expect(booking.departures[0]?.list.length).toBeGreaterThan(0);
+    expect(system.listCodes).toEqual(['en-US', 'vi-VN']);
+    expect(Object.keys(system.dataLangs['en-US'] ?? {}).length).toBeGreaterThan(0);
+  });
+  expect(startUpLoadFailed(backend.store.getState())).toBe(false);
+});
+
+test.each([
+  '/mobile/parameters',
+  '/mobile/currencies',
+  '/mobile/countries',
+  '/RESTv1/cabinClasses',
+  '/mobile/airports',
+  '/mobile/pages',
+  '/mobile/translations',
+])('%s in vain shows until it is tried again', async (path) => {
+  const { sandbox, until } = backend;
+  const empty = path.startsWith('/mobile') ? { data: [] } : [];
+  for (const answer of [{ status: 500 }, { body: empty }]) {
+    sandbox.answer({ path, ...answer });
+    startUp();
+    await until((state) => expect(startUpLoadFailed(state)).toBe(true));
+    sandbox.clearAnswers();
+    startUp();
+    await until((state) => {
+      expect(startUpLoadFailed(state)).toBe(false);
+      expect(state.main.currencies.length).toBeGreaterThan(0);
+    });
+  }
+});
+
+test('currencies asked for later do not hide another failure', async () => {
+  const { sandbox, store, until } = backend;
+  sandbox.answer({ path: '/mobile/countries', status: 500 });
+  store.dispatch(requestAppBoot());
+  await until((state) => expect(startUpLoadFailed(state)).toBe(true));
+  store.dispatch(fetchCurrency({}));
+  await until(({ main }) => expect(main.currencies.length).toBeGreaterThan(0));
+  expect(startUpLoadFailed(store.getState())).toBe(true);
+});

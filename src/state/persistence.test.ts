@@ -1,0 +1,53 @@
+import { beforeEach, expect, test } from 'vitest';
+import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
+import { secureStore } from '@/platform/secureStore/secureStore';
+import { setLoading } from './main/actions';
+import { persist } from './persistence';
+import { clear_token, loginSocialSuccess, setLang } from './sharedActions';
+import { createAppStore } from './store';
+
+async function launch() {
+  const store = createAppStore({ effects: [] });
+  const persistor = persist(store);
+  await persistor.restored;
+  return { store, written: persistor.written };
+}
+
+const signIn = () =>
+  loginSocialSuccess({ accessToken: 'secret' } as Parameters<typeof loginSocialSuccess>[0]);
+
+beforeEach(async () => {
+  await keyValueStore.removeItem('root');
+  await secureStore.removeItem('session.token');
+});
+
+test('the next launch has the session and the settings, and nothing else', async () => {
+  const first = await launch();
+  first.store.dispatch(setLoading({ status: true }));
+  first.store.dispatch(setLang({ language: 'vi-VN' }));
+  first.store.dispatch(signIn());
+  await first.written();
+  expect(await keyValueStore.getItem('root')).not.toContain('secret');
+
+  const second = await launch();
+  const { auth, system, main } = second.store.getState();
+  expect([auth.token, system.language, main.loading]).toEqual(['secret', 'vi-VN', false]);
+  expect(system.codePushUpdateInfo).toEqual({ syncComplete: false });
+
+  second.store.dispatch(clear_token());
+  await second.written();
+  expect((await launch()).store.getState().auth.token).toBe('');
+});
+
+test('a new installation does not inherit a session from the keychain', async () => {
+  await secureStore.setItem('session.token', 'left over');
+  const { store } = await launch();
+  expect(store.getState().auth.token).toBe('');
+  expect(await secureStore.getItem('session.token')).toBeNull();
+});
+
+test('unreadable state counts as none', async () => {
+  await keyValueStore.setItem('root', '{"system":');
+  const { store } = await launch();
+  expect(store.getState().system.language).toBe('');
+});

@@ -1,0 +1,159 @@
+import { describe, expect, test } from 'vitest';
+import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
+import { main } from '@/app/core/device';
+import { SETTING } from '@/app/core/settings';
+import { get_param_ok } from '../main/actions';
+import { setCurrency, setLang } from '../sharedActions';
+import { connectTestBackend } from '../testBackend';
+import { getDataLang, getNotifications, getOciTimeWindow, getOrsinaSettingByDescriptor } from './actions';
+import { configureServerless } from './configureServerless';
+import { groupByDay, mergeSections, toInbox } from './notifications';
+import type { PushNotification } from './types';
+
+const backend = await connectTestBackend();
+
+test('a key without a text of its own shows the fallback language', async () => {
+  const { sandbox, store, until } = backend;
+  const text = (languageCode: string, content: string) => ({ languageCode, content });
+  sandbox.answer({
+    path: '/mobile/translations',
+    body: {
+      data: [
+        { key: 'both', contents: [text('vi-VN', 'Có'), text('en-US', 'Yes'), text('fr-FR', 'Oui')] },
+        { key: 'fallback', contents: [text('vi-VN', ''), text('en-US', 'No')] },
+      ],
+    },
+  });
+  store.dispatch(setLang({ language: 'vi-VN', fallbackLanguageCode: 'en-US' }));
+  store.dispatch(getDataLang('vi-VN'));
+  await until(({ system }) => expect(system.dataLangs).toEqual({ 'vi-VN': { both: 'Có', fallback: 'No' } }));
+});
+
+describe('inbox', () => {
+  const received = (id: string, changes: object = {}) => ({
+    id,
+    createdAt: '2026-03-01T05:00:00Z',
+    read: true,
+    localizedInfo: [{ languageCode: 'en-US', title: 'Hello {{ user_name }}!', message: 'Welcome' }],
+    ...changes,
+  });
+
+  test('greets the traveller by name and keeps scheduled messages back', async () => {
+    const inTheFuture = new Date(Date.now() + 86_400_000).toISOString();
+    const messages = [
+      received('1'),
+      received('2', { read: false }),
+      received('3', { scheduledTime: inTheFuture }),
+    ];
+    const inbox = await toInbox(messages, { firstName: 'Lan', lastName: 'Tran' });
+    expect(inbox).toMatchObject({ totalRecord: 2, totalNotSeen: 1 });
+    expect(inbox.notifications[0]?.contentMessages[0]).toMatchObject({
+      title: 'Hello Lan Tran!',
+      content: 'Welcome',
+    });
+  });
+
+  test('a broken template empties it', async () => {
+    const { sandbox, store, until } = backend;
+    const broken = [{ languageCode: 'en-US', title: '{% if %}', message: '' }];
+    store.dispatch(getNotifications({ playerId: 'p', page: 1, limit: 15 }));
+    await until(({ system }) => expect(system.notifications.length).toBeGreaterThan(0));
+    sandbox.answer({
+      path: '/mobile/pushNotifications',
+      body: { data: [received('1', { localizedInfo: broken })] },
+    });
+    store.dispatch(getNotifications({ playerId: 'p', page: 1, limit: 15 }));
+    await until(({ system }) =>
+      expect(system).toMatchObject({ notifications_load: false, notifications: [] }),
+    );
+  });
+
+  test('another page joins the days already shown', () => {
+    const on = (day: string, notificationId: string): PushNotification => ({
+      notificationId,
+      createdAt: `2026-03-${day}T05:00:00Z`,
+      status: 0,
+      contentMessages: [],
+    });
+    const merged = mergeSections(
+      groupByDay([on('05', 'a'), on('04', 'b')]),
+      groupByDay([on('04', 'c'), on('06', 'd')]),
+    );
+    expect(merged.map(({ data }) => data.map(({ notificationId }) => notificationId))).toEqual([
+      ['d'],
+      ['a'],
+      ['b', 'c'],
+    ]);
+  });
+});
+
+describe('check-in window', () => {
+  const threshold = (descriptor: string, value: string) =>
+    backend.sandbox.answer({ path: new RegExp(`settings.*${descriptor}`), body: { data: { value } } });
+
+  test.each([
+    { close: '1', open: '72', parameter: undefined, window: { min: 1, max: 72 } },
+    { close: '', open: '72', parameter: undefined, window: { min: 2, max: 48 } },
+    {
+      close: '1',
+      open: '72',
+      parameter: { enabled: true, time_min: 3, time_max: 24 },
+      window: { min: 3, max: 24 },
+    },
+  ])('thresholds "$close" and "$open", parameter $parameter', async ({ close, open, parameter, window }) => {
+    const { store, until } = backend;
+    threshold('ReservationsSelfCheckinCloseThreshold', close);
+    threshold('ReservationsSelfCheckInPreDepartureThreshold', open);
+    store.dispatch(
+      get_param_ok([
+        {
+          parameterKey: 'ConditionTimeCheckIn',
+          parameterValue: parameter,
+          parameterName: '',
+          parameterType: 2,
+          createdAt: '',
+        },
+      ]),
+    );
+    store.dispatch(getOciTimeWindow());
+    await until(({ system }) =>
+      expect(system).toMatchObject({ ociTimeWindow: window, checkInApisEnabled: true }),
+    );
+  });
+});
+
+test('the passenger type setting decides how searches count passengers', async () => {
+  const { sandbox, store, until } = backend;
+  const descriptor = 'ReservationsPassengerTypeCodesEnabled';
+  for (const value of ['N', 'Y']) {
+    sandbox.answer({ path: /mobile\/settings/, body: { data: { value } } });
+    store.dispatch(getOrsinaSettingByDescriptor(descriptor));
+    await until(({ system }) => expect(system.orsinaSettings[descriptor]).toEqual({ value }));
+    expect(App.usePassengerTypeCode).toBe(value === 'Y');
+  }
+});
+
+test('the serverless switch replaces the clients only when it is on', () => {
+  const { sls } = backendClients;
+  configureServerless({ enabled: false, baseUrl: 'http://elsewhere.test' });
+  expect([App.serverlessEnabled, main.baseServerlessUrl]).toEqual([false, 'http://elsewhere.test']);
+  expect(backendClients.sls).toBe(sls);
+
+  configureServerless({ enabled: true });
+  expect(backendClients.sls).not.toBe(sls);
+  expect(backendClients.sls.defaults.baseURL).toBe(SETTING.baseServerlessUrl);
+});
+
+test('a currency brings its formats and remembers the one before', () => {
+  const { store } = backend;
+  store.dispatch(
+    setCurrency({ currency: { code: 'USD', format: '#,##0.00 $' }, currencySelectedByUser: true }),
+  );
+  store.dispatch(setCurrency({ currency: { code: 'EUR', format: '#,##0.00 €' } }));
+  expect(store.getState().system).toMatchObject({
+    currency: { code: 'EUR', formatWithoutSymbol: '#,##0.00', formatWithoutDecimal: '#,##0.## €' },
+    prevSelectedCurrency: { code: 'USD' },
+    currencySelectedByUser: true,
+  });
+});

@@ -1,0 +1,48 @@
+import { afterAll, beforeEach, expect, vi } from 'vitest';
+import { backendClients } from '@/app/core/clients';
+import { actionsMainInit } from '@/app/core/facade';
+import { SETTING } from '@/app/core/settings';
+import { type Sandbox, startSandbox } from '../../sandbox/sandbox';
+import { createAppStore, type RootState } from './store';
+import { configureServerless } from './system/configureServerless';
+
+export interface TestBackend {
+  sandbox: Sandbox;
+  store: ReturnType<typeof createAppStore>;
+  /** Waits until the state holds what the check expects; the check is the assertion. */
+  until: (check: (state: RootState) => void) => Promise<void>;
+}
+
+/** A store of its own for each test, whose requests go to a sandbox over real HTTP. */
+export async function connectTestBackend(): Promise<TestBackend> {
+  const sandbox = await startSandbox();
+  afterAll(() => sandbox.close());
+  Object.assign(SETTING, { baseServerlessUrl: sandbox.url, ipEchoUrl: sandbox.url });
+  backendClients.api.defaults.baseURL = sandbox.url;
+
+  const backend: TestBackend = {
+    sandbox,
+    store: createAppStore(),
+    until: (check) => vi.waitFor(() => check(backend.store.getState()), { timeout: 2000, interval: 10 }),
+  };
+  beforeEach(() => {
+    sandbox.reset();
+    configureServerless({ enabled: true, baseUrl: sandbox.url });
+    const store = createAppStore();
+    backend.store = store;
+    const refreshFacade = () => {
+      const { main, system, booking } = store.getState();
+      const { dispatch } = store;
+      actionsMainInit({ ...main, ...system, departures: booking.departures, dispatch });
+    };
+    refreshFacade();
+    store.subscribe(refreshFacade);
+  });
+  return backend;
+}
+
+/** For requests that must not have been sent: gives them the time to go out. */
+export const expectNoRequest = async (sandbox: Sandbox, path: string | RegExp) => {
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(sandbox.requests(path)).toEqual([]);
+};
