@@ -10,11 +10,13 @@ import { mkdir } from 'node:fs/promises';
 import { resolve } from 'node:path';
 import { chromium, type Page } from '@playwright/test';
 import { icons } from './icons';
+import { articlePictures } from './scenes/articles';
 import { destinationPictures } from './scenes/destinations';
 import { homePictures } from './scenes/home';
 import { servicePictures } from './scenes/services';
 import { svgDocument } from './svg';
 
+const pictures = [...homePictures, ...destinationPictures, ...articlePictures, ...servicePictures];
 const folder = resolve(__dirname, '../pictures');
 
 async function show(page: Page, svg: string, width: number, height: number) {
@@ -28,11 +30,7 @@ async function drawAll(starts: string[]) {
   await mkdir(folder, { recursive: true });
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
   const page = await browser.newPage();
-  for (const { name, width, height, draw } of [
-    ...homePictures,
-    ...destinationPictures,
-    ...servicePictures,
-  ].filter(isWanted)) {
+  for (const { name, width, height, draw } of pictures.filter(isWanted)) {
     await show(page, svgDocument(width, height, draw(width, height)), width, height);
     await page.screenshot({ path: `${folder}/${name}.jpg`, type: 'jpeg', quality: 80 });
   }

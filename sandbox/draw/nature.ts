@@ -1,8 +1,9 @@
 import { colours } from './palette';
 import {
   blur,
+  box,
   circle,
-  clip,
+  disc,
   ellipse,
   group,
   linear,
@@ -96,25 +97,20 @@ export function cloud(
     const along = index / (count - 1);
     const rise = Math.exp(-(((along - crest) / 0.27) ** 2));
     const r = width * (0.055 + 0.075 * rise) * random(0.85, 1.15);
-    return circle(
-      x + width * (along * 0.84 + 0.08 - 0.5),
-      y - r - rise * tall * random(0.35, 0.62),
-      r,
-      '#000',
-    );
+    return disc(x + width * (along * 0.84 + 0.08 - 0.5), y - r - rise * tall * random(0.35, 0.62), r);
   });
+  const foot = width * 0.045;
   const body =
-    rect(x - width * 0.47, y - width * 0.09, width * 0.94, width * 0.09, '#000', `rx="${width * 0.045}"`) +
-    ellipse(x + width * (crest - 0.5) * 0.5, y - tall * 0.4, width * 0.27, tall * 0.42, '#000');
+    box(x - width * 0.43, y - foot * 2, width * 0.86, foot * 2) +
+    disc(x - width * 0.43, y - foot, foot) +
+    disc(x + width * 0.43, y - foot, foot) +
+    disc(x + width * (crest - 0.5) * 0.5, y - tall * 0.4, width * 0.27, tall * 0.39);
   const fill = linear([
     [0, top],
-    [0.55, top],
+    [0.5, top],
     [1, base, 0.92],
   ]);
-  return group(
-    clip(puffs + body, rect(x - width * 0.6, y - tall * 1.7, width * 1.2, tall * 1.7, fill)),
-    `opacity="${opacity}"`,
-  );
+  return path(puffs + body, fill, `opacity="${opacity}"`);
 }
 
 /** Thin veils that lie across the sky near the horizon. */
@@ -159,17 +155,14 @@ export function cloudLayer(
   const puffs = times(count, (index) => {
     const along = (index / (count - 1)) * width;
     const swell = Math.sin(along / (size * 2.1) + phase) * size * 0.28;
-    return circle(along, y + swell + random(0, size * 0.25) + size * 0.5, size * random(0.38, 0.72), '#000');
+    return disc(along, y + swell + random(0, size * 0.25) + size * 0.5, size * random(0.38, 0.72));
   });
   const fill = linear([
     [0, top],
     [0.5, base],
     [1, base],
   ]);
-  return clip(
-    puffs + rect(0, y + size * 0.75, width, depth, '#000'),
-    rect(0, y - size * 0.6, width, depth + size, fill),
-  );
+  return path(puffs + box(0, y + size * 0.75, width, depth), fill);
 }
 
 /** A mountain range or line of hills; `rough` runs from 0 (dunes) to 1 (crags). */
@@ -290,6 +283,18 @@ export function palm(
     path(trunk, colour) +
     angles.map((angle) => frond(angle + random(-0.1, 0.1))).join('') +
     circle(topX, topY + thick, thick * 1.7, colour)
+  );
+}
+
+export function pine(x: number, y: number, height: number, colour: string): string {
+  const half = height * 0.2;
+  const tiers = [0, 1, 2, 3, 4].map((tier) => {
+    const [top, wide] = [y - height + tier * height * 0.17, half * (0.4 + tier * 0.17)];
+    return `M${x} ${top}Q${x + wide * 0.4} ${top + height * 0.2} ${x + wide} ${top + height * 0.27}Q${x} ${top + height * 0.23} ${x - wide} ${top + height * 0.27}Q${x - wide * 0.4} ${top + height * 0.2} ${x} ${top}Z`;
+  });
+  return (
+    rect(x - height * 0.012, y - height * 0.2, height * 0.024, height * 0.2, '#4A3530') +
+    path(tiers.join(''), colour)
   );
 }
 

@@ -651,3 +651,125 @@ export function blossomBranch(petal: string, heart: string, seed: number): strin
     twigs.map((twig, index) => stroke(smooth(twig), '#4A3036', index ? 4 : 8)).join('') + flowers.join('')
   );
 }
+
+/** Tall narrow merchants' houses in bright paint, as they stand along northern harbours. */
+export function harbourHouses(width: number, base: number, seed: number): string {
+  const random = randomFrom(seed);
+  const paints = ['#F2A63A', '#E8633F', '#2F8F9A', '#F7DDAE', '#C9483A', '#4FA9AE', '#FFC56B', '#E3826B'];
+  let drawn = '';
+  let paint = 0;
+  for (let x = -24; x < width; ) {
+    const wide = random(74, 104);
+    const tall = random(150, 205);
+    const gable = random(34, 52);
+    const [columns, rows] = [wide > 90 ? 4 : 3, 5];
+    const windows = times(columns * rows, (index) => {
+      const left = x + (wide / columns) * ((index % columns) + 0.5) - 6;
+      const top = base - tall + 12 + Math.floor(index / columns) * ((tall - 14) / rows);
+      return rect(
+        left,
+        top,
+        12,
+        19,
+        random() > 0.55 ? '#FFE9AE' : '#29505C',
+        'stroke="#FFF8EC" stroke-width="2"',
+      );
+    });
+    drawn +=
+      path(
+        `M${x - 3} ${base - tall}L${x + wide * 0.22} ${base - tall - gable}L${x + wide * 0.78} ${base - tall - gable}L${x + wide + 3} ${base - tall}Z`,
+        fade('#B85A42', '#8A4038'),
+      ) +
+      rect(x, base - tall, wide, tall, fade(paints[paint % paints.length] ?? '#F2A63A', '#B9705A')) +
+      rect(
+        x + wide / 2 - 9,
+        base - tall - gable * 0.62,
+        18,
+        20,
+        '#FFE9AE',
+        'stroke="#FFF8EC" stroke-width="2.5"',
+      ) +
+      rect(x + wide * 0.26, base - tall - gable - 14, 9, 18, '#8A4038') +
+      windows;
+    paint += 1;
+    x += wide + 1;
+  }
+  return drawn;
+}
+
+/** An old wooden sailing ship at its berth, sails furled. */
+export const schooner = (hull: string) =>
+  stroke('M-50 -20L-50 -180M34 -20L34 -206M-50 -70L20 -62M34 -74L108 -62', '#4A2F2A', 5) +
+  stroke(
+    'M-50 -180L-112 -22M-50 -180L34 -60M34 -206L-50 -60M34 -206L150 -30M-50 -178L34 -204',
+    '#4A2F2A',
+    1.3,
+    'opacity="0.8"',
+  ) +
+  stroke('M-46 -76L18 -69M38 -80L104 -69', '#FFF1DC', 9) +
+  path(
+    'M-124 -26C-60 -14 70 -14 152 -34C140 -6 120 12 96 14L-90 14C-110 10 -120 -6 -124 -26Z',
+    fade(hull, '#123B46'),
+  ) +
+  stroke('M-122 -20C-60 -8 70 -8 148 -27', '#FFF1DC', 3.5);
+
+/** A brick tower of the old coastal kingdom. */
+export function brickTower(): string {
+  const tiers: [number, number, number][] = [
+    [0, 92, 78],
+    [-84, 74, 30],
+    [-120, 56, 26],
+    [-152, 38, 22],
+  ];
+  const brick = linear(
+    [
+      [0, '#F0A070'],
+      [0.6, '#C9683F'],
+      [1, '#8E4636'],
+    ],
+    'right',
+  );
+  return (
+    rect(-62, -8, 124, 10, '#9A5F4A') +
+    tiers
+      .map(
+        ([y, wide, tall]) =>
+          rect(-wide / 2, y - tall, wide, tall, brick) +
+          rect(-wide / 2 - 6, y - tall - 6, wide + 12, 7, '#D98A5F', 'rx="1"') +
+          [-1, 1]
+            .map((side) =>
+              path(`M${side * (wide / 2 + 2)} ${y - tall - 6}l${side * -4} -15l${side * -6} 15Z`, '#D98A5F'),
+            )
+            .join('') +
+          times(Math.floor(tall / 7), (row) =>
+            rect(-wide / 2, y - 6 - row * 7, wide, 1, '#7E3A2C', 'opacity="0.3"'),
+          ),
+      )
+      .join('') +
+    path('M-16 -180C-14 -200 -4 -206 0 -220C4 -206 14 -200 16 -180Z', '#D98A5F') +
+    path('M-17 0L-17 -40C-17 -56 -6 -62 0 -70C6 -62 17 -56 17 -40L17 0Z', '#E3A078') +
+    path('M-10 0L-10 -36C-10 -46 -4 -50 0 -54C4 -50 10 -46 10 -36L10 0Z', '#4A2830')
+  );
+}
+
+/** The white statue that looks over the bay. */
+export const whiteLady = () =>
+  path(
+    'M-15 0C-17 -30 -15 -56 -10 -74C-9 -82 -6 -90 0 -92C6 -90 9 -82 10 -74C15 -56 17 -30 15 0Z',
+    linear(
+      [
+        [0, '#FFFFFF'],
+        [0.6, '#F4F6F2'],
+        [1, '#B9CFD0'],
+      ],
+      'right',
+    ),
+  ) +
+  stroke('M-4 -68C-6 -44 -5 -20 -7 -2M4 -68C7 -44 6 -20 8 -2', '#B9CFD0', 1.2) +
+  path('M-24 2C-20 -8 -12 -6 -8 0C-5 -9 5 -9 8 0C12 -6 20 -8 24 2L18 9L-18 9Z', '#FFFFFF');
+
+export const cableCar = (colour: string) =>
+  stroke('M0 0L0 16', '#16323A', 3) +
+  rect(-21, 16, 42, 36, fade(colour, '#0B4F55'), 'rx="9"') +
+  rect(-16, 22, 32, 15, '#FFE9C2', 'rx="3"') +
+  stroke('M0 22V37', '#16323A', 1.6);

@@ -78,6 +78,14 @@ export const place = (content: string, x: number, y: number, scale = 1, rotate =
 
 export const polygon = (points: readonly Point[]) => `M${points.map((point) => point.join(' ')).join('L')}Z`;
 
+/** An ellipse as part of a path; many of them in one path make one soft shape. */
+export const disc = (cx: number, cy: number, rx: number, ry = rx) =>
+  `M${cx - rx} ${cy}a${rx} ${ry} 0 1 0 ${rx * 2} 0a${rx} ${ry} 0 1 0 ${-rx * 2} 0Z`;
+
+/** A box as part of a path, wound like `disc` so that overlaps stay filled. */
+export const box = (x: number, y: number, width: number, height: number) =>
+  `M${x} ${y}v${height}h${width}v${-height}Z`;
+
 const round = (value: number) => Math.round(value * 10) / 10;
 
 /** A soft line through all points. */
