@@ -76,9 +76,9 @@ export const SETTING = {
     projectId: env.FIREBASE_PROJECT_ID || 'demo-marenne',
     emulatorUrl: env.FIREBASE_AUTH_EMULATOR || '',
   },
-  webClientId: env.WEB_CLIENT_ID,
-  iOSClientId: env.IOS_CLIENT_ID,
-  /** Part of an address that marks a profile picture as served by Facebook. */
+  webClientId: env.WEB_CLIENT_ID || '',
+  iOSClientId: env.IOS_CLIENT_ID || '',
+  /** Part of an address that marks a profile picture as served by Facebook. Absent: none is. */
   facebookPhotoEndpoint: env.FB_PROFILE_PICTURE_DOMAIN,
   partnerBank: {
     oauthUrl: withoutFinalSlash(env.PARTNER_BANK_OAUTH_URL || baseServerlessUrl),
@@ -91,9 +91,9 @@ export const SETTING = {
   netsEasyTermsUrl: env.NETS_EASY_TERMS_URL || '',
   /** Keys of the one item that the reservation system keeps under a key for each journey. */
   pairedItemKeys: (env.PAIRED_ITEM_KEYS || '').split(',').map((key) => key.trim()),
-  ociIportUrl: env.OCI_IPORT_URL,
-  oneSignalId: env.ONESIGNAL_APP_ID,
-  sentryDSN: env.SENTRY_DSN,
+  ociIportUrl: env.OCI_IPORT_URL || '',
+  oneSignalId: env.ONESIGNAL_APP_ID || '',
+  sentryDSN: env.SENTRY_DSN || '',
 };
 
 console.log('Running environment', SETTING.environment.toUpperCase());
