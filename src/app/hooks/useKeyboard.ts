@@ -1,11 +1,4 @@
-import { Keyboard } from 'react-native';
+import { keyboard } from '@/platform/keyboard/keyboard';
 
 /** Listens from now on; the answer ends it, so that an effect can return it. */
-export function useKeyboard(onShow: () => void, onHide: () => void): () => void {
-  const shown = Keyboard.addListener('keyboardDidShow', onShow);
-  const hidden = Keyboard.addListener('keyboardDidHide', onHide);
-  return () => {
-    shown.remove();
-    hidden.remove();
-  };
-}
+export const useKeyboard = keyboard.watch;

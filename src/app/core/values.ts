@@ -1,0 +1,96 @@
+import { dataCountries } from '@/assets/resourcesPhoneInput/dataCountries';
+import { getParam } from './facade';
+import type { FormDefinition } from './records/form';
+
+/** "en" of "en-US". */
+export const getTwoLetterLanguageCode = (code: string | null | undefined) => code?.split('-')[0] ?? '';
+
+interface Pictured {
+  photoURL?: string | null;
+}
+
+/** The picture that the traveller chose, else that of the account he signed in with. */
+export const getUserAvatar = (
+  profile: { photo?: string } | null | undefined,
+  firebaseUser: (Pictured & { providerData?: Pictured[] }) | null | undefined,
+) => profile?.photo || firebaseUser?.photoURL || firebaseUser?.providerData?.[0]?.photoURL || undefined;
+
+export function splitPhoneNumberIntoDialCodeAndPhoneNumber(number: string | null | undefined) {
+  if (!number) return undefined;
+  const digits = number.replace('+', '');
+  const country = dataCountries.find(({ dialCode }) => digits.startsWith(dialCode));
+  return country && { dialCode: `+${country.dialCode}`, phoneNumber: digits.slice(country.dialCode.length) };
+}
+
+export const convertStringToSlug = (text: string) =>
+  text
+    .toLowerCase()
+    .replaceAll(' ', '-')
+    .replace(/[^\w-]/g, '');
+
+type Lists<Entry> = Record<string, readonly (Entry | null | undefined)[] | null | undefined>;
+
+/** All entries of a map of lists in one list. With `keysOnly` a service item shrinks to its key. */
+export function filterFlattenAndEmptyData<Entry extends object>(
+  lists: Lists<Entry> | null | undefined,
+): Entry[];
+export function filterFlattenAndEmptyData<Entry extends { ancillaryItem: { key: string } }>(
+  lists: Lists<Entry> | null | undefined,
+  keysOnly: true,
+): (Omit<Entry, 'ancillaryItem'> & { ancillaryItem: string })[];
+export function filterFlattenAndEmptyData(lists: Lists<object> | null | undefined, keysOnly = false) {
+  const entries = Object.values(lists ?? {}).flatMap((list) => (list ?? []).filter((entry) => !!entry));
+  if (!keysOnly) return entries;
+  return (entries as { ancillaryItem: { key: string } }[]).map((entry) => ({
+    ...entry,
+    ancillaryItem: entry.ancillaryItem.key,
+  }));
+}
+
+/** The entries whose field holds every word of the query. */
+export function fullTextSearch<Field extends string, Entry extends Partial<Record<Field, string>>>(
+  list: readonly Entry[],
+  field: Field,
+  query: string,
+  caseSensitive = false,
+): Entry[] {
+  const comparable = (text = '') => (caseSensitive ? text : text.toLowerCase());
+  const words = comparable(query).split(' ');
+  return list.filter((entry) => {
+    const text = comparable(entry[field]);
+    return words.every((word) => text.includes(word));
+  });
+}
+
+/** Whether the fares shown hold everything, fare and taxes, or the bare fare. */
+function displayedFare() {
+  const parameter = getParam('travel_options_displaying_fare_amount');
+  return { all: String(parameter?.all) === 'true', withTaxes: String(parameter?.fare_tax) === 'true' };
+}
+
+/** The field of a `CurrencyAmount` that lists of fares, seats and services show. */
+export function getDisplayingChargeAmountPropertyName(): 'totalAmount' | 'baseAmount' {
+  const { all, withTaxes } = displayedFare();
+  return all || withTaxes ? 'totalAmount' : 'baseAmount';
+}
+
+/** The field that tells a day's lowest price. */
+export function getDisplayingFareChargeAmountPropertyName():
+  | 'grandTotalAmount'
+  | 'totalAmount'
+  | 'baseAmount' {
+  const { all, withTaxes } = displayedFare();
+  if (all) return 'grandTotalAmount';
+  return withTaxes ? 'totalAmount' : 'baseAmount';
+}
+
+export const checkInputDataCollected = (form: FormDefinition, fieldKey: string) =>
+  form.some((row) => Boolean(row[fieldKey]?.enabled || row[fieldKey]?.enabledIfPrimaryPassenger));
+
+export const getCollectingPhoneInfo = (form: FormDefinition) => ({
+  phoneNumberCollected: checkInputDataCollected(form, 'phoneNumber'),
+  mobileNumberCollected: checkInputDataCollected(form, 'mobileNumber'),
+});
+
+export const createFullName = (...names: [first?: string, middle?: string, last?: string]) =>
+  names.filter(Boolean).join(' ');

@@ -1,0 +1,54 @@
+import {
+  type NavigationProp,
+  type ParamListBase,
+  useFocusEffect,
+  useNavigation,
+} from '@react-navigation/native';
+import { useCallback } from 'react';
+import { showModal } from '@/app/core/facade';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
+
+/** What the side menu sends with its "confirm" event before it leads away from a screen. */
+export interface LeaveRequest {
+  /** Done at once. */
+  action?: Parameters<AnyNavigation['dispatch']>[0];
+  /** Done when the traveller agrees. */
+  actionConfirm?: () => void;
+}
+
+type AskedToLeave = NavigationProp<
+  ParamListBase,
+  string,
+  undefined,
+  ReturnType<AnyNavigation['getState']>,
+  object,
+  { confirm: { data: LeaveRequest | undefined; canPreventDefault: true } }
+>;
+
+/** While the screen is focused, nothing leads away from it before the traveller has answered the question. */
+export function useLeavingConfirm(textKey: string): void {
+  const navigation = useNavigation<AnyNavigation>();
+
+  useFocusEffect(
+    useCallback(() => {
+      // The menu lies outside the tabs, so it asks the route that holds them: two levels above a tab's screen.
+      const tabs = navigation.getParent()?.getParent<AskedToLeave>();
+      return tabs?.addListener('confirm', (event) => {
+        event.preventDefault();
+        const { action, actionConfirm } = event.data ?? {};
+        if (actionConfirm) {
+          showModal({
+            status: true,
+            content: translate(textKey),
+            actionRight: () => {
+              NavigationService.popToTop(navigation);
+              actionConfirm();
+            },
+          });
+        }
+        if (action) navigation.dispatch(action);
+      });
+    }, [navigation, textKey]),
+  );
+}
