@@ -79,7 +79,7 @@ export const SETTING = {
   webClientId: env.WEB_CLIENT_ID || '',
   iOSClientId: env.IOS_CLIENT_ID || '',
   /** Part of an address that marks a profile picture as served by Facebook. Absent: none is. */
-  facebookPhotoEndpoint: env.FB_PROFILE_PICTURE_DOMAIN,
+  facebookPhotoEndpoint: env.FB_PROFILE_PICTURE_DOMAIN || undefined,
   partnerBank: {
     oauthUrl: withoutFinalSlash(env.PARTNER_BANK_OAUTH_URL || baseServerlessUrl),
     clientId: env.PARTNER_BANK_CLIENT_ID || '',
