@@ -1,4 +1,5 @@
 import { combineReducers, configureStore, type Dispatch, type Reducer, Tuple } from '@reduxjs/toolkit';
+import { authEffects } from './auth/effects';
 import { userReducer } from './auth/reducer';
 import type { AuthState } from './auth/types';
 import { airportEffects } from './booking/airports';
@@ -57,7 +58,7 @@ const rootReducer: Reducer<RootState> = combineReducers({
   destination: destinationReducer,
 });
 
-const allEffects: Effect[] = [...mainEffects, ...systemEffects, ...airportEffects];
+const allEffects: Effect[] = [...mainEffects, ...systemEffects, ...airportEffects, ...authEffects];
 
 interface StoreOptions {
   preloaded?: Partial<RootState>;
