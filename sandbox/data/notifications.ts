@@ -32,7 +32,7 @@ const messages: Message[] = [
     id: 'push-2',
     createdAt: '2026-02-20T04:00:00.000Z',
     read: false,
-    picture: 'news-2.jpg',
+    picture: 'news-1.jpg',
     title: ['New: direct flights to Copenhagen', 'Mới: bay thẳng đến Copenhagen'],
     message: [
       'Three times a week from Hanoi, starting in June.',

@@ -3,7 +3,7 @@ import type { Article } from '../article';
 import { findAirport } from '../network';
 
 /** A fare from `from` to `to` in US dollars. Its card fills the search form on the home page. */
-function offer(from: string, to: string, amount: number, icon: string): Article {
+function offer(from: string, to: string, amount: number, icon?: string): Article {
   const fromName = cityOf(from);
   const toName = cityOf(to);
   return {
@@ -21,18 +21,18 @@ function cityOf(code: string): Text {
   return airport.city;
 }
 
+/** Drawn as cards over their pictures. */
 export const bestFares: readonly Article[] = [
-  offer('DAD', 'BKK', 64, 'dest-bangkok.jpg'),
-  offer('HAN', 'SIN', 89, 'dest-singapore.jpg'),
-  offer('SGN', 'ICN', 149, 'dest-seoul.jpg'),
-  offer('DAD', 'NRT', 179, 'dest-tokyo.jpg'),
-  offer('SGN', 'SYD', 265, 'dest-sydney.jpg'),
-  offer('HAN', 'CDG', 399, 'dest-paris.jpg'),
-];
-
-export const specialOffers: readonly Article[] = [
   offer('HAN', 'DAD', 39, 'offer-1.jpg'),
   offer('SGN', 'PQC', 42, 'offer-2.jpg'),
   offer('DAD', 'DLI', 45, 'offer-3.jpg'),
   offer('HAN', 'CXR', 52, 'offer-4.jpg'),
+];
+
+/** Drawn as a plain list. */
+export const specialOffers: readonly Article[] = [
+  offer('DAD', 'BKK', 64),
+  offer('HAN', 'SIN', 89),
+  offer('SGN', 'ICN', 149),
+  offer('DAD', 'NRT', 179),
 ];

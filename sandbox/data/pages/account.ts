@@ -35,7 +35,7 @@ export const accountPages: readonly Page[] = [
       ]),
       'OnboardingAction',
     ],
-    'page-background.jpg',
+    'popup-welcome.jpg',
   ),
   page('MyAccount', [
     'ModuleLoyaltyCard',
