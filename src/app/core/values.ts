@@ -1,4 +1,4 @@
-import { dataCountries } from '@/assets/resourcesPhoneInput/dataCountries';
+import { App } from './constants/app';
 import { getParam } from './facade';
 import type { FormDefinition } from './records/form';
 
@@ -18,7 +18,7 @@ export const getUserAvatar = (
 export function splitPhoneNumberIntoDialCodeAndPhoneNumber(number: string | null | undefined) {
   if (!number) return undefined;
   const digits = number.replace('+', '');
-  const country = dataCountries.find(({ dialCode }) => digits.startsWith(dialCode));
+  const country = App.dataCountries.find(({ dialCode }) => digits.startsWith(dialCode));
   return country && { dialCode: `+${country.dialCode}`, phoneNumber: digits.slice(country.dialCode.length) };
 }
 

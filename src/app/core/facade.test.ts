@@ -1,0 +1,92 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { systemLinks } from '@/platform/linking/linking';
+import { actionsMainInit, getActionsMain, getParam, loading } from './facade';
+import { type AnyNavigation, NavigationService } from './navigation';
+import type { AirportRecord } from './records/reference';
+
+const danang: AirportRecord = {
+  airportID: 'DAD',
+  airportName: 'Da Nang',
+  airportLanguages: [
+    { languageCode: 'vi-VN', airportLanguageName: 'Đà Nẵng' },
+    { languageCode: 'en-US', airportLanguageName: 'Da Nang' },
+  ],
+  airportLatitude: 16,
+  airportLongitude: 108,
+};
+
+const parameter = (parameterKey: string, parameterValue: unknown) => ({
+  parameterKey,
+  parameterValue,
+  parameterName: '',
+  parameterType: 0,
+  createdAt: '',
+});
+
+vi.mock('./navigation', () => ({ NavigationService: { navigate: vi.fn() } }));
+
+const dispatch = vi.fn();
+const navigation = {} as AnyNavigation;
+
+it('is safe to use before the app has started', () => {
+  expect(() => loading(true)).not.toThrow();
+  expect(getParam('force_update')).toBeUndefined();
+});
+
+// From here on the facade stands, as after the start of the app.
+const start = () =>
+  actionsMainInit({
+    pages: [],
+    params: [
+      parameter('feature_serverless', { enabled: true, baseUrl: 'https://api.marenne.example' }),
+      parameter('TermOfUse', { link: 'https://marenne.example/en', 'vi-VN': 'Terms', link_internal: '1' }),
+    ],
+    language: 'vi-VN',
+    departures: [{ title: '', key: '', list: [danang] }],
+    dispatch,
+  });
+
+const navigate = vi.mocked(NavigationService.navigate);
+const open = vi.spyOn(systemLinks, 'open').mockResolvedValue();
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  vi.spyOn(console, 'log').mockReturnValue();
+});
+
+it('gives copies of parameters, so that nobody changes the stored ones', () => {
+  start();
+  const value = getParam('feature_serverless');
+  if (value) value.baseUrl = 'changed';
+  expect(getParam('feature_serverless')).toEqual({ enabled: true, baseUrl: 'https://api.marenne.example' });
+  expect(getActionsMain()?.getParamByKey('feature_serverless', false)?.parameterKey).toBe(
+    'feature_serverless',
+  );
+});
+
+it('finds an airport and its name in any letter case', () => {
+  start();
+  expect(getActionsMain()?.getPlaceByCode('dad')).toBe(danang);
+  expect(getActionsMain()?.getTranslatePlace('dad')?.airportLanguageName).toBe('Đà Nẵng');
+  expect(getActionsMain()?.getTranslatePlace('DAD', 'en-US')?.airportLanguageName).toBe('Da Nang');
+  expect(getActionsMain()?.getTranslatePlace('DAD', 'fr-FR')).toBeUndefined();
+});
+
+it.each([
+  [1, 'FlightStatus', ['FlightStatus', undefined, navigation], undefined],
+  ['1', 'https://marenne.example', ['Webview', { url: 'https://marenne.example' }, navigation], undefined],
+  [2, 'https://marenne.example', undefined, 'https://marenne.example'],
+  [undefined, 'https://marenne.example', undefined, 'https://marenne.example'],
+  [3, 'FlightStatus', undefined, undefined],
+])('a link of type %s to %s', async (type, link, navigated, opened) => {
+  start();
+  getActionsMain()?.onPressLink(type, link, navigation);
+  await vi.waitFor(() => expect(open.mock.lastCall?.[0]).toBe(opened));
+  expect(navigate.mock.lastCall).toEqual(navigated);
+});
+
+it("prefers the current language's link of a parameter", () => {
+  start();
+  getActionsMain()?.getOnPressLinkByParamKey('TermOfUse', navigation)();
+  expect(navigate).toHaveBeenCalledWith('Terms', undefined, navigation);
+});

@@ -1,0 +1,81 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { actionsMainInit } from './facade';
+import { showAlert, showWarningCancel, ToastError } from './messages';
+import { type AnyNavigation, NavigationService } from './navigation';
+import type { ModalRequest } from './records/dialog';
+import { configTranslation } from './translation';
+
+vi.mock('./navigation', () => ({ NavigationService: { navigate: vi.fn(), popToTop: vi.fn() } }));
+
+const dispatch = vi.fn();
+const shown = () => dispatch.mock.lastCall?.[0].payload as ModalRequest;
+
+beforeEach(() => {
+  dispatch.mockClear();
+  actionsMainInit({ pages: [], params: [], language: 'en-US', departures: [], dispatch });
+  configTranslation('en-US', {
+    'en-US': {
+      OTP_incorrect: 'Wrong code',
+      NoSeats: 'No seats left',
+      error: 'Error',
+      error_try_again: 'Please try again',
+      title_alert: 'Please note',
+    },
+  });
+});
+
+const answer = (data: object) => ({ message: 'Request failed', response: { data } });
+
+it.each([
+  [
+    'a known reason, whatever the caller says',
+    answer({ error: { reason: 'OTPIncorrect' } }),
+    'Mine',
+    'Wrong code',
+  ],
+  ["the caller's text", answer({ error: { reason: 'Other' } }), 'Mine', 'Mine'],
+  ['a one-word reason as a key', answer({ message: 'NoSeats' }), undefined, 'No seats left'],
+  ['a sentence as it is', answer({ message: 'The flight is full.' }), undefined, 'The flight is full.'],
+  [
+    'the message of the error itself',
+    new Error('No connection to the server'),
+    undefined,
+    'No connection to the server',
+  ],
+  ['a reason named like a member of every object', answer({ message: 'constructor' }), 'Mine', 'Mine'],
+  ['something when nothing is known', {}, undefined, 'Please try again'],
+  ['something for no error at all', undefined, undefined, 'Please try again'],
+])('a failure tells %s', (_, error, content, text) => {
+  ToastError(error, { content });
+  expect(shown()).toMatchObject({ status: true, title: 'Error', content: text, isShowBtnRight: false });
+});
+
+it('keeps the other wishes of the caller', () => {
+  const actionRight = vi.fn();
+  ToastError({}, { title: 'Payment', isShowBtnRight: true, actionRight });
+  expect(shown()).toMatchObject({ title: 'Payment', isShowBtnRight: true, actionRight });
+});
+
+it('shows a plain message with one button', () => {
+  showAlert('Bring your passport');
+  expect(shown()).toMatchObject({
+    title: 'Please note',
+    content: 'Bring your passport',
+    isShowBtnRight: false,
+  });
+});
+
+it('asks before a flow is given up, then leads home', () => {
+  const back = showWarningCancel('error');
+  expect(back()).toBe('custom');
+  expect(dispatch).not.toHaveBeenCalled();
+
+  const navigation = {} as AnyNavigation;
+  const onCancel = vi.fn();
+  back({ navigation }, onCancel);
+  expect(onCancel).not.toHaveBeenCalled();
+  shown().actionRight?.();
+  expect(onCancel).toHaveBeenCalledOnce();
+  expect(NavigationService.popToTop).toHaveBeenCalledWith(navigation);
+  expect(NavigationService.navigate).toHaveBeenCalledWith('Home');
+});
