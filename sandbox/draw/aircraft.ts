@@ -12,22 +12,11 @@ export const tern = (fill: string) =>
 export function airliner(): string {
   const hull =
     'M194 6C192 -5 176 -20 143 -20L-112 -20C-146 -20 -172 -18 -197 -14C-201 -13 -201 -8 -197 -7C-166 3 -132 20 -92 20L141 20C173 20 195 15 194 6Z';
-  const skin = linear([
-    [0, '#FFFFFF'],
-    [0.45, '#F4FAFA'],
-    [0.75, '#C6DDE1'],
-    [1, '#8FB4BC'],
-  ]);
+  const skin = linear(['#FFFFFF 0%', '#F4FAFA 45%', '#C6DDE1 75%', '#8FB4BC 100%']);
   const belly = 'M196 8C150 14 60 4 -20 6C-90 8 -130 2 -176 -22L-210 -22L-210 40L200 40Z';
   const livery =
-    path(
-      belly,
-      linear([
-        [0, colours.lagoon],
-        [0.6, colours.sea],
-        [1, colours.deep],
-      ]),
-    ) + stroke('M196 8C150 14 60 4 -20 6C-90 8 -130 2 -176 -22', colours.amber, 2.4);
+    path(belly, linear([`${colours.lagoon} 0%`, `${colours.sea} 60%`, `${colours.deep} 100%`])) +
+    stroke('M196 8C150 14 60 4 -20 6C-90 8 -130 2 -176 -22', colours.amber, 2.4);
   const windows = times(34, (index) =>
     index === 11 || index === 22 ? '' : rect(-104 + index * 6.9, -8.5, 3.1, 4.6, '#24525D', 'rx="1.5"'),
   );
@@ -52,22 +41,14 @@ export function airliner(): string {
   const engine =
     path(
       'M70 20C82 18 89 22 89 31C89 40 82 44 70 43L38 40C28 38 24 35 22 32C26 27 32 22 42 21Z',
-      linear([
-        [0, '#FFFFFF'],
-        [0.5, '#D3E5E8'],
-        [1, '#7FA5AE'],
-      ]),
+      linear(['#FFFFFF 0%', '#D3E5E8 50%', '#7FA5AE 100%']),
     ) +
     path('M70 20C82 18 89 22 89 31C89 40 82 44 70 43C74 36 74 27 70 20Z', colours.sea) +
     ellipse(86, 31, 2.6, 9, '#0A2F38');
   const wing =
     path(
       'M62 9C40 6 12 6 -12 10L-88 54C-92 57 -96 60 -101 61L-92 63C-86 63 -80 61 -74 58L54 17C62 14 66 11 62 9Z',
-      linear([
-        [0, '#EAF3F4'],
-        [0.5, '#C3D9DE'],
-        [1, '#8DB0B8'],
-      ]),
+      linear(['#EAF3F4 0%', '#C3D9DE 50%', '#8DB0B8 100%']),
     ) +
     path(
       'M-76 58.500C-86 62 -94 61 -99 57L-112 38C-113 36 -110 35 -108 37L-94 53C-90 56 -84 56 -80 54Z',
@@ -89,16 +70,22 @@ export function airliner(): string {
   );
 }
 
+/** The airliner on the ground, its wheels 53 below the origin. */
+export const parkedAirliner = () =>
+  [-8, 152]
+    .map(
+      (x) =>
+        stroke(`M${x} 16V46`, '#8FA9AE', 3.5) +
+        circle(x - 4, 47, 6, colours.ink) +
+        circle(x + 4, 47, 6, colours.ink),
+    )
+    .join('') + airliner();
+
 /** The wing as a passenger sees it, from the root at the lower right to the tip at the upper left; 1200 × 675. */
 export function wingView(light: string): string {
   const surface =
     'M1230 655L1230 408C1060 392 840 366 668 338C650 335 640 338 646 345C700 392 960 540 1230 655Z';
-  const metal = linear([
-    [0, '#F6E7D3'],
-    [0.35, '#B9C9CC'],
-    [0.75, '#5F8791'],
-    [1, '#2C5662'],
-  ]);
+  const metal = linear(['#F6E7D3 0%', '#B9C9CC 35%', '#5F8791 75%', '#2C5662 100%']);
   const panels =
     stroke('M1230 560C1020 480 830 410 690 352', '#33606B', 2, 'opacity="0.55"') +
     stroke('M1230 452C1060 428 860 392 690 350', '#FFFFFF', 1.5, 'opacity="0.5"') +
@@ -127,14 +114,7 @@ export function wingView(light: string): string {
     path(surface, metal) +
     clip(path(surface, '#000'), panels) +
     stroke('M1230 408C1060 392 840 366 700 343', light, 4.5) +
-    path(
-      winglet,
-      linear([
-        [0, colours.lagoon],
-        [0.7, colours.sea],
-        [1, colours.deep],
-      ]),
-    ) +
+    path(winglet, linear([`${colours.lagoon} 0%`, `${colours.sea} 70%`, `${colours.deep} 100%`])) +
     stroke('M604 212L637 306C644 324 656 334 672 341', light, 3) +
     clip(path(winglet, '#000'), place(tern('#FFFFFF'), 626, 252, 0.42, 38))
   );

@@ -42,16 +42,7 @@ export const bowl = (content: string, glaze: string = colours.sea) =>
   shadow(150) +
   circle(0, 0, 150, fade(glaze, colours.deep)) +
   circle(0, 0, 139, '#FFF8EC') +
-  circle(
-    0,
-    0,
-    132,
-    radial([
-      [0, '#F7EBDC'],
-      [0.85, '#EAD9C0'],
-      [1, '#B9A58C'],
-    ]),
-  ) +
+  circle(0, 0, 132, radial(['#F7EBDC 0%', '#EAD9C0 85%', '#B9A58C 100%'])) +
   content;
 
 const leaf = (size: number, colour = '#2F9D5F') =>
@@ -81,15 +72,7 @@ const citrus = (radius: number, skin: string, flesh: string) =>
 const boiledEgg =
   ellipse(0, 0, 27, 22, '#FFFFFF') +
   ellipse(0, 1, 27, 22, 'none', 'stroke="#E3D5BD" stroke-width="1.5"') +
-  circle(
-    3,
-    0,
-    12.5,
-    radial([
-      [0, '#FFC23D'],
-      [1, '#F29A1F'],
-    ]),
-  );
+  circle(3, 0, 12.5, radial(['#FFC23D 0%', '#F29A1F 100%']));
 
 const prawn =
   stroke('M-22 10C-20 -16 12 -22 22 2', '#F58A5C', 15) +
@@ -162,10 +145,7 @@ export const grilledRice = () =>
         place(
           path(
             'M-13 -44C8 -50 18 -44 17 -34L15 38C13 48 -8 48 -13 38Z',
-            linear([
-              [0, '#C9753A'],
-              [1, '#8E4426'],
-            ]),
+            linear(['#C9753A 0%', '#8E4426 100%']),
           ) +
             stroke(
               'M-10 -26L14 -34M-10 -8L14 -16M-10 10L14 2M-10 28L14 20',
@@ -187,16 +167,7 @@ export const grilledRice = () =>
 
 export const noodleSoup = () =>
   bowl(
-    circle(
-      0,
-      0,
-      130,
-      radial([
-        [0, '#F5B65A'],
-        [0.8, '#DB8A35'],
-        [1, '#B5652A'],
-      ]),
-    ) +
+    circle(0, 0, 130, radial(['#F5B65A 0%', '#DB8A35 80%', '#B5652A 100%'])) +
       place(noodles(104, 12, '#FFF0C9', '#F0D294'), -4, 4) +
       place(prawn, -46, -42, 1.25, -20) +
       place(prawn, 2, -62, 1.25, 20) +
@@ -223,10 +194,7 @@ export const pasta = () =>
       ) +
       path(
         'M-58 -6C-60 -46 -14 -62 14 -50C54 -48 68 -8 46 20C36 54 -16 56 -34 38C-52 32 -60 14 -58 -6Z',
-        radial([
-          [0, '#EE5A3C'],
-          [1, '#C93A28'],
-        ]),
+        radial(['#EE5A3C 0%', '#C93A28 100%']),
       ) +
       grains(48, 70, 6, ['#F58A5C', '#B12F24', '#FFB089'], 12, 7) +
       [
@@ -236,15 +204,8 @@ export const pasta = () =>
       ]
         .map(([x = 0, y = 0, turn = 0]) =>
           place(
-            circle(
-              0,
-              0,
-              15,
-              radial([
-                [0, '#FF8A66'],
-                [1, '#D8392B'],
-              ]),
-            ) + ellipse(-4, -5, 4, 2.5, '#FFFFFF', 'opacity="0.6"'),
+            circle(0, 0, 15, radial(['#FF8A66 0%', '#D8392B 100%'])) +
+              ellipse(-4, -5, 4, 2.5, '#FFFFFF', 'opacity="0.6"'),
             x,
             y,
             1,
@@ -271,14 +232,7 @@ export function greenBowl(): string {
     place(
       path(
         'M-8 -38C8 -34 14 0 8 38C0 30 -6 -10 -8 -38Z',
-        linear(
-          [
-            [0, '#E9EFA0'],
-            [0.7, '#B9D368'],
-            [1, '#4E8F3E'],
-          ],
-          'right',
-        ),
+        linear(['#E9EFA0 0%', '#B9D368 70%', '#4E8F3E 100%'], 'right'),
       ),
       -34 + index * 13,
       0,
@@ -327,15 +281,7 @@ export function greenBowl(): string {
           ),
         ),
     ) +
-      circle(
-        0,
-        0,
-        27,
-        radial([
-          [0, '#FFF6E3'],
-          [1, '#F0D9B0'],
-        ]),
-      ) +
+      circle(0, 0, 27, radial(['#FFF6E3 0%', '#F0D9B0 100%'])) +
       grains(22, 40, 7, ['#16323A', '#C99A5A'], 5, 2.6) +
       place(sprig(26), 0, 0, 1, -90),
     colours.lagoon,
@@ -399,15 +345,7 @@ export function lunchBox(): string {
       [-32, 0, 32]
         .map((y) =>
           place(
-            circle(
-              0,
-              0,
-              17,
-              radial([
-                [0, '#FF8A66'],
-                [1, '#D8392B'],
-              ]),
-            ) + place(leaf(10), 0, -10, 1, -90),
+            circle(0, 0, 17, radial(['#FF8A66 0%', '#D8392B 100%'])) + place(leaf(10), 0, -10, 1, -90),
             0,
             y,
           ),
@@ -446,17 +384,7 @@ export function fruitPlatter(): string {
     circle(0, 0, 7, '#F1F5D0') +
     around(12, 11, () => ellipse(0, 0, 2.6, 1.3, '#23282E'));
   const mango = times(4, (index) =>
-    rect(
-      -24 + index * 12,
-      -20,
-      10.5,
-      40,
-      linear([
-        [0, '#FFD04D'],
-        [1, '#F79A1E'],
-      ]),
-      'rx="4"',
-    ),
+    rect(-24 + index * 12, -20, 10.5, 40, linear(['#FFD04D 0%', '#F79A1E 100%']), 'rx="4"'),
   );
   return plate(
     around(7, 50, () => place(melon, 0, 0), 12) +
@@ -484,13 +412,5 @@ export const coffee =
   circle(0, 0, 62, fade('#FFFFFF', '#D5E2E2')) +
   rect(38, -9, 40, 18, '#F4F8F8', 'rx="9"') +
   circle(0, 0, 44, '#FFFFFF') +
-  circle(
-    0,
-    0,
-    38,
-    radial([
-      [0, '#A9683C'],
-      [1, '#5A2F20'],
-    ]),
-  ) +
+  circle(0, 0, 38, radial(['#A9683C 0%', '#5A2F20 100%'])) +
   path('M0 18C-22 2 -16 -16 0 -6C16 -16 22 2 0 18Z', '#F3D9B5', 'opacity="0.85"');

@@ -1,5 +1,6 @@
 import { colours } from './palette';
 import {
+  alpha,
   blur,
   box,
   circle,
@@ -36,21 +37,13 @@ export function sun(
       x,
       y,
       radius * size,
-      radial([
-        [0, glow, opacity],
-        [0.35, glow, opacity * 0.45],
-        [1, glow, 0],
-      ]),
+      radial([`${alpha(glow, opacity)} 0%`, `${alpha(glow, opacity * 0.45)} 35%`, `${alpha(glow, 0)} 100%`]),
     );
   return halo(9, 0.55) + halo(3.6, 0.7) + circle(x, y, radius, disc);
 }
 
 export function moon(x: number, y: number, radius: number): string {
-  const glow = radial([
-    [0, '#FFF1CF', 0.5],
-    [0.4, '#FFE3B0', 0.15],
-    [1, '#FFE3B0', 0],
-  ]);
+  const glow = radial(['#FFF1CF80 0%', '#FFE3B026 40%', '#FFE3B000 100%']);
   const spots: [number, number, number][] = [
     [-0.3, -0.25, 0.22],
     [0.25, 0.1, 0.3],
@@ -105,11 +98,7 @@ export function cloud(
     disc(x - width * 0.43, y - foot, foot) +
     disc(x + width * 0.43, y - foot, foot) +
     disc(x + width * (crest - 0.5) * 0.5, y - tall * 0.4, width * 0.27, tall * 0.39);
-  const fill = linear([
-    [0, top],
-    [0.5, top],
-    [1, base, 0.92],
-  ]);
+  const fill = linear([`${top} 0%`, `${top} 50%`, `${alpha(base, 0.92)} 100%`]);
   return path(puffs + body, fill, `opacity="${opacity}"`);
 }
 
@@ -157,12 +146,8 @@ export function cloudLayer(
     const swell = Math.sin(along / (size * 2.1) + phase) * size * 0.28;
     return disc(along, y + swell + random(0, size * 0.25) + size * 0.5, size * random(0.38, 0.72));
   });
-  const fill = linear([
-    [0, top],
-    [0.5, base],
-    [1, base],
-  ]);
-  return path(puffs + box(0, y + size * 0.75, width, depth), fill);
+  const fill = linear([`${top} 0%`, `${base} 50%`, `${base} 100%`]);
+  return path(puffs + box(0, y + size * 0.6, width, depth), fill);
 }
 
 /** A mountain range or line of hills; `rough` runs from 0 (dunes) to 1 (crags). */
@@ -268,17 +253,19 @@ export function palm(
     const [dx, dy] = [Math.cos(angle) * length, Math.sin(angle) * length * 0.8];
     const drop = length * 0.5;
     const at = (t: number): Point => [topX + dx * t, topY + dy * t + drop * t * t];
-    const side = Math.sign(dx) || 1;
-    const leaflets = times(22, (index) => {
-      const t = 0.08 + (index / 22) * 0.92;
+    const leaflets = times(26, (index) => {
+      const t = 0.1 + (index / 26) * 0.9;
       const [px, py] = at(t);
-      const leaf = length * 0.2 * Math.sin(Math.PI * (0.12 + t * 0.8));
-      return `M${px} ${py}q${side * leaf * 0.5} ${leaf * 0.25} ${side * leaf * 0.55} ${leaf}M${px} ${py}q${side * leaf * 0.45} ${-leaf * 0.12} ${side * leaf * 0.85} ${leaf * 0.3}`;
+      const along = Math.atan2(dy + 2 * drop * t, dx);
+      const leaf = length * 0.24 * Math.sin(Math.PI * (0.14 + t * 0.78));
+      const tip = (turn: number) =>
+        `M${px} ${py}l${Math.cos(along + turn) * leaf} ${Math.sin(along + turn) * leaf + leaf * 0.25}`;
+      return tip(0.75) + tip(-0.75);
     });
     const spine = smooth([0, 0.25, 0.5, 0.75, 1].map(at));
-    return stroke(spine, colour, height * 0.011) + stroke(leaflets, colour, height * 0.0085);
+    return stroke(spine, colour, height * 0.011) + stroke(leaflets, colour, height * 0.0065);
   };
-  const angles = [-0.1, -0.5, -0.95, -1.35, -2.1, -2.6, -3, 0.35, -3.5];
+  const angles = [0.4, -0.05, -0.5, -0.95, -1.5, -2.15, -2.6, -3.05, -3.55];
   return (
     path(trunk, colour) +
     angles.map((angle) => frond(angle + random(-0.1, 0.1))).join('') +
@@ -325,11 +312,7 @@ export function island(x: number, y: number, width: number, seed: number, haze =
       [centre + wide * 0.75, y - tall * 0.6],
       [centre + wide, y + flat * 0.3],
     ]);
-    const lit = linear([
-      [0, '#58B58A'],
-      [0.5, '#2B8A6B'],
-      [1, '#13614F'],
-    ]);
+    const lit = linear(['#58B58A 0%', '#2B8A6B 50%', '#13614F 100%']);
     const cliff = smooth([
       [centre + wide * 0.3, y - tall * 0.8],
       [centre + wide * 0.45, y - tall * 0.4],
@@ -377,8 +360,8 @@ export const headlineShade = (
     width,
     height * (1 - from) + 1,
     linear([
-      [0, colour, 0],
-      [0.55, colour, strength * 0.7],
-      [1, colour, strength],
+      `${alpha(colour, 0)} 0%`,
+      `${alpha(colour, strength * 0.7)} 55%`,
+      `${alpha(colour, strength)} 100%`,
     ]),
   );

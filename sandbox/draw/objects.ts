@@ -26,13 +26,7 @@ export function suitcase(width: number, height: number, light: string, dark: str
     ) +
     stroke(`M${-width * 0.2} ${top - height * 0.24}h${width * 0.4}`, colours.ink, width * 0.055) +
     [-0.36, 0.36].map((x) => circle(x * width, -5, width * 0.055, colours.ink)).join('') +
-    body(
-      linear([
-        [0, light],
-        [0.55, light],
-        [1, dark],
-      ]),
-    ) +
+    body(linear([`${light} 0%`, `${light} 55%`, `${dark} 100%`])) +
     ribs +
     clip(
       body('#000'),
@@ -57,13 +51,7 @@ export const seat = () =>
   stroke('M-28 -62L-36 0M44 -62L50 0M-44 0H60', '#7E979C', 7) +
   path(
     'M-46 -72C-60 -120 -78 -180 -84 -222C-86 -240 -58 -246 -50 -230C-36 -190 -22 -140 -8 -98L-10 -66Z',
-    linear(
-      [
-        [0, colours.lagoon],
-        [1, colours.deep],
-      ],
-      'right',
-    ),
+    linear([`${colours.lagoon} 0%`, `${colours.deep} 100%`], 'right'),
   ) +
   path(
     'M-84 -226C-86 -242 -58 -248 -49 -231L-40 -200C-54 -194 -68 -192 -78 -194Z',
@@ -101,17 +89,7 @@ export function coach(): string {
   const panes = times(
     6,
     (index) =>
-      rect(
-        -178 + index * 50,
-        -126,
-        45,
-        44,
-        linear([
-          [0, '#BFE3EA'],
-          [1, '#3E7F8E'],
-        ]),
-        'rx="5"',
-      ) +
+      rect(-178 + index * 50, -126, 45, 44, linear(['#BFE3EA 0%', '#3E7F8E 100%']), 'rx="5"') +
       path(
         `M${-168 + index * 50} -84L${-150 + index * 50} -124h10L${-158 + index * 50} -84Z`,
         '#FFFFFF',
@@ -125,14 +103,7 @@ export function coach(): string {
     circle(x, -18, 4, '#16323A');
   return (
     ellipse(0, 8, 205, 9, colours.ink, 'opacity="0.35"') +
-    path(
-      body,
-      linear([
-        [0, '#19A08F'],
-        [0.5, '#0F8078'],
-        [1, colours.deep],
-      ]),
-    ) +
+    path(body, linear(['#19A08F 0%', '#0F8078 50%', `${colours.deep} 100%`])) +
     clip(
       path(body, '#000'),
       path('M-200 -46C-90 -70 40 -34 200 -62L200 -52C60 -24 -80 -58 -200 -34Z', colours.amber) +
@@ -160,9 +131,18 @@ export interface Look {
 export function person({ top, legs = '#21465A', hair = '#2B2328', arms = 'down', hat }: Look): string {
   const skin = '#D9A07A';
   const poses = {
-    down: 'M-11 -70C-16 -60 -17 -50 -16 -42M11 -70C16 -60 17 -50 16 -42',
-    up: 'M-11 -70C-18 -80 -20 -90 -19 -100M11 -70C18 -80 20 -90 19 -100',
-    reach: 'M-11 -70C-16 -60 -17 -50 -16 -42M11 -70C20 -62 26 -54 30 -44',
+    down: {
+      arms: 'M-11 -70C-16 -60 -17 -50 -16 -42M11 -70C16 -60 17 -50 16 -42',
+      sleeves: 'M-11 -70L-15 -59M11 -70L15 -59',
+    },
+    up: {
+      arms: 'M-11 -70C-18 -80 -20 -90 -19 -100M11 -70C18 -80 20 -90 19 -100',
+      sleeves: 'M-11 -70L-17 -81M11 -70L17 -81',
+    },
+    reach: {
+      arms: 'M-11 -70C-16 -60 -17 -50 -16 -42M11 -70C20 -62 26 -54 30 -44',
+      sleeves: 'M-11 -70L-15 -59M11 -70L18 -63',
+    },
   };
   const hats = {
     cone: path('M-17 -88L0 -104L17 -88C8 -85 -8 -85 -17 -88Z', '#F0D29A'),
@@ -171,8 +151,8 @@ export function person({ top, legs = '#21465A', hair = '#2B2328', arms = 'down',
   return (
     ellipse(0, 1, 18, 3, colours.ink, 'opacity="0.25"') +
     stroke('M-5 -42L-6 -3M5 -42L6 -3', legs, 8) +
-    stroke(poses[arms], skin, 5) +
-    stroke(poses[arms].replace(/C(\S+ \S+) \S+ \S+ \S+ \S+/g, 'L$1'), top, 7) +
+    stroke(poses[arms].arms, skin, 5) +
+    stroke(poses[arms].sleeves, top, 7) +
     path('M-12 -72C-8 -77 8 -77 12 -72L11 -38L-11 -38Z', top) +
     rect(-3, -81, 6, 8, skin) +
     circle(0, -88, 8.5, hair) +
@@ -201,17 +181,7 @@ export function departureHall(width: number, height: number, floor: number, outs
       `M0 0L${width} 0L${width} ${floor * 0.09}C${width * 0.7} ${floor * 0.03} ${width * 0.3} ${floor * 0.03} 0 ${floor * 0.09}Z`,
       colours.deep,
     ) +
-    rect(
-      0,
-      floor,
-      width,
-      height - floor,
-      linear([
-        [0, '#E9D9C2'],
-        [0.35, '#A9AFA4'],
-        [1, '#2B5A64'],
-      ]),
-    ) +
+    rect(0, floor, width, height - floor, linear(['#E9D9C2 0%', '#A9AFA4 35%', '#2B5A64 100%'])) +
     times(panes, (index) =>
       path(
         `M${(index * width) / panes + 14} ${floor}h${width / panes - 28}l${(index - 1.5) * 36 + 14} ${height - floor}h${-width / panes}Z`,

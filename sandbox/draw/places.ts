@@ -90,11 +90,7 @@ function latticeTower(outline: string, height: number, fill: string, brace: stri
 export function eiffelTower(): string {
   const outline =
     'M-62 0C-48 -34 -40 -50 -36 -62C-27 -88 -21 -104 -17 -118C-9 -165 -4.5 -220 -2.5 -278L2.5 -278C4.5 -220 9 -165 17 -118C21 -104 27 -88 36 -62C40 -50 48 -34 62 0ZM-37 0C-35 -30 -20 -46 0 -46C20 -46 35 -30 37 0ZM-18 -69L18 -69L8 -112L-8 -112ZM-6.5 -125L6.5 -125L0 -178Z';
-  const fill = linear([
-    [0, '#8A5B52'],
-    [0.6, '#6B4548'],
-    [1, '#4A3540'],
-  ]);
+  const fill = linear(['#8A5B52 0%', '#6B4548 60%', '#4A3540 100%']);
   return (
     latticeTower(outline, 278, fill, '#F3C9A2') +
     rect(-40, -68, 80, 7, '#593A40', 'rx="1"') +
@@ -143,11 +139,7 @@ export function operaHouse(): string {
   const sail = (lean: number) =>
     path(
       'M0 0C2 -42 26 -82 66 -96C64 -60 56 -26 52 0Z',
-      linear([
-        [0, '#FFFFFF'],
-        [0.6, '#FBEBD6'],
-        [1, '#E6C7AC'],
-      ]),
+      linear(['#FFFFFF 0%', '#FBEBD6 60%', '#E6C7AC 100%']),
     ) +
     stroke(
       'M14 0C18 -36 36 -72 64 -94M28 0C32 -32 46 -66 65 -94M41 0C44 -30 54 -62 66 -95',
@@ -294,14 +286,7 @@ export function prang(): string {
     )
     .join('');
   return (
-    path(
-      outline,
-      linear([
-        [0, '#FFE2A3'],
-        [0.5, '#E0A765'],
-        [1, '#9A5F55'],
-      ]),
-    ) +
+    path(outline, linear(['#FFE2A3 0%', '#E0A765 50%', '#9A5F55 100%'])) +
     clip(path(outline, '#000'), bands + rect(10, -270, 80, 270, '#5E3440', 'opacity="0.18"')) +
     niches
   );
@@ -433,11 +418,7 @@ export function bundledTower(): string {
             -height,
             16,
             height,
-            linear([
-              [0, '#FFE6BE'],
-              [0.5, '#8FB0B4'],
-              [1, '#2D6070'],
-            ]),
+            linear(['#FFE6BE 0%', '#8FB0B4 50%', '#2D6070 100%']),
             'stroke="#2D6070" stroke-width="0.6"',
           ) +
           times(Math.floor(height / 9), (row) =>
@@ -452,14 +433,7 @@ export function bundledTower(): string {
 export function budTower(): string {
   const outline = 'M-26 0C-32 -70 -26 -160 4 -226C22 -170 32 -80 24 0Z';
   return (
-    path(
-      outline,
-      linear([
-        [0, '#E6F3F2'],
-        [0.5, '#5E99A5'],
-        [1, '#1F5264'],
-      ]),
-    ) +
+    path(outline, linear(['#E6F3F2 0%', '#5E99A5 50%', '#1F5264 100%'])) +
     clip(
       path(outline, '#000'),
       times(26, (row) => rect(-40, -220 + row * 8.6, 80, 1.6, '#FFE3A6', 'opacity="0.5"')) +
@@ -721,14 +695,7 @@ export function brickTower(): string {
     [-120, 56, 26],
     [-152, 38, 22],
   ];
-  const brick = linear(
-    [
-      [0, '#F0A070'],
-      [0.6, '#C9683F'],
-      [1, '#8E4636'],
-    ],
-    'right',
-  );
+  const brick = linear(['#F0A070 0%', '#C9683F 60%', '#8E4636 100%'], 'right');
   return (
     rect(-62, -8, 124, 10, '#9A5F4A') +
     tiers
@@ -753,20 +720,23 @@ export function brickTower(): string {
 }
 
 /** The white statue that looks over the bay. */
-export const whiteLady = () =>
-  path(
-    'M-15 0C-17 -30 -15 -56 -10 -74C-9 -82 -6 -90 0 -92C6 -90 9 -82 10 -74C15 -56 17 -30 15 0Z',
-    linear(
-      [
-        [0, '#FFFFFF'],
-        [0.6, '#F4F6F2'],
-        [1, '#B9CFD0'],
-      ],
-      'right',
-    ),
-  ) +
-  stroke('M-4 -68C-6 -44 -5 -20 -7 -2M4 -68C7 -44 6 -20 8 -2', '#B9CFD0', 1.2) +
-  path('M-24 2C-20 -8 -12 -6 -8 0C-5 -9 5 -9 8 0C12 -6 20 -8 24 2L18 9L-18 9Z', '#FFFFFF');
+export const whiteLady = () => {
+  const marble = linear(['#FFFFFF 0%', '#F4F6F2 60%', '#B9CFD0 100%'], 'right');
+  return (
+    path('M-26 2C-22 -8 -13 -6 -9 0C-6 -9 6 -9 9 0C13 -6 22 -8 26 2L19 9L-19 9Z', '#FFFFFF') +
+    path('M-8 -68C-11 -82 -8 -96 0 -98C8 -96 11 -82 8 -68Z', marble) +
+    path(
+      'M-19 0C-13 -18 -14 -34 -16 -48C-17 -62 -11 -68 -6 -72L6 -72C11 -68 17 -62 16 -48C14 -34 13 -18 19 0Z',
+      marble,
+    ) +
+    ellipse(0, -82, 4.6, 7, '#D9E3DF') +
+    stroke(
+      'M-5 -66C-9 -54 -4 -50 0 -52C4 -50 9 -54 5 -66M-4 -46C-6 -30 -6 -16 -9 -2M4 -46C6 -30 6 -16 9 -2',
+      '#A9C2C4',
+      1.3,
+    )
+  );
+};
 
 export const cableCar = (colour: string) =>
   stroke('M0 0L0 16', '#16323A', 3) +

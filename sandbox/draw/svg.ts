@@ -1,8 +1,14 @@
 /** Small building blocks for SVG markup. Gradients, filters and clips are kept once each and referred to by id. */
 
 export type Point = readonly [x: number, y: number];
-/** Offset from 0 to 1, colour, and opacity where it isn't full. */
-export type Stop = readonly [offset: number, colour: string, opacity?: number];
+/** A colour and its place along the gradient, as in CSS: '#FFCF7A 40%'. */
+export type Stop = string;
+
+/** The colour with an opacity from 0 to 1. */
+export const alpha = (colour: string, opacity: number) =>
+  `${colour}${Math.round(opacity * 255)
+    .toString(16)
+    .padStart(2, '0')}`;
 
 const definitions = new Map<string, string>();
 
@@ -16,10 +22,8 @@ function define(markup: string): string {
 
 const stopMarkup = (stops: readonly Stop[]) =>
   stops
-    .map(
-      ([offset, colour, opacity = 1]) =>
-        `<stop offset="${offset}" stop-color="${colour}" stop-opacity="${opacity}"/>`,
-    )
+    .map((stop) => stop.split(' '))
+    .map(([colour, offset]) => `<stop offset="${offset}" stop-color="${colour}"/>`)
     .join('');
 
 /** A gradient from top to bottom, or from left to right. */
@@ -29,11 +33,7 @@ export function linear(stops: readonly Stop[], direction: 'down' | 'right' = 'do
 }
 
 /** The plain case: one colour at the top, another at the bottom. */
-export const fade = (top: string, bottom: string) =>
-  linear([
-    [0, top],
-    [1, bottom],
-  ]);
+export const fade = (top: string, bottom: string) => linear([`${top} 0%`, `${bottom} 100%`]);
 
 export function radial(stops: readonly Stop[], [cx, cy]: Point = [0.5, 0.5]): string {
   return define(`<radialGradient id="@" cx="${cx}" cy="${cy}" r="0.5">${stopMarkup(stops)}</radialGradient>`);

@@ -1,25 +1,30 @@
 import { colours } from './palette';
-import { circle, ellipse, fade, group, path, place, radial, randomFrom, rect, stroke, times } from './svg';
+import {
+  alpha,
+  circle,
+  ellipse,
+  fade,
+  group,
+  path,
+  place,
+  radial,
+  randomFrom,
+  rect,
+  stroke,
+  times,
+} from './svg';
 
 const lanternColours = ['#FF7A59', '#F9A51A', '#E8503F', '#FFC24D', '#1FA6A0'] as const;
 
 /** A lit silk lantern hanging from its origin, about 50 tall. */
 export function lantern(colour: string): string {
-  const silk = radial([
-    [0, '#FFF3C9'],
-    [0.55, colour],
-    [1, colour],
-  ]);
+  const silk = radial(['#FFF3C9 0%', `${colour} 55%`, `${colour} 100%`]);
   return (
     circle(
       0,
       24,
       62,
-      radial([
-        [0, colour, 0.5],
-        [0.5, colour, 0.14],
-        [1, colour, 0],
-      ]),
+      radial([`${alpha(colour, 0.5)} 0%`, `${alpha(colour, 0.14)} 50%`, `${alpha(colour, 0)} 100%`]),
     ) +
     stroke('M0 0L0 8', '#5B3A2E', 1.5) +
     ellipse(0, 24, 19, 16, silk) +
@@ -118,16 +123,7 @@ export function sampan(x: number, y: number, scale: number, flip = false): strin
     'M-100 -14C-70 -4 60 -4 104 -18C96 4 70 12 40 12L-60 12C-84 12 -96 2 -100 -14Z',
     fade('#6B4332', '#2A1B1C'),
   );
-  const light = ellipse(
-    40,
-    26,
-    90,
-    10,
-    radial([
-      [0, '#FFC86B', 0.6],
-      [1, '#FFC86B', 0],
-    ]),
-  );
+  const light = ellipse(40, 26, 90, 10, radial(['#FFC86B99 0%', '#FFC86B00 100%']));
   return place(
     group(
       light +

@@ -1,4 +1,4 @@
-import { airliner, tern } from '../aircraft';
+import { airliner, parkedAirliner, tern } from '../aircraft';
 import { chopsticks, coffee, greenBowl, grilledRice, noodleSoup } from '../food';
 import {
   birds,
@@ -46,25 +46,20 @@ import {
 } from '../svg';
 import { cabin } from './services';
 
+/** The shade for sand and wood, which turn grey under the blue one. */
+const umber = '#4A2A24';
+
 const northernHarbour = (width: number, height: number) => {
   const quay = 418;
   const town = harbourHouses(width, quay, 12) + rect(0, quay - 10, width, 12, '#7E8A88');
   return (
-    expanse(width, 0, quay, [
-      [0, '#2F8CA3'],
-      [0.55, '#A9DADA'],
-      [1, '#FFE3BE'],
-    ]) +
+    expanse(width, 0, quay, ['#2F8CA3 0%', '#A9DADA 55%', '#FFE3BE 100%']) +
     sun(250, 110, 34, '#FFF9EA', '#FFE5B5') +
     cloud(820, 150, 300, 5, '#FFFFFF', '#DCEDEA', 0.9) +
     streaks(width, 40, 120, 8, '#FFFFFF', 3, 0.5) +
     birds(560, 90, 13, '#21596A', 8) +
     town +
-    expanse(width, quay, height - quay, [
-      [0, '#8FB0AE'],
-      [0.3, '#2B7F8C'],
-      [1, '#06343F'],
-    ]) +
+    expanse(width, quay, height - quay, ['#8FB0AE 0%', '#2B7F8C 30%', '#06343F 100%']) +
     mirrored(town, quay, 0.45, 30, 0.7) +
     swell(width, quay + 8, 230, '#FFFFFF', 4, 70, 0.22) +
     place(schooner('#1F7A86'), 330, 456, 1.12) +
@@ -79,15 +74,7 @@ const newCabin = (width: number, height: number) =>
 const marketMenu = (width: number, height: number) =>
   rect(0, 0, width, height, fade('#F9E7CB', '#D9A873')) +
   times(7, (index) => rect(0, index * 100 + 96, width, 2.5, '#A9744A', 'opacity="0.28"')) +
-  circle(
-    160,
-    -40,
-    620,
-    radial([
-      [0, '#FFFFFF', 0.5],
-      [1, '#FFFFFF', 0],
-    ]),
-  ) +
+  circle(160, -40, 620, radial(['#FFFFFF80 0%', '#FFFFFF00 100%'])) +
   path(
     'M-40 -40C120 -70 230 40 300 -40ZM980 -30C1040 70 1180 40 1240 120L1240 -30Z',
     '#2F8F5A',
@@ -98,14 +85,11 @@ const marketMenu = (width: number, height: number) =>
   place(greenBowl(), 1010, 296, 1.04) +
   place(chopsticks, 838, 250, 0.95, 82) +
   place(coffee, 372, 84, 0.85) +
-  headlineShade(width, height, 0.85, 0.55);
+  headlineShade(width, height, 0.85, 0.55, umber);
 
 const strand = (width: number, horizon: number, height: number) =>
-  expanse(width, horizon, height - horizon, [
-    [0, '#9ADBD2'],
-    [0.25, '#2FA3AD'],
-    [1, '#1C8A98'],
-  ]) + swell(width, horizon + 4, 110, '#FFFFFF', 7, 60, 0.4);
+  expanse(width, horizon, height - horizon, ['#9ADBD2 0%', '#2FA3AD 25%', '#1C8A98 100%']) +
+  swell(width, horizon + 4, 110, '#FFFFFF', 7, 60, 0.4);
 
 const beach = (width: number, top: number, height: number) => {
   const edge = (shift: number) =>
@@ -113,15 +97,7 @@ const beach = (width: number, top: number, height: number) => {
   return (
     path(edge(-16), '#BFEFE6', 'opacity="0.6"') +
     path(edge(-5), '#FFFFFF', 'opacity="0.9"') +
-    path(
-      edge(0),
-      linear([
-        [0, '#E9C891'],
-        [0.12, '#FFE6B8'],
-        [0.6, '#E3B67E'],
-        [1, '#A97E5C'],
-      ]),
-    )
+    path(edge(0), linear(['#E9C891 0%', '#FFE6B8 12%', '#E3B67E 60%', '#A97E5C 100%']))
   );
 };
 
@@ -139,11 +115,7 @@ function cleanBeach(width: number, height: number): string {
     path('M-14 0C-20 -16 -12 -28 -5 -32L-9 -40L9 -40L5 -32C12 -28 20 -16 14 0Z', fade('#FFFFFF', '#A9CFD0')) +
     stroke('M-6 -32H6', colours.lagoon, 3);
   return (
-    expanse(width, 0, 310, [
-      [0, '#2B8FA8'],
-      [0.6, '#A9DADA'],
-      [1, '#FFE3BA'],
-    ]) +
+    expanse(width, 0, 310, ['#2B8FA8 0%', '#A9DADA 60%', '#FFE3BA 100%']) +
     sun(330, 180, 38) +
     cloud(640, 150, 280, 11, '#FFFFFF', '#FFE6CB', 0.9) +
     ridge(1250, 306, 150, 23, '#6FAFA8', 0.5, 320) +
@@ -165,17 +137,12 @@ function cleanBeach(width: number, height: number): string {
         );
       })
       .join('') +
-    headlineShade(width, height, 0.8, 0.66)
+    headlineShade(width, height, 0.8, 0.66, umber)
   );
 }
 
 const overSeoul = (width: number, height: number) =>
-  expanse(width, 0, height, [
-    [0, '#1F8098'],
-    [0.35, '#9AD0D2'],
-    [0.62, '#FFE0B8'],
-    [1, '#FFC796'],
-  ]) +
+  expanse(width, 0, height, ['#1F8098 0%', '#9AD0D2 35%', '#FFE0B8 62%', '#FFC796 100%']) +
   sun(960, 250, 44) +
   streaks(width, 130, 190, 12, '#FFFFFF', 6, 0.6) +
   ridge(width, 420, 150, 18, '#A3C9C6', 0.8, height) +
@@ -197,49 +164,32 @@ const newPilots = (width: number, height: number) => {
     circle(0, -4, 2, colours.amber);
   const random = randomFrom(14);
   return (
-    expanse(width, 0, 430, [
-      [0, '#1B7088'],
-      [0.45, '#8CC6C6'],
-      [0.75, '#FFDDAF'],
-      [1, '#FFBE85'],
-    ]) +
+    expanse(width, 0, 430, ['#1B7088 0%', '#8CC6C6 45%', '#FFDDAF 75%', '#FFBE85 100%']) +
     sun(600, 330, 74, '#FFF4DA') +
     streaks(width, 100, 190, 14, '#FFF0DC', 9, 0.6) +
     ridge(width, 410, 70, 16, '#8FAFA8', 0.5, 440) +
-    rect(
-      0,
-      404,
-      width,
-      272,
-      linear([
-        [0, '#C9B79C'],
-        [0.25, '#6F8F8E'],
-        [1, '#0B3A44'],
-      ]),
-    ) +
-    place(airliner(), 600, 322, 2.35) +
+    rect(0, 404, width, 272, linear(['#C9B79C 0%', '#6F8F8E 25%', '#0B3A44 100%'])) +
+    place(parkedAirliner(), 600, 312, 2.3) +
     ellipse(600, 428, 460, 12, colours.ink, `opacity="0.3" ${blur(6)}`) +
     times(12, (index) =>
       place(
-        person({ ...uniform, arms: index % 3 === 1 ? 'down' : 'up' }),
+        person(index % 3 === 1 ? { ...uniform, arms: 'down', hat: 'cap' } : uniform),
         160 + index * 80,
         488 + (index % 2) * 12,
         1.28,
       ),
     ) +
     times(12, (index) =>
-      place(cap, 165 + index * 80 + random(-22, 22), random(190, 325), 1.25, random(-40, 40)),
+      index % 3 === 1
+        ? ''
+        : place(cap, 175 + index * 80 + random(-22, 22), random(90, 235), 1.3, random(-40, 40)),
     ) +
     headlineShade(width, height, 0.75, 0.68)
   );
 };
 
 const bayOfDaNang = (width: number, height: number) =>
-  expanse(width, 0, 300, [
-    [0, '#1F86A0'],
-    [0.6, '#9FD6D8'],
-    [1, '#FFE8C6'],
-  ]) +
+  expanse(width, 0, 300, ['#1F86A0 0%', '#9FD6D8 60%', '#FFE8C6 100%']) +
   sun(200, 110, 34, '#FFFBEF', '#FFE9B8') +
   cloud(360, 170, 220, 6, '#FFFFFF', '#DDF0EE', 0.9) +
   path(
@@ -247,32 +197,22 @@ const bayOfDaNang = (width: number, height: number) =>
     fade('#4FA98A', '#1B6B5C'),
   ) +
   path('M380 312C470 262 560 250 640 266C710 278 770 262 830 280L830 312Z', fade('#2F8A70', '#14584C')) +
-  place(whiteLady(), 612, 160, 1.12) +
+  place(whiteLady(), 612, 164, 0.95) +
   strand(width, 300, height) +
   sailboat(150, 328, 0.5) +
   beach(width, 386, height) +
   place(basketBoat(colours.lagoon), 270, 462, 1.25) +
   place(basketBoat(colours.coral), 440, 488, 1.5) +
   palm(84, 620, 420, 60, '#0C4F4E', 6) +
-  headlineShade(width, height, 0.6, 0.76);
+  headlineShade(width, height, 0.65, 0.76, umber);
 
 const cableCars = (width: number, height: number) => {
   const cable = (x: number) => 150 + ((x - 400) / 400) ** 2 * -70 + 40;
   return (
-    expanse(width, 0, 370, [
-      [0, '#1B6F88'],
-      [0.45, '#8CC6C4'],
-      [0.75, '#FFD7A0'],
-      [1, '#FF9F70'],
-    ]) +
+    expanse(width, 0, 370, ['#1B6F88 0%', '#8CC6C4 45%', '#FFD7A0 75%', '#FF9F70 100%']) +
     sun(270, 310, 50, '#FFF1CF', '#FFC27A') +
     streaks(width, 110, 170, 12, '#FFE9CB', 12, 0.6) +
-    expanse(width, 360, 240, [
-      [0, '#FFB483'],
-      [0.2, '#6FB5AE'],
-      [0.55, '#17808C'],
-      [1, '#064049'],
-    ]) +
+    expanse(width, 360, 240, ['#FFB483 0%', '#6FB5AE 20%', '#17808C 55%', '#064049 100%']) +
     glints(270, 364, 200, 100, '#FFE6B5', 9, 150) +
     island(600, 398, 330, 5) +
     island(130, 386, 150, 8, 0.15) +
@@ -298,34 +238,33 @@ const pineHills = (width: number, height: number) => {
         colour,
       ),
     );
-  const blossoms = times(46, () => {
-    const [x, y] = [random(-10, width + 10), random(500, 610)];
-    const colour = ['#C9A3D9', '#A9B5E8', '#F2B5C4', '#E3C9F0'][Math.floor(random(0, 4))] ?? '#C9A3D9';
-    return (
-      circle(
-        x,
-        y,
-        random(15, 26),
-        radial([
-          [0, '#FFFFFF'],
-          [0.3, colour],
-          [1, '#7E7FB0'],
-        ]),
-      ) + times(5, () => circle(x + random(-13, 13), y + random(-13, 13), 3, '#FFFFFF', 'opacity="0.45"'))
-    );
-  });
+  const hydrangea = (x: number, y: number, radius: number, colour: string) =>
+    circle(x, y, radius, colour) +
+    times(26, () => {
+      const [angle, reach] = [random(0, 6.283), Math.sqrt(random()) * radius];
+      return circle(
+        x + Math.cos(angle) * reach,
+        y + Math.sin(angle) * reach,
+        radius * 0.2,
+        '#FFFFFF',
+        `opacity="${random(0.12, 0.42)}"`,
+      );
+    });
+  const blossoms = times(64, (index) =>
+    hydrangea(
+      random(-10, width + 10),
+      520 + index * 1.4,
+      random(16, 25),
+      ['#9F86C9', '#7F93D4', '#D991A9', '#B59ADB'][index % 4] ?? '#9F86C9',
+    ),
+  );
   const villa =
     rect(-44, -46, 88, 46, fade('#FFF3DC', '#E3C29C')) +
     path('M-56 -44L-18 -84L20 -84L56 -44Z', fade('#D8633F', '#A9483A')) +
     rect(18, -96, 12, 30, '#B9705A') +
     [-30, -4, 22].map((x) => rect(x, -34, 13, 17, '#FFD27A', 'stroke="#8A5A44" stroke-width="2"')).join('');
   return (
-    expanse(width, 0, 480, [
-      [0, '#3E95A8'],
-      [0.4, '#B5DAD6'],
-      [0.7, '#FFE6CB'],
-      [1, '#FFE6CB'],
-    ]) +
+    expanse(width, 0, 480, ['#3E95A8 0%', '#B5DAD6 40%', '#FFE6CB 70%', '#FFE6CB 100%']) +
     sun(540, 150, 38, '#FFFBEF', '#FFDDA8') +
     ridge(width, 270, 120, 4, '#A3CCC8', 0.4, 480) +
     ridge(width, 320, 100, 13, '#7FB5AD', 0.4, 480) +
@@ -334,9 +273,9 @@ const pineHills = (width: number, height: number) => {
     forest(34, 372, 62, '#3E8577') +
     streaks(width, 360, 30, 10, '#FFFFFF', 8, 0.7) +
     ridge(width, 440, 70, 6, '#2F7568', 0.2, 620) +
-    place(villa, 300, 410, 1.15) +
     forest(22, 452, 104, '#1F6459') +
     rect(0, 440, width, 170, fade('#1F6459', '#0B3F42')) +
+    place(villa, 347, 470, 1.05) +
     forest(9, 540, 190, '#0F4A47') +
     blossoms +
     headlineShade(width, height, 0.6, 0.74)
@@ -344,11 +283,7 @@ const pineHills = (width: number, height: number) => {
 };
 
 const brickTowers = (width: number, height: number) =>
-  expanse(width, 0, 390, [
-    [0, '#2489A1'],
-    [0.55, '#A3D8D6'],
-    [1, '#FFE3B8'],
-  ]) +
+  expanse(width, 0, 390, ['#2489A1 0%', '#A3D8D6 55%', '#FFE3B8 100%']) +
   sun(170, 160, 38, '#FFF9E6', '#FFE0A6') +
   cloud(330, 120, 210, 14, '#FFFFFF', '#E9F0E6', 0.9) +
   ridge(width, 372, 100, 19, '#8FC0BC', 0.5, 400) +
@@ -357,11 +292,7 @@ const brickTowers = (width: number, height: number) =>
   sailboat(270, 440, 0.75, '#FFE9CF') +
   path(
     'M300 610C350 480 420 392 520 366C620 346 740 352 830 340L830 610Z',
-    linear([
-      [0, '#5FAE84'],
-      [0.4, '#2A7F69'],
-      [1, '#0B4548'],
-    ]),
+    linear(['#5FAE84 0%', '#2A7F69 40%', '#0B4548 100%']),
   ) +
   trees(380, 820, 402, 34, 5, ['#2F8F6B', '#3E9E78', '#1F7460']) +
   place(brickTower(), 690, 366, 0.92) +
@@ -371,23 +302,13 @@ const brickTowers = (width: number, height: number) =>
   headlineShade(width, height, 0.6, 0.68);
 
 const welcome = (width: number, height: number) =>
-  expanse(width, 0, 620, [
-    [0, '#0E5E78'],
-    [0.35, '#5FABB3'],
-    [0.7, '#FFDDB0'],
-    [1, '#FFB47C'],
-  ]) +
+  expanse(width, 0, 620, ['#0E5E78 0%', '#5FABB3 35%', '#FFDDB0 70%', '#FFB47C 100%']) +
   sun(400, 500, 104, '#FFF3D6') +
   streaks(width, 230, 280, 16, '#FFF0DC', 5, 0.6) +
   cloud(130, 330, 260, 8, '#FFF6E9', '#FFD1A6', 0.95) +
   cloud(680, 400, 280, 3, '#FFF6E9', '#FFD1A6', 0.95) +
   ridge(width, 610, 90, 17, '#B98F86', 0.5, 640) +
-  expanse(width, 606, 394, [
-    [0, '#FFC48E'],
-    [0.14, '#7FBDB3'],
-    [0.45, '#1C8290'],
-    [1, '#06343F'],
-  ]) +
+  expanse(width, 606, 394, ['#FFC48E 0%', '#7FBDB3 14%', '#1C8290 45%', '#06343F 100%']) +
   glints(400, 610, 280, 150, '#FFEBC2', 7, 230) +
   island(170, 650, 230, 4) +
   island(650, 672, 270, 9) +
@@ -399,27 +320,8 @@ const welcome = (width: number, height: number) =>
 
 /** Stays so light that dark text and form fields are easy to read on it. */
 const paper = (width: number, height: number) =>
-  rect(
-    0,
-    0,
-    width,
-    height,
-    linear([
-      [0, '#E6F4F6'],
-      [0.4, '#F7FBFA'],
-      [0.8, '#FDF9F2'],
-      [1, '#F3F1E6'],
-    ]),
-  ) +
-  circle(
-    600,
-    250,
-    420,
-    radial([
-      [0, '#FFF3DC', 0.9],
-      [1, '#FFF3DC', 0],
-    ]),
-  ) +
+  rect(0, 0, width, height, linear(['#E6F4F6 0%', '#F7FBFA 40%', '#FDF9F2 80%', '#F3F1E6 100%'])) +
+  circle(600, 250, 420, radial(['#FFF3DCE6 0%', '#FFF3DC00 100%'])) +
   circle(600, 250, 64, '#FFF8EA') +
   cloud(190, 300, 340, 6, '#FFFFFF', '#F1F9FA', 0.9) +
   cloud(640, 480, 300, 12, '#FFFFFF', '#F3FAFA', 0.8) +

@@ -42,29 +42,10 @@ import {
 } from '../places';
 import { clip, fade, linear, path, place, rect, type Stop, times } from '../svg';
 
-const evening: Stop[] = [
-  [0, '#0F5E78'],
-  [0.45, '#6FAFB3'],
-  [0.75, '#FFD3A0'],
-  [1, '#FFAE73'],
-];
-const morning: Stop[] = [
-  [0, '#3E9DB2'],
-  [0.5, '#A9DADF'],
-  [1, '#FFEBD0'],
-];
-const blueHour: Stop[] = [
-  [0, '#083A50'],
-  [0.5, '#2B7488'],
-  [0.82, '#E39C86'],
-  [1, '#FFC68A'],
-];
-const water: Stop[] = [
-  [0, '#E5A97F'],
-  [0.18, '#4F9299'],
-  [0.55, '#12626E'],
-  [1, '#06343F'],
-];
+const evening: Stop[] = ['#0F5E78 0%', '#6FAFB3 45%', '#FFD3A0 75%', '#FFAE73 100%'];
+const morning: Stop[] = ['#3E9DB2 0%', '#A9DADF 50%', '#FFEBD0 100%'];
+const blueHour: Stop[] = ['#083A50 0%', '#2B7488 50%', '#E39C86 82%', '#FFC68A 100%'];
+const water: Stop[] = ['#E5A97F 0%', '#4F9299 18%', '#12626E 55%', '#06343F 100%'];
 
 /** A city on the far bank and again, broken by waves, in the water before it. */
 const byTheWater = (
@@ -95,11 +76,7 @@ const daNang = (width: number, height: number) =>
   headlineShade(width, height, 0.6, 0.66);
 
 const haNoi = (width: number, height: number) =>
-  expanse(width, 0, 400, [
-    [0, '#4C9AA6'],
-    [0.5, '#B5D8D3'],
-    [1, '#FFE3BE'],
-  ]) +
+  expanse(width, 0, 400, ['#4C9AA6 0%', '#B5D8D3 50%', '#FFE3BE 100%']) +
   sun(250, 170, 36, '#FFF6DF', '#FFDDA0') +
   skyline(width, 360, 110, 21, '#8DB8B8', '#D3DCCB', '#FFF2CF') +
   trees(-20, 830, 372, 56, 4, ['#6FA38D', '#5E977F', '#7FAF97']) +
@@ -110,11 +87,7 @@ const haNoi = (width: number, height: number) =>
     trees(-20, 300, 384, 40, 9, ['#2F7A62', '#3E8A6D', '#256B57']) +
       trees(560, 830, 384, 44, 3, ['#2F7A62', '#3E8A6D', '#256B57']) +
       place(lakeTower(), 450, 382, 1.25),
-    [
-      [0, '#B9CDB5'],
-      [0.3, '#4F9290'],
-      [1, '#073B44'],
-    ],
+    ['#B9CDB5 0%', '#4F9290 30%', '#073B44 100%'],
   ) +
   place(lakeTower(), 450, 382, 1.25) +
   place(footbridge(390), -60, 404, 1) +
@@ -141,20 +114,10 @@ const saiGon = (width: number, height: number) =>
   headlineShade(width, height, 0.6, 0.68);
 
 const phuQuoc = (width: number, height: number) =>
-  expanse(width, 0, 330, [
-    [0, '#2C8CA3'],
-    [0.5, '#9AD2D2'],
-    [0.8, '#FFE0B0'],
-    [1, '#FFC184'],
-  ]) +
+  expanse(width, 0, 330, ['#2C8CA3 0%', '#9AD2D2 50%', '#FFE0B0 80%', '#FFC184 100%']) +
   streaks(width, 60, 150, 10, '#FFF3DE', 6, 0.6) +
   sun(470, 262, 38) +
-  expanse(width, 320, 280, [
-    [0, '#FFD29A'],
-    [0.14, '#7ED3CB'],
-    [0.5, '#2BA6AE'],
-    [1, '#0B6D78'],
-  ]) +
+  expanse(width, 320, 280, ['#FFD29A 0%', '#7ED3CB 14%', '#2BA6AE 50%', '#0B6D78 100%']) +
   island(640, 332, 210, 7, 0.1) +
   island(240, 326, 120, 3, 0.3) +
   glints(470, 326, 160, 80, '#FFF0C8', 5, 130) +
@@ -167,24 +130,15 @@ const phuQuoc = (width: number, height: number) =>
   ) +
   path(
     'M-10 480C180 450 360 510 560 496C680 488 760 510 810 522L810 610L-10 610Z',
-    linear([
-      [0, '#FFE6B8'],
-      [0.5, '#D9A873'],
-      [1, '#7A6A58'],
-    ]),
+    linear(['#FFE6B8 0%', '#D9A873 50%', '#7A6A58 100%']),
   ) +
   palm(110, 620, 460, 90, '#0B4B4C', 3) +
   palm(40, 620, 330, -20, '#0E5854', 8) +
   palm(740, 620, 400, -80, '#0B4B4C', 5) +
-  headlineShade(width, height, 0.55, 0.72);
+  headlineShade(width, height, 0.6, 0.72, '#4A2A24');
 
 const bangkok = (width: number, height: number) =>
-  expanse(width, 0, 410, [
-    [0, '#2A7488'],
-    [0.4, '#C9B99C'],
-    [0.75, '#FFC27C'],
-    [1, '#FF9D68'],
-  ]) +
+  expanse(width, 0, 410, ['#2A7488 0%', '#C9B99C 40%', '#FFC27C 75%', '#FF9D68 100%']) +
   sun(400, 230, 62, '#FFF0CB') +
   streaks(width, 120, 180, 12, '#FFE7C2', 7, 0.55) +
   skyline(width, 396, 120, 12, '#D59A78', '#F2B07E') +
@@ -203,12 +157,7 @@ const bangkok = (width: number, height: number) =>
       place(prang(), 400, 396, 1.22) +
       trees(-20, 150, 400, 34, 3, ['#2C5F55', '#38705F']) +
       trees(660, 830, 400, 34, 8, ['#2C5F55', '#38705F']),
-    [
-      [0, '#F2A26C'],
-      [0.25, '#8F8071'],
-      [0.6, '#1F5D67'],
-      [1, '#06343F'],
-    ],
+    ['#F2A26C 0%', '#8F8071 25%', '#1F5D67 60%', '#06343F 100%'],
   ) +
   longtail(250, 476, 0.8) +
   headlineShade(width, height, 0.6, 0.68);
@@ -229,21 +178,12 @@ const singapore = (width: number, height: number) =>
       place(superTree('#4A2F5E', '#FFC27A'), 172, 400, 0.95) +
       place(superTree('#4A2F5E', '#FF9A7A'), 724, 400, 1.05) +
       trees(-20, 820, 402, 20, 6, ['#124E4E', '#1A6159']),
-    [
-      [0, '#B98478'],
-      [0.2, '#2E6879'],
-      [1, '#052C39'],
-    ],
+    ['#B98478 0%', '#2E6879 20%', '#052C39 100%'],
   ) +
   headlineShade(width, height, 0.5, 0.68);
 
 const tokyo = (width: number, height: number) =>
-  expanse(width, 0, 500, [
-    [0, '#4BA3B7'],
-    [0.5, '#C4DFE0'],
-    [0.85, '#FFD9C6'],
-    [1, '#FFC3A8'],
-  ]) +
+  expanse(width, 0, 500, ['#4BA3B7 0%', '#C4DFE0 50%', '#FFD9C6 85%', '#FFC3A8 100%']) +
   sun(610, 150, 34, '#FFF8EA', '#FFD9B8') +
   place(snowPeak(760, 250, fade('#5F93A6', '#C7C9CB'), '#FFFFFF'), 330, 400) +
   streaks(width, 320, 50, 12, '#FFFFFF', 4, 0.8) +
@@ -255,11 +195,7 @@ const tokyo = (width: number, height: number) =>
     464,
     skyline(width, 462, 92, 28, '#2F6B7B', '#4A7C88') +
       trees(-20, 820, 466, 26, 6, ['#F2A6A6', '#F7BDB6', '#E98F94', '#F9CCC2']),
-    [
-      [0, '#C99A9C'],
-      [0.3, '#2E6F7D'],
-      [1, '#06343F'],
-    ],
+    ['#C99A9C 0%', '#2E6F7D 30%', '#06343F 100%'],
   ) +
   place(blossomBranch('#FFD3D0', '#E8586A', 5), 0, 0, 1.02) +
   headlineShade(width, height, 0.6, 0.72);
@@ -284,22 +220,13 @@ const seoul = (width: number, height: number) =>
     ),
   ) +
   trees(-20, 820, 448, 42, 7, ['#C9663D', '#E2954A', '#2F7A62', '#A84E38']) +
-  expanse(width, 440, 170, [
-    [0, '#D8C6A8'],
-    [0.35, '#7F8F84'],
-    [1, '#0B3A44'],
-  ]) +
+  expanse(width, 440, 170, ['#D8C6A8 0%', '#7F8F84 35%', '#0B3A44 100%']) +
   path('M250 480L350 480L470 610L130 610Z', '#FFF0D8', 'opacity="0.18"') +
   place(palaceHall(), 300, 478, 1.2) +
   headlineShade(width, height, 0.6, 0.74);
 
 const sydney = (width: number, height: number) =>
-  expanse(width, 0, 400, [
-    [0, '#2B8FA8'],
-    [0.55, '#A8D8DA'],
-    [0.85, '#FFE2BC'],
-    [1, '#FFCB9A'],
-  ]) +
+  expanse(width, 0, 400, ['#2B8FA8 0%', '#A8D8DA 55%', '#FFE2BC 85%', '#FFCB9A 100%']) +
   sun(650, 130, 34, '#FFF9EA', '#FFE5B5') +
   cloud(200, 160, 250, 8, '#FFFFFF', '#E9DCCB', 0.9) +
   skyline(width, 392, 100, 62, '#8FB7BB', '#E8CFB4', '#FFF5DC') +
@@ -308,23 +235,14 @@ const sydney = (width: number, height: number) =>
     height,
     394,
     place(harbourBridge('#3F6B78'), 210, 394, 1.02) + place(operaHouse(), 545, 396, 1.05),
-    [
-      [0, '#A8CFC6'],
-      [0.25, '#2F97A2'],
-      [1, '#063E4B'],
-    ],
+    ['#A8CFC6 0%', '#2F97A2 25%', '#063E4B 100%'],
   ) +
   sailboat(120, 462, 0.9) +
   sailboat(235, 440, 0.55, '#FFE9CF') +
   headlineShade(width, height, 0.6, 0.68);
 
 const paris = (width: number, height: number) =>
-  expanse(width, 0, 420, [
-    [0, '#3F8FA3'],
-    [0.4, '#A9CFD0'],
-    [0.72, '#FFD9BC'],
-    [1, '#FFB594'],
-  ]) +
+  expanse(width, 0, 420, ['#3F8FA3 0%', '#A9CFD0 40%', '#FFD9BC 72%', '#FFB594 100%']) +
   sun(250, 270, 38) +
   streaks(width, 90, 170, 14, '#FFF0E2', 5, 0.6) +
   ridge(width, 390, 40, 6, '#D9A99A', 0.2, 420) +
@@ -338,11 +256,7 @@ const paris = (width: number, height: number) =>
       trees(380, 660, 402, 30, 4, ['#3E7D68', '#4F8E74', '#2F6B5B']) +
       rect(0, 396, width, 30, fade('#C9A394', '#8E7480')) +
       place(stoneBridge(840, 5, 40), -20, 426),
-    [
-      [0, '#D99C86'],
-      [0.25, '#5A8A92'],
-      [1, '#063642'],
-    ],
+    ['#D99C86 0%', '#5A8A92 25%', '#063642 100%'],
   ) +
   headlineShade(width, height, 0.6, 0.7);
 

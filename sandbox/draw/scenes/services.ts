@@ -1,4 +1,4 @@
-import { airliner, cabinWindow } from '../aircraft';
+import { cabinWindow, parkedAirliner } from '../aircraft';
 import {
   bowl,
   chopsticks,
@@ -46,17 +46,7 @@ import {
 
 /** Sea, low sun and a cloud: what the passenger sees through a window of 100 × 140. */
 const windowSeat = () =>
-  rect(
-    0,
-    0,
-    100,
-    140,
-    linear([
-      [0, '#1C7A90'],
-      [0.5, '#9AD2D2'],
-      [0.7, '#FFD9A4'],
-    ]),
-  ) +
+  rect(0, 0, 100, 140, linear(['#1C7A90 0%', '#9AD2D2 50%', '#FFD9A4 70%'])) +
   sun(66, 80, 9) +
   cloud(30, 74, 62, 4, '#FFFFFF', '#FFDDBB') +
   rect(0, 92, 100, 50, fade('#FFC98A', colours.sea)) +
@@ -67,18 +57,7 @@ export function cabin(width: number, height: number, seats: number, scale: numbe
   const step = width / seats;
   const bins = height * 0.15;
   return (
-    rect(
-      0,
-      0,
-      width,
-      height,
-      linear([
-        [0, '#CFE6E6'],
-        [0.45, '#FBF3E6'],
-        [0.75, '#E3D3BE'],
-        [1, '#8FA3A1'],
-      ]),
-    ) +
+    rect(0, 0, width, height, linear(['#CFE6E6 0%', '#FBF3E6 45%', '#E3D3BE 75%', '#8FA3A1 100%'])) +
     rect(0, 0, width, bins, fade(colours.sea, colours.deep)) +
     times(
       seats + 1,
@@ -93,16 +72,7 @@ export function cabin(width: number, height: number, seats: number, scale: numbe
           `rx="${3 * scale}"`,
         ),
     ) +
-    rect(
-      0,
-      bins,
-      width,
-      height * 0.2,
-      linear([
-        [0, '#FFD08A', 0.75],
-        [1, '#FFE3AE', 0],
-      ]),
-    ) +
+    rect(0, bins, width, height * 0.2, linear(['#FFD08ABF 0%', '#FFE3AE00 100%'])) +
     times(seats + 1, (index) =>
       place(cabinWindow(windowSeat()), step * (index + 0.06) - 4 * scale, height * 0.245, scale * 0.92),
     ) +
@@ -118,11 +88,7 @@ const apron = (width: number, floor: number) =>
   rect(0, floor * 0.86, width, floor * 0.14, fade('#A9C4BE', '#7E9F9F'));
 
 const cityCoast = (width: number, height: number) =>
-  expanse(width, 0, height * 0.6, [
-    [0, '#2A8FA4'],
-    [0.6, '#A9DADA'],
-    [1, '#FFE3BA'],
-  ]) +
+  expanse(width, 0, height * 0.6, ['#2A8FA4 0%', '#A9DADA 60%', '#FFE3BA 100%']) +
   sun(width * 0.7, height * 0.24, 28) +
   streaks(width, 40, 90, 8, '#FFFFFF', 5, 0.5);
 
@@ -134,31 +100,12 @@ function insurance(width: number, height: number): string {
     return sheltered ? '' : stroke(`M${x} ${y}l-7 24`, '#E3F6F8', 2, `opacity="${random(0.25, 0.7)}"`);
   });
   return (
-    rect(
-      0,
-      0,
-      width,
-      height,
-      linear([
-        [0, '#0B4A58'],
-        [0.6, '#3E8F9C'],
-        [1, '#9CC9C6'],
-      ]),
-    ) +
+    rect(0, 0, width, height, linear(['#0B4A58 0%', '#3E8F9C 60%', '#9CC9C6 100%'])) +
     group(cloudLayer(width, -64, 110, 84, 4, '#6FA9B3', '#2F6E7C'), 'transform="scale(1 -1)"') +
     ridge(width, 370, 110, 5, '#2F7A86', 0.5, 460) +
     rect(0, 362, width, 90, fade('#1F6B76', colours.night)) +
     rain +
-    circle(
-      400,
-      270,
-      240,
-      radial([
-        [0, '#FFE3AE', 0.75],
-        [0.6, '#FFE3AE', 0.2],
-        [1, '#FFE3AE', 0],
-      ]),
-    ) +
+    circle(400, 270, 240, radial(['#FFE3AEBF 0%', '#FFE3AE33 60%', '#FFE3AE00 100%'])) +
     place(umbrella('#FF9A7A', colours.coral), 400, 206, 1.14) +
     place(suitcase(92, 124, '#FFC24D', '#E58A12'), 345, 402) +
     place(person({ top: '#FFFFFF', legs: colours.deep }), 450, 404, 1.45) +
@@ -171,19 +118,7 @@ function priority(width: number, height: number): string {
   const post = (x: number, y: number, scale: number) =>
     place(
       ellipse(0, 0, 19, 5, '#0A3A42') +
-        rect(
-          -3.5,
-          -92,
-          7,
-          92,
-          linear(
-            [
-              [0, '#FFE3A6'],
-              [1, '#C98A2B'],
-            ],
-            'right',
-          ),
-        ) +
+        rect(-3.5, -92, 7, 92, linear(['#FFE3A6 0%', '#C98A2B 100%'], 'right')) +
         circle(0, -94, 7, '#FFD981'),
       x,
       y,
@@ -209,7 +144,7 @@ function priority(width: number, height: number): string {
       })
       .join('') + posts.map(([x, y, scale]) => post(x, y, scale)).join('');
   return (
-    departureHall(width, height, floor, apron(width, floor) + place(airliner(), 400, 214, 1.42)) +
+    departureHall(width, height, floor, apron(width, floor) + place(parkedAirliner(), 400, 204, 1.42)) +
     path('M338 293L462 293L700 450L100 450Z', fade('#14909C', colours.deep)) +
     path('M346 293L351 293L140 450L118 450ZM449 293L454 293L682 450L660 450Z', colours.amber) +
     rope(lane(-1)) +
@@ -223,10 +158,7 @@ const shuttle = (width: number, height: number) =>
   cityCoast(width, height) +
   ridge(width, 262, 110, 12, '#7FB5B3', 0.5, 300) +
   skyline(width, 272, 66, 19, '#5E9CA5', '#A9CFC8') +
-  expanse(width, 268, 90, [
-    [0, '#9ADBD2'],
-    [1, '#1C8A98'],
-  ]) +
+  expanse(width, 268, 90, ['#9ADBD2 0%', '#1C8A98 100%']) +
   swell(width, 272, 50, '#FFFFFF', 3, 40, 0.5) +
   rect(0, 326, width, 20, fade('#F7DDAE', '#D9B27E')) +
   rect(0, 344, width, 110, fade('#4A7680', '#123F4B')) +
@@ -239,15 +171,7 @@ const shuttle = (width: number, height: number) =>
 /** A laid table seen from above. */
 const table = (width: number, height: number, top: string, bottom: string, content: string) =>
   rect(0, 0, width, height, fade(top, bottom)) +
-  circle(
-    width * 0.18,
-    0,
-    width * 0.7,
-    radial([
-      [0, '#FFFFFF', 0.35],
-      [1, '#FFFFFF', 0],
-    ]),
-  ) +
+  circle(width * 0.18, 0, width * 0.7, radial(['#FFFFFF59 0%', '#FFFFFF00 100%'])) +
   path(
     `M${width} ${height * 0.5}C${width * 0.8} ${height * 0.6} ${width * 0.85} ${height * 0.85} ${width * 0.66} ${height}L${width} ${height}Z`,
     '#FFFFFF',
@@ -290,7 +214,7 @@ const amber = ['#FFC24D', '#E58A12'] as const;
 const coral = ['#FF9A7A', '#E8583F'] as const;
 
 const baggage = (width: number, height: number) =>
-  departureHall(width, height, 300, apron(width, 300) + place(airliner(), 560, 212, 1.05, 0, true)) +
+  departureHall(width, height, 300, apron(width, 300) + place(parkedAirliner(), 560, 218, 1.05, 0, true)) +
   place(suitcase(128, 178, ...teal), 250, 404) +
   place(suitcase(104, 136, ...coral), 372, 412) +
   place(suitcase(76, 92, ...amber), 470, 418) +
