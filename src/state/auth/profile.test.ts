@@ -1,0 +1,95 @@
+import { initializeApp } from 'firebase/app';
+import { connectAuthEmulator, getAuth } from 'firebase/auth';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { firebaseAuthLoader } from '@/platform/firebase/firebase';
+import { push } from '@/platform/push/push';
+import { createAppStore } from '../store';
+import { connectTestBackend } from '../testBackend';
+import { getProfile, signInSuccess } from './actions';
+import { authEffects } from './effects';
+import type { AuthState, LoginResult } from './types';
+
+const { sandbox } = await connectTestBackend();
+
+/** The sign-in library as it runs in Node, where no browser storage can keep its session. */
+vi.spyOn(firebaseAuthLoader, 'createAuth').mockImplementation(async (client) => {
+  const auth = getAuth(initializeApp(client));
+  connectAuthEmulator(auth, sandbox.url, { disableWarnings: true });
+  return auth;
+});
+
+const SIGN_IN_METHODS = /accounts:createAuthUri/;
+
+const profile = {
+  userLogonName: 'an@example.com',
+  reservationProfile: { firstName: 'An', lastName: 'Trần', personalContactInformation: { email: '' } },
+};
+
+beforeEach(() => {
+  sandbox.answer({ path: '/mobile/users/profile', body: { data: profile } });
+  sandbox.answer({ path: SIGN_IN_METHODS, body: { signinMethods: ['password'] } });
+  sandbox.answer({ path: '/mobile/users/customAuthenticationProviders', body: { data: ['aurel'] } });
+});
+
+/** Signs in and gives the account as it is once the profile request has ended. */
+async function accountAfterSignIn(): Promise<AuthState> {
+  const store = createAppStore({ effects: authEffects });
+  store.dispatch(signInSuccess({ accessToken: 'secret' } as LoginResult));
+  store.dispatch(getProfile());
+  await vi.waitFor(() => expect(store.getState().auth.loading).toBe(false), { timeout: 2000 });
+  return store.getState().auth;
+}
+
+describe('the profile after signing in', () => {
+  test('names the ways to sign in; the log-on name stands in for a missing e-mail address', async () => {
+    const { token, infoUser } = await accountAfterSignIn();
+    expect(token).toBe('secret');
+    expect(infoUser).toMatchObject({
+      email: 'an@example.com',
+      displayName: 'An Trần',
+      userLoyaltyNumber: '',
+      social: ['password', 'aurel'],
+    });
+    expect(sandbox.requests('/mobile/users/customAuthenticationProviders')[0]?.query).toEqual({
+      email: 'an@example.com',
+    });
+  });
+
+  test.each([
+    [undefined, ''],
+    ['1990-01-02', '631238400'],
+  ])('tags the push device with the name and the birth date %s', async (birthDate, birthdate) => {
+    const sendTags = vi.spyOn(push, 'sendTags');
+    const reservationProfile = { ...profile.reservationProfile, birthDate };
+    sandbox.answer({ path: '/mobile/users/profile', body: { data: { ...profile, reservationProfile } } });
+    await accountAfterSignIn();
+    expect(sendTags).toHaveBeenLastCalledWith({ user_name: 'An Trần', birthdate });
+  });
+
+  test('brings the airports of earlier searches, each once', async () => {
+    const cityPairHistory = [
+      { departureAirportCode: 'DAD', arrivalAirportCode: 'SGN' },
+      { departureAirportCode: 'DAD', arrivalAirportCode: 'HAN' },
+    ];
+    sandbox.answer({
+      path: '/mobile/users/profile',
+      body: { data: { ...profile, userData: { cityPairHistory } } },
+    });
+    expect(await accountAfterSignIn()).toMatchObject({
+      historyAirport: cityPairHistory,
+      historyDeparture: ['DAD'],
+    });
+  });
+
+  test('arrives even when the ways to sign in are unknown', async () => {
+    vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+    sandbox.answer({ path: SIGN_IN_METHODS, status: 400 });
+    sandbox.answer({ path: '/mobile/users/customAuthenticationProviders', status: 500 });
+    expect(await accountAfterSignIn()).toMatchObject({ token: 'secret', infoUser: { social: [] } });
+  });
+
+  test.each([401, 500])('signs out when the request ends with %i', async (status) => {
+    sandbox.answer({ path: '/mobile/users/profile', status });
+    expect((await accountAfterSignIn()).token).toBe('');
+  });
+});

@@ -1,0 +1,9 @@
+import type { RootState } from '../store';
+import type { AuthState } from './types';
+
+const nobody: AuthState['infoUser'] = {};
+
+export const selectIsSignedIn = ({ auth }: RootState) => !!auth.token;
+
+/** Read the traveller here: the profile in the slice outlives a session that the backend has ended. */
+export const selectUser = ({ auth }: RootState) => (auth.token ? auth.infoUser : nobody);

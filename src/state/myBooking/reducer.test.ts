@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest';
+import type { SelectedFlight, TravelOptionCalendar } from '../booking/types';
+import { search_flight_edit_success, searchFlightEdit, selectFlight } from './actions';
+import { myBookingReducer } from './reducer';
+import type { ChangeFlightSearch } from './types';
+
+type Action = Parameters<typeof myBookingReducer>[1];
+
+const stateAfter = (...actions: Action[]) =>
+  actions.reduce(myBookingReducer, myBookingReducer(undefined, { type: '' }));
+
+const search = { dateStart: 0, pax: { adult: 1 } } as unknown as ChangeFlightSearch;
+
+const found = (day: string, bestDeal: number) =>
+  search_flight_edit_success({
+    travelOptionDeparture: {
+      data: { [day]: [] },
+      bestDeals: { [day]: bestDeal },
+      allFaresSoldOuts: {},
+      key: day,
+    } as unknown as TravelOptionCalendar,
+    cache: search,
+  });
+
+const chosen = [
+  searchFlightEdit(search),
+  found('2026-05-01', 90),
+  selectFlight({ key: 'fare' } as SelectedFlight),
+];
+
+it('keeps the chosen flight while more days are loaded', () => {
+  const { travelOptions, flightSelected } = stateAfter(
+    ...chosen,
+    searchFlightEdit({ ...search, loadMore: true }),
+    found('2026-05-02', 70),
+  );
+  expect(travelOptions?.bestDeals).toEqual({ '2026-05-01': 90, '2026-05-02': 70 });
+  expect(flightSelected?.key).toBe('fare');
+});
+
+it('starts over with another search', () => {
+  const { travelOptions, flightSelected } = stateAfter(...chosen, searchFlightEdit(search));
+  expect([travelOptions, flightSelected]).toEqual([undefined, undefined]);
+});
