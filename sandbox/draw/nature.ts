@@ -4,6 +4,7 @@ import {
   blur,
   box,
   circle,
+  clip,
   disc,
   ellipse,
   group,
@@ -236,55 +237,6 @@ export const mirrored = (content: string, y: number, opacity = 0.45, strength = 
     `opacity="${opacity}" ${ripple(strength)}`,
   );
 
-export function palm(
-  x: number,
-  y: number,
-  height: number,
-  lean: number,
-  colour: string,
-  seed: number,
-): string {
-  const random = randomFrom(seed);
-  const [topX, topY] = [x + lean, y - height];
-  const thick = height * 0.014;
-  const trunk = `M${x - thick * 1.5} ${y}Q${x + lean * 0.15 - thick} ${y - height * 0.55} ${topX - thick * 0.6} ${topY}L${topX + thick * 0.6} ${topY}Q${x + lean * 0.15 + thick} ${y - height * 0.55} ${x + thick * 1.5} ${y}Z`;
-  const frond = (angle: number) => {
-    const length = height * random(0.4, 0.5) * (0.62 + 0.38 * Math.abs(Math.cos(angle)));
-    const [dx, dy] = [Math.cos(angle) * length, Math.sin(angle) * length * 0.8];
-    const drop = length * 0.5;
-    const at = (t: number): Point => [topX + dx * t, topY + dy * t + drop * t * t];
-    const leaflets = times(26, (index) => {
-      const t = 0.1 + (index / 26) * 0.9;
-      const [px, py] = at(t);
-      const along = Math.atan2(dy + 2 * drop * t, dx);
-      const leaf = length * 0.24 * Math.sin(Math.PI * (0.14 + t * 0.78));
-      const tip = (turn: number) =>
-        `M${px} ${py}l${Math.cos(along + turn) * leaf} ${Math.sin(along + turn) * leaf + leaf * 0.25}`;
-      return tip(0.75) + tip(-0.75);
-    });
-    const spine = smooth([0, 0.25, 0.5, 0.75, 1].map(at));
-    return stroke(spine, colour, height * 0.011) + stroke(leaflets, colour, height * 0.0065);
-  };
-  const angles = [0.4, -0.05, -0.5, -0.95, -1.5, -2.15, -2.6, -3.05, -3.55];
-  return (
-    path(trunk, colour) +
-    angles.map((angle) => frond(angle + random(-0.1, 0.1))).join('') +
-    circle(topX, topY + thick, thick * 1.7, colour)
-  );
-}
-
-export function pine(x: number, y: number, height: number, colour: string): string {
-  const half = height * 0.2;
-  const tiers = [0, 1, 2, 3, 4].map((tier) => {
-    const [top, wide] = [y - height + tier * height * 0.17, half * (0.4 + tier * 0.17)];
-    return `M${x} ${top}Q${x + wide * 0.4} ${top + height * 0.2} ${x + wide} ${top + height * 0.27}Q${x} ${top + height * 0.23} ${x - wide} ${top + height * 0.27}Q${x - wide * 0.4} ${top + height * 0.2} ${x} ${top}Z`;
-  });
-  return (
-    rect(x - height * 0.012, y - height * 0.2, height * 0.024, height * 0.2, '#4A3530') +
-    path(tiers.join(''), colour)
-  );
-}
-
 /** A limestone island with its lagoon, as seen from above and far away. */
 export function island(x: number, y: number, width: number, seed: number, haze = 0): string {
   const random = randomFrom(seed);
@@ -365,3 +317,23 @@ export const headlineShade = (
       `${alpha(colour, strength)} 100%`,
     ]),
   );
+
+/** Fuji with its snow, `width` at the foot. */
+export function snowPeak(width: number, height: number, rock: string, snow: string): string {
+  const half = width / 2;
+  const outline = `M${-half} 0C${-half * 0.5} ${-height * 0.16} ${-half * 0.26} ${-height * 0.62} ${-half * 0.11} ${-height}Q0 ${-height * 0.95} ${half * 0.11} ${-height}C${half * 0.26} ${-height * 0.62} ${half * 0.5} ${-height * 0.16} ${half} 0Z`;
+  const cap: Point[] = [-0.4, -0.3, -0.24, -0.16, -0.09, -0.02, 0.05, 0.12, 0.19, 0.26, 0.4].map(
+    (x, index) => [
+      x * half,
+      -height *
+        (index % 2
+          ? 0.74 - 0.09 * Math.abs(Math.sin(index * 2.3))
+          : 0.46 + 0.12 * Math.abs(Math.sin(index * 1.7))),
+    ],
+  );
+  const line = cap.map((point) => point.join(' ')).join('L');
+  return (
+    path(outline, rock) +
+    clip(path(outline, '#000'), path(`M${line}L${half} ${-height * 1.1}L${-half} ${-height * 1.1}Z`, snow))
+  );
+}

@@ -192,3 +192,9 @@ export function departureHall(width: number, height: number, floor: number, outs
     rect(0, floor - 5, width, 8, '#0E4A55')
   );
 }
+
+export const cableCar = (colour: string) =>
+  stroke('M0 0L0 16', '#16323A', 3) +
+  rect(-21, 16, 42, 36, fade(colour, '#0B4F55'), 'rx="9"') +
+  rect(-16, 22, 32, 15, '#FFE9C2', 'rx="3"') +
+  stroke('M0 22V37', '#16323A', 1.6);

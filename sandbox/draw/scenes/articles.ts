@@ -1,4 +1,5 @@
 import { airliner, parkedAirliner, tern } from '../aircraft';
+import { sailboat, schooner } from '../boats';
 import { chopsticks, coffee, greenBowl, grilledRice, noodleSoup } from '../food';
 import {
   birds,
@@ -9,27 +10,16 @@ import {
   headlineShade,
   island,
   mirrored,
-  palm,
-  pine,
   ridge,
   streaks,
   sun,
   swell,
 } from '../nature';
-import { basketBoat, type Look, person } from '../objects';
+import { basketBoat, cableCar, type Look, person } from '../objects';
 import { colours } from '../palette';
 import { pictures } from '../picture';
-import {
-  brickTower,
-  cableCar,
-  harbourHouses,
-  hillTower,
-  sailboat,
-  schooner,
-  skyline,
-  trees,
-  whiteLady,
-} from '../places';
+import { palm, pine, trees } from '../plants';
+import { harbourHouses, skyline } from '../streets';
 import {
   blur,
   circle,
@@ -44,6 +34,8 @@ import {
   stroke,
   times,
 } from '../svg';
+import { brickTower, whiteLady } from '../temples';
+import { hillTower } from '../towers';
 import { cabin } from './services';
 
 /** The shade for sand and wood, which turn grey under the blue one. */

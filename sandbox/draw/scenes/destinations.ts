@@ -1,3 +1,5 @@
+import { longtail, sailboat } from '../boats';
+import { dragonBridge, footbridge, harbourBridge, stoneBridge } from '../bridges';
 import {
   birds,
   cloud,
@@ -7,40 +9,29 @@ import {
   island,
   mirrored,
   moon,
-  palm,
   ridge,
+  snowPeak,
   stars,
   streaks,
   sun,
   swell,
 } from '../nature';
 import { pictures } from '../picture';
+import { blossomBranch, palm, trees } from '../plants';
+import { mansardRow, skyline } from '../streets';
+import { clip, fade, linear, path, place, rect, type Stop, times } from '../svg';
+import { lakeTower, palaceHall, prang } from '../temples';
 import {
-  blossomBranch,
   budTower,
   bundledTower,
-  dragonBridge,
   eiffelTower,
-  footbridge,
-  harbourBridge,
   hillTower,
-  lakeTower,
-  longtail,
   lotusHall,
-  mansardRow,
   operaHouse,
-  palaceHall,
-  prang,
-  sailboat,
-  skyline,
   skyPark,
-  snowPeak,
-  stoneBridge,
   superTree,
   tokyoTower,
-  trees,
-} from '../places';
-import { clip, fade, linear, path, place, rect, type Stop, times } from '../svg';
+} from '../towers';
 
 const evening: Stop[] = ['#0F5E78 0%', '#6FAFB3 45%', '#FFD3A0 75%', '#FFAE73 100%'];
 const morning: Stop[] = ['#3E9DB2 0%', '#A9DADF 50%', '#FFEBD0 100%'];

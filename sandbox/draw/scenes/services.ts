@@ -18,7 +18,6 @@ import {
   expanse,
   glints,
   headlineShade,
-  palm,
   ridge,
   streaks,
   sun,
@@ -27,7 +26,8 @@ import {
 import { coach, departureHall, person, seat, suitcase, umbrella } from '../objects';
 import { colours } from '../palette';
 import { pictures } from '../picture';
-import { skyline } from '../places';
+import { palm } from '../plants';
+import { skyline } from '../streets';
 import {
   blur,
   circle,
