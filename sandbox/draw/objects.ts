@@ -193,6 +193,7 @@ export function departureHall(width: number, height: number, floor: number, outs
   );
 }
 
+/** Hangs from its origin on the cable. */
 export const cableCar = (colour: string) =>
   stroke('M0 0L0 16', '#16323A', 3) +
   rect(-21, 16, 42, 36, fade(colour, '#0B4F55'), 'rx="9"') +
