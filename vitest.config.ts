@@ -15,5 +15,7 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     environment: 'node',
+    // Its files import each other without extensions, which Node alone doesn't resolve.
+    server: { deps: { inline: [/@react-navigation/] } },
   },
 });
