@@ -1,12 +1,9 @@
-import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
-
-const fromRoot = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig({
   resolve: {
     alias: [
-      { find: /^@\//, replacement: fromRoot('./src/') },
+      { find: /^@\//, replacement: `${import.meta.dirname}/src/` },
       { find: /^react-native$/, replacement: 'react-native-web' },
     ],
     extensions: ['.web.ts', '.web.tsx', '.ts', '.tsx', '.mjs', '.js', '.json'],

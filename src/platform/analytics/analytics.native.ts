@@ -7,9 +7,9 @@ import {
 import type { Analytics } from './types';
 
 /** Sending is best effort: nobody waits for an event, and a lost one must not disturb the traveller. */
-const quietly = (send: () => Promise<void>) => {
+const quietly = (send: () => unknown) => {
   try {
-    send().catch(() => undefined);
+    send();
   } catch {
     // The build carries no Firebase configuration.
   }

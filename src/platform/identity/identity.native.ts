@@ -21,6 +21,7 @@ export const identity: DeviceIdentity = {
   installId: installationId,
   deviceName: async () => Device.deviceName ?? Device.modelName ?? '',
   appName: Application.applicationName ?? '',
+  bundleId: Application.applicationId ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',
   appBuildNumber: Application.nativeBuildVersion ?? '',
   isTablet: Device.deviceType === Device.DeviceType.TABLET,

@@ -20,6 +20,7 @@ export const identity: DeviceIdentity = {
   installId: installationId,
   deviceName: async () => browserName(),
   appName: Constants.expoConfig?.name ?? '',
+  bundleId: Constants.expoConfig?.android?.package ?? '',
   appVersion: Constants.expoConfig?.version ?? '',
   appBuildNumber: String(Constants.expoConfig?.android?.versionCode ?? ''),
   isTablet: false,

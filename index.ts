@@ -1,0 +1,20 @@
+import '@expo/metro-runtime';
+import { registerRootComponent } from 'expo';
+import { silenceConsole } from '@/app/core/console';
+import { bindClientSession } from '@/app/core/clients';
+import { SETTING } from '@/app/core/settings';
+import { MobileApp } from '@/app/MobileApp';
+import { registerFeatures } from '@/app/registry';
+import { crashReporting } from '@/platform/crashReporting/crashReporting';
+import { store } from '@/state/store';
+
+crashReporting.start({ dsn: SETTING.sentryDSN ?? '', environment: SETTING.environment });
+silenceConsole();
+
+bindClientSession(() => {
+  const { auth, system } = store.getState();
+  return { token: auth.token, language: system.language };
+});
+
+registerFeatures([]);
+registerRootComponent(MobileApp);

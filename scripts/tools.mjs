@@ -1,0 +1,158 @@
+// What the commands of package.json share. Runs before anything is installed: Node's own modules only.
+import { spawn, spawnSync } from 'node:child_process';
+import { existsSync, mkdirSync, statSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:net';
+import { dirname } from 'node:path';
+
+export const root = new URL('..', import.meta.url).pathname;
+
+const OLDEST_NODE = [20, 19, 4];
+
+/** Ends the command with one sentence that a person can act on. */
+export function fail(sentence) {
+  console.error(sentence);
+  process.exit(1);
+}
+
+function checkNode() {
+  const [major, minor, patch] = process.versions.node.split('.').map(Number);
+  const [wantedMajor, wantedMinor, wantedPatch] = OLDEST_NODE;
+  const isOldEnough =
+    major > wantedMajor ||
+    (major === wantedMajor && (minor > wantedMinor || (minor === wantedMinor && patch >= wantedPatch)));
+  if (!isOldEnough) fail(`Node ${OLDEST_NODE.join('.')} or newer is needed; this is ${process.versions.node}.`);
+}
+
+const changedAt = (path) => (existsSync(path) ? statSync(path).mtimeMs : 0);
+
+/** Installs the packages when they are missing or older than the lock file. */
+export function installPackages() {
+  checkNode();
+  if (changedAt(`${root}node_modules/.package-lock.json`) >= changedAt(`${root}package-lock.json`)) return;
+  console.log('Installing the packages …');
+  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: root, stdio: 'inherit' });
+  if (status !== 0) fail('The packages could not be installed; the lines above say why.');
+}
+
+/** The browser for the journeys: CHROMIUM, or the one on PATH, or the system's package. */
+export function findChromium() {
+  const named = process.env.CHROMIUM;
+  if (named && !existsSync(named)) fail(`CHROMIUM names ${named}, and there is no such file.`);
+  const onPath = () =>
+    ['chromium', 'chromium-browser', 'google-chrome']
+      .map((name) => spawnSync('which', [name], { encoding: 'utf8' }).stdout?.trim())
+      .find(Boolean);
+  const found = named ?? onPath();
+  if (found) return found;
+
+  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+    console.log('Installing Chromium …');
+    spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' });
+    spawnSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], {
+      stdio: 'inherit',
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    });
+  }
+  return onPath() ?? fail('No Chromium was found: install it, or name it in the variable CHROMIUM.');
+}
+
+/** The port that a setting names, checked before anything is built for it. */
+export async function freePort(setting, fallback) {
+  const port = Number(process.env[setting] || fallback);
+  if (!Number.isInteger(port) || port < 1 || port > 65535) {
+    fail(`${setting} must be a port between 1 and 65535, not "${process.env[setting]}".`);
+  }
+  const isFree = await new Promise((resolve) => {
+    const probe = createServer()
+      .once('error', () => resolve(false))
+      .listen(port, () => probe.close(() => resolve(true)));
+  });
+  if (!isFree) fail(`Port ${port} is in use: end what runs there, or choose another with ${setting}.`);
+  return port;
+}
+
+const anyFreePort = () =>
+  new Promise((resolve) => {
+    const probe = createServer().listen(0, () => {
+      const { port } = probe.address();
+      probe.close(() => resolve(port));
+    });
+  });
+
+const children = new Set();
+
+/** A process that ends with this command, however that ends. */
+export function start(command, args, options = {}) {
+  const child = spawn(command, args, { cwd: root, stdio: 'inherit', detached: true, ...options });
+  children.add(child);
+  child.once('exit', () => children.delete(child));
+  return child;
+}
+
+function endChildren() {
+  for (const { pid } of children) {
+    try {
+      // The whole group: tools start helpers of their own.
+      process.kill(-pid, 'SIGTERM');
+    } catch {
+      // It has ended by itself.
+    }
+  }
+}
+
+process.on('exit', endChildren);
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(0));
+
+/** Runs to the end; fails with the command's own output above one sentence. */
+export async function run(command, args, { failure, ...options } = {}) {
+  const status = await new Promise((resolve) => {
+    start(command, args, options).once('error', () => resolve(1)).once('exit', resolve);
+  });
+  if (status !== 0 && failure) fail(failure);
+  return status ?? 1;
+}
+
+const OFFLINE = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+
+export const expo = (args, env = {}) => ({
+  command: 'npx',
+  args: ['expo', ...args],
+  env: { ...process.env, ...OFFLINE, ...env },
+});
+
+/** Builds the app for browsers into a folder. */
+export async function buildForBrowser(folder, env = {}) {
+  const { command, args, env: all } = expo(['export', '-p', 'web', '--output-dir', folder], {
+    EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+    EXPO_UNSTABLE_TREE_SHAKING: '1',
+    ...env,
+  });
+  await run(command, args, { env: all, failure: 'The app could not be built; the lines above say why.' });
+}
+
+/** Starts the local stand-in for the sign-in service and waits until it answers. Returns its address. */
+export async function startSignInEmulator() {
+  const port = await anyFreePort();
+  const config = `${root}node_modules/.cache/sign-in-emulator.json`;
+  mkdirSync(dirname(config), { recursive: true });
+  const emulators = {
+    auth: { host: '127.0.0.1', port },
+    hub: { port: await anyFreePort() },
+    logging: { port: await anyFreePort() },
+    ui: { enabled: false },
+  };
+  writeFileSync(config, JSON.stringify({ emulators }));
+  start('npx', ['firebase', 'emulators:start', '--only', 'auth', '--project', 'demo-marenne', '--config', config], {
+    stdio: 'ignore',
+  });
+  const url = `http://127.0.0.1:${port}`;
+  for (let attempt = 0; attempt < 120; attempt += 1) {
+    const answers = await fetch(url).then(
+      () => true,
+      () => false,
+    );
+    if (answers) return url;
+    await new Promise((resolve) => setTimeout(resolve, 500));
+  }
+  return fail('The sign-in emulator did not start within a minute.');
+}

@@ -1,0 +1,73 @@
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useMemo, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { getProfile } from '@/state/auth/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { getParams } from '@/state/main/actions';
+import { configureServerless } from '@/state/system/configureServerless';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { AppContext } from './AppContext';
+import { useBoot } from './boot/useBoot';
+import { useCheckInSteps } from './boot/useCheckInSteps';
+import { useCurrencies } from './boot/useCurrencies';
+import { useDevice } from './boot/useDevice';
+import { useFacade } from './boot/useFacade';
+import { useLanguage } from './boot/useLanguage';
+import { usePushRegistration } from './boot/usePushRegistration';
+import { useSocialSignUp } from './boot/useSocialSignUp';
+import { Colors } from './core/theme/colors';
+import { GlobalDialog } from './GlobalDialog';
+import { RootNavigator } from './navigation/RootNavigator';
+
+/** Asks for the remote parameters, with which everything else begins. */
+function useParameters(): void {
+  const dispatch = useAppDispatch();
+  const serverlessConfigs = useAppSelector((state) => state.system.serverlessConfigs);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the configuration of the last run, once
+  useEffect(() => {
+    if (serverlessConfigs) configureServerless(serverlessConfigs);
+    dispatch(getParams());
+  }, []);
+}
+
+/** A payment from the loyalty club's wallet changes the balance that the profile shows. */
+function useWalletBalance(): void {
+  const dispatch = useAppDispatch();
+  const { payment, paymentStatusAurel } = useAppSelector((state) => state.payment);
+
+  useEffect(() => {
+    if (payment?.typePayment === 'aurel' && paymentStatusAurel) dispatch(getProfile());
+  }, [payment, paymentStatusAurel, dispatch]);
+}
+
+/** Lives as long as the app: it starts the services, reacts to the store and draws every screen. */
+export function AppRoot() {
+  const [SplashLoad, setLoaded] = useState(false);
+  const context = useMemo(() => ({ SplashLoad, setSplashLoad: () => setLoaded(true) }), [SplashLoad]);
+  const isBusy = useAppSelector(({ main, auth }) => main.loading || (SplashLoad && auth.loading));
+
+  useFacade();
+  useParameters();
+  useDevice();
+  useBoot();
+  useCurrencies();
+  useLanguage();
+  usePushRegistration();
+  useSocialSignUp();
+  useCheckInSteps();
+  useWalletBalance();
+
+  return (
+    <View style={styles.app}>
+      <AppContext value={context}>
+        <StatusBar style="light" hidden={Platform.OS === 'ios'} />
+        <RootNavigator />
+        {isBusy && <ActivityIndicator />}
+        <GlobalDialog />
+      </AppContext>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ app: { flex: 1, backgroundColor: Colors.whiteColor } });

@@ -1,0 +1,35 @@
+import { loadAsync } from 'expo-font';
+import { useEffect, useState } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { persistor, store } from '@/state/store';
+import { AppRoot } from './AppRoot';
+import { Bootstrap } from './core/clients';
+import { fontFiles } from './core/theme/fonts';
+import { PhoneColumn } from './PhoneColumn';
+
+/** The state of the last run first: the rest of the start-up reads it. */
+async function prepare(): Promise<void> {
+  await persistor.restored;
+  await Promise.allSettled([Bootstrap.load(), loadAsync(fontFiles)]);
+}
+
+/** Draws nothing until the state of the last run is back, so no screen ever sees the app without it. */
+export function MobileApp() {
+  const [isReady, setReady] = useState(false);
+  useEffect(() => void prepare().then(() => setReady(true)), []);
+  if (!isReady) return null;
+
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <SafeAreaProvider>
+        <Provider store={store}>
+          <PhoneColumn>
+            <AppRoot />
+          </PhoneColumn>
+        </Provider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}

@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { Colors } from './core/theme/colors';
+import { screen } from './core/theme/screen';
+
+/** In a browser window that is wider than a phone the app stands in a column in the middle. */
+export function PhoneColumn({ children }: { children: ReactNode }) {
+  if (Platform.OS !== 'web') return children;
+  return (
+    <View style={styles.window}>
+      <View style={styles.column}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: 'center', backgroundColor: Colors.ltGray },
+  column: { flex: 1, width: '100%', maxWidth: screen.width, overflow: 'hidden' },
+});

@@ -1,0 +1,182 @@
+import { App } from '@/app/core/constants/app';
+import { checkInSteps, ociMoreAncillariesStepTitle } from '@/app/core/constants/checkInSteps';
+import { setCardTypes, setPaymentMethods } from '@/app/core/constants/paymentMethods';
+import { setAncillaryServicesDefinition } from '@/app/core/constants/serviceDefinitions';
+import { socialLogin } from '@/app/core/constants/signIn';
+import { tickedClass } from '@/app/core/constants/ticketClasses';
+import { getParam } from '@/app/core/facade';
+import type { AncillaryServiceDefinition, RemoteParameters } from '@/app/core/parameters';
+import { Colors } from '@/app/core/theme/colors';
+import { getFlightTypes, setFlightTypes } from '@/app/core/trips';
+import { imageCache } from '@/platform/imageCache/imageCache';
+import { networkInspector } from '@/platform/networkInspector/networkInspector';
+import { support } from '@/platform/support/support';
+import { applySeatLegends } from './seatLegends';
+
+const MULTI_CITY = 2;
+
+type Key = keyof RemoteParameters;
+
+/** Parameters whose value takes the place of a member of `App` as it stands. */
+const copied = {
+  form_input_definition: 'formInputDefinition',
+  feature_oci_buy_ancillaries: 'featureOCIBuyAncillaries',
+  feature_oci_advance_passenger_information: 'featureOciAdvancePassengerInformation',
+  feature_mmb_upgrade_downgrade: 'featureMMBAllowsDowngrading',
+  feature_push_notification: 'featurePushNotification',
+  feature_extra_bottom_tabs: 'featureExtraBottomTabs',
+  adult_titles: 'titles',
+  child_titles: 'childTitles',
+  genders: 'genders',
+  feature_travel_document_amount: 'travelDocumentAmount',
+  configs_cabinclass_selector: 'configsCabinClassSelector',
+  feature_mmb: 'featureMmb',
+  configs_travel_options_displayed_tabs: 'configsTravelOptionsDisplayedTabs',
+  configs_debugger: 'configsDebugger',
+  configs_seat_and_ancillary_services_step: 'configsSeatAndAncillaryServicesStep',
+  configs_passenger_type_codes: 'passengerTypeCodes',
+  feature_controlled_agencies: 'featureControlledAgencies',
+  configs_same_choice_suggestion_popup: 'suggestSameChoiceOnOtherSegments',
+  feature_onboarding: 'featureOnboarding',
+  configs_seatmap_layout: 'configsSeatMapLayout',
+  configs_currency_selector: 'configsCurrencySelector',
+  configs_ancillary_items_sort_order: 'configsAncillaryItemsSortOrder',
+  configs_payment_method_description: 'configsPaymentMethodDescription',
+  feature_mmb_blacklist_fares: 'featureMmbBlacklistFares',
+  feature_booking_advance_passenger_information: 'featureBookingAdvancePassengerInformation',
+  configs_apis_travel_document_types: 'travelDocumentTypes',
+  configs_home_banner: 'configsHomeBanner',
+  feature_insurance_opt_in: 'insuranceOptIn',
+  configs_email_itinerary_customer_emails: 'configsEmailItineraryCustomerEmails',
+  configs_calendar: 'configsCalendar',
+  configs_travel_options_order: 'configsTravelOptionsOrder',
+  configs_payment_methods_displaying: 'configsPaymentMethodsDisplaying',
+} as const satisfies Partial<Record<Key, keyof typeof App>>;
+
+/** Numbers that may arrive as text. */
+const wholeNumbers = {
+  maxTotalPassengers: 'maxTotalPassengers',
+  configs_calendar_displayed_months_range: 'calendarDisplayedMonthsRange',
+} as const;
+
+const isNumeric = (value: unknown) => String(value ?? '').trim() !== '' && Number.isFinite(Number(value));
+
+/** A percentage stays a text, a number of points becomes a whole one, anything else is ignored. */
+export function readLogoWidth(value: unknown): typeof App.headerLogoWidth | undefined {
+  if (/^\d+(\.\d+)?%$/.test(String(value))) return value as `${number}%`;
+  return isNumeric(value) ? Math.trunc(Number(value)) : undefined;
+}
+
+function nameMealService(definitions: readonly AncillaryServiceDefinition[]): void {
+  const meal = definitions.find(({ displayType }) => displayType === 'meal');
+  if (!meal) return;
+  App.keyCardService.Meal = meal.key;
+  App.keyNameAncillary.Meal = meal.key;
+}
+
+/** What each of these parameters changes beyond its own member of `App`. */
+const appliers: { [K in Key]?: (value: NonNullable<RemoteParameters[K]>) => void } = {
+  general_ticket_class_list: (classes) => {
+    const offered = classes.filter(({ enabled }) => enabled);
+    tickedClass.splice(
+      0,
+      tickedClass.length,
+      ...offered.map(({ param_key_link_detail: keyParam, ...fare }) => ({ ...fare, keyParam })),
+    );
+  },
+  configs_payment_methods: setPaymentMethods,
+  configs_payment_method_identifiers_card_brands_mapping: setCardTypes,
+  feature_authentication_biometrics: ({ enabled }) => {
+    if (enabled) App.biometricsAuthEnabled = true;
+  },
+  ancillary_services_definition: (definitions) => {
+    setAncillaryServicesDefinition(definitions);
+    nameMealService(definitions);
+  },
+  configs_seat_cell_text_color: (colors) => void Object.assign(Colors.seatCellTextColor, colors),
+  icon_luggage: ({ basicLuggage, overLuggage }) => {
+    if (basicLuggage) App.luggageImages.basicLuggage = { uri: basicLuggage };
+    if (overLuggage) App.luggageImages.overLuggage = { uri: overLuggage };
+  },
+  base_ancillary_item_images: (images) => {
+    for (const [name, uri] of Object.entries(images)) {
+      if (uri) App.baseAncillaryItemImages[name as keyof typeof images] = { uri };
+    }
+  },
+  payment_method_identifiers: ({ PayOnHold, Voucher }) => {
+    App.keyPayOnHold = PayOnHold || App.keyPayOnHold;
+    App.keyVoucher = Voucher || App.keyVoucher;
+  },
+  layout_header_logo_width: (value) => {
+    App.headerLogoWidth = readLogoWidth(value) ?? App.headerLogoWidth;
+  },
+  feature_home_slider_autorun: ({ enabled, interval }) => {
+    App.homeBannerSlider = {
+      enabled,
+      interval: isNumeric(interval) ? Number(interval) : App.homeBannerSlider.interval,
+    };
+  },
+  feature_homescreen_launch_popup: ({ enabled, image }) => {
+    if (enabled && image) imageCache.prefetch(image);
+  },
+  configs_available_cabin_classes: (codes) => {
+    if (codes.trim()) App.CabinClass = codes;
+  },
+  feature_serverless: ({ enabled }) => {
+    App.serverlessEnabled = enabled;
+  },
+  feature_zendesk: ({ enabled, android, ios }) => {
+    if (enabled) support.start({ android: android?.channelKey, ios: ios?.channelKey });
+  },
+  feature_unaccompanied_minors: (rule) => {
+    if (rule.enabled) App.featureUnaccompaniedMinors = rule;
+  },
+  feature_authentication: (settings) => {
+    if (!settings.enabled) return;
+    App.featureAuthentication = settings.authenticationMode
+      ? settings
+      : { ...App.featureAuthentication, enabled: true };
+  },
+  configs_debugger: ({ networkLogger }) => {
+    if (networkLogger?.enabled && networkLogger.customizedOptions?.enabled) networkInspector.start();
+  },
+};
+
+function apply<K extends Key>(key: K): void {
+  const value = getParam(key);
+  if (value) appliers[key]?.(value);
+}
+
+function removeWhere<Item>(list: Item[], isGone: (item: Item) => boolean): void {
+  list.splice(0, list.length, ...list.filter((item) => !isGone(item)));
+}
+
+/** What a missing parameter switches off. It stays away for the rest of the run. */
+function removeWhatIsNotOffered(): void {
+  const socials = getParam('feature_authentication_socials');
+  removeWhere(socialLogin, ({ key }) => !socials?.enabled || !socials.providers?.[key]?.enabled);
+  if (!getParam('feature_multi_city_booking')?.enabled) {
+    setFlightTypes(getFlightTypes().filter(({ value }) => value !== MULTI_CITY));
+  }
+  if (!App.featureOCIBuyAncillaries.enabled) {
+    removeWhere(checkInSteps, ({ translate }) => translate === ociMoreAncillariesStepTitle);
+  }
+}
+
+/**
+ * Copies the remote parameters into the tables that screens read without going through the store. A
+ * parameter that is missing leaves the earlier value, never the default.
+ */
+export function applyParameters(): void {
+  for (const [key, member] of Object.entries(copied)) {
+    const value = getParam(key as Key);
+    if (value) Object.assign(App, { [member]: value });
+  }
+  for (const [key, member] of Object.entries(wholeNumbers)) {
+    const value = getParam(key as keyof typeof wholeNumbers);
+    if (isNumeric(value)) App[member as 'maxTotalPassengers'] = Math.trunc(Number(value));
+  }
+  for (const key of Object.keys(appliers)) apply(key as Key);
+  applySeatLegends();
+  removeWhatIsNotOffered();
+}

@@ -1,0 +1,47 @@
+import {
+  dataClassifySeat,
+  dataClassifySeatCheckIn,
+  type SeatLegendEntry,
+} from '@/app/core/constants/seatLegends';
+import { getParam } from '@/app/core/facade';
+import type { RemoteParameters, SeatKindParameter } from '@/app/core/parameters';
+import { Colors, type Gradient } from '@/app/core/theme/colors';
+
+function refill(legend: SeatLegendEntry[], entries: SeatLegendEntry[]): void {
+  legend.splice(0, legend.length, ...entries);
+}
+
+const setColor = (kind: string, colors: string[]) => {
+  Colors.seat[kind] = colors as unknown as Gradient;
+};
+
+/** The older form: a list of kinds, each with a parameter of its own. */
+function legendOf(kinds: string[]): SeatLegendEntry[] {
+  return kinds.flatMap((key) => {
+    const kind = getParam(key as keyof RemoteParameters) as SeatKindParameter | undefined;
+    if (!kind) return [];
+    const color = kind.color.split(',');
+    setColor(key, color);
+    return [{ key, color, classifySeat: kind.legendName }];
+  });
+}
+
+/** Seat colours and the legends of the seat maps. */
+export function applySeatLegends(): void {
+  const definitions = getParam('configs_seat_definitions');
+  if (Array.isArray(definitions) && definitions.length) {
+    const entryOf = ({ key, colors, legendName }: (typeof definitions)[number]) => ({
+      key,
+      color: colors,
+      classifySeat: legendName,
+    });
+    for (const { key, colors } of definitions) setColor(key, colors);
+    refill(dataClassifySeat, definitions.filter((seat) => seat.displayedInSeatLegends).map(entryOf));
+    refill(dataClassifySeatCheckIn, definitions.filter((seat) => seat.displayedInOciSeatLegends).map(entryOf));
+    return;
+  }
+  const booking = getParam('seats_selection_definition');
+  const checkIn = getParam('seats_checkin_selection_definition');
+  if (booking) refill(dataClassifySeat, legendOf(booking));
+  if (checkIn) refill(dataClassifySeatCheckIn, legendOf(checkIn));
+}

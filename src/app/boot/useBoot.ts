@@ -1,0 +1,58 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { App } from '@/app/core/constants/app';
+import { checkInSteps } from '@/app/core/constants/checkInSteps';
+import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
+import { getParam } from '@/app/core/facade';
+import { getProfile, getUserProfilePreferences } from '@/state/auth/actions';
+import { useAppSelector } from '@/state/hooks';
+import { getBookingCompanyKey, getCityPairs, getPages, setCheckinSteps } from '@/state/main/actions';
+import { getServiceRequests } from '@/state/service/actions';
+import { requestAppBoot } from '@/state/sharedActions';
+import type { AppDispatch, RootState } from '@/state/store';
+import {
+  getBoardingPassGateTime,
+  getBusinessRules,
+  getOciTimeWindow,
+  getOrsinaSettingByDescriptor,
+} from '@/state/system/actions';
+import { applyParameters } from './applyParameters';
+
+function startLoads(dispatch: AppDispatch, token: string): void {
+  if (token) dispatch(getProfile({ token }));
+  dispatch(requestAppBoot());
+  dispatch(getPages());
+  if (getParam('feature_add_pass_to_wallet')?.enabled) dispatch(getBoardingPassGateTime());
+  const company = getParam('configs_booking_company_identifier');
+  if (company) dispatch(getBookingCompanyKey(company));
+  dispatch(getOciTimeWindow());
+  dispatch(getBusinessRules());
+  dispatch(getOrsinaSettingByDescriptor(BusinessRuleDescriptors.BR474_Sold_Out_Flights));
+  dispatch(getOrsinaSettingByDescriptor(BusinessRuleDescriptors.BR697_PASSENGER_TYPE_CODES_ENABLED));
+  dispatch(getServiceRequests());
+  dispatch(getCityPairs());
+}
+
+/**
+ * Each time the parameters have arrived: loads what the airline's pages need, then applies the parameters.
+ * In this order, since an older answer of the same loads may still be under way.
+ */
+export function useBoot(): void {
+  const { dispatch, getState } = useStore<RootState>();
+  const params = useAppSelector((state) => state.main.params);
+  const isUpToDate = useAppSelector((state) => state.system.codePushUpdateInfo.syncComplete);
+  const settings = useAppSelector((state) => state.system.orsinaSettings);
+
+  useEffect(() => {
+    if (!params.length || !isUpToDate) return;
+    const { token } = getState().auth;
+    startLoads(dispatch, token);
+    applyParameters();
+    dispatch(setCheckinSteps([...checkInSteps]));
+    if (token && getParam('feature_user_preference_profiles')?.enabled) dispatch(getUserProfilePreferences());
+  }, [params, isUpToDate, dispatch, getState]);
+
+  useEffect(() => {
+    App.orsinaSettings = settings;
+  }, [settings]);
+}

@@ -1,0 +1,27 @@
+import { useEffect, useRef } from 'react';
+import { configTranslation } from '@/app/core/translation';
+import { deviceLocale } from '@/platform/deviceLocale/deviceLocale';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { setLang } from '@/state/sharedActions';
+import { getDataLang } from '@/state/system/actions';
+
+/** Loads the texts of the chosen language, and chooses one that the airline offers when there is none. */
+export function useLanguage(): void {
+  const dispatch = useAppDispatch();
+  const { language, listCodes, listCodesFetched, dataLangs } = useAppSelector((state) => state.system);
+  const asked = useRef('');
+
+  useEffect(() => {
+    if (!language || !listCodes.length || asked.current === language) return;
+    asked.current = language;
+    dispatch(getDataLang(language));
+    configTranslation(language, dataLangs);
+  }, [language, listCodes, dataLangs, dispatch]);
+
+  useEffect(() => {
+    const [first] = listCodes;
+    if (!first || !listCodesFetched || listCodes.includes(language)) return;
+    deviceLocale.layOutFor(listCodes);
+    dispatch(setLang({ language: first }));
+  }, [language, listCodes, listCodesFetched, dispatch]);
+}

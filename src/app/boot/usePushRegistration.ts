@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+import { main } from '@/app/core/device';
+import { SETTING } from '@/app/core/settings';
+import { push } from '@/platform/push/push';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { getNotifications, register_notification } from '@/state/system/actions';
+
+const FIRST_PAGE = { page: 1, limit: 15 };
+
+/** Registers this device for the airline's messages in the chosen language, then loads the inbox. */
+export function usePushRegistration(): void {
+  const dispatch = useAppDispatch();
+  const language = useAppSelector((state) => state.system.language);
+  const profile = useAppSelector((state) => (state.auth.token ? state.auth.infoUser : undefined));
+  const [playerId, setPlayerId] = useState('');
+  const { userId, email } = profile ?? {};
+
+  useEffect(() => {
+    push.start(SETTING.oneSignalId ?? '', (id) => {
+      main.playerId = id;
+      setPlayerId(id);
+    });
+  }, []);
+
+  useEffect(() => {
+    if (!playerId || !language) return;
+    dispatch(
+      register_notification({ playerId, userId, email, languageCode: language, devicePlatform: main.OS }),
+    );
+    dispatch(getNotifications({ playerId, ...FIRST_PAGE }));
+  }, [playerId, language, userId, email, dispatch]);
+}

@@ -1,0 +1,114 @@
+import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
+import dayjs from 'dayjs';
+import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
+import { identity } from '@/platform/identity/identity';
+import { permissions } from '@/platform/permissions/permissions';
+import { App } from './constants/app';
+import { main, platformName } from './device';
+import { getActionsMain } from './facade';
+import { firebaseIdToken, restoreFirebaseSession } from './firebaseSession';
+import { SETTING } from './settings';
+
+const LOGIN_PATH = '/mobile/users/login';
+
+interface Session {
+  token: string;
+  language: string;
+}
+
+/** The store lies above the clients, so it hands its session in at start. */
+let readSession = (): Session => ({ token: '', language: '' });
+
+export function bindClientSession(reader: () => Session): void {
+  readSession = reader;
+}
+
+type RequestHook = (request: InternalAxiosRequestConfig) => Promise<InternalAxiosRequestConfig>;
+
+/** A header whose value can't be had is left out; the request goes out all the same. */
+async function addHeader(
+  { headers }: InternalAxiosRequestConfig,
+  name: string,
+  value: () => string | undefined | Promise<string | undefined>,
+): Promise<void> {
+  const text = await Promise.resolve().then(value).catch(() => undefined);
+  if (text) headers.set(name, text);
+}
+
+async function addDeviceHeaders(request: InternalAxiosRequestConfig): Promise<void> {
+  const version = getActionsMain()?.getAppVersionInfo() ?? identity;
+  await addHeader(request, 'X-App-Timezone', () => dayjs().format('Z'));
+  await addHeader(request, 'X-App-Version', () => version.appVersion);
+  await addHeader(request, 'X-App-Build', () => version.appBuildNumber);
+  await addHeader(request, 'X-Device-Id', identity.deviceId);
+}
+
+const bearer = (token: string | undefined) => (token ? `Bearer ${token}` : undefined);
+
+export const legacyRequestHook: RequestHook = async (request) => {
+  const { token, language } = readSession();
+  await addHeader(request, 'Authorization', () => bearer(token));
+  await addHeader(request, 'accept-language', () => language);
+  request.headers.set('UUID', `AppCenter ${main.installID}`);
+  request.headers.set('X-App-Platform', platformName());
+  await addHeader(request, 'X-App-FirebaseIdToken', firebaseIdToken);
+  await addDeviceHeaders(request);
+  return request;
+};
+
+export const serverlessRequestHook =
+  (withBearer: boolean): RequestHook =>
+  async (request) => {
+    await addHeader(request, 'accept-language', () => readSession().language);
+    request.headers.set('X-App-Platform', platformName());
+    request.headers.set('X-orsina-DistributionChannel', 'M');
+    if (withBearer && App.serverlessEnabled && request.url !== LOGIN_PATH) {
+      await addHeader(request, 'Authorization', async () => bearer(await firebaseIdToken()));
+    }
+    await addDeviceHeaders(request);
+    return request;
+  };
+
+function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
+  const client = axios.create({ baseURL, headers: { 'Content-Type': 'application/json' } });
+  if (hook) client.interceptors.request.use(hook);
+  return client;
+}
+
+/**
+ * One client for each backend. Look a client up when you send: `sls` and `velaApi` are replaced when
+ * the serverless configuration arrives.
+ */
+export const backendClients = {
+  /** Older platform API, paths under "/api/". */
+  api: createClient(main.BASE_URL, legacyRequestHook),
+  /** Article details of the older API, read without headers. */
+  prod: createClient(main.BASE_URL),
+  /** Serverless API, paths under "/mobile/". */
+  sls: createClient(main.baseServerlessUrl),
+  /** Reservation system through the platform, paths under "/RESTv1/". */
+  velaApi: createClient(main.baseServerlessUrl),
+};
+
+export const Bootstrap = {
+  /** Runs before the first screen. Nothing here may keep the app from starting. */
+  async load(): Promise<void> {
+    const steps: (() => unknown)[] = [
+      async () => {
+        main.installID = await identity.installId();
+      },
+      async () => {
+        main.deviceName = await identity.deviceName();
+      },
+      () => googleSignIn.configure({ webClientId: SETTING.webClientId, iosClientId: SETTING.iOSClientId }),
+      restoreFirebaseSession,
+    ];
+    await Promise.allSettled(steps.map(async (step) => step()));
+    permissions.requestPhotoLibrary().catch(() => undefined);
+  },
+
+  configServerlessService(): void {
+    backendClients.sls = createClient(main.baseServerlessUrl, serverlessRequestHook(true));
+    backendClients.velaApi = createClient(main.baseServerlessUrl, serverlessRequestHook(false));
+  },
+};

@@ -1,0 +1,139 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  DrawerActions,
+  type NavigationAction,
+  type NavigationProp,
+  type NavigationState,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
+
+export type AnyNavigation = NavigationProp<ParamListBase>;
+type Params = object | undefined;
+type NestedState = NavigationState | ReturnType<AnyNavigation['getState']> | undefined;
+
+export const navigationRef = createNavigationContainerRef<ParamListBase>();
+
+const STORY_CATALOGUE = 'StoryBook';
+
+/** While the story catalogue shows, moves are reported to it and not made. */
+let reportToStoryCatalogue: (operation: string, request?: object) => void = () => undefined;
+
+export function bindStoryCatalogueLog(log: typeof reportToStoryCatalogue): void {
+  reportToStoryCatalogue = log;
+}
+
+/** Route name → the navigators around it, outermost first, for routes that may not be mounted yet. */
+const parents = new Map<string, readonly string[]>();
+
+export function registerNestedRoutes(around: readonly string[], names: readonly string[]): void {
+  for (const name of names) parents.set(name, around);
+}
+
+function isMounted(state: NestedState, name: string): boolean {
+  if (!state) return false;
+  if (state.routeNames?.includes(name)) return true;
+  return state.routes.some((route) => isMounted(route.state as NestedState, name));
+}
+
+/**
+ * Every caller names a route by its bare name, wherever it hangs in the tree. An open copy is returned
+ * to, with the new parameters laid over its own; a route under a navigator that hasn't been shown yet
+ * is reached through its parents.
+ */
+function navigateAction(name: string, params: Params): NavigationAction {
+  const around = isMounted(navigationRef.getRootState(), name) ? undefined : parents.get(name);
+  const [outermost, ...inner] = [...(around ?? []), name];
+  const nested = inner.reduceRight<Params>(
+    (below, screen) => ({ screen, params: below }),
+    params,
+  );
+  // The innermost name carries the parameters; each navigator around it names the one below.
+  return CommonActions.navigate({ name: outermost ?? name, params: nested, merge: true, pop: true });
+}
+
+type Operation = (navigation: AnyNavigation | undefined) => void;
+
+function move(operation: string, run: Operation, navigation?: AnyNavigation, request?: object): void {
+  if (NavigationService.getCurrentRoute()?.name === STORY_CATALOGUE) {
+    reportToStoryCatalogue(operation, request);
+  } else if (navigation || navigationRef.isReady()) {
+    run(navigation);
+  }
+}
+
+const send = (action: NavigationAction, navigation?: AnyNavigation) =>
+  (navigation ?? navigationRef).dispatch(action);
+
+/** A header of an outer stack steps back through the stack inside its route before leaving it. */
+function stepBackInside(navigation?: AnyNavigation): boolean {
+  const state = navigation ? navigation.getState() : navigationRef.getRootState();
+  const inner = state?.routes.at(-1)?.state;
+  if (inner?.type !== 'stack' || inner.routes.length < 2) return false;
+  send({ ...StackActions.pop(), target: inner.key }, navigation);
+  return true;
+}
+
+export const NavigationService = {
+  getCurrentRoute: () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined),
+
+  navigate(name: string, params?: object, navigation?: AnyNavigation): void {
+    move('navigate', () => send(navigateAction(name, params), navigation), navigation, { name, params });
+  },
+
+  push(name: string, params?: object, navigation?: AnyNavigation): void {
+    move('push', () => send(StackActions.push(name, params), navigation), navigation, { name, params });
+  },
+
+  pop(navigation?: AnyNavigation): void {
+    move('pop', () => stepBackInside(navigation) || send(StackActions.pop(), navigation), navigation);
+  },
+
+  goBack(navigation?: AnyNavigation): void {
+    const back = () => {
+      if (stepBackInside(navigation)) return;
+      const target = navigation ?? navigationRef;
+      if (target.canGoBack()) target.goBack();
+    };
+    move('goBack', back, navigation);
+  },
+
+  popToTop(navigation?: AnyNavigation): void {
+    move('popToTop', () => send(StackActions.popToTop(), navigation), navigation);
+  },
+
+  reset(name: string): void {
+    const state = { index: 0, routes: [{ name }] };
+    move('reset', () => send(CommonActions.reset(state)), undefined, state);
+  },
+
+  resetToHomeAndShowLoginModal(navigation?: AnyNavigation): void {
+    const reset = (state: NavigationState) =>
+      CommonActions.reset({ ...state, routes: [{ name: 'DashBoard' }, { name: 'LoginModal' }], index: 1 });
+    move(
+      'resetToHomeAndShowLoginModal',
+      () => (navigation ?? navigationRef).dispatch(reset as (state: unknown) => NavigationAction),
+      navigation,
+    );
+  },
+
+  /** Closes everything that lies above the main area. */
+  popToFirstStack(navigation: AnyNavigation): void {
+    let outermost = navigation;
+    for (let next = navigation.getParent(); next; next = next.getParent()) outermost = next;
+    move('popToFirstStack', () => send(StackActions.popToTop(), outermost), outermost);
+  },
+
+  openDrawer(navigation?: AnyNavigation): void {
+    move('openDrawer', () => send(DrawerActions.openDrawer(), navigation), navigation);
+  },
+
+  closeDrawer(navigation?: AnyNavigation): void {
+    move('closeDrawer', () => send(DrawerActions.closeDrawer(), navigation), navigation);
+  },
+
+  dispatch(action: NavigationAction): void {
+    if (navigationRef.isReady()) navigationRef.dispatch(action);
+  },
+};

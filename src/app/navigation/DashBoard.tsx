@@ -1,0 +1,35 @@
+import { createDrawerNavigator } from '@react-navigation/drawer';
+import { useEffect, useState } from 'react';
+import { getParam } from '@/app/core/facade';
+import { screen } from '@/app/core/theme/screen';
+import { SideMenuContent } from '../menu/SideMenuContent';
+import { TabNavigator } from './TabNavigator';
+
+const Drawer = createDrawerNavigator();
+
+export const isSideMenuEnabled = () => getParam('feature_side_menu')?.enabled ?? true;
+
+/** The main area with the side menu that opens from the right. */
+export function DashBoard() {
+  const sideMenu = isSideMenuEnabled();
+  // Without a width at first, the closed drawer doesn't flash over the page while it is laid out.
+  const [width, setWidth] = useState(0);
+  useEffect(() => setWidth(0.8 * screen.width), []);
+
+  return (
+    <Drawer.Navigator
+      drawerContent={(props) => (sideMenu ? <SideMenuContent {...props} /> : null)}
+      screenOptions={{
+        headerShown: false,
+        drawerPosition: 'right',
+        drawerType: 'front',
+        overlayColor: 'rgba(0, 0, 0, 0.6)',
+        lazy: true,
+        swipeEnabled: sideMenu,
+        drawerStyle: { width, borderTopLeftRadius: 15, borderBottomLeftRadius: 15 },
+      }}
+    >
+      <Drawer.Screen name="TabNavigator" component={TabNavigator} />
+    </Drawer.Navigator>
+  );
+}

@@ -1,0 +1,118 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useEffect, useState } from 'react';
+import { Image, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { getParam } from '@/app/core/facade';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { screen } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { useAppSelector } from '@/state/hooks';
+import { AppText } from '@/ui/AppText';
+import { useKeyboard } from '../hooks/useKeyboard';
+import type { Tab } from './tabs';
+
+type TabState = BottomTabBarProps['state'];
+
+/** Inner pages that keep the bar although they lie above the tab's first page. */
+const PAGES_WITH_BAR = ['News', 'FAQ'];
+
+export function isBarVisible(state: TabState): boolean {
+  if (!App.featureExtraBottomTabs.enabled) return false;
+  const stack = state.routes[state.index]?.state;
+  const top = stack?.routes[stack.index ?? 0];
+  if (!stack?.index) return (top?.params as { tabBarVisible?: boolean } | undefined)?.tabBarVisible !== false;
+  return PAGES_WITH_BAR.includes(top?.name ?? '');
+}
+
+function useKeyboardShown(): boolean {
+  const [shown, setShown] = useState(false);
+  useEffect(
+    () =>
+      useKeyboard(
+        () => setShown(true),
+        () => setShown(false),
+      ),
+    [],
+  );
+  return shown;
+}
+
+export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: Tab[] }) {
+  const isSignedIn = useAppSelector(({ auth }) => Boolean(auth.token && auth.infoUser));
+  const keyboardShown = useKeyboardShown();
+  if (!isBarVisible(state) || (Platform.OS === 'android' && keyboardShown)) return null;
+
+  function open(name: string) {
+    const navigator = navigation as unknown as AnyNavigation;
+    if (name === 'MainStack') NavigationService.navigate('Home', undefined, navigator);
+    else if (name === 'More') NavigationService.openDrawer(navigator);
+    else if (name !== 'MyFlight') navigation.navigate(name, { screen: undefined, params: undefined });
+    else if (isSignedIn && getParam('configs_access_flight_history_from_my_booking') === 'true') {
+      NavigationService.navigate('User', { screen: 'HistoryFlight' }, navigator);
+    } else navigation.navigate('MyFlight', { screen: 'From' });
+  }
+
+  function press(name: string) {
+    const focused = state.routes[state.index];
+    if (!focused) return;
+    if (focused.name === name) {
+      navigation.emit({ type: 'tabPress', target: focused.key, canPreventDefault: true });
+      return;
+    }
+    // A page that must not be left silently listens for this event and asks first.
+    const leaving = navigation.emit({ type: 'confirm', target: focused.key, canPreventDefault: true } as never);
+    if (!(leaving as { defaultPrevented?: boolean }).defaultPrevented) open(name);
+  }
+
+  return (
+    <View style={[styles.bar, { backgroundColor: Colors.bottomTabbarColor }]} accessibilityRole="tablist">
+      {tabs.map(({ name, icon, label }, index) => {
+        const selected = index === state.index;
+        return (
+          <Pressable
+            key={name}
+            accessibilityRole="tab"
+            accessibilityLabel={translate(label)}
+            accessibilityState={{ selected }}
+            android_ripple={Colors.btnRipple}
+            onPress={() => press(name)}
+            style={styles.tab}
+          >
+            <Image source={icon} style={styles.icon} />
+            <AppText numberOfLines={2} style={[styles.label, selected && styles.selected]}>
+              {translate(label)}
+            </AppText>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: Dimensions.heightFooter,
+    flexDirection: 'row',
+  },
+  tab: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 0.005 * screen.width,
+  },
+  icon: { width: 0.08 * screen.width, height: 0.08 * screen.width, tintColor: Colors.whiteColor },
+  label: {
+    textAlign: 'center',
+    fontSize: 0.028 * screen.width,
+    fontFamily: Fonts.KoHo_Regular,
+    color: Colors.grayLight,
+  },
+  selected: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_Bold },
+});

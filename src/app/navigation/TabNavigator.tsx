@@ -1,0 +1,36 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useState } from 'react';
+import { useAppSelector } from '@/state/hooks';
+import { isSideMenuEnabled } from './DashBoard';
+import { Footer } from './Footer';
+import { screenOf } from './LazyScreen';
+import { MainStack } from './MainStack';
+import { listTabs } from './tabs';
+
+const Tabs = createBottomTabNavigator();
+
+/** Pressing the tab opens the side menu, so nothing is drawn behind it. */
+const MoreTab = () => null;
+
+function screenOfTab(name: string) {
+  if (name === 'MainStack') return MainStack;
+  return name === 'More' ? MoreTab : screenOf(name);
+}
+
+export function TabNavigator() {
+  // The set of tabs stays as it was at the first drawing; a later parameter doesn't move them.
+  const [tabs] = useState(() => listTabs(isSideMenuEnabled()));
+  // The labels follow the language.
+  useAppSelector((state) => state.system.dataLangs);
+
+  return (
+    <Tabs.Navigator
+      screenOptions={{ headerShown: false }}
+      tabBar={(props) => <Footer {...props} tabs={tabs} />}
+    >
+      {tabs.map(({ name }) => (
+        <Tabs.Screen key={name} name={name} component={screenOfTab(name)} />
+      ))}
+    </Tabs.Navigator>
+  );
+}

@@ -1,0 +1,66 @@
+import { getStateFromPath, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { Linking, Platform } from 'react-native';
+import { NavigationService } from '@/app/core/navigation';
+import { SETTING } from '@/app/core/settings';
+
+interface Target {
+  name: string;
+  params?: object;
+}
+
+/** The route that an address asks for: the app's own scheme on a phone, the page's path in a browser. */
+export function targetOf(address: string): Target | undefined {
+  const prefixes = [...SETTING.linking.prefixes, globalThis.location?.origin ?? ''];
+  const prefix = prefixes.find((start) => start && address.startsWith(start));
+  if (!prefix) return undefined;
+  const route = getStateFromPath(address.slice(prefix.length), SETTING.linking.config)?.routes.at(-1);
+  return route && { name: route.name, params: route.params };
+}
+
+/**
+ * Opens articles and pages that a link asks for. A link that starts the app waits until the start-up
+ * screen has loaded everything and then opens above the main area.
+ */
+export function useDeepLinks(ready: boolean): void {
+  const waiting = useRef<Target | undefined>(undefined);
+  const isReady = useRef(ready);
+
+  useEffect(() => {
+    const open = (address: string | null) => {
+      const target = address ? targetOf(address) : undefined;
+      if (target && isReady.current) NavigationService.navigate(target.name, target.params);
+      else waiting.current = target ?? waiting.current;
+    };
+    Linking.getInitialURL()
+      .then(open)
+      .catch(() => undefined);
+    const subscription = Linking.addEventListener('url', ({ url }) => open(url));
+    return () => subscription.remove();
+  }, []);
+
+  useEffect(() => {
+    isReady.current = ready;
+    if (!ready || !waiting.current) return;
+    const { name, params } = waiting.current;
+    waiting.current = undefined;
+    NavigationService.navigate(name, params);
+  }, [ready]);
+}
+
+/**
+ * Gives the browser's back and forward buttons their meaning. Only an article has an address of its
+ * own: after a reload the app starts at home, so no other page may claim that it can be opened again.
+ */
+export const browserHistory: LinkingOptions<ParamListBase> | undefined =
+  Platform.OS === 'web'
+    ? {
+        prefixes: [],
+        getStateFromPath: () => undefined,
+        getPathFromState: (state) => {
+          const route = state.routes[state.index ?? state.routes.length - 1];
+          const { id } = (route?.params ?? {}) as { id?: string | number };
+          return route?.name === 'NewsDetail' && id ? `/NewsDetail/${encodeURIComponent(id)}` : '/';
+        },
+      }
+    : undefined;

@@ -1,0 +1,34 @@
+import type { StackCardInterpolationProps, StackNavigationOptions } from '@react-navigation/stack';
+
+const slideUpCard = ({ current, layouts: { screen } }: StackCardInterpolationProps) => ({
+  cardStyle: {
+    transform: [
+      {
+        translateY: current.progress.interpolate({
+          inputRange: [0, 1],
+          outputRange: [screen.height, 0],
+          extrapolate: 'clamp',
+        }),
+      },
+    ],
+  },
+  overlayStyle: {
+    opacity: current.progress.interpolate({
+      inputRange: [0, 1],
+      outputRange: [0, 0.6],
+      extrapolate: 'clamp',
+    }),
+  },
+});
+
+/** The card slides up from the bottom while the page behind it darkens. */
+export const slideUp: StackNavigationOptions = {
+  presentation: 'transparentModal',
+  animation: 'slide_from_bottom',
+  cardOverlayEnabled: true,
+  cardStyle: { backgroundColor: 'transparent' },
+  cardStyleInterpolator: slideUpCard,
+};
+
+/** Slides up, but can't be swiped down: the list inside takes the vertical drag. */
+export const slideUpFixed: StackNavigationOptions = { ...slideUp, gestureResponseDistance: 0 };

@@ -1,0 +1,83 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { getParam } from '@/app/core/facade';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { getStatusBarHeight } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { Images } from '@/assets/images/images';
+import { AppText } from '@/ui/AppText';
+import { ButtonIcon } from '@/ui/ButtonIcon';
+import { PressableArea } from '@/ui/PressableArea';
+
+export interface HeaderProps {
+  title?: string;
+  /** false hides the back button; a function takes its place. */
+  leftButton?: boolean | ((props: HeaderProps) => void);
+  rightButton?: ReactNode;
+  showHeaderRight?: boolean;
+  navigation?: AnyNavigation;
+}
+
+/** The bar at the top of every page but home. */
+export function Header(props: HeaderProps) {
+  const { title = '', leftButton = true, rightButton, showHeaderRight = true, navigation } = props;
+  const [hasSideMenu] = useState(() => getParam('feature_side_menu')?.enabled ?? true);
+
+  function goBack() {
+    if (typeof leftButton === 'function') leftButton(props);
+    else NavigationService.goBack(navigation);
+  }
+
+  return (
+    <LinearGradient colors={Colors.headerBarColors} style={styles.background}>
+      <View style={styles.bar}>
+        <AppText numberOfLines={2} accessibilityRole="header" style={styles.title}>
+          {title.toLocaleUpperCase()}
+        </AppText>
+        {leftButton && (
+          <ButtonIcon
+            accessibilityLabel={translate('go_back')}
+            icon={{ name: 'cheveron-left', size: Dimensions.iconNormal, color: Colors.textOnPrimary }}
+            onPress={goBack}
+            style={styles.button}
+          />
+        )}
+        <View style={styles.space} />
+        {showHeaderRight &&
+          hasSideMenu &&
+          (rightButton ?? (
+            <PressableArea
+              accessibilityLabel={translate('open_menu')}
+              onPress={() => NavigationService.openDrawer(navigation)}
+              style={styles.button}
+            >
+              <Image source={Images.menuIcon} style={styles.menu} />
+            </PressableArea>
+          ))}
+      </View>
+    </LinearGradient>
+  );
+}
+
+const SIDE = 48;
+
+const styles = StyleSheet.create({
+  background: { paddingTop: getStatusBarHeight },
+  bar: { height: Dimensions.heightHeader, flexDirection: 'row', alignItems: 'center' },
+  title: {
+    position: 'absolute',
+    left: SIDE,
+    right: SIDE,
+    textAlign: 'center',
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: Dimensions.textMedium,
+    color: Colors.textOnPrimary,
+  },
+  button: { width: SIDE, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  space: { flex: 1 },
+  menu: { width: Dimensions.iconNormal, height: Dimensions.iconNormal, tintColor: Colors.textOnPrimary },
+});

@@ -1,0 +1,55 @@
+import { Suspense } from 'react';
+import { View } from 'react-native';
+import { useAppSelector } from '@/state/hooks';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { findModule, findModuleSizes } from '../registry';
+import type { ModuleProps } from './moduleProps';
+import { openPost } from './openPost';
+import { useModulePosts } from './useModulePosts';
+
+const SYSTEM_MODULE = 1;
+const DEFAULT_LOADING_HEIGHT = 200;
+
+/** Once loaded, these are as high as their pictures, whatever the page asks for. */
+const PICTURE_MODULES = ['BannerImage', 'BannerSlide'];
+
+interface Props extends Pick<ModuleProps, 'module' | 'navigation' | 'route' | 'containerStyle' | 'onLayout'> {
+  /** What the page hands to its modules beyond the common properties. */
+  extra?: object;
+}
+
+/** Draws one slot of a content page. A code that this version doesn't know draws nothing. */
+export function Module({ module, containerStyle, onLayout, extra, ...rest }: Props) {
+  const { moduleTitleCode: code, moduleSize, moduleTitleSystem } = module;
+  const Component = findModule(code);
+  const isSystem = moduleTitleSystem === SYSTEM_MODULE;
+  const { posts, isLoading } = useModulePosts(module, Component !== undefined);
+  const isSignedIn = useAppSelector((state) => Boolean(state.auth.token));
+  if (!Component) return null;
+
+  const sizeItem = findModuleSizes(code)?.[moduleSize];
+  const loading = isLoading && !isSystem;
+  const loadedHeight = PICTURE_MODULES.includes(code) ? undefined : sizeItem;
+  const minHeight = loading ? (sizeItem ?? DEFAULT_LOADING_HEIGHT) : loadedHeight;
+
+  return (
+    <View style={[{ minHeight }, containerStyle]} onLayout={onLayout}>
+      {loading && <ActivityIndicator backgroundColor="transparent" />}
+      {(posts || isSystem) && (
+        <Suspense>
+          <Component
+            {...extra}
+            {...rest}
+            module={module}
+            code={code}
+            data={posts ?? []}
+            sizeItem={sizeItem}
+            onPressUrl={(post, screen, params) =>
+              openPost(post, { isSignedIn, navigation: rest.navigation }, screen, params)
+            }
+          />
+        </Suspense>
+      )}
+    </View>
+  );
+}

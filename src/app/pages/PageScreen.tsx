@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { getActionsMain } from '@/app/core/facade';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { Background } from '@/ui/Background';
+import { NotFound } from '@/ui/NotFound';
+import { useState } from 'react';
+import { Module } from './Module';
+
+interface Props {
+  pageName: string;
+  navigation?: AnyNavigation;
+  route?: object;
+  shouldWrapContentInScrollView?: boolean;
+  footer?: ReactNode;
+}
+
+/** A plain content page. It keeps the layout that it opened with, also when the pages are loaded anew. */
+export function PageScreen({
+  pageName,
+  navigation,
+  route,
+  shouldWrapContentInScrollView = true,
+  footer,
+}: Props) {
+  const [page] = useState(() => getActionsMain()?.getPageByKey(pageName));
+  if (!page) return <NotFound />;
+
+  const content = (
+    <>
+      {page.showAllGroupPages?.map((slot) => (
+        <Module
+          key={`${slot.moduleId}${slot.pageModuleId}`}
+          module={slot}
+          navigation={navigation}
+          route={route}
+        />
+      ))}
+      {footer}
+    </>
+  );
+  return (
+    <Background>
+      {shouldWrapContentInScrollView ? (
+        <ScrollView keyboardShouldPersistTaps="handled">{content}</ScrollView>
+      ) : (
+        content
+      )}
+    </Background>
+  );
+}

@@ -1,0 +1,58 @@
+import { App } from '@/app/core/constants/app';
+import { getActionsMain, getParam } from '@/app/core/facade';
+import { isWebAddress, safeOpenUrl } from '@/app/core/links';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { ModulePost } from '@/app/core/records/content';
+import { translate } from '@/app/core/translation';
+import { support } from '@/platform/support/support';
+
+const LINK_IN_APP = 1;
+const LINK_WITH_ARTICLE = 2;
+
+interface Context {
+  isSignedIn: boolean;
+  navigation?: AnyNavigation;
+}
+
+function askForSignIn(navigation?: AnyNavigation): void {
+  if (getParam('feature_authentication')?.enabled) {
+    NavigationService.navigate('LoginModal', undefined, navigation);
+    return;
+  }
+  getActionsMain()?.showModal({
+    status: true,
+    title: translate('info'),
+    content: translate('feature_unavailable'),
+    isShowBtnRight: false,
+  });
+}
+
+/** A link in the app names a screen, or a stack and a screen: "News" or "User/HistoryFlight". */
+function openRoute(link: string, post: ModulePost, { isSignedIn, navigation }: Context, screenArg?: string, params?: object) {
+  const [stack = link, screen = stack] = link.split('/');
+  const navigate = (name: string, target?: object) => NavigationService.navigate(name, target, navigation);
+
+  if (App.tokenRequiredScreens.includes(screen) && !isSignedIn) askForSignIn(navigation);
+  else if (screen === 'FromDepartureArrival') navigate('Home', { subRouter: screen });
+  else if (
+    screen === 'MyFlight' &&
+    isSignedIn &&
+    getParam('configs_access_flight_history_from_my_booking') === 'true'
+  ) {
+    navigate('User', { screen: 'HistoryFlight' });
+  } else if (screen === 'Zendesk') support.openMessaging();
+  else navigate(stack, screen === screenArg ? { ...params, screen } : { ...params, item: post, screen });
+}
+
+/** Opens what a post links to: a screen of the app, a page inside it, or an address outside. */
+export function openPost(post: ModulePost, context: Context, screen?: string, params?: object): void {
+  const { articleLanguageLinkInternal, articleLanguageLink: link = '', articleIdLink = '' } =
+    post.article.articleLanguages[0] ?? {};
+  const type = Number(articleLanguageLinkInternal);
+
+  if (type !== LINK_IN_APP) {
+    safeOpenUrl(type === LINK_WITH_ARTICLE ? `${link}${articleIdLink}` : link);
+  } else if (isWebAddress(link)) {
+    NavigationService.navigate('Webview', { url: link }, context.navigation);
+  } else if (link) openRoute(link, post, context, screen, params);
+}

@@ -1,0 +1,41 @@
+import { useEffect, useRef, useState } from 'react';
+import type { PageModule } from '@/app/core/records/content';
+import { imageCache } from '@/platform/imageCache/imageCache';
+import { useAppSelector } from '@/state/hooks';
+import { fetchModulePosts } from '@/state/main/modulePosts';
+import type { MeasuredPost } from './moduleProps';
+
+/** These lay themselves out by their pictures' proportions. */
+const MEASURED_MODULES = ['BannerSlide', 'BannerImage', 'PostSlider'];
+
+async function measure(post: MeasuredPost): Promise<MeasuredPost> {
+  const { width, height } = await imageCache.sizeOf(post.article.articleLanguages[0]?.articleLanguageImage ?? '');
+  return { ...post, width, height };
+}
+
+async function loadPosts({ moduleId, moduleTitleCode }: PageModule): Promise<MeasuredPost[]> {
+  const posts = await fetchModulePosts(moduleId);
+  return MEASURED_MODULES.includes(moduleTitleCode) ? Promise.all(posts.map(measure)) : posts;
+}
+
+/** The posts of a page slot in the current language. A failed load keeps what was there. */
+export function useModulePosts(module: PageModule, isKnown: boolean) {
+  const language = useAppSelector((state) => state.system.language);
+  const [posts, setPosts] = useState<MeasuredPost[]>();
+  const [isLoading, setLoading] = useState(isKnown);
+  const latest = useRef(0);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the posts follow the language
+  useEffect(() => {
+    if (!isKnown) return;
+    latest.current += 1;
+    const request = latest.current;
+    loadPosts(module)
+      // After two quick language changes only the answer to the second counts.
+      .then((loaded) => request === latest.current && setPosts(loaded))
+      .catch(() => undefined)
+      .finally(() => request === latest.current && setLoading(false));
+  }, [language, module.moduleId, isKnown]);
+
+  return { posts, isLoading };
+}

@@ -1,0 +1,37 @@
+import type { ComponentType } from 'react';
+import type { ModuleProps } from './pages/moduleProps';
+
+// biome-ignore lint/suspicious/noExplicitAny: the navigator hands each screen the parameters of its own route
+type Screen = ComponentType<any>;
+type ModuleComponent = ComponentType<ModuleProps>;
+type SizePresets = readonly [size0: number, size1: number, size2: number];
+
+/** What one area of the app adds to the frame. Screens and modules load when they are first shown. */
+export interface Feature {
+  /** Route name → screen. */
+  screens?: Record<string, Screen>;
+  /** Module code of a content page → component. */
+  modules?: Record<string, ModuleComponent>;
+  /** Module code → height (or number of items) for the three size steps that a page can ask for. */
+  moduleSizes?: Record<string, SizePresets>;
+}
+
+const screens: Record<string, Screen> = {};
+const modules: Record<string, ModuleComponent> = {};
+const moduleSizes: Record<string, SizePresets> = {};
+
+/** The entry registers the features before the first screen; a later one wins on the same name. */
+export function registerFeatures(features: readonly Feature[]): void {
+  for (const feature of features) {
+    Object.assign(screens, feature.screens);
+    Object.assign(modules, feature.modules);
+    Object.assign(moduleSizes, feature.moduleSizes);
+  }
+}
+
+const own = <Value>(table: Record<string, Value>, key: string) =>
+  Object.hasOwn(table, key) ? table[key] : undefined;
+
+export const findScreen = (name: string) => own(screens, name);
+export const findModule = (code: string) => own(modules, code);
+export const findModuleSizes = (code: string) => own(moduleSizes, code);

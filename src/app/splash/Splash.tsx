@@ -1,0 +1,89 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect } from 'react';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { screen } from '@/app/core/theme/screen';
+import { ThemeVariants } from '@/app/core/theme/variants';
+import { translate } from '@/app/core/translation';
+import { Images } from '@/assets/images/images';
+import { launchScreen } from '@/platform/launchScreen/launchScreen';
+import { useAppSelector } from '@/state/hooks';
+import { startUpLoadFailed } from '@/state/main/startUpLoads';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { usePosition } from './usePosition';
+import { useReload } from './useReload';
+import { useServerlessSwitch } from './useServerlessSwitch';
+import { useStartGate } from './useStartGate';
+import { useUpdateCheck } from './useUpdateCheck';
+
+function useUpdateText({ isShown, syncStatusName, percent }: ReturnType<typeof useUpdateCheck>): string {
+  const hasTexts = useAppSelector((state) => Object.keys(state.system.dataLangs).length > 0);
+  if (!isShown || !hasTexts || !syncStatusName) return '';
+  const text = translate(`codepush_sync_status_${syncStatusName.toLowerCase()}`);
+  return syncStatusName === 'DOWNLOADING_PACKAGE' ? `${text} ${percent}%` : text;
+}
+
+/** Shows while the app loads what its first pages need, and says so when a load fails. */
+export function Splash() {
+  const hasFailed = useAppSelector(startUpLoadFailed);
+  const updateCheck = useUpdateCheck();
+  const updateText = useUpdateText(updateCheck);
+  const reload = useReload(usePosition());
+  useServerlessSwitch(reload);
+  useStartGate(updateCheck.syncComplete);
+  useEffect(() => void launchScreen.hide(), []);
+
+  const colors = [Colors.splashBackgroundColor].flat();
+  const [first = Colors.primaryColor, second = first, ...others] = colors;
+  return (
+    <LinearGradient colors={[first, second, ...others]} style={styles.page}>
+      {ThemeVariants.splash.background === 'image' && (
+        <Image source={Images.splashScreenBackground} resizeMode="cover" style={styles.picture} />
+      )}
+      <Image
+        source={Images.logoAirline}
+        resizeMode="contain"
+        tintColor={Colors.splashScreenLogoTintColor || undefined}
+        style={styles.logo}
+      />
+      <View style={styles.status} accessibilityLiveRegion="polite">
+        <AppText style={styles.text}>{updateText}</AppText>
+        <AppText style={styles.text}>{hasFailed && translate('load_data_fail')}</AppText>
+        {hasFailed ? (
+          <Button title={translate('try')} onPress={reload} styleContainer={styles.retry} />
+        ) : (
+          <ActivityIndicator size="large" color={Colors.splashLoadingIndicatorColor} />
+        )}
+      </View>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center' },
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  logo: {
+    position: 'absolute',
+    top: 0.35 * screen.height,
+    width: 0.85 * screen.width,
+    height: 0.25 * screen.height,
+  },
+  status: {
+    position: 'absolute',
+    top: 0.62 * screen.height,
+    left: Dimensions.paddingMedium,
+    right: Dimensions.paddingMedium,
+    alignItems: 'center',
+  },
+  text: {
+    marginBottom: Dimensions.paddingDefault,
+    textAlign: 'center',
+    fontFamily: Fonts.KoHo_Regular,
+    fontSize: Dimensions.textMedium,
+    color: Colors.splashScreenTextColor,
+  },
+  retry: { minWidth: 0.4 * screen.width },
+});

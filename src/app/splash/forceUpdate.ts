@@ -1,0 +1,65 @@
+import { platformName } from '@/app/core/device';
+import { getActionsMain, getParam } from '@/app/core/facade';
+import { safeOpenUrl } from '@/app/core/links';
+import { format } from '@/app/core/text';
+import { translate } from '@/app/core/translation';
+import { compareVersions, parseVersion } from '@/app/core/version';
+
+interface Release {
+  appVersion: string;
+  buildNumber: number | string;
+  force: boolean | string;
+}
+
+interface Installed {
+  appVersion: string;
+  appBuildNumber: string;
+}
+
+export interface UpdateOffer {
+  appVersion: string;
+  buildNumber: number | string;
+  force: boolean;
+}
+
+const isNumeric = (value: unknown) => String(value ?? '').trim() !== '' && !Number.isNaN(Number(value));
+
+/** What the store has that is newer than the installed app. Anything unreadable offers nothing. */
+export function findUpdate(release: Release | undefined, installed: Installed): UpdateOffer | undefined {
+  const required = parseVersion(String(release?.appVersion ?? ''));
+  const current = parseVersion(installed.appVersion);
+  if (!release || !required || !current || !isNumeric(release.buildNumber)) return undefined;
+
+  const difference = compareVersions(current, required);
+  const isOlder = difference < 0 || (difference === 0 && Number(installed.appBuildNumber) < Number(release.buildNumber));
+  if (!isOlder) return undefined;
+  const { appVersion, buildNumber, force } = release;
+  return { appVersion, buildNumber, force: String(force).toLowerCase() === 'true' };
+}
+
+export function checkForceUpdateApp(): UpdateOffer | undefined {
+  const installed = getActionsMain()?.getAppVersionInfo();
+  return installed && findUpdate(getParam('force_update')?.[platformName()], installed);
+}
+
+const openStore = () => safeOpenUrl(getParam('mobile_store_links')?.[platformName()] ?? '');
+
+/** Asks the traveller to update. A forced update leaves no way past the dialog. */
+export function offerUpdate({ appVersion, buildNumber, force }: UpdateOffer, goOn: () => void): void {
+  getActionsMain()?.showModal({
+    status: true,
+    icon: 'info',
+    title: translate('title_alert'),
+    content: format(translate('new_app_update_available'), appVersion, String(buildNumber)),
+    titleBtnRight: translate('update'),
+    isShowBtnRight: true,
+    isShowBtnLeft: !force,
+    dismissOnActionCompleted: !force,
+    actionLeft: goOn,
+    onRequestClose: goOn,
+    actionRight: () => {
+      if (!force) goOn();
+      openStore();
+    },
+  });
+}

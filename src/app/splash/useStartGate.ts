@@ -1,0 +1,71 @@
+import { useContext, useEffect, useRef, useState } from 'react';
+import { App } from '@/app/core/constants/app';
+import { NavigationService } from '@/app/core/navigation';
+import type { CurrencyRecord } from '@/app/core/records/reference';
+import { SETTING } from '@/app/core/settings';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { setShowOnboardingScreen } from '@/state/main/actions';
+import { setCurrency } from '@/state/sharedActions';
+import type { RootState } from '@/state/store';
+import { AppContext } from '../AppContext';
+import { checkForceUpdateApp, offerUpdate } from './forceUpdate';
+
+/** Long enough for the picture to be seen, whatever the network does. */
+const SHORTEST_SHOW_MS = 2000;
+
+/** Whether everything has arrived that the first pages need. */
+const isLoaded = ({ booking, main, system }: RootState) =>
+  booking.departures.some(({ list }) => list.length > 0) &&
+  [main.currencies, main.countries, main.pages, main.params, main.cabinClasses].every((list) => list?.length) &&
+  Object.values(system.dataLangs).some((texts) => texts && Object.keys(texts).length > 0) &&
+  Boolean(system.device_country);
+
+/** The currency that the app starts with in its home country; elsewhere the search form asks for one. */
+function startingCurrency({ main, system }: RootState): CurrencyRecord | undefined {
+  if (system.device_country !== SETTING.defaultCountry) return undefined;
+  if (isFilled(system.currency)) return system.currency;
+  return main.currencies.find(({ code }) => code === SETTING.defaultCurrency) ?? main.currencies[0];
+}
+
+function needsOnboarding({ auth, system }: RootState): boolean {
+  const { enabled, showOnEveryAppLaunchAndNonLoggedIn } = App.featureOnboarding;
+  return Boolean(enabled && !auth.token && (showOnEveryAppLaunchAndNonLoggedIn || !system.shownOnboarding));
+}
+
+function useShownLongEnough(): boolean {
+  const [isOver, setOver] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setOver(true), SHORTEST_SHOW_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isOver;
+}
+
+/** Leaves the start-up screen once, when all loads are there and the traveller needn't update first. */
+export function useStartGate(isUpdateCheckComplete: boolean): void {
+  const dispatch = useAppDispatch();
+  const { setSplashLoad } = useContext(AppContext);
+  const state = useAppSelector((root) => root);
+  const isOpen = useShownLongEnough() && isUpdateCheckComplete && isLoaded(state);
+  const hasOpened = useRef(false);
+
+  useEffect(() => {
+    // Every later change of the store comes by here again.
+    if (!isOpen || hasOpened.current) return;
+    hasOpened.current = true;
+
+    const currency = startingCurrency(state);
+    // Also for a kept currency: prices take their format from this action.
+    if (currency) dispatch(setCurrency({ currency }));
+
+    const finish = () => {
+      if (needsOnboarding(state)) dispatch(setShowOnboardingScreen(true));
+      NavigationService.navigate('DashBoard', {});
+      setSplashLoad();
+    };
+    const offer = checkForceUpdateApp();
+    if (offer) offerUpdate(offer, finish);
+    else finish();
+  }, [isOpen, state, dispatch, setSplashLoad]);
+}

@@ -1,0 +1,20 @@
+import { initializeApp } from 'firebase/app';
+import { connectAuthEmulator, initializeAuth } from 'firebase/auth';
+import * as firebaseAuth from 'firebase/auth';
+import type { Persistence } from 'firebase/auth';
+import { secureStore } from '../secureStore/secureStore';
+import type { FirebaseAuthLoader } from './types';
+
+/** Only the React Native build of firebase/auth has this function, and its typings leave it out. */
+const { getReactNativePersistence } = firebaseAuth as unknown as {
+  getReactNativePersistence(storage: typeof secureStore): Persistence;
+};
+
+export const firebaseAuthLoader: FirebaseAuthLoader = {
+  mayHoldSession: async () => true,
+  async createAuth({ emulatorUrl, ...client }) {
+    const auth = initializeAuth(initializeApp(client), { persistence: getReactNativePersistence(secureStore) });
+    if (emulatorUrl) connectAuthEmulator(auth, emulatorUrl, { disableWarnings: true });
+    return auth;
+  },
+};

@@ -1,0 +1,15 @@
+import type { Auth } from 'firebase/auth';
+
+export interface FirebaseClient {
+  apiKey: string;
+  authDomain: string;
+  projectId: string;
+  /** Address of a local authentication emulator; empty for the real service. */
+  emulatorUrl: string;
+}
+
+export interface FirebaseAuthLoader {
+  /** Whether this device may hold a session from an earlier launch. */
+  mayHoldSession(): Promise<boolean>;
+  createAuth(client: FirebaseClient): Promise<Auth>;
+}

@@ -1,0 +1,3 @@
+export interface GoogleSignIn {
+  configure(clients: { webClientId: string; iosClientId: string }): void;
+}
