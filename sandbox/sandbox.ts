@@ -16,6 +16,7 @@ import { registerNotificationRoutes } from './routes/notifications';
 import { registerReferenceDataRoutes } from './routes/referenceData';
 import { registerSettingRoutes } from './routes/settings';
 import { createState } from './state';
+import { languageOf } from './texts/text';
 
 export type { AnswerRule, RecordedRequest } from './control';
 
@@ -125,7 +126,7 @@ async function readRequest(incoming: IncomingMessage): Promise<SandboxRequest> {
     headers: incoming.headers,
     body: await readBody(incoming),
     origin,
-    language: incoming.headers['accept-language'] ?? 'en-US',
+    language: languageOf(incoming.headers['accept-language']),
   };
 }
 
