@@ -1,7 +1,7 @@
 import '@expo/metro-runtime';
 import { registerRootComponent } from 'expo';
-import { silenceConsole } from '@/app/core/console';
 import { bindClientSession } from '@/app/core/clients';
+import { silenceConsole } from '@/app/core/console';
 import { SETTING } from '@/app/core/settings';
 import { MobileApp } from '@/app/MobileApp';
 import { registerFeatures } from '@/app/registry';

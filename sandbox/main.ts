@@ -1,8 +1,9 @@
 import { startSandbox } from './sandbox';
 
+const { APP_DIR: appDir, SIGN_IN_URL: signInUrl } = process.env;
 const port = Number(process.env.PORT ?? 8080);
 
-startSandbox({ port, appDir: process.env.APP_DIR }).then(
+startSandbox({ port, appDir, signInUrl }).then(
   ({ url }) => console.log(`The sandbox answers on ${url}`),
   (error: NodeJS.ErrnoException) => {
     console.error(

@@ -11,10 +11,12 @@ import {
 import { serveApp, servePicture } from './files';
 import { type Answer, done, Router, refuse, type SandboxRequest, send } from './http';
 import { registerContentRoutes } from './routes/content';
+import { registerFlightRoutes } from './routes/flights';
 import { registerLanguageRoutes } from './routes/languages';
 import { registerNotificationRoutes } from './routes/notifications';
 import { registerReferenceDataRoutes } from './routes/referenceData';
 import { registerSettingRoutes } from './routes/settings';
+import { answerSignIn } from './signIn';
 import { createState } from './state';
 import { languageOf } from './texts/text';
 
@@ -25,6 +27,8 @@ export interface SandboxOptions {
   port?: number;
   /** The built web app, served beside the backends so that both share one origin. */
   appDir?: string;
+  /** Address of the sign-in emulator; without it nobody can sign in. */
+  signInUrl?: string;
 }
 
 export interface Sandbox {
@@ -39,7 +43,7 @@ export interface Sandbox {
   requests(path?: string | RegExp): RecordedRequest[];
 }
 
-export async function startSandbox({ port = 0, appDir }: SandboxOptions = {}): Promise<Sandbox> {
+export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptions = {}): Promise<Sandbox> {
   const state = createState();
   const control = new Control();
   const reset = () => {
@@ -57,11 +61,13 @@ export async function startSandbox({ port = 0, appDir }: SandboxOptions = {}): P
   registerLanguageRoutes(router);
   registerNotificationRoutes(router, state);
   registerSettingRoutes(router);
+  registerFlightRoutes(router, state);
 
   async function usualAnswer(request: SandboxRequest): Promise<Answer> {
     const route = router.find(request.method, request.path);
     if (route) return route.handler({ ...request, params: route.params });
     return (
+      (await answerSignIn(request, signInUrl)) ??
       (await servePicture(request)) ??
       (appDir ? await serveApp(appDir, request) : undefined) ??
       refuse(404, `Nothing answers ${request.method} ${request.path}.`)

@@ -1,5 +1,13 @@
 // Brings the app up in a browser with everything it needs. `--live` rebuilds on every change.
-import { buildForBrowser, expo, freePort, installPackages, run, start, startSignInEmulator } from './tools.mjs';
+import {
+  buildForBrowser,
+  expo,
+  freePort,
+  installPackages,
+  run,
+  start,
+  startSignInEmulator,
+} from './tools.mjs';
 
 const DEFAULT_PORT = 8080;
 const DEFAULT_LIVE_PORT = 8081;
@@ -30,5 +38,7 @@ const sandbox = run('npx', ['tsx', 'sandbox/main.ts'], {
   env: { PATH, HOME, PORT: String(port), SIGN_IN_URL: signIn, ...(live ? {} : { APP_DIR: 'dist/web' }) },
   stdio: ['ignore', 'ignore', 'inherit'],
 });
-console.log(`\nMarenne Air is at ${live ? `http://localhost:${livePort}` : sandboxAddress}\nPress Ctrl+C to end it.`);
+console.log(
+  `\nMarenne Air is at ${live ? `http://localhost:${livePort}` : sandboxAddress}\nPress Ctrl+C to end it.`,
+);
 process.exitCode = await sandbox;

@@ -20,7 +20,8 @@ function checkNode() {
   const isOldEnough =
     major > wantedMajor ||
     (major === wantedMajor && (minor > wantedMinor || (minor === wantedMinor && patch >= wantedPatch)));
-  if (!isOldEnough) fail(`Node ${OLDEST_NODE.join('.')} or newer is needed; this is ${process.versions.node}.`);
+  if (!isOldEnough)
+    fail(`Node ${OLDEST_NODE.join('.')} or newer is needed; this is ${process.versions.node}.`);
 }
 
 const changedAt = (path) => (existsSync(path) ? statSync(path).mtimeMs : 0);
@@ -106,7 +107,9 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => p
 /** Runs to the end; fails with the command's own output above one sentence. */
 export async function run(command, args, { failure, ...options } = {}) {
   const status = await new Promise((resolve) => {
-    start(command, args, options).once('error', () => resolve(1)).once('exit', resolve);
+    start(command, args, options)
+      .once('error', () => resolve(1))
+      .once('exit', resolve);
   });
   if (status !== 0 && failure) fail(failure);
   return status ?? 1;
@@ -122,7 +125,11 @@ export const expo = (args, env = {}) => ({
 
 /** Builds the app for browsers into a folder. */
 export async function buildForBrowser(folder, env = {}) {
-  const { command, args, env: all } = expo(['export', '-p', 'web', '--output-dir', folder], {
+  const {
+    command,
+    args,
+    env: all,
+  } = expo(['export', '-p', 'web', '--output-dir', folder], {
     EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
     EXPO_UNSTABLE_TREE_SHAKING: '1',
     ...env,
@@ -142,9 +149,13 @@ export async function startSignInEmulator() {
     ui: { enabled: false },
   };
   writeFileSync(config, JSON.stringify({ emulators }));
-  start('npx', ['firebase', 'emulators:start', '--only', 'auth', '--project', 'demo-marenne', '--config', config], {
-    stdio: 'ignore',
-  });
+  start(
+    'npx',
+    ['firebase', 'emulators:start', '--only', 'auth', '--project', 'demo-marenne', '--config', config],
+    {
+      stdio: 'ignore',
+    },
+  );
   const url = `http://127.0.0.1:${port}`;
   for (let attempt = 0; attempt < 120; attempt += 1) {
     const answers = await fetch(url).then(

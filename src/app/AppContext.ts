@@ -1,4 +1,9 @@
 import { createContext } from 'react';
 
-/** Whether the start-up screen has finished; it never comes back during a run. */
-export const AppContext = createContext({ SplashLoad: false, setSplashLoad: () => undefined as void });
+interface AppState {
+  /** Whether the start-up screen has finished; it never comes back during a run. */
+  SplashLoad: boolean;
+  setSplashLoad: () => void;
+}
+
+export const AppContext = createContext<AppState>({ SplashLoad: false, setSplashLoad: () => undefined });

@@ -37,7 +37,10 @@ export function applySeatLegends(): void {
     });
     for (const { key, colors } of definitions) setColor(key, colors);
     refill(dataClassifySeat, definitions.filter((seat) => seat.displayedInSeatLegends).map(entryOf));
-    refill(dataClassifySeatCheckIn, definitions.filter((seat) => seat.displayedInOciSeatLegends).map(entryOf));
+    refill(
+      dataClassifySeatCheckIn,
+      definitions.filter((seat) => seat.displayedInOciSeatLegends).map(entryOf),
+    );
     return;
   }
   const booking = getParam('seats_selection_definition');

@@ -31,7 +31,9 @@ async function addHeader(
   name: string,
   value: () => string | undefined | Promise<string | undefined>,
 ): Promise<void> {
-  const text = await Promise.resolve().then(value).catch(() => undefined);
+  const text = await Promise.resolve()
+    .then(value)
+    .catch(() => undefined);
   if (text) headers.set(name, text);
 }
 

@@ -45,10 +45,7 @@ function isMounted(state: NestedState, name: string): boolean {
 function navigateAction(name: string, params: Params): NavigationAction {
   const around = isMounted(navigationRef.getRootState(), name) ? undefined : parents.get(name);
   const [outermost, ...inner] = [...(around ?? []), name];
-  const nested = inner.reduceRight<Params>(
-    (below, screen) => ({ screen, params: below }),
-    params,
-  );
+  const nested = inner.reduceRight<Params>((below, screen) => ({ screen, params: below }), params);
   // The innermost name carries the parameters; each navigator around it names the one below.
   return CommonActions.navigate({ name: outermost ?? name, params: nested, merge: true, pop: true });
 }

@@ -74,7 +74,8 @@ export const SETTING = {
     apiKey: env.FIREBASE_API_KEY || 'demo-key',
     authDomain: env.FIREBASE_AUTH_DOMAIN || '',
     projectId: env.FIREBASE_PROJECT_ID || 'demo-marenne',
-    emulatorUrl: env.FIREBASE_AUTH_EMULATOR || '',
+    /** "/" stands for the page's own origin. */
+    emulatorUrl: env.FIREBASE_AUTH_EMULATOR === '/' ? pageOrigin || '' : env.FIREBASE_AUTH_EMULATOR || '',
   },
   webClientId: env.WEB_CLIENT_ID || '',
   iOSClientId: env.IOS_CLIENT_ID || '',
@@ -90,7 +91,7 @@ export const SETTING = {
   paypalSharedTokenizationKey: env.PAYPAL_SHARED_TOKENIZATION_KEY || '',
   netsEasyTermsUrl: env.NETS_EASY_TERMS_URL || '',
   /** Keys of the one item that the reservation system keeps under a key for each journey. */
-  pairedItemKeys: (env.PAIRED_ITEM_KEYS || '').split(',').map((key) => key.trim()),
+  pairedItemKeys: (env.PAIRED_ITEM_KEYS || '').split(',').map((key: string) => key.trim()),
   ociIportUrl: env.OCI_IPORT_URL || '',
   oneSignalId: env.ONESIGNAL_APP_ID || '',
   sentryDSN: env.SENTRY_DSN || '',

@@ -1,13 +1,11 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { useEffect, useState } from 'react';
-import { getParam } from '@/app/core/facade';
 import { screen } from '@/app/core/theme/screen';
+import { isSideMenuEnabled } from '../menu/isSideMenuEnabled';
 import { SideMenuContent } from '../menu/SideMenuContent';
 import { TabNavigator } from './TabNavigator';
 
 const Drawer = createDrawerNavigator();
-
-export const isSideMenuEnabled = () => getParam('feature_side_menu')?.enabled ?? true;
 
 /** The main area with the side menu that opens from the right. */
 export function DashBoard() {

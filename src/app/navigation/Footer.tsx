@@ -9,9 +9,9 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { keyboard } from '@/platform/keyboard/keyboard';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/AppText';
-import { useKeyboard } from '../hooks/useKeyboard';
 import type { Tab } from './tabs';
 
 type TabState = BottomTabBarProps['state'];
@@ -31,7 +31,7 @@ function useKeyboardShown(): boolean {
   const [shown, setShown] = useState(false);
   useEffect(
     () =>
-      useKeyboard(
+      keyboard.watch(
         () => setShown(true),
         () => setShown(false),
       ),
@@ -63,7 +63,11 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
       return;
     }
     // A page that must not be left silently listens for this event and asks first.
-    const leaving = navigation.emit({ type: 'confirm', target: focused.key, canPreventDefault: true } as never);
+    const leaving = navigation.emit({
+      type: 'confirm',
+      target: focused.key,
+      canPreventDefault: true,
+    } as never);
     if (!(leaving as { defaultPrevented?: boolean }).defaultPrevented) open(name);
   }
 

@@ -1,25 +1,15 @@
+import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import { Suspense } from 'react';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { findScreen } from '../registry';
 import { NotThereYet } from './NotThereYet';
 
-type Wrapped = ReturnType<typeof wrap>;
-const wrapped = new Map<string, Wrapped>();
-
-function wrap(name: string) {
-  return function LazyScreen(props: object) {
-    const Screen = findScreen(name) ?? NotThereYet;
-    return (
-      <Suspense fallback={<ActivityIndicator />}>
-        <Screen {...props} />
-      </Suspense>
-    );
-  };
-}
-
-/** The registered screen of a route. Its script loads when the route is first shown. */
-export function screenOf(name: string): Wrapped {
-  const known = wrapped.get(name) ?? wrap(name);
-  wrapped.set(name, known);
-  return known;
+/** Draws the screen that a feature registered for the route. Its script loads when it is first shown. */
+export function LazyScreen(props: { route: RouteProp<ParamListBase>; navigation: unknown }) {
+  const Screen = findScreen(props.route.name) ?? NotThereYet;
+  return (
+    <Suspense fallback={<ActivityIndicator backgroundColor="transparent" />}>
+      <Screen {...props} />
+    </Suspense>
+  );
 }

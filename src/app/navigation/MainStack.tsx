@@ -1,8 +1,11 @@
 import { getFocusedRouteNameFromRoute, type RouteProp } from '@react-navigation/native';
-import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
 import { registerNestedRoutes } from '@/app/core/navigation';
 import { CallbackHeader } from '../pages/CallbackHeader';
-import { screenOf } from './LazyScreen';
+import { LazyScreen } from './LazyScreen';
 
 const Stack = createNativeStackNavigator();
 
@@ -47,7 +50,11 @@ registerNestedRoutes(
 );
 
 function optionsOf({ name, title, showHeaderRight }: MainRoute) {
-  return ({ route }: { route: RouteProp<Record<string, object | undefined>> }): NativeStackNavigationOptions => ({
+  return ({
+    route,
+  }: {
+    route: RouteProp<Record<string, object | undefined>>;
+  }): NativeStackNavigationOptions => ({
     title,
     headerShown: title !== undefined,
     header: (props) => (
@@ -64,12 +71,7 @@ export function MainStack() {
   return (
     <Stack.Navigator initialRouteName="Home">
       {routes.map((route) => (
-        <Stack.Screen
-          key={route.name}
-          name={route.name}
-          component={screenOf(route.name)}
-          options={optionsOf(route)}
-        />
+        <Stack.Screen key={route.name} name={route.name} component={LazyScreen} options={optionsOf(route)} />
       ))}
     </Stack.Navigator>
   );

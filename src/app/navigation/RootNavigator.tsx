@@ -11,7 +11,7 @@ import { CallbackHeader } from '../pages/CallbackHeader';
 import { Splash } from '../splash/Splash';
 import { DashBoard } from './DashBoard';
 import { browserHistory, useDeepLinks } from './deepLinks';
-import { screenOf } from './LazyScreen';
+import { LazyScreen } from './LazyScreen';
 import { slideUp, slideUpFixed } from './transitions';
 
 const Stack = createStackNavigator();
@@ -86,10 +86,14 @@ export function RootNavigator() {
     >
       <Stack.Navigator screenOptions={defaults}>
         {!SplashLoad && <Stack.Screen name="Splash" component={Splash} />}
-        <Stack.Screen name="Onboarding" component={screenOf('Onboarding')} options={{ ...slideUp, gestureEnabled: dismissable }} />
+        <Stack.Screen
+          name="Onboarding"
+          component={LazyScreen}
+          options={{ ...slideUp, gestureEnabled: dismissable }}
+        />
         <Stack.Screen name="DashBoard" component={DashBoard} />
         {modalRoutes(dismissable).map(([name, options]) => (
-          <Stack.Screen key={name} name={name} component={screenOf(name)} options={options} />
+          <Stack.Screen key={name} name={name} component={LazyScreen} options={options} />
         ))}
       </Stack.Navigator>
     </NavigationContainer>

@@ -1,9 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
 import { useAppSelector } from '@/state/hooks';
-import { isSideMenuEnabled } from './DashBoard';
+import { isSideMenuEnabled } from '../menu/isSideMenuEnabled';
 import { Footer } from './Footer';
-import { screenOf } from './LazyScreen';
+import { LazyScreen } from './LazyScreen';
 import { MainStack } from './MainStack';
 import { listTabs } from './tabs';
 
@@ -14,7 +14,7 @@ const MoreTab = () => null;
 
 function screenOfTab(name: string) {
   if (name === 'MainStack') return MainStack;
-  return name === 'More' ? MoreTab : screenOf(name);
+  return name === 'More' ? MoreTab : LazyScreen;
 }
 
 export function TabNavigator() {

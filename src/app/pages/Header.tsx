@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { getParam } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -12,6 +11,7 @@ import { Images } from '@/assets/images/images';
 import { AppText } from '@/ui/AppText';
 import { ButtonIcon } from '@/ui/ButtonIcon';
 import { PressableArea } from '@/ui/PressableArea';
+import { isSideMenuEnabled } from '../menu/isSideMenuEnabled';
 
 export interface HeaderProps {
   title?: string;
@@ -25,7 +25,7 @@ export interface HeaderProps {
 /** The bar at the top of every page but home. */
 export function Header(props: HeaderProps) {
   const { title = '', leftButton = true, rightButton, showHeaderRight = true, navigation } = props;
-  const [hasSideMenu] = useState(() => getParam('feature_side_menu')?.enabled ?? true);
+  const [hasSideMenu] = useState(isSideMenuEnabled);
 
   function goBack() {
     if (typeof leftButton === 'function') leftButton(props);

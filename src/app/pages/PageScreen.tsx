@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { getActionsMain } from '@/app/core/facade';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
-import { useState } from 'react';
 import { Module } from './Module';
 
 interface Props {

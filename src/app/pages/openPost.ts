@@ -28,7 +28,13 @@ function askForSignIn(navigation?: AnyNavigation): void {
 }
 
 /** A link in the app names a screen, or a stack and a screen: "News" or "User/HistoryFlight". */
-function openRoute(link: string, post: ModulePost, { isSignedIn, navigation }: Context, screenArg?: string, params?: object) {
+function openRoute(
+  link: string,
+  post: ModulePost,
+  { isSignedIn, navigation }: Context,
+  screenArg?: string,
+  params?: object,
+) {
   const [stack = link, screen = stack] = link.split('/');
   const navigate = (name: string, target?: object) => NavigationService.navigate(name, target, navigation);
 
@@ -46,8 +52,11 @@ function openRoute(link: string, post: ModulePost, { isSignedIn, navigation }: C
 
 /** Opens what a post links to: a screen of the app, a page inside it, or an address outside. */
 export function openPost(post: ModulePost, context: Context, screen?: string, params?: object): void {
-  const { articleLanguageLinkInternal, articleLanguageLink: link = '', articleIdLink = '' } =
-    post.article.articleLanguages[0] ?? {};
+  const {
+    articleLanguageLinkInternal,
+    articleLanguageLink: link = '',
+    articleIdLink = '',
+  } = post.article.articleLanguages[0] ?? {};
   const type = Number(articleLanguageLinkInternal);
 
   if (type !== LINK_IN_APP) {

@@ -9,7 +9,9 @@ import type { MeasuredPost } from './moduleProps';
 const MEASURED_MODULES = ['BannerSlide', 'BannerImage', 'PostSlider'];
 
 async function measure(post: MeasuredPost): Promise<MeasuredPost> {
-  const { width, height } = await imageCache.sizeOf(post.article.articleLanguages[0]?.articleLanguageImage ?? '');
+  const { width, height } = await imageCache.sizeOf(
+    post.article.articleLanguages[0]?.articleLanguageImage ?? '',
+  );
   return { ...post, width, height };
 }
 

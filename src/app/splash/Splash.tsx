@@ -1,5 +1,4 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -34,7 +33,6 @@ export function Splash() {
   const reload = useReload(usePosition());
   useServerlessSwitch(reload);
   useStartGate(updateCheck.syncComplete);
-  useEffect(() => void launchScreen.hide(), []);
 
   const colors = [Colors.splashBackgroundColor].flat();
   const [first = Colors.primaryColor, second = first, ...others] = colors;
@@ -47,6 +45,8 @@ export function Splash() {
         source={Images.logoAirline}
         resizeMode="contain"
         tintColor={Colors.splashScreenLogoTintColor || undefined}
+        // Not before: both screens show the logo, and it must not blink.
+        onLoadEnd={launchScreen.hide}
         style={styles.logo}
       />
       <View style={styles.status} accessibilityLiveRegion="polite">

@@ -24,5 +24,7 @@ test.each([
   ['no', false],
   [false, false],
 ])('force given as %s', (force, expected) => {
-  expect(findUpdate(release('3', 1, force), { appVersion: '1.0.0', appBuildNumber: '1' })?.force).toBe(expected);
+  expect(findUpdate(release('3', 1, force), { appVersion: '1.0.0', appBuildNumber: '1' })?.force).toBe(
+    expected,
+  );
 });

@@ -31,7 +31,8 @@ export function findUpdate(release: Release | undefined, installed: Installed): 
   if (!release || !required || !current || !isNumeric(release.buildNumber)) return undefined;
 
   const difference = compareVersions(current, required);
-  const isOlder = difference < 0 || (difference === 0 && Number(installed.appBuildNumber) < Number(release.buildNumber));
+  const isOlder =
+    difference < 0 || (difference === 0 && Number(installed.appBuildNumber) < Number(release.buildNumber));
   if (!isOlder) return undefined;
   const { appVersion, buildNumber, force } = release;
   return { appVersion, buildNumber, force: String(force).toLowerCase() === 'true' };

@@ -13,7 +13,10 @@ interface Position {
   longitude: number;
 }
 
-function nearestAirport(airports: AirportRecord[], { latitude, longitude }: Position): AirportRecord | undefined {
+function nearestAirport(
+  airports: AirportRecord[],
+  { latitude, longitude }: Position,
+): AirportRecord | undefined {
   const distanceTo = ({ airportLatitude, airportLongitude }: AirportRecord) =>
     distanceBetweensTwoLoLa(latitude, longitude, airportLatitude, airportLongitude);
   return airports.reduce<AirportRecord | undefined>(
@@ -43,7 +46,7 @@ export function usePosition(): string {
       if (!(await permissions.requestLocation())) return '';
       const position = await deviceLocation.currentPosition();
       dispatch(setDeparture({ from: nearestAirport(airports ?? [], position) ?? null }));
-      return (await deviceLocation.countryCode(position));
+      return await deviceLocation.countryCode(position);
     }
     locate()
       .catch(() => '')

@@ -1,8 +1,8 @@
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { getProfile } from '@/state/auth/actions';
 import { useAppDispatch } from '@/state/hooks';
 import { fetchCurrency, getPages, getParams } from '@/state/main/actions';
-import { getProfile } from '@/state/auth/actions';
 import { requestAppBoot } from '@/state/sharedActions';
 import type { RootState } from '@/state/store';
 import { getDataLang } from '@/state/system/actions';

@@ -2,8 +2,8 @@ import { isEqual } from 'es-toolkit';
 import { useEffect } from 'react';
 import { getParam } from '@/app/core/facade';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { configureServerless } from '@/state/system/configureServerless';
 import { setServerlessConfigs } from '@/state/system/actions';
+import { configureServerless } from '@/state/system/configureServerless';
 
 /** Moves to the backend that the parameters name. What was loaded from the old one is loaded again. */
 export function useServerlessSwitch(reload: () => void): void {

@@ -17,7 +17,9 @@ const SHORTEST_SHOW_MS = 2000;
 /** Whether everything has arrived that the first pages need. */
 const isLoaded = ({ booking, main, system }: RootState) =>
   booking.departures.some(({ list }) => list.length > 0) &&
-  [main.currencies, main.countries, main.pages, main.params, main.cabinClasses].every((list) => list?.length) &&
+  [main.currencies, main.countries, main.pages, main.params, main.cabinClasses].every(
+    (list) => list?.length,
+  ) &&
   Object.values(system.dataLangs).some((texts) => texts && Object.keys(texts).length > 0) &&
   Boolean(system.device_country);
 

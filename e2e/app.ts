@@ -1,0 +1,59 @@
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { type Sandbox, startSandbox } from '../sandbox/sandbox';
+
+const APP_DIR = process.env.APP_DIR ?? 'dist/web';
+
+/** Beyond the shortest time that the start-up screen shows. */
+const HOME_WITHIN_MS = 15_000;
+
+interface Fixtures {
+  /** The backends of this journey alone, in their usual state. */
+  sandbox: Sandbox;
+  app: App;
+}
+
+/** What every journey does with the app. */
+export class App {
+  constructor(
+    readonly page: Page,
+    private readonly sandbox: Sandbox,
+  ) {}
+
+  async open(path = '/'): Promise<void> {
+    await this.page.goto(this.sandbox.url + path);
+  }
+
+  get home(): Locator {
+    return this.page.getByRole('button', { name: 'Open the menu' });
+  }
+
+  async openHome(): Promise<void> {
+    await this.open();
+    await expect(this.home).toBeVisible({ timeout: HOME_WITHIN_MS });
+  }
+
+  button(name: string | RegExp): Locator {
+    return this.page.getByRole('button', { name });
+  }
+}
+
+export const test = base.extend<Fixtures, { workerSandbox: Sandbox }>({
+  workerSandbox: [
+    // biome-ignore lint/correctness/noEmptyPattern: the first argument must be a pattern
+    async ({}, use) => {
+      const sandbox = await startSandbox({ appDir: APP_DIR, signInUrl: process.env.SIGN_IN_URL });
+      await use(sandbox);
+      await sandbox.close();
+    },
+    { scope: 'worker' },
+  ],
+  sandbox: async ({ workerSandbox }, use) => {
+    workerSandbox.reset();
+    await use(workerSandbox);
+  },
+  app: async ({ page, sandbox }, use) => {
+    await use(new App(page, sandbox));
+  },
+});
+
+export { expect };

@@ -1,0 +1,35 @@
+// Runs every test: the rules in Node, then the journeys through the built app in Chromium.
+import { existsSync, mkdirSync, readFileSync } from 'node:fs';
+import { buildForBrowser, findChromium, installPackages, root, run, startSignInEmulator } from './tools.mjs';
+
+const RULES = 'test-results/rules.json';
+const JOURNEYS = 'test-results/journeys.json';
+
+installPackages();
+const CHROMIUM = findChromium();
+mkdirSync(`${root}test-results`, { recursive: true });
+
+const readReport = (path) =>
+  existsSync(root + path) ? JSON.parse(readFileSync(root + path, 'utf8')) : undefined;
+
+const building = buildForBrowser('dist/test', { EXPO_PUBLIC_FIREBASE_AUTH_EMULATOR: '/' });
+const rulesStatus = await run('npx', [
+  'vitest',
+  'run',
+  '--reporter=default',
+  '--reporter=json',
+  `--outputFile.json=${RULES}`,
+]);
+await building;
+
+const SIGN_IN_URL = await startSignInEmulator();
+const journeysStatus = await run('npx', ['playwright', 'test', ...process.argv.slice(2)], {
+  env: { ...process.env, CHROMIUM, APP_DIR: 'dist/test', SIGN_IN_URL },
+});
+
+const rules = readReport(RULES);
+const journeys = readReport(JOURNEYS)?.stats;
+const passed = (rules?.numPassedTests ?? 0) + (journeys?.expected ?? 0);
+const failed = (rules?.numFailedTests ?? 0) + (journeys?.unexpected ?? 0);
+console.log(`\n${passed} passed, ${failed} failed`);
+process.exit(rulesStatus || journeysStatus);
