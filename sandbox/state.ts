@@ -1,3 +1,5 @@
+import type { SoldSeats } from './flights/seatsLeft';
+
 /** All that a sandbox remembers between requests. Each area adds its own member. */
 export interface SandboxState {
   /** Remote parameters changed at run time; undefined takes one out of the list. */
@@ -5,8 +7,17 @@ export interface SandboxState {
   readNotifications: Set<string>;
   /** E-mail by push id. */
   devices: Map<string, string | undefined>;
+  soldSeats: SoldSeats;
+  /** Puts on sixty flights a day between Da Nang and Ho Chi Minh City. */
+  busy: boolean;
 }
 
 export function createState(): SandboxState {
-  return { parameters: new Map(), readNotifications: new Set(), devices: new Map() };
+  return {
+    parameters: new Map(),
+    readNotifications: new Set(),
+    devices: new Map(),
+    soldSeats: new Map(),
+    busy: false,
+  };
 }

@@ -1,0 +1,46 @@
+import { addDays } from './days';
+import { findRoute, type Route } from './routes';
+import { type Flight, findFlight, flightsOn } from './timetable';
+
+/** One flight, or two with a change of aircraft. */
+export type Itinerary = readonly [Flight, ...Flight[]];
+
+const changingPlaces = ['DAD', 'HAN', 'SGN'];
+const shortestChange = 75 * 60_000;
+const longestChange = 9 * 3_600_000;
+/** Below this a change would take longer than the flight. */
+const shortestRouteWithChange = 1300;
+const longestDetour = 1.35;
+
+/** All ways to travel a route on a day, by time of departure. */
+export function itinerariesOn(route: Route, day: string, busy = false): Itinerary[] {
+  const direct = flightsOn(route, day, busy).map((flight): Itinerary => [flight]);
+  const changing = changingPlaces.flatMap((place) => connections(route, place, day));
+  return [...direct, ...changing].sort((one, other) => one[0].departure - other[0].departure);
+}
+
+export function itineraryKey(itinerary: Itinerary): string {
+  return itinerary.map(({ key }) => key).join('_');
+}
+
+export function findItinerary(key: string): Itinerary | undefined {
+  const flights = key.split('_').map(findFlight);
+  return flights.every((flight) => flight !== undefined) ? (flights as unknown as Itinerary) : undefined;
+}
+
+function connections(route: Route, place: string, day: string): Itinerary[] {
+  const first = findRoute(`${route.from.code}-${place}`);
+  const second = findRoute(`${place}-${route.to.code}`);
+  if (!first || !second || route.kilometres < shortestRouteWithChange) return [];
+  if (first.kilometres + second.kilometres > route.kilometres * longestDetour) return [];
+  const feeders = flightsOn(first, day);
+  const onward = [0, 1, 2].flatMap((later) => flightsOn(second, addDays(day, later)));
+  // Who could take several flights to the same onward one takes the last: it means the shortest wait.
+  return onward.flatMap((next) => {
+    const feeder = feeders.findLast(({ arrival }) => {
+      const wait = next.departure - arrival;
+      return wait >= shortestChange && wait <= longestChange;
+    });
+    return feeder ? [[feeder, next] as const] : [];
+  });
+}
