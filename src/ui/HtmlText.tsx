@@ -1,5 +1,4 @@
 import RenderHtml, { type MixedStyleDeclaration, type MixedStyleRecord } from '@native-html/render';
-import { StyleSheet, View } from 'react-native';
 import { safeOpenUrl } from '@/app/core/links';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -22,7 +21,6 @@ export function HtmlText({ html, contentWidth = screen.width, baseStyle, tagsSty
       baseStyle={{ ...text, ...baseStyle }}
       tagsStyles={{ ...tags, ...tagsStyles }}
       systemFonts={fontFamilies}
-      customListStyleSpecs={listMarks}
       renderersProps={renderersProps}
     />
   );
@@ -53,18 +51,3 @@ const tags: MixedStyleRecord = {
 const renderersProps = {
   a: { onPress: (_event: unknown, href: string) => void safeOpenUrl(href) },
 };
-
-const listMarks = {
-  disc: { type: 'unitary', Component: () => <View style={styles.dot} /> },
-} as const;
-
-const styles = StyleSheet.create({
-  dot: {
-    width: 6,
-    height: 6,
-    marginTop: 8,
-    marginEnd: 5,
-    borderRadius: 3,
-    backgroundColor: Colors.txtMainColor,
-  },
-});

@@ -1,0 +1,18 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+
+/** A white sheet that stands out from the page. */
+export function Card({ style, ...props }: ViewProps) {
+  return <View {...props} style={[styles.card, style]} />;
+}
+
+const styles = StyleSheet.create({
+  card: {
+    overflow: 'visible',
+    borderRadius: Dimensions.borderRadiusCard,
+    backgroundColor: Colors.whiteColor,
+    ...elevationShadowStyle(5),
+  },
+});

@@ -1,0 +1,57 @@
+import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { AppText } from './AppText';
+import { Gradient } from './Gradient';
+import { Icon } from './Icon';
+import { PressableArea } from './PressableArea';
+
+export const MIN_TICKET_CLASS_HEIGHT = percentOfHeight(15);
+
+interface Props {
+  title: string;
+  colors: readonly ColorValue[];
+  showInfoIcon?: boolean;
+  handleViewFareRule?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The ribbon at the side of a fare card, with the fare's name written upwards. */
+export function FareClass({ title, colors, showInfoIcon, handleViewFareRule, style }: Props) {
+  return (
+    <PressableArea
+      accessibilityLabel={title}
+      android_ripple={null}
+      onPress={handleViewFareRule}
+      style={[styles.ribbon, style]}
+    >
+      <Gradient colors={colors} style={styles.ground}>
+        <View style={styles.turned}>
+          <AppText numberOfLines={2} style={styles.title}>
+            {title}
+          </AppText>
+        </View>
+        {showInfoIcon && <Icon name="info" size={18} color="black" style={styles.info} />}
+      </Gradient>
+    </PressableArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  ribbon: { flex: 0.35, minHeight: MIN_TICKET_CLASS_HEIGHT },
+  ground: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  turned: {
+    width: MIN_TICKET_CLASS_HEIGHT,
+    paddingHorizontal: percentOfWidth(1),
+    transform: [{ rotate: '-90deg' }],
+  },
+  title: {
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    color: Colors.whiteColor,
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: percentOfWidth(4.5),
+  },
+  info: { position: 'absolute', top: 2, right: 2, borderRadius: 9, backgroundColor: 'white' },
+});
