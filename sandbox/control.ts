@@ -113,6 +113,10 @@ export function registerControlRoutes(
     state.parameters.set(params.key ?? '', undefined);
     return done();
   });
+  router.put('/__sandbox/busy', ({ body }) => {
+    state.busy = body === true;
+    return done();
+  });
   router.post('/__sandbox/reset', () => {
     reset();
     return done();

@@ -11,9 +11,11 @@ import {
 import { serveApp, servePicture } from './files';
 import { type Answer, done, Router, refuse, type SandboxRequest, send } from './http';
 import { registerContentRoutes } from './routes/content';
+import { registerFareRoutes } from './routes/fares';
 import { registerFlightRoutes } from './routes/flights';
 import { registerLanguageRoutes } from './routes/languages';
 import { registerNotificationRoutes } from './routes/notifications';
+import { registerPaymentRoutes } from './routes/payment';
 import { registerReferenceDataRoutes } from './routes/referenceData';
 import { registerSettingRoutes } from './routes/settings';
 import { answerSignIn } from './signIn';
@@ -40,6 +42,8 @@ export interface Sandbox {
   clearAnswers(): void;
   /** undefined takes the parameter out of the list. */
   setParameter(key: string, value: unknown): void;
+  /** Puts on sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
+  setBusy(busy: boolean): void;
   requests(path?: string | RegExp): RecordedRequest[];
 }
 
@@ -62,6 +66,8 @@ export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptio
   registerNotificationRoutes(router, state);
   registerSettingRoutes(router);
   registerFlightRoutes(router, state);
+  registerFareRoutes(router);
+  registerPaymentRoutes(router);
 
   async function usualAnswer(request: SandboxRequest): Promise<Answer> {
     const route = router.find(request.method, request.path);
@@ -116,6 +122,9 @@ export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptio
     clearAnswers: () => control.clearAnswers(),
     setParameter: (key, value) => {
       state.parameters.set(key, value);
+    },
+    setBusy: (busy) => {
+      state.busy = busy;
     },
     requests: (path) => control.requests(path),
   };

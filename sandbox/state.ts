@@ -8,7 +8,7 @@ export interface SandboxState {
   /** E-mail by push id. */
   devices: Map<string, string | undefined>;
   soldSeats: SoldSeats;
-  /** Puts on sixty flights a day between Da Nang and Ho Chi Minh City. */
+  /** Sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
   busy: boolean;
 }
 

@@ -1,3 +1,5 @@
+import type { Airport } from './network';
+
 export interface Currency {
   code: string;
   description: string;
@@ -13,3 +15,20 @@ export const currencies: readonly Currency[] = [
   { code: 'THB', description: 'Thai Baht', format: '#,##0.00 ฿' },
   { code: 'AUD', description: 'Australian Dollar', format: '#,##0.00 A$' },
 ];
+
+const currencyOfCountry: Record<string, string> = {
+  AUS: 'AUD',
+  DEU: 'EUR',
+  FRA: 'EUR',
+  JPN: 'JPY',
+  NLD: 'EUR',
+  SGP: 'SGD',
+  THA: 'THB',
+  VNM: 'VND',
+};
+
+/** Dollars everywhere, and the money of both ends of the route. */
+export function currenciesBetween(from: Airport, to: Airport): Currency[] {
+  const codes = ['USD', currencyOfCountry[from.country], currencyOfCountry[to.country]];
+  return currencies.filter(({ code }) => codes.includes(code));
+}

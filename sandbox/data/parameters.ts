@@ -1,13 +1,14 @@
 import { pageUrl } from './article';
+import { searchParameters } from './searchParameters';
 
 /**
  * The remote parameters, by key. Areas that the app doesn't offer yet are switched off here,
  * so that no button leads nowhere.
  */
-export function parameters(origin: string): Record<string, unknown> {
+export function parameters(origin: string, busy = false): Record<string, unknown> {
   return {
     ...switches(origin),
-    ...searchParameters,
+    ...searchParameters(busy),
     ...homeParameters(origin),
   };
 }
@@ -27,34 +28,6 @@ function switches(origin: string): Record<string, unknown> {
     feature_oci: { enabled: false },
   };
 }
-
-const searchParameters = {
-  general_ticket_class_list: [
-    ticketClass('Light', ['#0E8AA0', '#38A9BC']),
-    ticketClass('Plus', ['#0B5F66', '#0E8AA0']),
-    ticketClass('Flex', ['#F9A51A', '#FFBE4D']),
-    ticketClass('Business Flex', ['#07434A', '#0B5F66']),
-  ],
-  feature_multi_city_booking: { enabled: false },
-  feature_lowest_fare_finder: { enabled: false },
-  default_currency: { VN: 'USD', Other: 'USD' },
-  order_currency: ['USD', 'VND', 'EUR'],
-  order_country: ['VNM'],
-  order_airport_child_group_main: ['DAD', 'HAN', 'SGN'],
-  configs_available_cabin_classes: 'Y,C',
-  configs_cabinclass_selector: {
-    enabled: true,
-    combinedWithPassengersSelector: true,
-    allCabinClassesOptionEnabled: true,
-    defaultCabinClass: 'all',
-    hidden: false,
-  },
-  configs_currency_selector: { enabled: true, showIfHasOnlyOneCurrency: false },
-  configs_calendar: { startOfWeekMonday: true, dayOfWeeks: ['Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa', 'Su'] },
-  configs_calendar_displayed_months_range: 11,
-  rule_select_flight: { time_late_departure_return_minutes: 60, max_months_flight_cheap: 6 },
-  maxTotalPassengers: 9,
-};
 
 function homeParameters(origin: string): Record<string, unknown> {
   return {
@@ -82,18 +55,5 @@ function homeParameters(origin: string): Record<string, unknown> {
         legalUrl: pageUrl(origin, 'conditions'),
       },
     },
-  };
-}
-
-/** A fare family; title and description are translation keys. */
-function ticketClass(key: string, colors: [string, string]) {
-  const name = key.toLowerCase().replace(' ', '_');
-  return {
-    key,
-    enabled: true,
-    title: `fare_family_${name}`,
-    description: `fare_family_${name}_description`,
-    color: colors[0],
-    colors,
   };
 }

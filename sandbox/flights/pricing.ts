@@ -52,8 +52,8 @@ export function chargesOf(fare: Fare): Charge[] {
   const airport = taxShare > 0 ? 4 : 16;
   return [
     ...fares,
-    charge('AP', ['adult'], fee(airport)),
-    charge('AP', ['child'], fee(airport / 2)),
+    charge('A1', ['adult'], fee(airport)),
+    charge('A1', ['child'], fee(airport / 2)),
     charge('SC', ['adult', 'child'], fee(1.2)),
     // What a seat would cost. Seats are chosen later, so it is never part of the fare.
     charge('SA', ['adult', 'child'], fee(5)),

@@ -69,7 +69,7 @@ function optionRecord(itinerary: Itinerary, cityPair: string, day: string, searc
   };
 }
 
-function fareRecord(fare: Fare) {
+export function fareRecord(fare: Fare) {
   const { family, promoCode } = fare;
   return {
     bookingKey: bookingKeyOf(fare),

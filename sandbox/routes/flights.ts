@@ -1,44 +1,133 @@
 import type { Cabin } from '../flights/aircraft';
 import { addDays, isDay } from '../flights/days';
-import { defaultCurrency, isCurrency } from '../flights/money';
+import { lowestFares } from '../flights/lowestFares';
+import { defaultCurrency, isCurrency, toAmount } from '../flights/money';
 import { readParty } from '../flights/passengers';
 import { knownPromotion } from '../flights/pricing';
 import { reverse } from '../flights/routes';
-import { type Search, travelOptions } from '../flights/travelOptions';
-import { type Router, refuse, type SandboxRequest, whole } from '../http';
+import { fareRecord, type Search, travelOptions } from '../flights/travelOptions';
+import { type Answer, data, type Router, refuse, type SandboxRequest, whole } from '../http';
 import type { SandboxState } from '../state';
 
-export function registerFlightRoutes(router: Router, state: SandboxState): void {
-  const searchOf = ({ query, language }: Pick<SandboxRequest, 'query' | 'language'>): Search => ({
-    cabins: readCabins(query.cabinClass ?? query.cabinClasses),
-    // A change of flight names no currency.
-    currency: query.currency || defaultCurrency,
-    party: readParty(query),
-    promoCode: knownPromotion(query.promoCode),
-    language,
-    sold: state.soldSeats,
-    busy: state.busy,
-    now: Date.now(),
-  });
+type Query = Record<string, string | undefined>;
 
-  router.get('/RESTv1/travelOptions', (request) => {
-    const { query } = request;
-    const search = searchOf(request);
-    if (!query.cityPair || !isDay(query.departure)) return refuse(400, 'Give a city pair and a day.');
-    if (!isCurrency(search.currency)) return refuse(400, `There are no fares in ${search.currency}.`);
-    const around = (cityPair: string, day: string, before?: string, after?: string) =>
-      travelOptions(cityPair, addDays(day, -Number(before ?? 0)), addDays(day, Number(after ?? 0)), search);
-    const out = around(query.cityPair, query.departure, query.daysBeforeDeparture, query.daysAfterDeparture);
-    const back = isDay(query.return)
-      ? around(reverse(query.cityPair), query.return, query.daysBeforeReturn, query.daysAfterReturn)
-      : [];
-    return whole([...out, ...back]);
+const hour = 3_600_000;
+/** How far ahead flights are on sale. */
+const daysOnSale = 335;
+
+export function registerFlightRoutes(router: Router, state: SandboxState): void {
+  /** Answers a request about flights, or says what is missing in it. */
+  function answer(
+    { language }: SandboxRequest,
+    query: Query,
+    payload: (cityPair: string, departure: string, search: Search) => Answer,
+  ): Answer {
+    const { cityPair, departure } = query;
+    // A change of flight names no currency.
+    const currency = query.currency || defaultCurrency;
+    if (!cityPair || !isDay(departure)) return refuse(400, 'Give a city pair and a day.');
+    if (!isCurrency(currency)) return refuse(400, `There are no fares in ${currency}.`);
+    return payload(cityPair, departure, {
+      cabins: readCabins(query.cabinClass ?? query.cabinClasses),
+      currency,
+      party: readParty(query),
+      promoCode: knownPromotion(query.promoCode),
+      language,
+      sold: state.soldSeats,
+      busy: state.busy,
+      now: Date.now(),
+    });
+  }
+
+  router.get('/RESTv1/travelOptions', (request) =>
+    answer(request, request.query, (...asked) => whole(optionsBothWays(request.query, ...asked))),
+  );
+  router.get('/mobile/travelOptions/availableDates', (request) =>
+    answer(request, request.query, availableDates),
+  );
+  router.get('/mobile/lowFareOptions', (request) =>
+    answer(request, request.query, (cityPair, departure, search) =>
+      lowFareOptions(
+        cityPair,
+        departure,
+        addDays(departure, count(request.query.daysAfterDeparture)),
+        search,
+      ),
+    ),
+  );
+
+  // The older backend
+  router.post('/api/travelOption', (request) => {
+    const query = readOlderSearch(request.body);
+    return answer(request, query, (...asked) => data({ travelOptionData: optionsBothWays(query, ...asked) }));
   });
+  router.get('/api/travelOption/availableDates', (request) => answer(request, request.query, availableDates));
+  router.post('/api/travelOption/lowestFares', (request) => {
+    const query = readOlderSearch(request.body);
+    return answer(request, query, (cityPair, departure, search) =>
+      lowFareOptions(cityPair, departure, lastDayOfMonth(departure), search),
+    );
+  });
+}
+
+function optionsBothWays(query: Query, cityPair: string, departure: string, search: Search) {
+  const around = (pair: string, day: string, before?: string, after?: string) =>
+    travelOptions(pair, addDays(day, -count(before)), addDays(day, count(after)), search);
+  return [
+    ...around(cityPair, departure, query.daysBeforeDeparture, query.daysAfterDeparture),
+    ...(isDay(query.return)
+      ? around(reverse(cityPair), query.return, query.daysBeforeReturn, query.daysAfterReturn)
+      : []),
+  ];
+}
+
+function availableDates(cityPair: string, departure: string, search: Search): Answer {
+  const fares = lowestFares(cityPair, departure, addDays(departure, daysOnSale), search);
+  return data({
+    availableDates: fares.map(({ day }) => day),
+    baseFares: Object.fromEntries(fares.map(({ day, base }) => [day, toAmount(base, search.currency)])),
+    cacheTimestamp: new Date(Math.floor(search.now / hour) * hour).toISOString(),
+  });
+}
+
+function lowFareOptions(cityPair: string, firstDay: string, lastDay: string, search: Search): Answer {
+  const fares = lowestFares(cityPair, firstDay, lastDay, search);
+  return data(fares.map(({ day, fare }) => ({ departureDate: day, fareOption: fareRecord(fare) })));
 }
 
 /** One code or several; without any, the cabins of an ordinary day. */
 function readCabins(codes: string | undefined): Cabin[] {
   const known = ['Y', 'W', 'C'] as const;
-  const asked = known.filter((cabin) => codes?.split(',').includes(cabin));
-  return codes ? asked : ['Y', 'C'];
+  return codes ? known.filter((cabin) => codes.split(',').includes(cabin)) : ['Y', 'C'];
+}
+
+/** A window of days from a query; nobody gets more than two months at once. */
+function count(days: string | undefined): number {
+  return Math.min(62, Math.max(0, Math.floor(Number(days)) || 0));
+}
+
+/** The older backend takes a record with names and dates of its own, "MM-DD-YYYY". */
+function readOlderSearch(body: unknown): Query {
+  const fields = Object.entries((body ?? {}) as Record<string, unknown>);
+  const record: Query = Object.fromEntries(
+    fields.map(([key, value]) => [key, value === null || value === undefined ? undefined : String(value)]),
+  );
+  return {
+    ...record,
+    currency: record.currencyCode,
+    departure: readOlderDay(record.departureTime),
+    return: readOlderDay(record.returnTime),
+    adultCount: record.adultCount ?? record.adult,
+    childCount: record.childCount ?? record.child,
+    infantCount: record.infantCount ?? record.infant,
+  };
+}
+
+function readOlderDay(text: string | undefined): string | undefined {
+  return text?.replace(/^(\d\d)-(\d\d)-(\d{4})$/, '$3-$1-$2');
+}
+
+function lastDayOfMonth(day: string): string {
+  const date = new Date(day);
+  return new Date(Date.UTC(date.getUTCFullYear(), date.getUTCMonth() + 1, 0)).toISOString().slice(0, 10);
 }

@@ -1,15 +1,16 @@
 import { countries, countryName, provinces } from '../data/countries';
 import { createdAt } from '../data/createdAt';
-import { currencies } from '../data/currencies';
+import { currencies, currenciesBetween } from '../data/currencies';
 import { type Airport, airports, destinationsFrom, isDomestic } from '../data/network';
 import { parameters } from '../data/parameters';
+import { findRoute } from '../flights/routes';
 import { data, type Router, text, whole } from '../http';
 import type { SandboxState } from '../state';
 import { inLanguage, languageCodes } from '../texts/text';
 
 export function registerReferenceDataRoutes(router: Router, state: SandboxState): void {
   router.get('/mobile/parameters', ({ origin }) => {
-    const values = new Map([...Object.entries(parameters(origin)), ...state.parameters]);
+    const values = new Map([...Object.entries(parameters(origin, state.busy)), ...state.parameters]);
     const list = [...values].filter(([, value]) => value !== undefined);
     return data(list.map(([key, value]) => ({ key, name: key, value, type: 0, createdAt })));
   });
@@ -21,7 +22,10 @@ export function registerReferenceDataRoutes(router: Router, state: SandboxState)
 
   router.get('/RESTv1/cityPairs', () => whole(airports.flatMap(cityPairsFrom)));
 
-  router.get('/mobile/currencies', () => data(currencies));
+  router.get('/mobile/currencies', ({ query }) => {
+    const route = findRoute(query.cityPair ?? '');
+    return data(route ? currenciesBetween(route.from, route.to) : currencies);
+  });
 
   router.get('/mobile/countries', ({ language }) =>
     data(countries.map((country) => ({ code: country.alpha3, name: countryName(country, language) }))),

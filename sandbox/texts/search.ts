@@ -68,6 +68,7 @@ export const search: TextTable = {
   cabin_class: ['Cabin', 'Khoang'],
   cabin_class_all: ['All cabins', 'Tất cả các khoang'],
   cabin_class_Y: ['Economy', 'Phổ thông'],
+  cabin_class_W: ['Premium economy', 'Phổ thông đặc biệt'],
   cabin_class_C: ['Business', 'Thương gia'],
   select_cabin_class: ['Choose your cabin', 'Chọn khoang'],
 
@@ -109,8 +110,28 @@ export const search: TextTable = {
   trip: ['Way out', 'Chuyến đi'],
   return_trip: ['Way back', 'Chuyến về'],
   no_fight: ['No flights', 'Không có chuyến'],
+  titleHeader_LowestFareFinder: ['The cheapest days', 'Những ngày rẻ nhất'],
   lowest_fare_finder_disclaimer: [
-    'Lowest fare per day for all travellers. Prices can change until you book.',
-    'Giá thấp nhất mỗi ngày cho tất cả hành khách. Giá có thể thay đổi cho đến khi bạn đặt vé.',
+    'Lowest fare of each day per adult, before taxes. Prices can change until you book.',
+    'Giá thấp nhất mỗi ngày cho một người lớn, chưa gồm thuế. Giá có thể thay đổi cho đến khi bạn đặt vé.',
+  ],
+
+  // Flight lists
+  flying: ['Flight', 'Chặng'],
+  city_pairs: ['flights', 'chặng bay'],
+  calculator_time_local: ['All times are local.', 'Mọi giờ bay là giờ địa phương.'],
+  direct_flight: ['Direct', 'Bay thẳng'],
+  point_stop: ['stop', 'điểm dừng'],
+  availability: ['Seats left: {0}', 'Còn {0} chỗ'],
+  sold_out: ['Sold out', 'Hết chỗ'],
+  alternative_airports: ['From or to an airport close by', 'Từ hoặc đến sân bay lân cận'],
+  exploited_by: ['Operated by', 'Khai thác bởi'],
+  operation: ['Marenne Air', 'Marenne Air'],
+  fare_terms: ['What this fare allows', 'Điều kiện giá vé'],
+  seat_map: ['Seat map', 'Sơ đồ chỗ ngồi'],
+  warning_choose_depart_flight: ['Please choose your way out first.', 'Vui lòng chọn chuyến đi trước.'],
+  feature_not_available: [
+    'You can’t book several flights at once here yet. Please book them one by one.',
+    'Chưa thể đặt nhiều chặng cùng lúc tại đây. Vui lòng đặt từng chặng.',
   ],
 };
