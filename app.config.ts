@@ -2,6 +2,9 @@ import type { ExpoConfig } from 'expo/config';
 
 const setting = (key: string, fallback = '') => process.env[`EXPO_PUBLIC_${key}`] || fallback;
 
+/** Grows with every release; the backends and the stores tell builds of one version apart by it. */
+const BUILD_NUMBER = 1;
+
 const APP_ID = setting('APP_ID', 'air.marenne.passenger');
 
 /** What the native projects are made from. Everything that the running app reads is in src/app/core/settings.ts. */
@@ -15,7 +18,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   ios: {
     bundleIdentifier: APP_ID,
-    buildNumber: '1',
+    buildNumber: String(BUILD_NUMBER),
     supportsTablet: true,
     usesAppleSignIn: true,
     infoPlist: {
@@ -25,7 +28,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: APP_ID,
-    versionCode: 1,
+    versionCode: BUILD_NUMBER,
     adaptiveIcon: {
       foregroundImage: './src/assets/images/app/adaptive-icon.png',
       backgroundColor: '#0B5F66',
@@ -40,6 +43,7 @@ const config: ExpoConfig = {
     'expo-local-authentication',
     'expo-apple-authentication',
   ],
+  extra: { buildNumber: BUILD_NUMBER },
   experiments: { tsconfigPaths: true },
 };
 

@@ -29,8 +29,8 @@ export const frame: TextTable = {
     'Chưa kết nối được với Marenne. Vui lòng kiểm tra mạng và thử lại.',
   ],
   new_app_update_available: [
-    'A new version of the app is ready. It takes a minute and keeps your trips.',
-    'Đã có phiên bản mới của ứng dụng. Cập nhật chỉ mất một phút và các chuyến đi của bạn vẫn được giữ nguyên.',
+    'Version {0} of the app is ready (build {1}). It takes a minute and keeps your trips.',
+    'Đã có phiên bản {0} của ứng dụng (bản dựng {1}). Cập nhật chỉ mất một phút và các chuyến đi của bạn vẫn được giữ nguyên.',
   ],
   codepush_sync_status_awaiting_user_action: ['Waiting for your answer', 'Đang chờ bạn trả lời'],
   codepush_sync_status_checking_for_update: ['Looking for updates', 'Đang tìm bản cập nhật'],

@@ -22,7 +22,8 @@ export const identity: DeviceIdentity = {
   appName: Constants.expoConfig?.name ?? '',
   bundleId: Constants.expoConfig?.android?.package ?? '',
   appVersion: Constants.expoConfig?.version ?? '',
-  appBuildNumber: String(Constants.expoConfig?.android?.versionCode ?? ''),
+  // The record of the phones' builds isn't part of a browser build.
+  appBuildNumber: String(Constants.expoConfig?.extra?.buildNumber ?? ''),
   isTablet: false,
   hasDynamicIsland: false,
 };
