@@ -156,13 +156,13 @@ export const airports: readonly Airport[] = [
   airport('CPH', 'DNK', [55.618, 12.656], 'Europe/Copenhagen', ['Copenhagen', 'Copenhagen'], 'Kastrup'),
 ];
 
-const hubs = new Set(['DAD', 'HAN', 'SGN']);
+/** Every route begins or ends at one of them. */
+export const hubs: ReadonlySet<string> = new Set(['DAD', 'HAN', 'SGN']);
 
 export function findAirport(code: string): Airport | undefined {
   return airports.find((candidate) => candidate.code === code);
 }
 
-/** Every route begins or ends at one of the three hubs. */
 export function destinationsFrom(code: string): Airport[] {
   return airports.filter(
     (destination) => destination.code !== code && (hubs.has(code) || hubs.has(destination.code)),

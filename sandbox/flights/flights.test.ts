@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { type Sandbox, startSandbox } from '../sandbox';
 import { findFare } from './bookingKey';
+import { addDays } from './days';
 import { priceOf } from './pricing';
 import { type SoldSeats, seatsLeft, sellSeats } from './seatsLeft';
 import type { travelOptions } from './travelOptions';
@@ -55,9 +56,9 @@ test('times are those of both airports, also over midnight and when the clocks c
   });
   expect(new Set(ahead)).toEqual(new Set([1, 2]));
 
-  const evening = await search({ cityPair: 'DAD-SGN', departure: '2032-05-10' });
-  const arrivals = evening.map(({ flights }) => flights[0]?.arrival.localScheduledTime.slice(0, 10));
-  expect(arrivals).toContain('2032-05-11');
+  const [overnight] = await search({ cityPair: 'SYD-HAN', departure: '2032-05-10', daysAfterDeparture: '6' });
+  const [flight] = overnight?.flights ?? [];
+  expect(flight?.arrival.localScheduledTime.slice(0, 10)).toBe(addDays(overnight?.departureDate ?? '', 1));
 });
 
 test('who changes aircraft has time for it', async () => {

@@ -1,3 +1,4 @@
+import { hubs } from '../data/network';
 import { addDays } from './days';
 import { findRoute, type Route } from './routes';
 import { type Flight, findFlight, flightsOn } from './timetable';
@@ -5,7 +6,6 @@ import { type Flight, findFlight, flightsOn } from './timetable';
 /** One flight, or two with a change of aircraft. */
 export type Itinerary = readonly [Flight, ...Flight[]];
 
-const changingPlaces = ['DAD', 'HAN', 'SGN'];
 const shortestChange = 75 * 60_000;
 const longestChange = 9 * 3_600_000;
 /** Below this a change would take longer than the flight. */
@@ -15,7 +15,7 @@ const longestDetour = 1.35;
 /** All ways to travel a route on a day, by time of departure. */
 export function itinerariesOn(route: Route, day: string, busy = false): Itinerary[] {
   const direct = flightsOn(route, day, busy).map((flight): Itinerary => [flight]);
-  const changing = changingPlaces.flatMap((place) => connections(route, place, day));
+  const changing = [...hubs].flatMap((hub) => connections(route, hub, day));
   return [...direct, ...changing].sort((one, other) => one[0].departure - other[0].departure);
 }
 
@@ -24,13 +24,14 @@ export function itineraryKey(itinerary: Itinerary): string {
 }
 
 export function findItinerary(key: string): Itinerary | undefined {
-  const flights = key.split('_').map(findFlight);
-  return flights.every((flight) => flight !== undefined) ? (flights as unknown as Itinerary) : undefined;
+  const keys = key.split('_');
+  const [first, ...others] = keys.map(findFlight).filter((flight) => flight !== undefined);
+  return first && others.length === keys.length - 1 ? [first, ...others] : undefined;
 }
 
-function connections(route: Route, place: string, day: string): Itinerary[] {
-  const first = findRoute(`${route.from.code}-${place}`);
-  const second = findRoute(`${place}-${route.to.code}`);
+function connections(route: Route, hub: string, day: string): Itinerary[] {
+  const first = findRoute(`${route.from.code}-${hub}`);
+  const second = findRoute(`${hub}-${route.to.code}`);
   if (!first || !second || route.kilometres < shortestRouteWithChange) return [];
   if (first.kilometres + second.kilometres > route.kilometres * longestDetour) return [];
   const feeders = flightsOn(first, day);

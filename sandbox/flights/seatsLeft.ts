@@ -16,10 +16,9 @@ export function demand(flight: Flight, { cabin }: FareFamily): number {
 /** Seats left in a family; the cheapest one runs out before the cabin does. */
 export function seatsLeft(itinerary: Itinerary, family: FareFamily, sold: SoldSeats): number {
   const left = itinerary.map((flight) => {
-    const seats = flight.aircraft.seats[family.cabin];
-    const cabin = Math.ceil(seats * (1 - demand(flight, family))) - (sold.get(soldKey(flight, family)) ?? 0);
+    const cabin = Math.ceil(flight.aircraft.seats[family.cabin] * (1 - demand(flight, family)));
     const offered = family.factor === 1 ? Math.floor(chance(flight.key, family.code) * 24) - 2 : cabin;
-    return Math.max(0, Math.min(cabin, offered));
+    return Math.max(0, Math.min(cabin, offered) - (sold.get(soldKey(flight, family)) ?? 0));
   });
   return Math.min(...left);
 }

@@ -1,4 +1,4 @@
-import type { Airport } from '../data/network';
+import { type Airport, hubs } from '../data/network';
 import { type Aircraft, longHaul, shortHaul } from './aircraft';
 import { chance } from './chance';
 import { instantAt, isDay, weekday } from './days';
@@ -21,29 +21,29 @@ export interface Flight {
 }
 
 const longHaulKilometres = 4500;
-const numbersPerPair = 12;
 const firstNumber = 100;
+const numbersPerPair = 12;
 
-/** On this route the sandbox can put on far more flights than usual, to see how the app copes. */
-const busyPair = 'DAD-SGN';
+/** Between these two the sandbox can put on far more flights than usual, to see how the app copes. */
+const busyPair = findRoute('DAD-SGN')?.pair ?? 0;
 const busyFlightsPerDay = 60;
 const firstBusyNumber = 5000;
 
 /** The flights of a day, by time of departure. */
 export function flightsOn(route: Route, day: string, busy = false): Flight[] {
-  const crowded = busy && route.pair === findRoute(busyPair)?.pair;
+  const crowded = busy && route.pair === busyPair;
   const count = crowded ? busyFlightsPerDay : flightsPerDay(route, day);
   return Array.from({ length: count }, (_, slot) => flight(route, day, slot, count, crowded));
 }
 
+/** Also finds the additional flights after they were taken off again: somebody may have booked one. */
 export function findFlight(key: string): Flight | undefined {
   const [, number, year, month, date] = /^MQ(\d+)-(\d{4})(\d\d)(\d\d)$/.exec(key) ?? [];
   const day = `${year}-${month}-${date}`;
   if (!number || !isDay(day)) return undefined;
   const crowded = Number(number) >= firstBusyNumber;
-  const position = Number(number) - (crowded ? firstBusyNumber : firstNumber);
-  const pair = crowded ? findRoute(busyPair)?.pair : Math.floor(position / numbersPerPair);
-  const route = pair === undefined ? undefined : findRouteByPair(pair, position % 2 === 1);
+  const pair = crowded ? busyPair : Math.floor((Number(number) - firstNumber) / numbersPerPair);
+  const route = findRouteByPair(pair, Number(number) % 2 === 1);
   return route && flightsOn(route, day, crowded).find((candidate) => candidate.key === key);
 }
 
@@ -69,18 +69,16 @@ function flight(route: Route, day: string, slot: number, count: number, crowded:
 /** Thin routes rest on some weekdays; long ones begin in the two big cities only. */
 function flightsPerDay({ from, to, kilometres, domestic, pair }: Route, day: string): number {
   const turn = (weekday(day) + pair) % 7;
-  const viaHome = from.code === 'DAD' || to.code === 'DAD';
-  if (kilometres > longHaulKilometres) return !viaHome && [0, 2, 4, 5].includes(turn) ? 1 : 0;
-  if (pair === findRoute('DAD-SGN')?.pair || pair === findRoute('DAD-HAN')?.pair) return 6;
-  if (domestic) return kilometres > 1000 ? 5 : 3;
+  const fromHome = from.code === 'DAD' || to.code === 'DAD';
+  if (kilometres > longHaulKilometres) return !fromHome && [0, 2, 4, 5].includes(turn) ? 1 : 0;
+  if (hubs.has(from.code) && hubs.has(to.code)) return 6;
+  if (domestic) return 3;
   return turn === 1 || turn === 4 ? 0 : 2;
 }
 
-/** From six in the morning to eleven at night, when the last ones land after midnight. */
+/** Spread from six in the morning until shortly before midnight, in steps of five minutes. */
 function departureMinute(route: Route, slot: number, count: number): number {
-  const [first, last] = [6 * 60, 23 * 60];
-  const step = (last - first) / Math.max(1, count - 1);
-  const shift = chance(route.identifier, slot) * Math.min(40, step);
-  const minute = count === 1 ? 9 * 60 + chance(route.identifier) * 14 * 60 : first + slot * step + shift;
-  return Math.floor(minute / 5) * 5;
+  const [first, last] = [6 * 60, 23 * 60 + 50];
+  const position = (slot + 0.9 * chance(route.identifier, slot)) / count;
+  return Math.floor((first + position * (last - first)) / 5) * 5;
 }
