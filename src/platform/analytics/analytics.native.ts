@@ -1,9 +1,4 @@
-import {
-  getAnalytics,
-  logEvent,
-  setUserId,
-  setUserProperty,
-} from '@react-native-firebase/analytics';
+import { getAnalytics, logEvent, setUserId, setUserProperty } from '@react-native-firebase/analytics';
 import type { Analytics } from './types';
 
 /** Sending is best effort: nobody waits for an event, and a lost one must not disturb the traveller. */

@@ -1,7 +1,7 @@
 import { initializeApp } from 'firebase/app';
-import { connectAuthEmulator, initializeAuth } from 'firebase/auth';
-import * as firebaseAuth from 'firebase/auth';
 import type { Persistence } from 'firebase/auth';
+import * as firebaseAuth from 'firebase/auth';
+import { connectAuthEmulator, initializeAuth } from 'firebase/auth';
 import { secureStore } from '../secureStore/secureStore';
 import type { FirebaseAuthLoader } from './types';
 
@@ -13,7 +13,9 @@ const { getReactNativePersistence } = firebaseAuth as unknown as {
 export const firebaseAuthLoader: FirebaseAuthLoader = {
   mayHoldSession: async () => true,
   async createAuth({ emulatorUrl, ...client }) {
-    const auth = initializeAuth(initializeApp(client), { persistence: getReactNativePersistence(secureStore) });
+    const auth = initializeAuth(initializeApp(client), {
+      persistence: getReactNativePersistence(secureStore),
+    });
     if (emulatorUrl) connectAuthEmulator(auth, emulatorUrl, { disableWarnings: true });
     return auth;
   },

@@ -12,7 +12,10 @@ export const firebaseAuthLoader: FirebaseAuthLoader = {
     }
   },
   async createAuth({ emulatorUrl, ...client }) {
-    const [{ initializeApp }, firebaseAuth] = await Promise.all([import('firebase/app'), import('firebase/auth')]);
+    const [{ initializeApp }, firebaseAuth] = await Promise.all([
+      import('firebase/app'),
+      import('firebase/auth'),
+    ]);
     const auth = firebaseAuth.initializeAuth(initializeApp(client), {
       persistence: firebaseAuth.browserLocalPersistence,
       popupRedirectResolver: firebaseAuth.browserPopupRedirectResolver,

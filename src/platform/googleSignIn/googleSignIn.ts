@@ -1,4 +1,26 @@
+import { authorize, claimsOf } from '../authorizationPopup/authorizationPopup';
 import type { GoogleSignIn } from './types';
 
-/** In a browser the sign-in service opens Google's own page and needs no set-up. */
-export const googleSignIn: GoogleSignIn = { configure: () => undefined };
+const GOOGLE_PAGE = 'https://accounts.google.com/o/oauth2/v2/auth';
+
+const client = { address: GOOGLE_PAGE, clientId: '' };
+
+/** Not through the sign-in library's own window: that signs in before existing accounts can be checked. */
+export const googleSignIn: GoogleSignIn = {
+  configure: ({ webClientId, authorizationUrl }) => {
+    client.clientId = webClientId;
+    client.address = authorizationUrl || GOOGLE_PAGE;
+  },
+  async signIn() {
+    const answer = await authorize({
+      ...client,
+      responseType: 'id_token token',
+      scope: 'openid profile email',
+    });
+    if (!answer) return undefined;
+    const idToken = answer.get('id_token') ?? '';
+    return { email: claimsOf(idToken).email ?? '', idToken, accessToken: answer.get('access_token') ?? '' };
+  },
+  // The page keeps no session with Google.
+  signOut: async () => undefined,
+};

@@ -5,8 +5,7 @@ import { installationId } from './randomId';
 import type { DeviceIdentity } from './types';
 
 async function vendorId(): Promise<string> {
-  const id =
-    Platform.OS === 'ios' ? await Application.getIosIdForVendorAsync() : Application.getAndroidId();
+  const id = Platform.OS === 'ios' ? await Application.getIosIdForVendorAsync() : Application.getAndroidId();
   return id || installationId();
 }
 

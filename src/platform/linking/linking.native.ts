@@ -6,4 +6,5 @@ export const systemLinks: SystemLinks = {
   open: async (link) => {
     await Linking.openURL(link);
   },
+  openSettings: () => Linking.openSettings(),
 };

@@ -13,4 +13,6 @@ export const systemLinks: SystemLinks = {
     if (/^http/i.test(link)) window.open(link, '_blank', 'noopener');
     else window.location.assign(link);
   },
+  // A page can't open the browser's settings.
+  openSettings: async () => undefined,
 };

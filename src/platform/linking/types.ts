@@ -2,4 +2,6 @@
 export interface SystemLinks {
   canOpen(link: string): Promise<boolean>;
   open(link: string): Promise<void>;
+  /** This app's page in the system settings. */
+  openSettings(): Promise<void>;
 }

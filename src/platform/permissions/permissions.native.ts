@@ -1,5 +1,6 @@
 import * as Location from 'expo-location';
 import * as MediaLibrary from 'expo-media-library';
+import { Platform } from 'react-native';
 import type { Permissions } from './types';
 
 async function granted(request: () => Promise<{ granted: boolean }>): Promise<boolean> {
@@ -10,7 +11,8 @@ async function granted(request: () => Promise<{ granted: boolean }>): Promise<bo
   }
 }
 
-const WRITE_ONLY = true;
+/** iOS lets an app that may only add pictures neither see nor make albums. */
+const WRITE_ONLY = Platform.OS !== 'ios';
 
 export const permissions: Permissions = {
   requestLocation: () => granted(Location.requestForegroundPermissionsAsync),

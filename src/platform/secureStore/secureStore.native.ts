@@ -1,9 +1,13 @@
 import * as ExpoSecureStore from 'expo-secure-store';
 import type { SecureStore } from './types';
 
+/** The keychain takes letters, digits, ".", "-" and "_" only; the sign-in library's keys have more. */
+const entryName = (key: string) =>
+  key.replace(/[^A-Za-z0-9.-]/g, (sign) => `_${sign.charCodeAt(0).toString(16)}`);
+
 /** An entry that can't be read counts as missing: the traveller signs in again. */
 export const secureStore: SecureStore = {
-  getItem: (key) => ExpoSecureStore.getItemAsync(key).catch(() => null),
-  setItem: (key, value) => ExpoSecureStore.setItemAsync(key, value),
-  removeItem: (key) => ExpoSecureStore.deleteItemAsync(key).catch(() => undefined),
+  getItem: (key) => ExpoSecureStore.getItemAsync(entryName(key)).catch(() => null),
+  setItem: (key, value) => ExpoSecureStore.setItemAsync(entryName(key), value),
+  removeItem: (key) => ExpoSecureStore.deleteItemAsync(entryName(key)).catch(() => undefined),
 };

@@ -1,0 +1,4 @@
+export interface DeviceLocale {
+  /** Turns the layout the way in which the device's best match among the app's languages is written. */
+  layOutFor(languageCodes: string[]): void;
+}

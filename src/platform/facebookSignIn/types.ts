@@ -1,0 +1,18 @@
+export interface FacebookClient {
+  /** Empty in builds without Facebook sign-in. */
+  appId: string;
+  /** Sign-in page for browsers and address of the Graph API, where they aren't Facebook's own. */
+  authorizationUrl?: string;
+  graphUrl?: string;
+}
+
+export interface FacebookSignIn {
+  configure(client: FacebookClient): void;
+  /** Access token of the traveller, or nothing when he gives up. */
+  signIn(): Promise<string | undefined>;
+  accessToken(): Promise<string | undefined>;
+  /** E-mail of the signed-in traveller, as far as Facebook tells it. */
+  email(): Promise<string | undefined>;
+  /** Gives back every permission that the traveller granted the app, too. */
+  signOut(): Promise<void>;
+}

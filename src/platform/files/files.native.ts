@@ -1,0 +1,55 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { Album, Asset } from 'expo-media-library';
+import { Platform } from 'react-native';
+import { readDataAddress } from './dataAddress';
+import type { DeviceFiles } from './types';
+
+/** The project is checked with the packages' browser typings, where a file can't be written. */
+interface WritableFile {
+  uri: string;
+  write(content: string, options: { encoding: 'base64' }): void;
+}
+
+function write(file: File, base64: string): string {
+  const writable = file as unknown as WritableFile;
+  writable.write(base64, { encoding: 'base64' });
+  return writable.uri;
+}
+
+const PUBLIC_DOWNLOADS = 'file:///storage/emulated/0/Download';
+
+function cachedPicture(address: string): string {
+  const data = readDataAddress(address);
+  if (!data) {
+    if (!address.startsWith('file:') && !address.startsWith('/')) throw new Error('Not a picture');
+    return address.startsWith('/') ? `file://${address}` : address;
+  }
+  return write(new File(Paths.cache, `${Date.now()}.${data.extension}`), data.base64);
+}
+
+/** Where a system closes its download folder to apps, the traveller chooses a folder. */
+async function createDownload(fileName: string): Promise<File> {
+  if (Platform.OS === 'ios') return new File(Paths.document, fileName);
+  try {
+    return new Directory(PUBLIC_DOWNLOADS).createFile(fileName, 'application/pdf');
+  } catch {
+    return (await Directory.pickDirectoryAsync()).createFile(fileName, 'application/pdf');
+  }
+}
+
+export const files: DeviceFiles = {
+  async savePicture(picture, albumName) {
+    const file = cachedPicture(picture);
+    try {
+      const album = await Album.get(albumName);
+      if (album) await Asset.create(file, album);
+      else await Album.create(albumName, [file]);
+    } catch {
+      // A traveller who lets the app see only some pictures keeps his albums closed to it.
+      await Asset.create(file);
+    }
+  },
+  async savePdf(base64, fileName) {
+    write(await createDownload(fileName), base64);
+  },
+};

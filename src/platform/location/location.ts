@@ -1,0 +1,15 @@
+import { POSITION_LIMIT_MS, withinTime } from './timeLimit';
+import { countryOfTimeZone } from './timeZoneCountry';
+import type { Coordinates, DeviceLocation } from './types';
+
+const readPosition = () =>
+  new Promise<Coordinates>((resolve, reject) => {
+    navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject);
+  });
+
+export const deviceLocation: DeviceLocation = {
+  // The browser's own time limit doesn't count the time that its permission prompt stays open.
+  currentPosition: () => withinTime(POSITION_LIMIT_MS, readPosition()),
+  // Browsers have no geocoder. The time zone follows the traveller and names one country.
+  countryCode: async () => countryOfTimeZone(Intl.DateTimeFormat().resolvedOptions().timeZone),
+};

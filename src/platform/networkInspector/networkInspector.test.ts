@@ -1,0 +1,49 @@
+import axios, { type AxiosAdapter, AxiosError } from 'axios';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { networkInspector } from './networkInspector';
+
+const answer: AxiosAdapter = async (config) => {
+  const response = { data: '{"secret":1}', status: 200, statusText: '', headers: {}, config };
+  if (config.url !== '/broken') return response;
+  throw new AxiosError('refused', 'ERR', config, null, { ...response, status: 500 });
+};
+const client = axios.create({ adapter: answer });
+
+beforeAll(() => {
+  networkInspector.watch(client);
+  client.interceptors.request.use((request) => {
+    request.headers.set('Authorization', 'Bearer token-of-the-traveller');
+    return request;
+  });
+});
+beforeEach(() => networkInspector.clear());
+
+test('records nothing before its start, afterwards each request with its outcome', async () => {
+  await client.get('/mobile/pages');
+  expect(networkInspector.requests()).toEqual([]);
+
+  networkInspector.start();
+  await client.get('/mobile/pages');
+  await client.get('/broken').catch(() => undefined);
+  expect(networkInspector.requests()).toMatchObject([
+    { method: 'GET', url: '/broken', status: 500 },
+    { method: 'GET', url: '/mobile/pages', status: 200, requestHeaders: { Authorization: '***' } },
+  ]);
+});
+
+test('keeps no card data, and no body about a person', async () => {
+  const card = { transactions: [{ paymentMethodCriteria: { number: '4111' }, amount: 5 }] };
+  await client.post('/RESTv1/reservations', card);
+  expect(networkInspector.requests()[0]?.requestBody).toContain('"amount": 5');
+
+  for (const path of [
+    '/mobile/users/login',
+    'api/user/profile',
+    '/frequentFlyers/passwordReset',
+    '/payerAuthentication/setup',
+  ]) {
+    await client.post(path, { name: 'An', number: '4111' });
+    expect(networkInspector.requests()[0]).toMatchObject({ requestBody: '***', responseBody: '***' });
+  }
+  expect(JSON.stringify(networkInspector.requests())).not.toMatch(/4111|token-of-the-traveller/);
+});

@@ -1,0 +1,4 @@
+export interface TrackingConsent {
+  /** Shows the system's question, unless the traveller has answered it before. */
+  askOnce(): Promise<void>;
+}

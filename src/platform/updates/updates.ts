@@ -1,0 +1,7 @@
+import type { Updates } from './types';
+
+/** A browser loads the newest code with every visit. */
+export const updates: Updates = {
+  sync: async () => 'UP_TO_DATE',
+  running: () => undefined,
+};

@@ -1,0 +1,11 @@
+import { Platform } from 'react-native';
+import { systemLinks } from '../linking/linking';
+import type { Wallet } from './types';
+
+/** Apple Wallet takes passes only through its own native sheet, for which the app has no module yet. */
+export const wallet: Wallet = {
+  canAddPasses: Platform.OS === 'android',
+  addFromLink: async (saveLink) => {
+    if (await systemLinks.canOpen(saveLink)) await systemLinks.open(saveLink);
+  },
+};

@@ -1,0 +1,6 @@
+import type { Wallet } from './types';
+
+export const wallet: Wallet = {
+  canAddPasses: false,
+  addFromLink: async () => undefined,
+};
