@@ -56,9 +56,11 @@ test('times are those of both airports, also over midnight and when the clocks c
   });
   expect(new Set(ahead)).toEqual(new Set([1, 2]));
 
-  const [overnight] = await search({ cityPair: 'SYD-HAN', departure: '2032-05-10', daysAfterDeparture: '6' });
-  const [flight] = overnight?.flights ?? [];
-  expect(flight?.arrival.localScheduledTime.slice(0, 10)).toBe(addDays(overnight?.departureDate ?? '', 1));
+  const fromSydney = await search({ cityPair: 'SYD-HAN', departure: '2032-01-12', daysAfterDeparture: '6' });
+  const overnight = fromSydney.find(({ flights }) => flights.length === 1);
+  expect(overnight?.flights[0]?.arrival.localScheduledTime.slice(0, 10)).toBe(
+    addDays(overnight?.departureDate ?? '', 1),
+  );
 });
 
 test('who changes aircraft has time for it', async () => {
