@@ -1,14 +1,9 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
-import {
-  type ColorValue,
-  type ImageStyle,
-  Image as PlatformImage,
-  type StyleProp,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { type ColorValue, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { percentOfWidth } from '@/app/core/theme/screen';
+import { imageCache } from '@/platform/imageCache/imageCache';
+import type { ImageSize } from '@/platform/imageCache/types';
 import { ActivityIndicator } from './ActivityIndicator';
 
 interface Props {
@@ -20,12 +15,7 @@ interface Props {
   placeholderColor?: ColorValue;
 }
 
-interface Size {
-  width: number;
-  height: number;
-}
-
-function scaledSize(natural: Size, width?: number, height?: number): Size {
+function scaledSize(natural: ImageSize, width?: number, height?: number): ImageSize {
   if (width && !height) return { width, height: (width * natural.height) / natural.width };
   if (height && !width) return { width: (height * natural.width) / natural.height, height };
   return natural;
@@ -34,17 +24,14 @@ function scaledSize(natural: Size, width?: number, height?: number): Size {
 /** A network picture at its own proportions. */
 export function ScaledImage({ source, width, height, style, placeholderColor }: Props) {
   const { uri } = source;
-  const [size, setSize] = useState<Size>();
+  const [size, setSize] = useState<ImageSize>();
 
   useEffect(() => {
     setSize(undefined);
     if (!uri) return undefined;
     let current = true;
-    PlatformImage.getSize(
-      uri,
-      (naturalWidth, naturalHeight) => {
-        if (current) setSize(scaledSize({ width: naturalWidth, height: naturalHeight }, width, height));
-      },
+    imageCache.sizeOf(uri).then(
+      (natural) => current && setSize(scaledSize(natural, width, height)),
       (error) => console.log('ScaledImage,Image.getSize failed with error: ', error),
     );
     return () => {

@@ -1,0 +1,134 @@
+import {
+  type ComponentType,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { screen } from '@/app/core/theme/screen';
+import { drawnItems, drawnPosition, itemAfter, itemAt, shownPosition } from './carouselPages';
+
+export interface PaginationProps {
+  /** Position of the item on show. */
+  activeSlide: number;
+  length: number;
+}
+
+export interface CarouselHandle {
+  snapToPrev: () => void;
+  snapToNext: () => void;
+}
+
+interface Props<Item> {
+  ref?: Ref<CarouselHandle>;
+  data?: readonly Item[];
+  /** Receives the item's position in the drawn list, which in an endless carousel begins with a copy. */
+  renderItem: (info: { item: Item; index: number }) => ReactNode;
+  /** Endless in both directions. */
+  loop?: boolean;
+  autoplay?: boolean;
+  autoplayInterval?: number;
+  Pagination?: ComponentType<PaginationProps>;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+const PAGE = screen.width;
+
+/** Pages sideways, one screen width at a time. */
+export function Carousel<Item>({
+  ref,
+  data = [],
+  renderItem,
+  loop = false,
+  autoplay = false,
+  autoplayInterval = 5000,
+  Pagination,
+  style,
+  testID,
+}: Props<Item>) {
+  const list = useRef<ScrollView>(null);
+  const [active, setActive] = useState(0);
+  const [isTouched, setIsTouched] = useState(false);
+  /** Where the carousel is going by itself: the pages that it passes on its way don't count. */
+  const target = useRef<number | undefined>(undefined);
+
+  const count = data.length;
+  const activeSlide = Math.min(active, Math.max(0, count - 1));
+
+  const scrollTo = (position: number, animated: boolean) =>
+    list.current?.scrollTo({ x: position * PAGE, animated });
+
+  function follow(offset: number) {
+    const position = shownPosition(offset, PAGE);
+    if (position === undefined || count === 0) return;
+    if (target.current !== undefined && target.current !== position) return;
+
+    const item = itemAt(position, count, loop);
+    if (item !== activeSlide) setActive(item);
+    const hasArrived = Math.abs(offset - position * PAGE) < 1;
+    if (!hasArrived) return;
+    target.current = undefined;
+    if (position !== drawnPosition(item, loop)) scrollTo(drawnPosition(item, loop), false);
+  }
+
+  useImperativeHandle(ref, () => ({
+    snapToPrev: () => scrollTo(Math.max(0, drawnPosition(activeSlide, loop) - 1), true),
+    snapToNext: () => scrollTo(drawnPosition(activeSlide, loop) + 1, true),
+  }));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the drawn list begins anew
+  useLayoutEffect(() => scrollTo(drawnPosition(activeSlide, loop), false), [loop, count]);
+
+  useEffect(() => {
+    if (!autoplay || isTouched || count < 2) return undefined;
+    const timer = setTimeout(() => {
+      const next = itemAfter(activeSlide, count, loop);
+      target.current = drawnPosition(next, loop);
+      setActive(next);
+      list.current?.scrollTo({ x: target.current * PAGE, animated: true });
+    }, autoplayInterval);
+    return () => clearTimeout(timer);
+  }, [autoplay, autoplayInterval, isTouched, activeSlide, count, loop]);
+
+  return (
+    <View style={style} testID={testID}>
+      <ScrollView
+        ref={list}
+        horizontal
+        pagingEnabled
+        decelerationRate="fast"
+        showsHorizontalScrollIndicator={false}
+        contentOffset={{ x: drawnPosition(0, loop) * PAGE, y: 0 }}
+        scrollEventThrottle={16}
+        onScroll={(event) => follow(event.nativeEvent.contentOffset.x)}
+        onMomentumScrollEnd={(event) => follow(event.nativeEvent.contentOffset.x)}
+        onTouchStart={() => {
+          target.current = undefined;
+          setIsTouched(true);
+        }}
+        onTouchEnd={() => setIsTouched(false)}
+        onTouchCancel={() => setIsTouched(false)}
+        style={styles.list}
+      >
+        {drawnItems(data, loop).map((item, index) => (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: an endless list holds the same item twice
+            key={index}
+            aria-hidden={drawnPosition(itemAt(index, count, loop), loop) !== index}
+            style={styles.page}
+          >
+            {renderItem({ item, index })}
+          </View>
+        ))}
+      </ScrollView>
+      {Pagination && <Pagination activeSlide={activeSlide} length={count} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { width: PAGE }, page: { width: PAGE } });
