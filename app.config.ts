@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 
 const setting = (key: string, fallback = '') => process.env[`EXPO_PUBLIC_${key}`] || fallback;
@@ -6,6 +7,28 @@ const setting = (key: string, fallback = '') => process.env[`EXPO_PUBLIC_${key}`
 const BUILD_NUMBER = 1;
 
 const APP_ID = setting('APP_ID', 'air.marenne.passenger');
+const UPDATES_URL = setting('UPDATES_URL');
+const FACEBOOK_APP_ID = setting('FACEBOOK_APP_ID');
+const GOOGLE_IOS_CLIENT = setting('IOS_CLIENT_ID').replace('.apps.googleusercontent.com', '');
+
+/** The project files of Firebase Analytics belong to the airline and aren't committed. */
+const HAS_FIREBASE_FILES = existsSync('google-services.json') && existsSync('GoogleService-Info.plist');
+
+/** Plugins that stop the build unless their service is configured. */
+function servicePlugins(): NonNullable<ExpoConfig['plugins']> {
+  const plugins: NonNullable<ExpoConfig['plugins']> = [];
+  if (HAS_FIREBASE_FILES) plugins.push('@react-native-firebase/app');
+  if (GOOGLE_IOS_CLIENT) {
+    const iosUrlScheme = `com.googleusercontent.apps.${GOOGLE_IOS_CLIENT}`;
+    plugins.push(['@react-native-google-signin/google-signin', { iosUrlScheme }]);
+  }
+  if (FACEBOOK_APP_ID) {
+    const client = { appID: FACEBOOK_APP_ID, clientToken: setting('FACEBOOK_CLIENT_TOKEN') };
+    const scheme = `fb${FACEBOOK_APP_ID}`;
+    plugins.push(['react-native-fbsdk-next', { ...client, scheme, displayName: 'Marenne Air' }]);
+  }
+  return plugins;
+}
 
 /** What the native projects are made from. Everything that the running app reads is in src/app/core/settings.ts. */
 const config: ExpoConfig = {
@@ -21,27 +44,46 @@ const config: ExpoConfig = {
     buildNumber: String(BUILD_NUMBER),
     supportsTablet: true,
     usesAppleSignIn: true,
-    infoPlist: {
-      NSUserTrackingUsageDescription: 'Allow tracking so that we can show you offers that suit you.',
-      NSFaceIDUsageDescription: 'Sign in with your face instead of a password.',
-    },
+    ...(HAS_FIREBASE_FILES && { googleServicesFile: './GoogleService-Info.plist' }),
+    infoPlist: { NSFaceIDUsageDescription: 'Sign in with your face instead of a password.' },
   },
   android: {
     package: APP_ID,
     versionCode: BUILD_NUMBER,
+    ...(HAS_FIREBASE_FILES && { googleServicesFile: './google-services.json' }),
     adaptiveIcon: {
-      foregroundImage: './src/assets/images/app/adaptive-icon.png',
+      foregroundImage: './src/assets/images/app/adaptive_icon.png',
+      monochromeImage: './src/assets/images/app/monochrome_icon.png',
       backgroundColor: '#0B5F66',
     },
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/images/app/favicon.png' },
+  // Code over the air comes from the airline's own update server, and only for the same native app.
+  runtimeVersion: { policy: 'appVersion' },
+  updates: UPDATES_URL ? { url: UPDATES_URL, checkAutomatically: 'NEVER' } : { enabled: false },
   plugins: [
-    ['expo-splash-screen', { image: './src/assets/images/app/splash.png', backgroundColor: '#0B5F66' }],
+    // Has to come first: it adds an extension that the other plugins then configure too.
+    ['onesignal-expo-plugin', { mode: setting('ENV') === 'production' ? 'production' : 'development' }],
+    ['expo-splash-screen', { image: './src/assets/images/app/splash_icon.png', backgroundColor: '#0B5F66' }],
     ['expo-location', { locationWhenInUsePermission: 'Find the airport nearest to you.' }],
-    ['expo-media-library', { savePhotosPermission: 'Save boarding passes to your photos.' }],
+    [
+      'expo-media-library',
+      {
+        photosPermission: 'Keep boarding passes in an album of their own.',
+        savePhotosPermission: 'Save boarding passes to your photos.',
+        granularPermissions: [],
+      },
+    ],
+    [
+      'expo-tracking-transparency',
+      { userTrackingPermission: 'Allow tracking so that we can show you offers that suit you.' },
+    ],
+    // Saved boarding passes show in the Files app.
+    ['expo-file-system', { enableFileSharing: true, supportsOpeningDocumentsInPlace: true }],
+    ['expo-localization', { supportsRTL: true }],
     'expo-secure-store',
-    'expo-local-authentication',
     'expo-apple-authentication',
+    ...servicePlugins(),
   ],
   extra: { buildNumber: BUILD_NUMBER },
   experiments: { tsconfigPaths: true },
