@@ -81,6 +81,7 @@ const GLYPHS = [
   ['aircraft-landing', 'airplane-landing'],
   ['dollar', 'currency-usd'],
   ['email', 'email-outline'],
+  ['earth', 'earth'],
 ];
 
 const { SVGIcons2SVGFontStream } = await tool('svgicons2svgfont');
