@@ -15,7 +15,8 @@ export const facebookSignIn: FacebookSignIn = {
   },
   async signIn() {
     const answer = await authorize({ ...client, responseType: 'token', scope: 'public_profile,email' });
-    token = answer?.get('access_token') ?? undefined;
+    if (!answer) return undefined;
+    token = answer.get('access_token') ?? undefined;
     return token;
   },
   accessToken: async () => token,
