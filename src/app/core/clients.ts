@@ -2,6 +2,7 @@ import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axio
 import dayjs from 'dayjs';
 import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
 import { identity } from '@/platform/identity/identity';
+import { networkInspector } from '@/platform/networkInspector/networkInspector';
 import { permissions } from '@/platform/permissions/permissions';
 import { App } from './constants/app';
 import { main, platformName } from './device';
@@ -73,6 +74,7 @@ export const serverlessRequestHook =
 
 function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
   const client = axios.create({ baseURL, headers: { 'Content-Type': 'application/json' } });
+  networkInspector.watch(client);
   if (hook) client.interceptors.request.use(hook);
   return client;
 }
