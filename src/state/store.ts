@@ -2,7 +2,7 @@ import { combineReducers, configureStore, type Dispatch, type Reducer, Tuple } f
 import { authEffects } from './auth/effects';
 import { userReducer } from './auth/reducer';
 import type { AuthState } from './auth/types';
-import { airportEffects } from './booking/airports';
+import { bookingEffects } from './booking/effects';
 import { bookingReducer } from './booking/reducer';
 import type { BookingState } from './booking/types';
 import { checkInReducer } from './checkIn/reducer';
@@ -19,6 +19,7 @@ import { modalReducer } from './modal/reducer';
 import type { ModalState } from './modal/types';
 import { myBookingReducer } from './myBooking/reducer';
 import type { MyBookingState } from './myBooking/types';
+import { paymentEffects } from './payment/effects';
 import { paymentReducer } from './payment/reducer';
 import type { PaymentState } from './payment/types';
 import { persist, withRestore } from './persistence';
@@ -58,7 +59,13 @@ const rootReducer: Reducer<RootState> = combineReducers({
   destination: destinationReducer,
 });
 
-const allEffects: Effect[] = [...mainEffects, ...systemEffects, ...airportEffects, ...authEffects];
+const allEffects: Effect[] = [
+  ...mainEffects,
+  ...systemEffects,
+  ...bookingEffects,
+  ...paymentEffects,
+  ...authEffects,
+];
 
 interface StoreOptions {
   preloaded?: Partial<RootState>;

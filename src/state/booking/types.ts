@@ -131,7 +131,7 @@ export interface FlightSearchCriteria {
 export const SearchedDirections = { Departure: 0, Return: 1, Both: 2, MultiCityLeg: 3 } as const;
 export type SearchedDirections = (typeof SearchedDirections)[keyof typeof SearchedDirections];
 
-/** The request of one search as the flight lists reuse it; passenger counts stand beside these fields. */
+/** The request of one search as the flight lists reuse it. */
 export interface BookingSearchRequest {
   cityPair: string;
   currencyCode: string;
@@ -185,8 +185,11 @@ export interface FareOption {
   bookingKey: string;
   fareType: { identifier: string; description?: string };
   fareClass?: { key: string; code: string; description?: string };
+  cabinClass?: { code: string; description?: string };
   fareCharges: FareCharge[];
   fareValidity: { soldOut: boolean };
+  /** Seats left at this fare. */
+  availability?: number;
   cheapestFareOption?: boolean;
   promoCodeApplied?: boolean;
   /** May not be combined with the chosen outbound fare. */

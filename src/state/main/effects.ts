@@ -22,6 +22,7 @@ import {
   getCityPairsFail,
   getCityPairsSuccess,
 } from './actions';
+import { findAvailableDates } from './availableDates';
 import { loadCountries, loadProvinces } from './countries';
 import { loadCurrencies, loadRouteCurrencies } from './currencies';
 import { loadPages } from './pages';
@@ -95,5 +96,6 @@ export const mainEffects = [
   loadBookingCompanyKey,
   loadCityPairs,
   findRouteType,
+  findAvailableDates,
   findIpAddress,
 ];

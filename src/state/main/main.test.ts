@@ -40,6 +40,7 @@ describe('choosing a route', () => {
 
   test('resets the calendar of the pair and finds its route type', () => {
     const { store } = backend;
+    store.dispatch(setCurrency({ currency: currency('USD') }));
     store.dispatch(getCityPairsSuccess([{ identifier: 'DAD-SGN', routeType: { identifier: 'DOM' } }]));
     store.dispatch(
       setCalendarAvailableDates({

@@ -7,6 +7,7 @@ import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference
 import {
   add_more_data,
   fetchMoreMultiCityBookingTravelOptionsOk,
+  fetchMultiCityBookingTravelOptions,
   load_more,
   setArrival,
   setDeparture,
@@ -243,6 +244,10 @@ export const mainReducer = createReducer(initialState, (builder) => {
     })
     .addCase(setShowOnboardingScreen, (state, { payload }) => {
       state.showOnboardingScreen = payload;
+    })
+
+    .addCase(fetchMultiCityBookingTravelOptions, (state) => {
+      state.getMoreFlightsLoading = undefined;
     })
 
     .addMatcher(isAnyOf(setCurrency, chooseFlight), (state, { payload }) => {

@@ -1,0 +1,190 @@
+import { orderBy } from 'es-toolkit';
+import { App } from '@/app/core/constants/app';
+import type { TravelOptionsOrderMode } from '@/app/core/constants/enums';
+import { dayjs } from '@/app/core/dates';
+import { getParam } from '@/app/core/facade';
+import { amountOf } from './prices';
+import {
+  completeFare,
+  createOptionContext,
+  flightKeys,
+  type OptionContext,
+  type ServerTravelOption,
+  toTravelOption,
+} from './travelOption';
+import {
+  type BookingSearchRequest,
+  type BookingSearchResult,
+  type DirectionCalendar,
+  type FareOption,
+  SearchedDirections,
+  type TravelOption,
+  type TravelOptionCalendar,
+} from './types';
+
+const ISO_DAY = 'YYYY-MM-DD';
+
+/** A day without flights, before the last day that has some. */
+const NO_FLIGHTS = -1;
+
+const sortKeys: Record<TravelOptionsOrderMode, (option: TravelOption) => number> = {
+  numberOfStops: ({ numberOfStops }) => numberOfStops,
+  departureLocalScheduledTime: ({ fromMinutes }) => fromMinutes,
+  // Journeys between the very airports that were asked for come before those through others.
+  originalCityPair: ({ cityPair, originalCityPair }) =>
+    cityPair.identifier === originalCityPair?.identifier ? -1 : 1,
+};
+
+function sortOptions(options: TravelOption[]): TravelOption[] {
+  const { enabled, orderModes = [] } = App.configsTravelOptionsOrder;
+  const modes = enabled ? orderModes.filter((mode) => mode.enabled && mode.modeName in sortKeys) : [];
+  if (!modes.length) return options;
+  return orderBy(
+    options,
+    modes.map(({ modeName }) => sortKeys[modeName]),
+    modes.map(({ orderType }) => orderType ?? 'asc'),
+  );
+}
+
+/** Each cabin class is searched by itself, so a flight may come once for each: its fares are put together. */
+function groupByDay(options: ServerTravelOption[], context: OptionContext): Map<string, TravelOption[]> {
+  const ticketClasses = getParam('general_ticket_class_list');
+  if (!ticketClasses) throw new Error('Which fares are sold is not known');
+  const soldFareTypes = new Set(ticketClasses.map(({ key }) => key));
+  const days = new Map<string, Map<string, TravelOption>>();
+  for (const option of options) {
+    const fares = option.fareOptions.filter(({ fareType }) => soldFareTypes.has(fareType.identifier));
+    for (const fare of fares) completeFare(fare, context);
+    const day = days.get(option.departureDate) ?? new Map<string, TravelOption>();
+    days.set(option.departureDate, day);
+    const key = flightKeys(option);
+    const known = day.get(key);
+    if (known) known.fareOptions.push(...fares);
+    else day.set(key, toTravelOption(option, fares, context));
+  }
+  // The store would freeze every record in them, one by one; it passes over what is frozen already.
+  return new Map(
+    [...days].map(([day, found]) => [day, Object.freeze(sortOptions([...found.values()])) as TravelOption[]]),
+  );
+}
+
+/** Of a charge list the first is the fare itself. */
+const baseFare = ({ fareCharges }: FareOption) => amountOf(fareCharges[0], 'baseAmount');
+
+/** The fare that stands for an option: the one marked as cheapest, else the lowest. */
+function referenceFare({ fareOptions }: TravelOption): number {
+  const marked = fareOptions.find(({ cheapestFareOption }) => cheapestFareOption);
+  return marked ? baseFare(marked) : Math.min(...fareOptions.map(baseFare));
+}
+
+function bestDeal(options: TravelOption[]): number {
+  const lowest = Math.min(...options.map(referenceFare));
+  return Number.isFinite(lowest) ? lowest : NO_FLIGHTS;
+}
+
+const isSoldOut = (options: TravelOption[]) =>
+  options.every(({ fareOptions }) => fareOptions.every(({ fareValidity }) => fareValidity.soldOut));
+
+interface Span {
+  cityPair: string;
+  start: number;
+  /** Without an end the calendar covers a month. */
+  end?: number;
+}
+
+function buildCalendar(
+  options: ServerTravelOption[],
+  { cityPair, start, end }: Span,
+  context: OptionContext,
+): TravelOptionCalendar | null {
+  const optionsByDay = groupByDay(options, context);
+  const [firstDay, ...laterDays] = [...optionsByDay.keys()].sort();
+  if (!firstDay) return null;
+  const lastDay = laterDays.at(-1) ?? firstDay;
+
+  const askedFor = dayjs(start).startOf('day');
+  const from = firstDay < askedFor.format(ISO_DAY) ? dayjs(firstDay, ISO_DAY, true) : askedFor;
+  const to = end || from.add(1, 'month').valueOf();
+
+  const calendar: TravelOptionCalendar = {
+    data: Object.fromEntries(optionsByDay),
+    keys: [],
+    bestDeals: {},
+    allFaresSoldOuts: {},
+    key: '',
+    maxDate: to,
+  };
+  for (let date = from; date.valueOf() <= to; date = date.add(1, 'day')) {
+    const day = date.format(ISO_DAY);
+    const found = optionsByDay.get(day);
+    calendar.keys.push(day);
+    if (found) {
+      calendar.bestDeals[day] = bestDeal(found);
+      calendar.allFaresSoldOuts[day] = isSoldOut(found);
+    } else {
+      const isLoaded = day < lastDay;
+      calendar.data[day] = isLoaded ? [] : null;
+      calendar.bestDeals[day] = isLoaded ? NO_FLIGHTS : null;
+    }
+  }
+  calendar.key = [cityPair, ...calendar.keys].join();
+  return calendar;
+}
+
+const daysBefore = (instant: number, days = 0) => dayjs(instant).subtract(days, 'day').valueOf();
+
+function outboundCalendar(options: ServerTravelOption[], request: BookingSearchRequest) {
+  const { cityPair, dateStart, dateReturn, daysBeforeDeparture, maxDateDeparture } = request;
+  const span = {
+    cityPair,
+    start: daysBefore(dateStart, daysBeforeDeparture),
+    end: maxDateDeparture ?? (dateReturn ? dayjs(dateReturn).add(1, 'day').valueOf() : undefined),
+  };
+  return buildCalendar(options, span, createOptionContext(request.pax));
+}
+
+function returnCalendar(options: ServerTravelOption[], request: BookingSearchRequest) {
+  const { cityPair, dateStart, dateReturn = dateStart, daysBeforeReturn, maxDateReturn } = request;
+  const span = { cityPair, start: daysBefore(dateReturn, daysBeforeReturn), end: maxDateReturn };
+  return buildCalendar(options, span, createOptionContext(request.pax));
+}
+
+/** The fares of a multi-city leg by day. */
+export function mapLegCalendar(options: ServerTravelOption[], request: BookingSearchRequest) {
+  const calendar = outboundCalendar(options, request);
+  if (!calendar) throw new Error(`No flights from ${request.cityPair}`);
+  const cachedBookingRequest = { ...request, maxDateDeparture: calendar.maxDate };
+  return { ...calendar, cachedBookingRequest };
+}
+
+/** The fares of a search by direction and day. */
+export function mapDataBooking(
+  options: ServerTravelOption[],
+  request: BookingSearchRequest,
+): BookingSearchResult {
+  const { cityPair, typeData } = request;
+  const isOutbound = (option: ServerTravelOption) =>
+    option.cityPair.identifier === cityPair || option.originalCityPair?.identifier === cityPair;
+  const isAskedFor = (direction: SearchedDirections) =>
+    typeData === direction || typeData === SearchedDirections.Both;
+
+  const travelOptionDeparture: DirectionCalendar = isAskedFor(SearchedDirections.Departure)
+    ? outboundCalendar(options.filter(isOutbound), request)
+    : {};
+  const travelOptionReturn: DirectionCalendar = isAskedFor(SearchedDirections.Return)
+    ? returnCalendar(
+        options.filter((option) => !isOutbound(option)),
+        request,
+      )
+    : {};
+  return {
+    p: [],
+    cache: {
+      ...request,
+      maxDateDeparture: travelOptionDeparture?.maxDate ?? request.maxDateDeparture,
+      maxDateReturn: travelOptionReturn?.maxDate ?? request.maxDateReturn,
+    },
+    travelOptionDeparture,
+    travelOptionReturn,
+  };
+}

@@ -1,0 +1,105 @@
+import { App } from '@/app/core/constants/app';
+import { dayjs } from '@/app/core/dates';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { call, type Enveloped, query } from '../http';
+import { countsByName } from './searchRequest';
+import type { CurrencyAmount, FlightSearchCriteria } from './types';
+
+export interface LowFareDay {
+  /** "YYYY-MM-DD" */
+  departureDate: string;
+  baseAmount: number;
+  discountAmount: number;
+  /** Net of the discount. */
+  totalAmount: number;
+}
+
+/** Answers by month ("MM-YYYY"), so that they can be merged into what is already known. */
+export interface LowestFares {
+  /** null: the request failed. */
+  data: Record<string, LowFareDay[] | null>;
+  cheapestData: Record<string, number>;
+}
+
+export const CheapestFare = { NoFares: -1, Failed: -2 } as const;
+
+interface ServerLowFare {
+  departureDate: string;
+  fareOption: { fareCharges: { currencyAmounts: CurrencyAmount[] }[] };
+}
+
+function toLowFareDay({ departureDate, fareOption }: ServerLowFare): LowFareDay {
+  const amount = fareOption.fareCharges[0]?.currencyAmounts[0];
+  const { baseAmount = 0, discountAmount = 0 } = amount ?? {};
+  return { departureDate, baseAmount, discountAmount, totalAmount: baseAmount - discountAmount };
+}
+
+type SearchedAirport = Pick<AirportRecord, 'airportID'>;
+
+/** What the criteria say about a search for the lowest fares; given airports take the place of theirs. */
+export function getPayloadBasicBooking(
+  { from, to, currency, promoCode, pax }: FlightSearchCriteria,
+  departure: SearchedAirport = from,
+  arrival: SearchedAirport = to,
+) {
+  return {
+    cityPair: `${departure.airportID}-${arrival.airportID}`,
+    currencyCode: currency.code,
+    promoCode: promoCode || undefined,
+    ...countsByName(pax),
+  };
+}
+
+interface Month {
+  /** "MM-YYYY" */
+  dateTime: string;
+  /** The first day to look at: today, or the first of a later month. */
+  dateFetch: string;
+}
+
+/** The lowest fare of each day of a month. The promise always resolves, also after `cancelRequest`. */
+export function getFetchFlightCheap(
+  { dateTime, dateFetch }: Month,
+  criteria: FlightSearchCriteria,
+  departure?: SearchedAirport,
+  arrival?: SearchedAirport,
+): { promise: Promise<LowestFares>; cancelRequest: () => void } {
+  const controller = new AbortController();
+  const { signal } = controller;
+  const trip = getPayloadBasicBooking(criteria, departure, arrival);
+  const { cityPair, currencyCode, promoCode, ...counts } = trip;
+  const firstDay = dayjs(dateFetch, 'YYYY-MM-DD', true);
+  const answer = call({
+    sls: (client) =>
+      client.get<Enveloped<ServerLowFare[]>>(
+        `/mobile/lowFareOptions${query({
+          cityPair,
+          departure: dateFetch,
+          currency: currencyCode,
+          cabinClasses: App.CabinClass,
+          daysAfterDeparture: firstDay.endOf('month').diff(firstDay, 'day'),
+          ...counts,
+          promoCode,
+        })}`,
+        { signal },
+      ),
+    api: (client) =>
+      client.post<Enveloped<ServerLowFare[]>>(
+        '/api/travelOption/lowestFares',
+        { ...trip, departureTime: dateFetch },
+        { signal },
+      ),
+  });
+
+  const promise = answer.then(
+    (received = []): LowestFares => {
+      const days = received.map(toLowFareDay);
+      const cheapest = days.length
+        ? Math.min(...days.map(({ totalAmount }) => totalAmount))
+        : CheapestFare.NoFares;
+      return { data: { [dateTime]: days }, cheapestData: { [dateTime]: cheapest } };
+    },
+    (): LowestFares => ({ data: { [dateTime]: null }, cheapestData: { [dateTime]: CheapestFare.Failed } }),
+  );
+  return { promise, cancelRequest: () => controller.abort() };
+}

@@ -1,0 +1,57 @@
+import { getParam } from '@/app/core/facade';
+import { on } from '../effects';
+import { isFilled } from '../emptyRecord';
+import { call, type Enveloped, path } from '../http';
+import { filterNonCombinableFares, setDepartureFly, setTravelBookingReturn } from './actions';
+import type { DirectionCalendar, NonCombinableFare, TravelOption } from './types';
+
+/** Some airlines have fares that can't be combined on one trip. */
+export const hasNonCombinableFares = () =>
+  String(getParam('has_non_combinable_fare')).toLowerCase() === 'true';
+
+/** The calendar with exactly the fares of the given classes marked. What needs no change isn't copied. */
+export function markNonCombinableFares<Calendar extends DirectionCalendar | undefined>(
+  calendar: Calendar,
+  fares: readonly NonCombinableFare[],
+): Calendar {
+  if (!isFilled(calendar)) return calendar;
+  const blocked = new Set(fares.map(({ fareClass }) => fareClass.key));
+  const mark = (option: TravelOption): TravelOption => {
+    const fareOptions = option.fareOptions.map((fare) => {
+      const isNonCombinable = fare.fareClass !== undefined && blocked.has(fare.fareClass.key);
+      return isNonCombinable === (fare.isNonCombinable === true) ? fare : { ...fare, isNonCombinable };
+    });
+    const isChanged = fareOptions.some((fare, position) => fare !== option.fareOptions[position]);
+    return isChanged ? { ...option, fareOptions } : option;
+  };
+  const data = Object.entries(calendar.data).map(([day, options]) => [day, options?.map(mark) ?? null]);
+  return { ...calendar, data: Object.fromEntries(data) };
+}
+
+const loadNonCombinableFares = (fareClassKey: string) =>
+  call({
+    sls: (client) =>
+      client.get<Enveloped<NonCombinableFare[]>>(
+        path`/mobile/fareClasses/${fareClassKey}/nonCombinableFareClasses`,
+      ),
+    api: (client) =>
+      client.get<Enveloped<NonCombinableFare[]>>(
+        path`/api/travelOption/getNonCombinableFareClasses/${fareClassKey}`,
+      ),
+  });
+
+/** After the choice of the outbound fare. A failed request leaves the marks as they are. */
+export const findNonCombinableFares = on(
+  setDepartureFly,
+  async ({ payload: chosen }, { getState, dispatch }) => {
+    if (!hasNonCombinableFares()) return;
+    const fareClassKey = chosen.fareOption.fareClass?.key;
+    const fares = fareClassKey ? ((await loadNonCombinableFares(fareClassKey)) ?? []) : [];
+
+    const { departureFlight, travelOptionReturn } = getState().booking;
+    const isStillChosen = departureFlight?.key === chosen.key;
+    if (!isStillChosen) return;
+    dispatch(setTravelBookingReturn(markNonCombinableFares(travelOptionReturn ?? null, fares)));
+    dispatch(filterNonCombinableFares(fares));
+  },
+);

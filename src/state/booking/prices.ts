@@ -1,0 +1,94 @@
+import { App } from '@/app/core/constants/app';
+import type { PassengerTypeCode } from '@/app/core/parameters';
+import type { AncillaryChoice, ChosenAncillaries, SeatChoice } from '../service/types';
+import type { CurrencyAmount, FareCharge, FareOption, PaxCounts } from './types';
+
+type PassengerType = Pick<PassengerTypeCode, 'key' | 'code'>;
+
+/** What `CurrencyAmount` holds in numbers. */
+export type AmountField = 'baseAmount' | 'discountAmount' | 'taxAmount' | 'totalAmount' | 'grandTotalAmount';
+
+/** What this charge stands for is counted with the chosen services, never with the fare. */
+const SERVICE_CHARGE = 'SA';
+
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+/** Of a charge only the first amount counts. */
+export const amountOf = (
+  charge: { currencyAmounts?: CurrencyAmount[] } | undefined,
+  field: AmountField = 'totalAmount',
+): number => charge?.currencyAmounts?.[0]?.[field] ?? 0;
+
+/** A list of type codes says whom a charge is for; only without one the flags do. */
+function appliesTo(charge: FareCharge, { key, code }: PassengerType): boolean {
+  const codes = charge.applicablePassengerTypeCodes;
+  return codes?.length
+    ? codes.some((listed) => listed.code === code)
+    : charge.passengerApplicability?.[key] === true;
+}
+
+/** What one passenger of the type pays for the fare. */
+export const calculateTotalChargesForPrimaryPax = (
+  fareOption: FareOption,
+  field: AmountField,
+  type: PassengerType,
+): number =>
+  fareOption.fareCharges.reduce(
+    (total, charge) =>
+      charge.chargeType.code !== SERVICE_CHARGE && appliesTo(charge, type)
+        ? total + amountOf(charge, field)
+        : total,
+    0,
+  );
+
+/** By passenger type, what all its travellers pay in charges of the given codes. */
+export function pickPrice(
+  pax: PaxCounts,
+  fareOption: FareOption,
+  chargeCodes: readonly string[],
+  field: AmountField,
+): Record<string, number> {
+  const charges = fareOption.fareCharges.filter(({ chargeType }) => chargeCodes.includes(chargeType.code));
+  return Object.fromEntries(
+    App.passengerTypeCodes.map((type) => {
+      const perPassenger = charges
+        .filter((charge) => appliesTo(charge, type))
+        .map((charge) => amountOf(charge, field));
+      return [type.key, sum(perPassenger) * (pax[type.key] ?? 0)];
+    }),
+  );
+}
+
+/** What the fare costs all travellers together. */
+const fareTotal = (pax: PaxCounts, fareOption: FareOption) =>
+  sum(
+    App.passengerTypeCodes.map(
+      (type) => (pax[type.key] ?? 0) * calculateTotalChargesForPrimaryPax(fareOption, 'totalAmount', type),
+    ),
+  );
+
+/** The chosen services of one or of all kinds on one journey: `type` is the journey's index. */
+export interface JourneyAncillaries {
+  data?: ChosenAncillaries;
+  type?: number;
+}
+
+export const calcAncillary = ({ data = {}, type }: JourneyAncillaries): number =>
+  sum(
+    Object.values(data)
+      .flat()
+      .filter(({ journey }: AncillaryChoice) => journey.index === type)
+      .map(({ ancillaryCharge }) => amountOf(ancillaryCharge)),
+  );
+
+export const calcSeatPrice = (seats: readonly SeatChoice[] | undefined, start = 0): number =>
+  start + sum((seats ?? []).map(({ seatCharges }) => amountOf(seatCharges)));
+
+/** Adds one journey to the running total: its fare for all travellers, its services and its seats. */
+export const calcTotalPrice = (
+  pax: PaxCounts,
+  fareOption: FareOption,
+  ancillaries: JourneyAncillaries = {},
+  seats: readonly SeatChoice[] = [],
+  running = 0,
+): number => running + fareTotal(pax, fareOption) + calcAncillary(ancillaries) + calcSeatPrice(seats);

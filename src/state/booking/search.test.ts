@@ -1,0 +1,251 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { App } from '@/app/core/constants/app';
+import { dayjs } from '@/app/core/dates';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { BookingType } from '@/app/core/trips';
+import { getParams } from '../main/actions';
+import { chooseFlight } from '../sharedActions';
+import { connectTestBackend, expectNoRequest } from '../testBackend';
+import { fetchMultiCityBookingTravelOptions, load_more, setDepartureFly } from './actions';
+import { FlightListType, getPayloadBooking } from './searchRequest';
+import type {
+  BookingSearchRequest,
+  FlightSearchCriteria,
+  SelectedFlight,
+  TravelOptionCalendar,
+} from './types';
+
+const backend = await connectTestBackend();
+
+const SEARCH = '/RESTv1/travelOptions';
+const airport = (airportID: string) => ({ airportID }) as AirportRecord;
+const inDays = (days: number) => dayjs().startOf('day').add(days, 'day');
+const dayText = (days: number) => inDays(days).format('YYYY-MM-DD');
+
+const criteria: FlightSearchCriteria = {
+  from: airport('DAD'),
+  to: airport('SGN'),
+  pax: { adult: 2, infant: 1 },
+  type: BookingType.RoundTrip,
+  dateStart: inDays(30).valueOf(),
+  dateReturn: inDays(34).valueOf(),
+  currency: { code: 'USD', format: '$#,##0.00' },
+  cabinClass: 'Y',
+};
+
+const booking = () => backend.store.getState().booking;
+
+async function search(changes: Partial<FlightSearchCriteria> = {}) {
+  backend.store.dispatch(chooseFlight({ ...criteria, ...changes }));
+  await backend.until((state) => expect(state.booking.booking).not.toBe(0));
+}
+
+const setParameter = (key: string, value: unknown) =>
+  fetch(`${backend.sandbox.url}/__sandbox/parameters/${key}`, {
+    method: 'PUT',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(value),
+  });
+
+async function loadParameters() {
+  backend.store.dispatch(getParams());
+  await backend.until(({ main }) => expect(main.params).not.toEqual([]));
+}
+
+beforeEach(loadParameters);
+
+describe('a search', () => {
+  const { CabinClass } = App;
+
+  test.each([
+    { byTypeCode: true, counts: { passengerCounts: 'ADT:2,INF:1' } },
+    { byTypeCode: false, counts: { adultCount: '2', infantCount: '1' } },
+  ])('asks once for each cabin class, with $counts', async ({ byTypeCode, counts }) => {
+    Object.assign(App, { CabinClass: 'Y,C', usePassengerTypeCode: byTypeCode });
+    await search({ cabinClass: 'all' });
+    Object.assign(App, { CabinClass, usePassengerTypeCode: true });
+
+    const asked = backend.sandbox.requests(SEARCH).map(({ query }) => query);
+    const common = {
+      ...{ cityPair: 'DAD-SGN', currency: 'USD', ...counts },
+      ...{ departure: dayText(30), daysBeforeDeparture: '2', daysAfterDeparture: '5' },
+      ...{ return: dayText(34), daysBeforeReturn: '2', daysAfterReturn: '5' },
+    };
+    expect(asked).toEqual([
+      { ...common, cabinClass: 'Y' },
+      { ...common, cabinClass: 'C' },
+    ]);
+
+    const day = (booking().travelOptionDeparture as TravelOptionCalendar).data[dayText(30)] ?? [];
+    const keys = day.map(({ keyFlightFirst }) => keyFlightFirst);
+    expect(keys).toHaveLength(new Set(keys).size);
+    const classes = day.flatMap(({ fareOptions }) => fareOptions.map(({ cabinClass }) => cabinClass?.code));
+    expect(new Set(classes)).toEqual(new Set(['Y', 'C']));
+  });
+
+  test('fills both directions, also from the older backend', async () => {
+    const spans = () =>
+      [booking().travelOptionDeparture, booking().travelOptionReturn].map((calendar) => [
+        calendar?.keys?.[0],
+        calendar?.keys?.at(-1),
+        Object.values(calendar?.data ?? {}).filter((options) => options?.length).length,
+      ]);
+    const expected = [
+      [dayText(28), dayText(35), 8],
+      [dayText(32), inDays(32).add(1, 'month').format('YYYY-MM-DD'), 8],
+    ];
+    await search();
+    expect(spans()).toEqual(expected);
+    App.serverlessEnabled = false;
+    await search();
+    expect(spans()).toEqual(expected);
+  });
+
+  test('without flights says so and fails', async () => {
+    backend.sandbox.answer({ path: SEARCH, body: [] });
+    await search();
+    expect(backend.store.getState()).toMatchObject({
+      booking: { booking: -1 },
+      main: { loading: false },
+      modal: { modal: { status: true } },
+    });
+  });
+});
+
+describe('more days', () => {
+  const more = () => {
+    const request = booking().cache_booking as BookingSearchRequest;
+    backend.store.dispatch(load_more(getPayloadBooking(FlightListType.Return, request, dayText(45))));
+  };
+  const lateDay = () => (booking().travelOptionReturn as TravelOptionCalendar).data[dayText(45)];
+
+  test('join the calendar that they were asked for', async () => {
+    await search();
+    expect(lateDay()).toBeNull();
+    more();
+    await backend.until(({ main }) => expect(main.getMoreFlightsLoading).toBe(false));
+    expect(lateDay()?.length).toBeGreaterThan(0);
+  });
+
+  test('are dropped when a new search has begun', async () => {
+    await search();
+    backend.sandbox.answer({ path: SEARCH, times: 1, delayMs: 200 });
+    more();
+    await search({ currency: { code: 'VND', format: '#,##0 ₫' } });
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    expect(lateDay()).toBeNull();
+  });
+
+  test('can be asked for again after a failure', async () => {
+    await search();
+    backend.sandbox.answer({ path: SEARCH, times: 1, status: 500 });
+    more();
+    await backend.until(({ main }) => expect(main.getMoreFlightsLoading).toBe(false));
+    more();
+    await backend.until(() => expect(lateDay()?.length).toBeGreaterThan(0));
+  });
+});
+
+describe('request for more days', () => {
+  const instant = (day: string) => dayjs(day, 'YYYY-MM-DD', true).valueOf();
+  const request = (dateStart: string, dateReturn: string) =>
+    ({ dateStart: instant(dateStart), dateReturn: instant(dateReturn) }) as BookingSearchRequest;
+
+  test.each([
+    {
+      what: 'outbound days asks for one direction',
+      sent: getPayloadBooking(FlightListType.Outbound, request('2024-05-10', '2024-05-18'), '2024-05-16'),
+      expected: { typeData: 0, dateCheckStart: '2024-05-16', dateCheckEnd: '2024-05-19', daysAfterReturn: 1 },
+    },
+    {
+      what: 'outbound days after the return moves the return along',
+      sent: getPayloadBooking(FlightListType.Outbound, request('2024-05-10', '2024-05-18'), '2024-05-19'),
+      expected: { typeData: 2, dateReturn: instant('2024-05-19'), returnTime: '05-19-2024' },
+    },
+    {
+      what: 'return days before the departure moves the departure along',
+      sent: getPayloadBooking(FlightListType.Return, request('2024-05-12', '2024-05-12'), '2024-05-10'),
+      expected: { typeData: 1, dateStart: instant('2024-05-10'), dateCheckEnd: '2024-05-14' },
+    },
+  ])('$what', ({ sent, expected }) => {
+    expect(sent).toMatchObject(expected);
+  });
+});
+
+describe('fares that the outbound fare excludes', () => {
+  const NON_COMBINABLE = /nonCombinableFareClasses/;
+  const marked = () =>
+    Object.values((booking().travelOptionReturn as TravelOptionCalendar).data)
+      .flatMap((options) => options ?? [])
+      .flatMap(({ fareOptions }) => fareOptions)
+      .filter(({ isNonCombinable }) => isNonCombinable);
+  const choose = (key: string, fareClass?: { key: string; code: string }) =>
+    backend.store.dispatch(setDepartureFly({ key, fareOption: { fareClass } } as SelectedFlight));
+  const aReturnFare = () => {
+    const { data } = booking().travelOptionReturn as TravelOptionCalendar;
+    return data[dayText(34)]?.[0]?.fareOptions[0]?.fareClass as { key: string; code: string };
+  };
+
+  test.each(['true', true])('are marked with the switch at %o, also on days loaded later', async (isOn) => {
+    await setParameter('has_non_combinable_fare', isOn);
+    await loadParameters();
+    await search();
+    const excluded = aReturnFare();
+    backend.sandbox.answer({ path: NON_COMBINABLE, body: { data: [{ fareClass: excluded }] } });
+    choose('first', excluded);
+    await backend.until(({ booking }) => expect(booking.nonCombinableFares).toHaveLength(1));
+    expect(new Set(marked().map(({ fareClass }) => fareClass?.key))).toEqual(new Set([excluded.key]));
+
+    const before = marked().length;
+    const request = booking().cache_booking as BookingSearchRequest;
+    backend.store.dispatch(load_more(getPayloadBooking(FlightListType.Return, request, dayText(45))));
+    await backend.until(() => expect(marked().length).toBeGreaterThan(before));
+
+    choose('second');
+    await backend.until(({ booking }) => expect(booking.nonCombinableFares).toEqual([]));
+    expect(marked()).toEqual([]);
+  });
+
+  test('are not asked for with the switch off', async () => {
+    await setParameter('has_non_combinable_fare', false);
+    await loadParameters();
+    choose('first', { key: 'k', code: 'k' });
+    await expectNoRequest(backend.sandbox, NON_COMBINABLE);
+  });
+});
+
+describe('a multi-city search', () => {
+  const start = () =>
+    backend.store.dispatch(
+      fetchMultiCityBookingTravelOptions({
+        ...criteria,
+        cityPairs: [
+          { key: '1', ...leg('DAD', 'SGN', 30) },
+          { key: '2', ...leg('SGN', 'HAN', 33) },
+        ],
+      }),
+    );
+  const leg = (from: string, to: string, day: number) => ({
+    departureAirport: airport(from),
+    arrivalAirport: airport(to),
+    departureDate: inDays(day).valueOf(),
+    cabinClass: 'Y',
+  });
+
+  test('brings a calendar for each leg, in their order', async () => {
+    start();
+    await backend.until(({ booking }) => expect(booking.booking).toBe(1));
+    const legs = booking().multiCityBooking.travelOptions;
+    expect(legs.map(({ key, cityPairIndex }) => [key.slice(0, 18), cityPairIndex])).toEqual([
+      [`DAD-SGN,${dayText(28)}`, 0],
+      [`SGN-HAN,${dayText(31)}`, 1],
+    ]);
+  });
+
+  test('stores nothing when one leg has no flights', async () => {
+    backend.sandbox.answer({ path: /SGN-HAN/, body: [] });
+    start();
+    await backend.until(({ modal: { modal } }) => expect(modal?.status).toBe(true));
+    expect(booking()).toMatchObject({ booking: 0, multiCityBooking: { travelOptions: [] } });
+  });
+});

@@ -1,0 +1,72 @@
+import { loading } from '@/app/core/facade';
+import { showAlert, ToastError } from '@/app/core/messages';
+import { translate } from '@/app/core/translation';
+import { daysFind } from '@/app/core/trips';
+import { onRequest } from '../effects';
+import { chooseFlight } from '../sharedActions';
+import type { RootState } from '../store';
+import {
+  booking_fail,
+  booking_ok,
+  fetchMultiCityBookingTravelOptions,
+  fetchMultiCityBookingTravelOptionsFailed,
+  fetchMultiCityBookingTravelOptionsOk,
+} from './actions';
+import { mapDataBooking, mapLegCalendar } from './fareCalendar';
+import {
+  createLegRequest,
+  createSearchRequest,
+  searchReservationSystem,
+  searchTravelOptions,
+} from './searchRequest';
+import type { FlightSearchCriteria, MultiCitySearch } from './types';
+
+async function findFlights(criteria: FlightSearchCriteria, { main }: RootState) {
+  const request = createSearchRequest(criteria);
+  const options = await searchTravelOptions(request, main.bookingCompanyKey);
+  if (!options.length) throw new Error('flight_not_found');
+  return booking_ok({ ...mapDataBooking(options, request), isOneClick: criteria.isOneClick === true });
+}
+
+/** The search behind the search form, which has switched the loading overlay on. */
+export const searchFlights = onRequest(
+  chooseFlight,
+  ({ payload }, { getState }) => findFlights(payload, getState()).finally(() => loading(false)),
+  (error) => {
+    ToastError(error, { title: translate('info'), content: translate('flight_not_found') });
+    return booking_fail(error);
+  },
+);
+
+async function findLegs(search: MultiCitySearch, { main }: RootState) {
+  const { daysBeforeDeparture } = daysFind;
+  const requests = search.cityPairs.map((cityPair) => createLegRequest(cityPair, search));
+  const legs = await Promise.all(
+    requests.map(async (request) => ({
+      request,
+      options: await searchReservationSystem({ ...request, daysBeforeDeparture }, main.bookingCompanyKey),
+    })),
+  );
+  if (legs.some(({ options }) => !options.length)) {
+    showAlert(translate('flight_not_found'));
+    return undefined;
+  }
+  return fetchMultiCityBookingTravelOptionsOk(
+    legs.map(({ options, request }, cityPairIndex) => ({
+      ...mapLegCalendar(options, request),
+      cityPairIndex,
+    })),
+  );
+}
+
+export const searchMultiCityFlights = onRequest(
+  fetchMultiCityBookingTravelOptions,
+  ({ payload }, { getState }) => {
+    loading(true);
+    return findLegs(payload, getState()).finally(() => loading(false));
+  },
+  (error) => {
+    ToastError(error);
+    return fetchMultiCityBookingTravelOptionsFailed(error);
+  },
+);

@@ -1,0 +1,173 @@
+import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
+import { dayjs } from '@/app/core/dates';
+import { BookingType, daysFind } from '@/app/core/trips';
+import { type Enveloped, query } from '../http';
+import type { ServerTravelOption } from './travelOption';
+import {
+  type BookingSearchRequest,
+  type FlightSearchCriteria,
+  type MultiCityBookingCityPair,
+  type MultiCitySearch,
+  type PaxCounts,
+  SearchedDirections,
+} from './types';
+
+const ISO_DAY = 'YYYY-MM-DD';
+const OLDER_API_DAY = 'MM-DD-YYYY';
+
+const toDay = (instant: number) => dayjs(instant).format(ISO_DAY);
+
+/** The passenger types that travel, with their counts. */
+const travellingTypes = (pax: PaxCounts) =>
+  App.passengerTypeCodes.flatMap(({ key, code }) => {
+    const count = pax[key] ?? 0;
+    return count > 0 ? [{ key, code, count }] : [];
+  });
+
+/** Counts by the names that a query uses for them, such as "adultCount". */
+export const countsByName = (pax: PaxCounts): Record<string, number> =>
+  Object.fromEntries(travellingTypes(pax).map(({ key, count }) => [`${key}Count`, count]));
+
+/** The travellers in a query for flights, in the form that the reservation system is set to. */
+export const getPassengerTypeCodesTravelOptionPayload = (pax: PaxCounts): Record<string, string | number> =>
+  App.usePassengerTypeCode
+    ? {
+        passengerCounts: travellingTypes(pax)
+          .map(({ code, count }) => `${code}:${count}`)
+          .join(),
+      }
+    : countsByName(pax);
+
+const isEveryClass = (cabinClass: string | null | undefined) => !cabinClass || cabinClass === 'all';
+
+/** What a search form asks for, as a request that later ones for more days can be made from. */
+export function createSearchRequest(criteria: FlightSearchCriteria): BookingSearchRequest {
+  const { from, to, currency, promoCode, cabinClass, dateStart, pax } = criteria;
+  const isRoundTrip = criteria.type === BookingType.RoundTrip;
+  const dateReturn = isRoundTrip ? criteria.dateReturn : undefined;
+  return {
+    cityPair: `${from.airportID}-${to.airportID}`,
+    currencyCode: currency.code,
+    promoCode,
+    departureTime: dayjs(dateStart).format(OLDER_API_DAY),
+    returnTime: dateReturn ? dayjs(dateReturn).format(OLDER_API_DAY) : null,
+    daysBeforeDeparture: daysFind.daysBeforeDeparture,
+    daysAfterDeparture: daysFind.daysAfterDeparture,
+    daysBeforeReturn: daysFind.daysBeforeReturn,
+    daysAfterReturn: daysFind.daysAfterReturn,
+    cabinClass: isEveryClass(cabinClass) ? App.CabinClass : (cabinClass ?? ''),
+    dateStart,
+    dateReturn,
+    typeData: isRoundTrip ? SearchedDirections.Both : SearchedDirections.Departure,
+    pax,
+  };
+}
+
+export function createLegRequest(
+  { departureAirport, arrivalAirport, departureDate = 0, cabinClass }: MultiCityBookingCityPair,
+  { currency, promoCode, pax }: MultiCitySearch,
+): BookingSearchRequest {
+  return {
+    cityPair: `${departureAirport?.airportID}-${arrivalAirport?.airportID}`,
+    currencyCode: currency.code,
+    promoCode,
+    daysAfterDeparture: daysFind.daysAfterDeparture,
+    cabinClass: isEveryClass(cabinClass) ? '' : (cabinClass ?? ''),
+    dateStart: departureDate,
+    typeData: SearchedDirections.MultiCityLeg,
+    pax,
+  };
+}
+
+/** Which list asks for more days. */
+export const FlightListType = { Outbound: 0, Return: 1, MultiCityLeg: 2 } as const;
+export type FlightListType = (typeof FlightListType)[keyof typeof FlightListType];
+
+/** The request for the days from `day` ("YYYY-MM-DD") on, which a flight list doesn't hold yet. */
+export function getPayloadBooking(
+  listType: FlightListType,
+  request: BookingSearchRequest,
+  day: string,
+): BookingSearchRequest {
+  const date = dayjs(day, ISO_DAY, true);
+  const start = { dateStart: date.valueOf(), departureTime: date.format(OLDER_API_DAY) };
+  const end = { dateReturn: date.valueOf(), returnTime: date.format(OLDER_API_DAY) };
+  const { daysAfterDepartureMore, daysAfterReturnMore } = daysFind;
+  const window = (days: number) => ({
+    daysBeforeDeparture: undefined,
+    daysBeforeReturn: undefined,
+    dateCheckStart: day,
+    dateCheckEnd: date.add(days - 1, 'day').format(ISO_DAY),
+  });
+
+  if (listType === FlightListType.Return) {
+    return {
+      ...request,
+      ...window(daysAfterReturnMore),
+      ...end,
+      ...(request.dateStart > end.dateReturn && start),
+      typeData: SearchedDirections.Return,
+      daysAfterDeparture: 1,
+      daysAfterReturn: daysAfterReturnMore,
+    };
+  }
+
+  const outbound = {
+    ...request,
+    ...window(daysAfterDepartureMore - 1),
+    ...start,
+    daysAfterDeparture: daysAfterDepartureMore,
+  };
+  if (listType === FlightListType.MultiCityLeg) return outbound;
+  // Who leaves later than he meant to return needs flights back from that day on, too.
+  return request.dateReturn && request.dateReturn < start.dateStart
+    ? { ...outbound, ...end, typeData: SearchedDirections.Both, daysAfterReturn: daysAfterReturnMore }
+    : { ...outbound, typeData: SearchedDirections.Departure, daysAfterReturn: 1 };
+}
+
+/** One request for each cabin class, all at once. */
+export async function searchReservationSystem(
+  request: BookingSearchRequest,
+  company: string | undefined,
+): Promise<ServerTravelOption[]> {
+  const { dateReturn } = request;
+  const answers = await Promise.all(
+    request.cabinClass.split(',').map((cabinClass) =>
+      backendClients.velaApi.get<ServerTravelOption[] | null>(
+        `/RESTv1/travelOptions${query({
+          cityPair: request.cityPair,
+          departure: toDay(request.dateStart),
+          currency: request.currencyCode,
+          promoCode: request.promoCode,
+          daysBeforeDeparture: request.daysBeforeDeparture,
+          daysAfterDeparture: request.daysAfterDeparture,
+          cabinClass,
+          company: company || undefined,
+          ...getPassengerTypeCodesTravelOptionPayload(request.pax),
+          ...(dateReturn && {
+            return: toDay(dateReturn),
+            daysBeforeReturn: request.daysBeforeReturn,
+            daysAfterReturn: request.daysAfterReturn,
+          }),
+        })}`,
+      ),
+    ),
+  );
+  return answers.flatMap(({ data }) => data ?? []);
+}
+
+type OlderAnswer = ServerTravelOption[] | { travelOptionData?: ServerTravelOption[] } | null;
+
+async function searchOlderApi({ pax, ...request }: BookingSearchRequest): Promise<ServerTravelOption[]> {
+  const counts = Object.fromEntries(travellingTypes(pax).map(({ key, count }) => [key, count]));
+  const { data } = await backendClients.api.post<Enveloped<OlderAnswer>>('/api/travelOption', {
+    ...request,
+    ...counts,
+  });
+  const answer = data.data;
+  return (Array.isArray(answer) ? answer : answer?.travelOptionData) ?? [];
+}
+
+export const searchTravelOptions = (request: BookingSearchRequest, company: string | undefined) =>
+  App.serverlessEnabled ? searchReservationSystem(request, company) : searchOlderApi(request);

@@ -1,0 +1,155 @@
+import { memoize } from 'es-toolkit';
+import { App } from '@/app/core/constants/app';
+import { getDurationString } from '@/app/core/durations';
+import { getActionsMain } from '@/app/core/facade';
+import type { PassengerTypeCode } from '@/app/core/parameters';
+import { dateFormat, translate } from '@/app/core/translation';
+import { calculateTotalChargesForPrimaryPax } from './prices';
+import type { FareOption, FlightEnd, PaxCounts, TravelOption, TravelOptionFlight } from './types';
+
+type ServerFlight = Pick<
+  TravelOptionFlight,
+  'key' | 'airlineCode' | 'flightNumber' | 'aircraftModel' | 'departure' | 'arrival'
+>;
+
+/** One journey of one day as the backends send it; the app's record adds what the lists show. */
+export interface ServerTravelOption
+  extends Pick<TravelOption, 'key' | 'departureDate' | 'cityPair' | 'originalCityPair' | 'numberOfStops'> {
+  flights: ServerFlight[];
+  fareOptions: Omit<FareOption, 'isNonCombinable'>[];
+}
+
+/** What the options of one answer are written with. */
+export interface OptionContext {
+  /** Whose total a fare shows. */
+  primary: Pick<PassengerTypeCode, 'key' | 'code'> | undefined;
+  /** Name of an airport in the app's language. */
+  placeName: (code: string) => string | undefined;
+}
+
+/** An answer names few airports, thousands of times. */
+export const createOptionContext = (pax: PaxCounts): OptionContext => ({
+  primary: App.passengerTypeCodes.find(({ key }) => (pax[key] ?? 0) > 0),
+  placeName: memoize((code: string) => getActionsMain()?.getTranslatePlace(code)?.airportLanguageName),
+});
+
+/**
+ * Reads "YYYY-MM-DD HH:mm:ss" by position: a search brings thousands of these texts, and each engine reads
+ * them in its own way.
+ */
+const numberAt = (text: string, start: number, length = 2) => Number(text.slice(start, start + length));
+
+const instantOf = ({ scheduledTime: text }: FlightEnd) =>
+  Date.UTC(
+    numberAt(text, 0, 4),
+    numberAt(text, 5) - 1,
+    numberAt(text, 8),
+    numberAt(text, 11),
+    numberAt(text, 14),
+    numberAt(text, 17),
+  );
+
+const localDay = ({ localScheduledTime: text }: FlightEnd) =>
+  new Date(numberAt(text, 0, 4), numberAt(text, 5) - 1, numberAt(text, 8));
+
+/** The wall clock read in the device's time zone, whichever the airport's is. In seconds. */
+function wallTimeOf(end: FlightEnd): number {
+  const { localScheduledTime: text } = end;
+  return localDay(end).setHours(numberAt(text, 11), numberAt(text, 14), numberAt(text, 17)) / 1000;
+}
+
+const clockOf = ({ localScheduledTime }: FlightEnd) => localScheduledTime.slice(11, 16);
+
+const toFlightEnd = (end: FlightEnd, { placeName }: OptionContext): FlightEnd => ({
+  airport: { code: end.airport.code, name: placeName(end.airport.code) ?? end.airport.name },
+  scheduledTime: end.scheduledTime,
+  localScheduledTime: end.localScheduledTime,
+});
+
+export const flightKeys = ({ flights }: ServerTravelOption) => flights.map(({ key }) => key).join('-');
+
+/** "1 h 20 min", with the zeros. */
+function flightDuration(milliseconds: number): string {
+  const elapsed = new Date(milliseconds);
+  const [hours, minutes] = [translate('hours').trim(), translate('minutes').trim()];
+  return `${elapsed.getUTCHours()} ${hours} ${elapsed.getUTCMinutes()} ${minutes}`;
+}
+
+function toFlight(
+  flight: ServerFlight,
+  previous: TravelOptionFlight | undefined,
+  context: OptionContext,
+): TravelOptionFlight {
+  const { airlineCode, flightNumber } = flight;
+  const departure = toFlightEnd(flight.departure, context);
+  const arrival = toFlightEnd(flight.arrival, context);
+  const flightCode = `${airlineCode.code}${flightNumber}`;
+  const start = instantOf(departure);
+  const end = instantOf(arrival);
+  const wait = previous && getDurationString(start, instantOf(previous.arrival));
+  const isSameFlight = previous?.flightCode === flightCode;
+  return {
+    key: flight.key,
+    airlineCode,
+    flightNumber,
+    aircraftModel: flight.aircraftModel,
+    departure,
+    arrival,
+    dateTimeDeparture: `${clockOf(departure)}, ${dateFormat(localDay(departure), '%d %b %Y')}`,
+    dateTimeArrival: `${clockOf(arrival)}, ${dateFormat(localDay(arrival), '%d %b %Y')}`,
+    flightCode,
+    cityPair: `${departure.airport.code}-${arrival.airport.code}`,
+    duration: flightDuration(end - start),
+    durationShort: getDurationString(end, start, true) ?? '',
+    stopOverTime: isSameFlight ? wait : undefined,
+    layOverTime: isSameFlight ? undefined : wait,
+  };
+}
+
+/**
+ * Makes the fare what lists show: net of the discount, and with what the primary passenger pays in all. The
+ * answer's own records are changed, since copies of these tens of thousands would hold the page up.
+ */
+export function completeFare(fare: FareOption, { primary }: OptionContext): void {
+  const grandTotalAmount = primary && calculateTotalChargesForPrimaryPax(fare, 'totalAmount', primary);
+  for (const { currencyAmounts } of fare.fareCharges) {
+    for (const amount of currencyAmounts) {
+      amount.baseAmount -= amount.discountAmount;
+      amount.grandTotalAmount = grandTotalAmount;
+    }
+  }
+}
+
+export function toTravelOption(
+  option: ServerTravelOption,
+  fareOptions: FareOption[],
+  context: OptionContext,
+): TravelOption {
+  const flights: TravelOptionFlight[] = [];
+  for (const flight of option.flights) flights.push(toFlight(flight, flights.at(-1), context));
+  const departure = flights[0]?.departure;
+  const arrival = flights.at(-1)?.arrival;
+  if (!departure || !arrival) throw new Error(`Option ${option.key} has no flights`);
+
+  const [start, end] = [instantOf(departure), instantOf(arrival)];
+  return {
+    key: option.key,
+    departureDate: option.departureDate,
+    cityPair: option.cityPair,
+    originalCityPair: option.originalCityPair,
+    numberOfStops: option.numberOfStops,
+    flights,
+    fareOptions,
+    keyFlightFirst: flightKeys(option),
+    from: departure.airport,
+    to: arrival.airport,
+    fromTimeHours: clockOf(departure),
+    toTimeHours: clockOf(arrival),
+    fromDateTime: dateFormat(localDay(departure), '%a, %d %b %Y'),
+    toDateTime: dateFormat(localDay(arrival), '%a, %d %b %Y'),
+    fromMinutes: wallTimeOf(departure),
+    toMinutes: wallTimeOf(arrival),
+    duration: getDurationString(end, start) ?? '',
+    durationShort: getDurationString(end, start, true) ?? '',
+  };
+}

@@ -1,0 +1,85 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { setTrip } from '../booking/actions';
+import { getFetchFlightCheap } from '../booking/lowestFares';
+import type { FlightSearchCriteria } from '../booking/types';
+import { setCurrency } from '../sharedActions';
+import { connectTestBackend, expectNoRequest } from '../testBackend';
+
+const backend = await connectTestBackend();
+
+const DATES = '/mobile/travelOptions/availableDates';
+const airport = (airportID: string) => ({ airportID }) as AirportRecord;
+const usd = { currency: { code: 'USD', format: '$#,##0.00' } };
+const trip = { from: airport('DAD'), to: airport('SGN') };
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test('choosing a route loads the days and fares of both directions', async () => {
+  const { sandbox, store, until } = backend;
+  const baseFares = { '2027-05-31': 50, '2027-06-01': 40, '2027-06-02': 45 };
+  sandbox.answer({ path: DATES, body: { data: { availableDates: Object.keys(baseFares), baseFares } } });
+  store.dispatch(setCurrency(usd));
+  store.dispatch(setTrip(trip));
+  await until(({ main }) => {
+    expect(main).toMatchObject({
+      calendarLoading: false,
+      calendarAvailableDates: { 'DAD-SGN': Object.keys(baseFares), 'SGN-DAD': Object.keys(baseFares) },
+      calendarBaseFares: { 'SGN-DAD': baseFares, cheapestOutboundFareByMonth: { 5: 50, 6: 40 } },
+    });
+  });
+  const asked = sandbox.requests(DATES);
+  expect(asked.map(({ query }) => query.cityPair)).toEqual(['DAD-SGN', 'SGN-DAD']);
+
+  sandbox.reset();
+  store.dispatch(setCurrency(usd));
+  await expectNoRequest(sandbox, DATES);
+});
+
+test('waits while the backend is still collecting the fares', async () => {
+  const { sandbox, store, until } = backend;
+  const collecting = { message: 'travel_options_available_dates_fetching' };
+  store.dispatch(setCurrency(usd));
+  sandbox.answer({ path: DATES, times: 4, status: 503, body: collecting });
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  store.dispatch(setTrip(trip));
+  for (const attempts of [1, 2]) {
+    await vi.waitUntil(() => sandbox.requests(DATES).filter(({ status }) => status).length === 2 * attempts);
+    await vi.waitUntil(() => vi.getTimerCount() > 0);
+    expect(store.getState().main.calendarLoading).toBe(true);
+    await vi.advanceTimersByTimeAsync(5000);
+  }
+  await until(({ main }) => expect(main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(0));
+  expect(sandbox.requests(DATES)).toHaveLength(6);
+});
+
+test('the lowest fares of a month come with its cheapest, or with what went wrong', async () => {
+  const { sandbox } = backend;
+  const criteria = { ...trip, ...usd, pax: { adult: 1, infant: 1 }, promoCode: null };
+  const fetchMonth = () =>
+    getFetchFlightCheap(
+      { dateTime: '02-2027', dateFetch: '2027-02-10' },
+      criteria as unknown as FlightSearchCriteria,
+      airport('HAN'),
+    );
+
+  const found = await fetchMonth().promise;
+  const totals = found.data['02-2027']?.map(({ totalAmount }) => totalAmount) ?? [];
+  expect(totals).toHaveLength(19);
+  expect(found.cheapestData).toEqual({ '02-2027': Math.min(...totals) });
+  expect(sandbox.requests('/mobile/lowFareOptions')[0]?.query).toEqual({
+    cityPair: 'HAN-SGN',
+    departure: '2027-02-10',
+    currency: 'USD',
+    cabinClasses: '',
+    daysAfterDeparture: '18',
+    adultCount: '1',
+    infantCount: '1',
+  });
+
+  const { promise, cancelRequest } = fetchMonth();
+  cancelRequest();
+  expect(await promise).toEqual({ data: { '02-2027': null }, cheapestData: { '02-2027': -2 } });
+});

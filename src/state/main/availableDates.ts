@@ -1,0 +1,141 @@
+import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
+import { App } from '@/app/core/constants/app';
+import { dayjs } from '@/app/core/dates';
+import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
+import { on } from '../effects';
+import { call, type Enveloped, query } from '../http';
+import { setArrivalMyBooking, setEditFlight, swapTripMyBooking } from '../myBooking/actions';
+import { setCurrency } from '../sharedActions';
+import type { RootState } from '../store';
+import { setCalendarAvailableDates, setCalendarLoading } from './actions';
+import type { AvailableDates, FaresByDate, FaresByMonth } from './types';
+
+/** The backend collects a route's fares on the first question for them. */
+const STILL_COLLECTING = 'travel_options_available_dates_fetching';
+const RETRY_DELAY = 5000;
+const RETRIES = 2;
+
+interface DatesOfDirection {
+  availableDates: string[];
+  baseFares: FaresByDate;
+  cacheTimestamp?: unknown;
+}
+
+interface DatesRequest {
+  from: string;
+  to: string;
+  currency: string;
+  /** Joined by ","; absent while no class can be chosen. */
+  cabinClasses?: string;
+  company?: string;
+}
+
+function searchedCabinClasses({ booking, main }: RootState): string | undefined {
+  if (booking.cabinClass !== 'all') return booking.cabinClass ?? undefined;
+  const offered = main.cabinClasses?.map(({ code }) => code).filter((code) => code !== 'all');
+  return App.CabinClass || offered?.join() || 'Y';
+}
+
+function loadDirection({ from, to, currency, cabinClasses, company }: DatesRequest) {
+  const trip = { cityPair: `${from}-${to}`, departure: dayjs().format('YYYY-MM-DD'), currency };
+  return call({
+    sls: (client) =>
+      client.get<Enveloped<DatesOfDirection>>(
+        `/mobile/travelOptions/availableDates${query({ ...trip, cabinClasses, company })}`,
+      ),
+    api: (client) =>
+      client.get<Enveloped<DatesOfDirection>>(
+        `/api/travelOption/availableDates${query({ ...trip, cabinClass: cabinClasses })}`,
+      ),
+  });
+}
+
+function cheapestByMonth(fares: FaresByDate): FaresByMonth {
+  const cheapest: FaresByMonth = {};
+  for (const [day, fare] of Object.entries(fares)) {
+    const month = Number(day.slice(5, 7));
+    cheapest[month] = Math.min(fare, cheapest[month] ?? fare);
+  }
+  return cheapest;
+}
+
+async function loadBothDirections(request: DatesRequest): Promise<AvailableDates> {
+  const { from, to } = request;
+  const [outbound, inbound] = await Promise.all([
+    loadDirection(request),
+    loadDirection({ ...request, from: to, to: from }),
+  ]);
+  return {
+    outboundCityPair: `${from}-${to}`,
+    returnCityPair: `${to}-${from}`,
+    outboundAvailableDates: outbound.availableDates,
+    returnAvailableDates: inbound.availableDates,
+    outboundBaseFares: outbound.baseFares,
+    returnBaseFares: inbound.baseFares,
+    cheapestOutboundFareByMonth: cheapestByMonth(outbound.baseFares),
+    cheapestReturnFareByMonth: cheapestByMonth(inbound.baseFares),
+    cacheTimestamp: outbound.cacheTimestamp,
+  };
+}
+
+const isStillCollecting = (error: unknown) =>
+  (error as { response?: { data?: { message?: string } } }).response?.data?.message === STILL_COLLECTING;
+
+/** An empty record after a failure; nothing when the backend is collecting for longer than we wait. */
+async function loadAvailableDates(
+  request: DatesRequest,
+  retries = RETRIES,
+): Promise<AvailableDates | undefined> {
+  try {
+    return await loadBothDirections(request);
+  } catch (error) {
+    if (!isStillCollecting(error)) return {};
+    if (retries === 0) return undefined;
+    await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
+    return loadAvailableDates(request, retries - 1);
+  }
+}
+
+type Airport = { airportID: string } | null | undefined;
+
+const ofReservation = isAnyOf(setArrivalMyBooking, swapTripMyBooking, setEditFlight);
+
+/** Where the trip that the action belongs to starts and ends. */
+function cityPairOf(action: UnknownAction, { main }: RootState): [from: Airport, to: Airport] {
+  if (fetchMultiCityBookingAvailableDates.match(action)) {
+    return [action.payload.departureAirport, action.payload.arrivalAirport];
+  }
+  return ofReservation(action) ? [main.myBookingFrom, main.myBookingTo] : [main.bookingFrom, main.bookingTo];
+}
+
+/** The days with flights, and their fares, that the search form's calendar shows. */
+export const findAvailableDates = on(
+  [
+    setArrival,
+    setTrip,
+    setCabinClass,
+    fetchMultiCityBookingAvailableDates,
+    setArrivalMyBooking,
+    swapTripMyBooking,
+    setEditFlight,
+    setCurrency,
+  ],
+  async (action, { getState, dispatch }) => {
+    const state = getState();
+    const { currency, prevSelectedCurrency } = state.system;
+    if (setCurrency.match(action) && action.payload.currency.code === prevSelectedCurrency?.code) return;
+
+    const [from, to] = cityPairOf(action, state);
+    if (from && to && currency?.code) {
+      const dates = await loadAvailableDates({
+        from: from.airportID,
+        to: to.airportID,
+        currency: currency.code,
+        cabinClasses: searchedCabinClasses(state),
+        company: state.main.bookingCompanyKey || undefined,
+      });
+      if (dates) dispatch(setCalendarAvailableDates(dates));
+    }
+    dispatch(setCalendarLoading({ status: false }));
+  },
+);

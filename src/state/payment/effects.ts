@@ -1,0 +1,3 @@
+import { loadMultiCityPaymentMethods, loadPaymentMethods } from './paymentMethods';
+
+export const paymentEffects = [loadPaymentMethods, loadMultiCityPaymentMethods];

@@ -1,0 +1,54 @@
+import { uniqBy } from 'es-toolkit';
+import { backendClients } from '@/app/core/clients';
+import { loading } from '@/app/core/facade';
+import type { PaymentMethodRecord } from '../booking/types';
+import { onRequest } from '../effects';
+import { call, type Enveloped, query } from '../http';
+import {
+  fetchMultiCityBookingPaymentMethods,
+  fetchMultiCityBookingPaymentMethodsFailed,
+  fetchMultiCityBookingPaymentMethodsOk,
+  fetchPayment,
+  paymentMethod_fail,
+  paymentMethod_ok,
+} from './actions';
+
+/** The methods offered for the chosen fares. */
+export const loadPaymentMethods = onRequest(
+  fetchPayment,
+  async ({ payload: { bookingKeyDeparture, bookingKeyArrival = '' } }) => {
+    const paymentMethods = await call({
+      sls: (client) =>
+        client.get<Enveloped<PaymentMethodRecord[]>>(
+          `/mobile/paymentMethods${query({
+            departureBookingKey: bookingKeyDeparture,
+            returnBookingKey: bookingKeyArrival,
+          })}`,
+        ),
+      api: (client) =>
+        client.get<Enveloped<PaymentMethodRecord[]>>(
+          `/api/paymentMethod${query({ bookingKeyDeparture, bookingKeyArrival })}`,
+        ),
+    }).finally(() => loading(false));
+    return paymentMethod_ok({ paymentMethods });
+  },
+  paymentMethod_fail,
+);
+
+/** A multi-city trip may be paid with whatever any of its fares can be paid with. */
+export const loadMultiCityPaymentMethods = onRequest(
+  fetchMultiCityBookingPaymentMethods,
+  async ({ payload: bookingKeys }) => {
+    loading(true);
+    const answers = await Promise.all(
+      bookingKeys.map((departureBookingKey) =>
+        backendClients.sls.get<Enveloped<PaymentMethodRecord[]>>(
+          `/mobile/paymentMethods${query({ departureBookingKey })}`,
+        ),
+      ),
+    ).finally(() => loading(false));
+    const methods = answers.flatMap(({ data }) => data.data);
+    return fetchMultiCityBookingPaymentMethodsOk(uniqBy(methods, ({ key }) => key));
+  },
+  fetchMultiCityBookingPaymentMethodsFailed,
+);
