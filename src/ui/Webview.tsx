@@ -85,7 +85,10 @@ export function Webview(props: WebviewProps) {
     // The empty page that a frame begins with, before a form arrives in it.
     if (url === 'about:blank') return;
     setIsLoading(false);
-    if (!page || !url) return;
+    if (!page || !url) {
+      props.onUnreadable?.();
+      return;
+    }
 
     const mayStay = props.onShouldStartLoadWithRequest?.(queryParameters(url), url) ?? true;
     if (!mayStay) {

@@ -24,6 +24,11 @@ export interface WebviewProps {
   /** Sees the parameters of each address that the page goes to, and says whether it may load. */
   onShouldStartLoadWithRequest?: (parameters: Record<string, string>, url: string) => boolean;
   onNavigationStateChange?: (page: WebviewPage) => void;
+  /**
+   * A browser tells nothing about a page of another origin, not even whether it refused to be shown here.
+   * Called when such a page has loaded.
+   */
+  onUnreadable?: () => void;
   /** What the page sends with `ReactNativeWebView.postMessage`. */
   onMessage?: (event: { nativeEvent: { data: string } }) => void;
   /** Runs in the page after it has loaded. */

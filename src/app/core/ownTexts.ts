@@ -9,16 +9,21 @@ const english = {
   error_try_again: 'Something went wrong. Please try again.',
   close: 'Close',
   screen_not_there_yet: 'This page isn’t ready yet.',
+  article_not_found: 'This article is no longer here.',
+  open_page_outside: 'Nothing to see? Open the page in your browser.',
 
   go_back: 'Back',
   open_menu: 'Open menu',
   close_menu: 'Close menu',
+  log_out: 'Log out',
   label_clear_text: 'Clear text',
   label_show_password: 'Show password',
   label_hide_password: 'Hide password',
   label_increase: 'Increase',
   label_decrease: 'Decrease',
   label_loading: 'Loading',
+  label_previous: 'Previous',
+  label_next: 'Next',
 };
 
 type OwnTextKey = keyof typeof english;
@@ -30,16 +35,21 @@ const vietnamese: Record<OwnTextKey, string> = {
   error_try_again: 'Đã có lỗi xảy ra. Vui lòng thử lại.',
   close: 'Đóng',
   screen_not_there_yet: 'Trang này chưa sẵn sàng.',
+  article_not_found: 'Bài viết này không còn nữa.',
+  open_page_outside: 'Không thấy gì? Mở trang trong trình duyệt.',
 
   go_back: 'Quay lại',
   open_menu: 'Mở menu',
   close_menu: 'Đóng menu',
+  log_out: 'Đăng xuất',
   label_clear_text: 'Xóa nội dung',
   label_show_password: 'Hiện mật khẩu',
   label_hide_password: 'Ẩn mật khẩu',
   label_increase: 'Tăng',
   label_decrease: 'Giảm',
   label_loading: 'Đang tải',
+  label_previous: 'Trước',
+  label_next: 'Tiếp theo',
 };
 
 const deviceLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale;

@@ -2,10 +2,10 @@ import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { screen } from '@/app/core/theme/screen';
-import { useAppSelector } from '@/state/hooks';
 import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
 import { Module } from './Module';
+import { usePage } from './usePage';
 
 interface Props {
   pageName: string;
@@ -22,7 +22,7 @@ interface Props {
 /** A screen whose content the airline lays out: the slots of one content page, one below the other. */
 export function MainPage(props: Props) {
   const { pageName, navigation, route, refScrollView, children, pageProps, moduleProps = {} } = props;
-  const page = useAppSelector((state) => state.main.pages.find(({ pageCode }) => pageCode === pageName));
+  const page = usePage(pageName);
   if (!page) return <NotFound />;
 
   const slots = page.showAllGroupPages ?? [];

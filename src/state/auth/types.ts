@@ -118,8 +118,10 @@ export interface UserProfile {
   vip?: unknown;
   /** Linked sign-in methods; absent right after an update of the profile. */
   social?: string[];
-  /** Older API only. */
+  /** Older API only, like the next two. */
   userId?: string;
+  /** Address of the picture. */
+  photo?: string;
   aurel?: { aurelCardNumber: string; aurelAvailableBalances: number };
 }
 

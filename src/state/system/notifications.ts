@@ -3,6 +3,7 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
 import { loading } from '@/app/core/facade';
+import { socialLogout } from '@/app/core/socialLogout';
 import { dateFormat } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import type { UserProfile } from '../auth/types';
@@ -217,12 +218,16 @@ const registerDevice = onRequest(
   (error) => fail(error, 'device'),
 );
 
-/** Signing out takes the device off the traveller's list first, and goes on when that fails. */
+/**
+ * Signing out takes the device off the traveller's list first, and goes on when that fails. The sign-in
+ * services follow: the request still needs their token.
+ */
 const releaseDevice = on(logout_notification, async ({ payload }, { dispatch }) => {
   await call({
     sls: (client) => client.put('/mobile/userDevices', { pnsUserId: payload.playerId }),
     api: (client) => client.post('/api/notification/device/deleteByPlayerId', payload),
   }).catch(() => undefined);
+  await socialLogout();
   dispatch(clear_token());
   loading(false);
 });

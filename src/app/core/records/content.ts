@@ -57,6 +57,12 @@ export interface Article {
   articleCreatedAt?: string;
   moduleTypeCode?: string;
   parentId?: string | number | null;
+  /** Older API only, like the next two: 1 shows when the article was written. */
+  articleDisplayDate?: number | string;
+  /** 0 hides the articles related to this one. */
+  articleRelatednewDisplay?: number | string;
+  /** HTML that takes the place of the one in the languages. */
+  articleLanguageContent?: string;
 }
 
 export interface ModulePost {

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { main } from '@/app/core/device';
+import { loading } from '@/app/core/facade';
+import { currentFirebaseUser } from '@/app/core/firebaseSession';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { getUserAvatar } from '@/app/core/values';
+import { clear_history_airport } from '@/state/auth/actions';
+import { selectIsSignedIn, selectUser } from '@/state/auth/selectors';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { logout_notification } from '@/state/system/actions';
+import { AppText } from '@/ui/AppText';
+import { ButtonIcon } from '@/ui/ButtonIcon';
+import { Icon } from '@/ui/Icon';
+import { PressableArea } from '@/ui/PressableArea';
+import { UserAvatar } from '@/ui/UserAvatar';
+import type { ModuleProps } from '../pages/moduleProps';
+import { askToLeave } from './askToLeave';
+
+const { textColor } = Colors.drawerMenu;
+
+/** The account row of the side menu: who is signed in, or the way to sign in. */
+export function BigLogin({ sizeItem, navigation, route }: ModuleProps) {
+  const dispatch = useAppDispatch();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const user = useAppSelector(selectUser);
+  const row = [styles.row, { height: sizeItem }];
+  if (!App.featureAuthentication?.enabled) return <View style={row} />;
+
+  function open(screen: string) {
+    NavigationService.navigate(screen, undefined, navigation);
+    NavigationService.closeDrawer(navigation);
+  }
+
+  function logOut() {
+    loading(true);
+    dispatch(logout_notification({ playerId: main.playerId, userId: user.userId }));
+    dispatch(clear_history_airport());
+    NavigationService.closeDrawer(navigation);
+  }
+
+  if (!isSignedIn) {
+    const label = `${translate('login')} | ${translate('register')}`;
+    return (
+      <PressableArea style={row} onPress={() => askToLeave({ navigation, route }, () => open('LoginModal'))}>
+        <Icon name="Vector-2" size={Dimensions.iconNormal} color={textColor} />
+        <AppText style={styles.name}>{label}</AppText>
+      </PressableArea>
+    );
+  }
+  return (
+    <View style={row}>
+      <PressableArea style={styles.account} onPress={() => open('User')}>
+        <UserAvatar {...user} photoUrl={getUserAvatar(user, currentFirebaseUser())} size={44} />
+        <AppText numberOfLines={2} style={styles.name}>
+          {user.displayName}
+        </AppText>
+      </PressableArea>
+      <ButtonIcon
+        accessibilityLabel={translate('log_out')}
+        icon={{ name: 'log-out', size: Dimensions.iconNormal, color: textColor }}
+        onPress={logOut}
+        style={styles.logOut}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: Dimensions.paddingMedium },
+  account: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  name: {
+    flex: 1,
+    marginHorizontal: Dimensions.paddingDefault,
+    color: textColor,
+    fontFamily: Fonts.KoHo_SemiBold,
+    fontSize: Dimensions.textMedium,
+  },
+  logOut: { width: 56, height: 56 },
+});

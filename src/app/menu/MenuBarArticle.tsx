@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { getActionsMain } from '@/app/core/facade';
+import { NavigationService } from '@/app/core/navigation';
+import type { ModulePost } from '@/app/core/records/content';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight } from '@/app/core/theme/screen';
+import { Accordion } from '@/ui/Accordion';
+import { AppText } from '@/ui/AppText';
+import { Icon } from '@/ui/Icon';
+import { NetworkImage } from '@/ui/NetworkImage';
+import { PressableArea } from '@/ui/PressableArea';
+import { useTapBurst } from '../hooks/useTapBurst';
+import type { ModuleProps } from '../pages/moduleProps';
+import { askToLeave } from './askToLeave';
+
+const { textColor } = Colors.drawerMenu;
+
+const childrenOf = (post: ModulePost) => post.modulePostChild ?? [];
+
+/** The menu itself: entries that open a page, or unfold into more of them. */
+export function MenuBarArticle({ data, sizeItem, onPressUrl, navigation, route }: ModuleProps) {
+  const [openSections, setOpenSections] = useState<number[]>([]);
+
+  function openPost(post: ModulePost | undefined) {
+    if (!post) return;
+    const link = post.article.articleLanguages[0]?.articleLanguageLink ?? '';
+    const open = () => onPressUrl(post);
+    // Check-in stands beside a booking that is being changed and doesn't end it.
+    if (link.startsWith('CheckIn')) open();
+    else askToLeave({ navigation, route }, open);
+    NavigationService.closeDrawer(navigation);
+  }
+
+  return (
+    <View style={{ height: sizeItem }}>
+      <Accordion
+        containerStyle={styles.entries}
+        sections={data}
+        activeSections={openSections}
+        onChange={setOpenSections}
+        expandMultiple
+        keyExtractor={(post) => String(post.articleId)}
+        onPressItem={(index) => openPost(data[index])}
+        renderHeader={(post, _index, isOpen) => (
+          <View style={styles.entry}>
+            <EntryLabel post={post} />
+            {childrenOf(post).length > 0 && (
+              <Icon
+                name={isOpen ? 'arrow_drop_down' : 'arrow_drop_up'}
+                size={Dimensions.iconNormal}
+                color={textColor}
+              />
+            )}
+          </View>
+        )}
+        renderContent={(post) =>
+          childrenOf(post).length > 0 &&
+          childrenOf(post).map((child) => (
+            <PressableArea key={child.articleId} style={styles.child} onPress={() => openPost(child)}>
+              <EntryLabel post={child} />
+            </PressableArea>
+          ))
+        }
+      />
+      <VersionLine navigation={navigation} />
+    </View>
+  );
+}
+
+function EntryLabel({ post: { article } }: { post: ModulePost }) {
+  return (
+    <>
+      {!!article.articleIcon && (
+        <NetworkImage source={{ uri: article.articleIcon }} resizeMode="contain" style={styles.icon} />
+      )}
+      <AppText numberOfLines={1} style={styles.title}>
+        {article.articleLanguages[0]?.articleLanguageTitle}
+      </AppText>
+    </>
+  );
+}
+
+const TAPS_TO_INSPECTOR = 5;
+
+/** Where testers find the list of requests, in builds that keep one. */
+function VersionLine({ navigation }: Pick<ModuleProps, 'navigation'>) {
+  const tap = useTapBurst((taps) => {
+    if (taps < TAPS_TO_INSPECTOR) return;
+    NavigationService.navigate('NetworkInspector', { headerTitle: 'Network Inspector' }, navigation);
+    NavigationService.closeDrawer(navigation);
+  });
+  const takesTaps = App.configsDebugger?.networkLogger?.enabled;
+
+  return (
+    <AppText style={styles.version} onPress={takesTaps ? tap : undefined}>
+      {getActionsMain()?.getAppVersionInfo().appVersionDisplayString}
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  entries: { flex: 1 },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 52,
+    paddingHorizontal: Dimensions.paddingMedium,
+  },
+  child: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: percentOfHeight(4.5),
+    paddingLeft: 2 * Dimensions.paddingMedium,
+    paddingRight: Dimensions.paddingMedium,
+  },
+  icon: { width: 24, height: 24, marginRight: Dimensions.paddingDefault },
+  title: { flex: 1, color: textColor, fontFamily: Fonts.KoHo_Medium, fontSize: Dimensions.textMedium },
+  version: {
+    paddingHorizontal: Dimensions.paddingMedium,
+    paddingVertical: Dimensions.paddingSmall,
+    color: textColor,
+    fontSize: Dimensions.textSmall,
+  },
+});

@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { safeOpenUrl } from '@/app/core/links';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { Header } from '@/app/pages/Header';
+import { Background } from '@/ui/Background';
+import { Link } from '@/ui/Link';
+import { Webview } from '@/ui/Webview';
+
+interface Props {
+  navigation: AnyNavigation;
+  route: { params?: { url?: string } };
+}
+
+/** Any other kind of address could run a script inside the app; links from outside may name anything. */
+const isPage = (url: string | undefined): url is string => /^https?:\/\//i.test(url ?? '');
+
+function leave(navigation: AnyNavigation) {
+  if (navigation.canGoBack()) NavigationService.goBack(navigation);
+  else NavigationService.reset('DashBoard');
+}
+
+/** A web page below the app's own header, which shows the page's title. */
+export function WebviewScreen({ navigation, route }: Props) {
+  const [url] = useState(route.params?.url);
+  const [title, setTitle] = useState<string>();
+  const [isUnreadable, setUnreadable] = useState(false);
+
+  useEffect(() => {
+    if (!isPage(url)) leave(navigation);
+  }, [url, navigation]);
+  if (!isPage(url)) return null;
+
+  return (
+    <Background>
+      <Header
+        title={title || translate('loading')}
+        navigation={navigation}
+        leftButton={() => leave(navigation)}
+        showHeaderRight={false}
+      />
+      {isUnreadable && (
+        <Link
+          text={translate('open_page_outside')}
+          onPress={() => void safeOpenUrl(url)}
+          style={styles.outside}
+        />
+      )}
+      <Webview
+        uri={url}
+        onNavigationStateChange={(page) => {
+          setTitle(page.title);
+          setUnreadable(false);
+        }}
+        onUnreadable={() => {
+          setTitle(new URL(url).host);
+          setUnreadable(true);
+        }}
+      />
+    </Background>
+  );
+}
+
+const styles = StyleSheet.create({
+  outside: { alignItems: 'center', padding: Dimensions.paddingDefault },
+});

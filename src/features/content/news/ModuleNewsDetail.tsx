@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import type { Article } from '@/app/core/records/content';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth, screen } from '@/app/core/theme/screen';
+import { dateFormat } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { AppText } from '@/ui/AppText';
+import { HtmlText } from '@/ui/HtmlText';
+import { Icon } from '@/ui/Icon';
+import { NetworkImage } from '@/ui/NetworkImage';
+
+interface Props extends ModuleProps {
+  newsDetail?: Article;
+  /** false where the page already shows the picture. */
+  isShowArticleHeaderImage?: boolean;
+}
+
+/** An article: picture, title, date and text. */
+export function ModuleNewsDetail({ newsDetail, isShowArticleHeaderImage = true }: Props) {
+  const content = newsDetail?.articleLanguages[0];
+  if (!newsDetail || !content) return null;
+  const { articleLanguageImage: picture, articleLanguageCreatedAt: createdAt } = content;
+
+  return (
+    <View style={styles.article}>
+      {!!picture && isShowArticleHeaderImage && (
+        <NetworkImage source={{ uri: picture }} style={styles.picture} />
+      )}
+      <View style={styles.text}>
+        <AppText numberOfLines={2} style={styles.title}>
+          {content.articleLanguageTitle}
+        </AppText>
+        {Number(newsDetail.articleDisplayDate) === 1 && !!createdAt && (
+          <View style={styles.date}>
+            <Icon name="Calendar-1" size={Dimensions.iconSmall} color={Colors.gray} />
+            <AppText style={styles.day}>{dateFormat(new Date(createdAt), '%d %b %Y %H:%M')}</AppText>
+          </View>
+        )}
+        <HtmlText
+          html={newsDetail.articleLanguageContent || content.articleLanguageContent || ''}
+          contentWidth={screen.width - 2 * MARGIN}
+        />
+      </View>
+    </View>
+  );
+}
+
+const MARGIN = Dimensions.paddingMedium;
+
+const styles = StyleSheet.create({
+  article: { backgroundColor: Colors.whiteColor },
+  picture: { width: '100%', height: percentOfWidth(47) },
+  text: { paddingHorizontal: MARGIN, paddingVertical: Dimensions.paddingDefault },
+  title: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textHeader },
+  date: { flexDirection: 'row', alignItems: 'center', marginTop: Dimensions.paddingSmall },
+  day: { marginLeft: Dimensions.paddingSmall, color: Colors.gray, fontSize: Dimensions.textSmall },
+});

@@ -1,0 +1,112 @@
+import { useEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { getActionsMain } from '@/app/core/facade';
+import { isWebAddress } from '@/app/core/links';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { Article } from '@/app/core/records/content';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { AppText } from '@/ui/AppText';
+import { NetworkImage } from '@/ui/NetworkImage';
+import { PressableArea } from '@/ui/PressableArea';
+import { fetchRelatedNews } from './relatedNews';
+
+const LINK_IN_APP = 1;
+
+function openArticle({ articleId, articleLanguages }: Article, navigation?: AnyNavigation) {
+  const { articleLanguageLink: link, articleLanguageLinkInternal: kind } = articleLanguages[0] ?? {};
+  if (isWebAddress(link)) getActionsMain()?.onPressLink(kind, link, navigation);
+  else if (link && Number(kind) === LINK_IN_APP) {
+    if (link === 'Home') NavigationService.popToTop(navigation);
+    NavigationService.navigate(link, { id: articleId }, navigation);
+  }
+}
+
+/** The articles that belong to the given one; absent while they are on their way. */
+function useRelatedNews(article: Article | undefined): Article[] | undefined {
+  const [related, setRelated] = useState<Article[]>();
+
+  useEffect(() => {
+    if (!article) return undefined;
+    let isCurrent = true;
+    setRelated(undefined);
+    fetchRelatedNews(article)
+      .catch((error) => {
+        console.log(error);
+        return [];
+      })
+      .then((articles) => isCurrent && setRelated(articles));
+    return () => {
+      isCurrent = false;
+    };
+  }, [article]);
+
+  return related;
+}
+
+/** What to read next. */
+export function ModuleNewsRelated({ newsDetail, navigation }: ModuleProps & { newsDetail?: Article }) {
+  const isHidden = !newsDetail || String(newsDetail.articleRelatednewDisplay) === '0';
+  const related = useRelatedNews(isHidden ? undefined : newsDetail);
+  if (isHidden || related?.length === 0) return null;
+
+  return (
+    <View style={styles.section}>
+      <AppText accessibilityRole="header" style={styles.heading}>
+        {translate('news_related')}
+      </AppText>
+      {!related && (
+        <View style={styles.waiting}>
+          <ActivityIndicator backgroundColor="transparent" scale={0.5} />
+        </View>
+      )}
+      <FlatList
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        data={related}
+        keyExtractor={({ articleId }) => String(articleId)}
+        contentContainerStyle={styles.cards}
+        renderItem={({ item }) => (
+          <PressableArea
+            accessibilityRole="link"
+            onPress={() => openArticle(item, navigation)}
+            style={styles.card}
+          >
+            <NetworkImage
+              source={{ uri: item.articleLanguages[0]?.articleLanguageImage }}
+              style={styles.picture}
+            />
+            <AppText numberOfLines={2} style={styles.title}>
+              {item.articleLanguages[0]?.articleLanguageTitle}
+            </AppText>
+          </PressableArea>
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { paddingVertical: Dimensions.paddingMedium },
+  heading: {
+    paddingHorizontal: Dimensions.paddingMedium,
+    color: Colors.primaryColor,
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: Dimensions.textBig,
+  },
+  waiting: { height: 130 },
+  cards: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingMedium, paddingTop: 12 },
+  card: { width: percentOfWidth(45) },
+  picture: {
+    width: '100%',
+    height: percentOfHeight(12),
+    overflow: 'hidden',
+    borderRadius: Dimensions.borderRadius,
+  },
+  title: { marginTop: Dimensions.paddingSmall, fontFamily: Fonts.KoHo_Medium },
+});

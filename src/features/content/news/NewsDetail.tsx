@@ -1,0 +1,62 @@
+import { useEffect, useRef } from 'react';
+import type { ScrollView } from 'react-native';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { Article } from '@/app/core/records/content';
+import { translate } from '@/app/core/translation';
+import { MainPage } from '@/app/pages/MainPage';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Notice } from '@/ui/Notice';
+import { useArticle } from './useArticle';
+
+interface Props {
+  navigation: AnyNavigation;
+  route: {
+    params?: {
+      id?: string | number;
+      /** Opened from a list of news, whose title stays in the header. */
+      isNews?: boolean;
+      /** An article that the caller already has. */
+      data?: Article;
+    };
+  };
+}
+
+/** One article, laid out by the airline. */
+export function NewsDetail({ navigation, route }: Props) {
+  const { id, isNews, data } = route.params ?? {};
+  const { article = data, problem, retry } = useArticle(id);
+  const title = article?.articleLanguages[0]?.articleLanguageTitle;
+  const page = useRef<ScrollView>(null);
+
+  useEffect(() => {
+    if (title && !isNews) navigation.setParams({ headerTitle: title });
+  }, [title, isNews, navigation]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the next article is read from its beginning
+  useEffect(() => page.current?.scrollTo({ y: 0, animated: false }), [id]);
+
+  if (article) {
+    return (
+      <MainPage
+        pageName="NewsDetail"
+        navigation={navigation}
+        route={route}
+        refScrollView={page}
+        pageProps={{ newsDetail: article }}
+      />
+    );
+  }
+  if (problem === 'failed') {
+    return <Notice text={translate('load_data_fail')} action={translate('try')} onPress={retry} />;
+  }
+  if (problem === 'missing' || id === undefined) {
+    return (
+      <Notice
+        text={translate('article_not_found')}
+        action={translate('home')}
+        onPress={() => NavigationService.navigate('Home')}
+      />
+    );
+  }
+  return <ActivityIndicator backgroundColor="transparent" />;
+}
