@@ -47,7 +47,7 @@ export function ButtonIconText({
       {children ?? (
         <AppText
           numberOfLines={2}
-          style={[buttonStyles.title, buttonStyles.smallTitle, { color }, textStyle]}
+          style={[buttonStyles.title, buttonStyles.besideGlyph, { color }, textStyle]}
         >
           {title}
         </AppText>

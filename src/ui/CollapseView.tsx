@@ -45,7 +45,7 @@ export function CollapseView({
         <AppText style={[styles.title, styleTitle]}>{title}</AppText>
         <Icon
           name={collapsed ? 'arrow_drop_up' : 'arrow_drop_down'}
-          size={percentOfWidth(3)}
+          size={percentOfWidth(6)}
           color={Colors.gray}
         />
       </PressableArea>

@@ -26,11 +26,10 @@ export const buttonStyles = StyleSheet.create({
   },
   title: {
     flexShrink: 1,
-    marginStart: percentOfWidth(1),
     textAlign: 'center',
     fontFamily: Fonts.KoHo_SemiBold,
     fontSize: percentOfWidth(4.6),
   },
-  smallTitle: { fontSize: percentOfWidth(3.5) },
+  besideGlyph: { marginStart: percentOfWidth(1), fontSize: percentOfWidth(3.5) },
   disabled: { opacity: 0.5 },
 });
