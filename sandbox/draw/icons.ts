@@ -28,7 +28,8 @@ const lines: Record<string, string> = {
     'M6.3 22.8H5A1 1 0 0 1 4 21.8V9A2 2 0 0 1 6 7H23A4 4 0 0 1 26.8 10L28 16V21.8A1 1 0 0 1 27 22.8H25.6M12 22.8H20M4 15.5H28M12 7V15.5M20 7V15.5M9.2 20A2.8 2.8 0 1 0 9.2 25.6A2.8 2.8 0 1 0 9.2 20ZM22.8 20A2.8 2.8 0 1 0 22.8 25.6A2.8 2.8 0 1 0 22.8 20Z',
 };
 
-export const icons = Object.entries(lines).map(([name, d]) => ({
-  name: `icon-${name}`,
-  draw: () => stroke(d, colours.sea, 2.4),
-}));
+/** Each icon twice: for light grounds, and for dark ones such as the side menu. */
+export const icons = Object.entries(lines).flatMap(([name, d]) => [
+  { name: `icon-${name}`, draw: () => stroke(d, colours.sea, 2.4) },
+  { name: `icon-${name}-light`, draw: () => stroke(d, colours.white, 2.4) },
+]);

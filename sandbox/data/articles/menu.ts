@@ -4,8 +4,13 @@ import { information } from './information';
 import { services } from './services';
 
 function entry(id: string, title: Text, icon: string, link?: Article['link']): Article {
-  return { id: `menu-${id}`, title, icon: `icon-${icon}.png`, link };
+  return { id: `menu-${id}`, title, icon: `icon-${icon}-light.png`, link };
 }
+
+/** The menu's ground is dark. */
+const onDark = (article: Article): Post => ({
+  article: { ...article, icon: article.icon?.replace('.png', '-light.png') },
+});
 
 export const menuEntries: readonly Post[] = [
   { article: entry('book', ['Book a flight', 'Đặt vé'], 'book', { screen: 'Home' }) },
@@ -13,11 +18,11 @@ export const menuEntries: readonly Post[] = [
   { article: entry('messages', ['Messages', 'Thông báo'], 'trips', { screen: 'Notification' }) },
   {
     article: entry('services', ['For your journey', 'Cho chuyến đi'], 'bag'),
-    children: services.map((article) => ({ article })),
+    children: services.map(onDark),
   },
   {
     article: entry('help', ['Good to know', 'Thông tin cần biết'], 'help'),
-    children: information.map((article) => ({ article })),
+    children: information.map(onDark),
   },
 ];
 
