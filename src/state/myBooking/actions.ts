@@ -12,8 +12,8 @@ export interface ReservationLookup {
 }
 
 interface BothAirports {
-  from: AirportRecord | undefined;
-  to: AirportRecord | undefined;
+  from: AirportRecord | null | undefined;
+  to: AirportRecord | null | undefined;
 }
 
 // The reservation

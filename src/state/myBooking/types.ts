@@ -340,8 +340,8 @@ export interface MyBookingState {
   /** The journey being changed. */
   journeyChooseEdit?: JourneyView;
   /** Both ends of the change search; absent until a journey or an airport is chosen. */
-  from?: AirportRecord;
-  to?: AirportRecord;
+  from?: AirportRecord | null;
+  to?: AirportRecord | null;
   /** Milliseconds since the epoch. */
   date?: number;
   travelOptions?: TravelOptionCalendar;

@@ -1,0 +1,19 @@
+import { groupBy, partition } from 'es-toolkit';
+import { convertIso2ToIso3CountryCode, ISO2Country } from '@/app/core/constants/countries';
+import type { AirportGroup } from '@/app/core/records/reference';
+import { SETTING } from '@/app/core/settings';
+import { translate } from '@/app/core/translation';
+
+/** The airports by country for the pickers: the airline's own country first, the others by name. */
+export function groupAirports(groups: readonly AirportGroup[]): AirportGroup[] {
+  const byCountry = groupBy(groups[0]?.list ?? [], ({ country }) => country?.countryCode ?? '');
+  const sections = Object.entries(byCountry)
+    .map(([code, list]) => ({
+      name: translate(ISO2Country(code)),
+      section: { key: code, title: code, list },
+    }))
+    .sort((a, b) => (a.name < b.name ? -1 : 1))
+    .map(({ section }) => section);
+  const home = convertIso2ToIso3CountryCode(SETTING.defaultCountry);
+  return partition(sections, ({ key }) => key === home).flat();
+}

@@ -1,0 +1,29 @@
+import { App } from '@/app/core/constants/app';
+import type { SelectedFlight } from './types';
+
+export interface FareFlags {
+  isPremora?: boolean;
+  isEco?: boolean;
+  isPromo?: boolean;
+  isDeluxe?: boolean;
+  /** Identifier of the fare family. */
+  mainFare?: string;
+  /** There is no such flight. */
+  isNUll: boolean;
+}
+
+/** The fare family of a chosen flight, on which its services depend. */
+export function createCheckFareFlight(
+  flight: Pick<SelectedFlight, 'fareOption'> | null | undefined,
+): FareFlags {
+  if (!flight?.fareOption?.bookingKey) return { isNUll: true };
+  const mainFare = flight.fareOption.fareType.identifier;
+  return {
+    isPremora: mainFare === App.Premora,
+    isEco: mainFare === App.Eco,
+    isPromo: mainFare === App.Promo,
+    isDeluxe: mainFare === App.Deluxe,
+    mainFare,
+    isNUll: false,
+  };
+}

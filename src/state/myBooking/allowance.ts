@@ -1,0 +1,58 @@
+import { App } from '@/app/core/constants/app';
+import type { Journey, JourneyView, PassengerLegDetail, Reservation, ReservationPassenger } from './types';
+
+type ControlledFlow = 'mmb' | 'oci';
+type BookedByAgency = Pick<Reservation, 'bookingInformation'>;
+
+/** Airlines may keep the reservations of some travel agencies out of the app. */
+function isAllowed({ bookingInformation }: BookedByAgency, flow: ControlledFlow): boolean {
+  const { enabled, [flow]: rule } = App.featureControlledAgencies;
+  if (!enabled || !rule?.enabled) return true;
+  const number = bookingInformation.agency?.iataNumber ?? '';
+  const lists = (list: typeof rule.blacklist) =>
+    list?.agencies?.some(({ iataNumber }) => iataNumber === number) ?? false;
+  if (rule.blacklist?.enabled && lists(rule.blacklist)) return false;
+  return !rule.whitelist?.enabled || lists(rule.whitelist);
+}
+
+export const isReservationMmbAllowed = (reservation: BookedByAgency) => isAllowed(reservation, 'mmb');
+export const isReservationOciAllowed = (reservation: BookedByAgency) => isAllowed(reservation, 'oci');
+
+type Owner = Pick<ReservationPassenger, 'reservationOwner' | 'reservationProfile'>;
+
+/** Where the itinerary is sent: the owner's e-mail, else the first passenger's. */
+export function getReservationOwnerPassengerEmail({
+  reservationSummary,
+  passengers = [],
+}: {
+  reservationSummary?: { passenger?: Owner };
+  passengers?: readonly Owner[];
+}): string | undefined {
+  const summarized = reservationSummary?.passenger;
+  const owner = summarized
+    ? summarized.reservationOwner && summarized
+    : (passengers.find(({ reservationOwner }) => reservationOwner) ?? passengers[0]);
+  return owner ? owner.reservationProfile.personalContactInformation?.email : undefined;
+}
+
+export const getActiveJourneys = <Trip extends Pick<Journey, 'isJourneyCancelled'>>(
+  journeys: readonly Trip[],
+) => journeys.filter(({ isJourneyCancelled }) => !isJourneyCancelled);
+
+/** Neither cancelled nor departed. */
+export const getUpcomingActiveJourneys = <Trip extends Pick<JourneyView, 'isJourneyCancelled' | 'deadline'>>(
+  journeys: readonly Trip[],
+) => getActiveJourneys(journeys).filter(({ deadline }) => !deadline);
+
+/** Whether the passenger is checked in on any of the journeys. */
+export const isCheckedInPassenger = (
+  { passengerKey }: { passengerKey: string },
+  journeys: readonly { key: string }[],
+  details: readonly PassengerLegDetail[],
+) =>
+  details.some(
+    ({ passenger, journey, travelStatus }) =>
+      travelStatus.checkedIn &&
+      passenger.key === passengerKey &&
+      journeys.some(({ key }) => key === journey.key),
+  );

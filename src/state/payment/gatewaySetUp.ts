@@ -1,0 +1,23 @@
+import { redirectVNPay } from '@/app/core/constants/partnerPages';
+import type { PaymentMethodRecord } from '../booking/types';
+
+const UNKNOWN_METHOD: PaymentMethodRecord = { key: '', identifier: 'Unknown', description: '' };
+
+/** What the payment through an outside gateway starts from. Gateways take one language, whatever the app's. */
+export function getDataInitPayment(
+  methods: readonly PaymentMethodRecord[],
+  identifier: string,
+  feeIdentifier: string,
+  ipAddress: string,
+) {
+  const find = (wanted: string) => methods.find((method) => method.identifier === wanted);
+  const feeMethod = find(feeIdentifier) ?? UNKNOWN_METHOD;
+  return {
+    paymentMethod: find(identifier) ?? feeMethod,
+    paymentMethodFetchProcessingFee: feeMethod,
+    dataMore: { IpAddress: ipAddress, ...redirectVNPay },
+    paymentMethodCriteria: {
+      ThirdParty: { ClientIP: ipAddress, Language: { Code: 'vi-VN', Name: 'Vietnamese' } },
+    },
+  };
+}

@@ -1,0 +1,103 @@
+import { groupBy } from 'es-toolkit';
+import { App } from '@/app/core/constants/app';
+import type { MoneyFormatter } from '@/app/core/money';
+import { format, toLowerSnakeCase, toUpperCaseFirst } from '@/app/core/text';
+import { rawTranslate, translate } from '@/app/core/translation';
+import { amountOf } from '../booking/prices';
+import type { AncillaryItem, AncillaryOption, SeatCell, SeatChoice } from './types';
+
+interface Chosen {
+  ancillaryItem: AncillaryItem;
+}
+
+const LINE_BREAK = '\r\n';
+
+/** " x2"; nothing for a single one. */
+export function getXNumber(counted: number | readonly unknown[]): string {
+  const count = typeof counted === 'number' ? counted : counted.length;
+  return count > 1 ? ` x${count}` : '';
+}
+
+/** "20kg" of "Bag 20kgs". */
+export const getKgBaggage = (text: string) => /\d+kgs?/i.exec(text)?.[0].replace('s', '') ?? '';
+
+/** The title that editors gave the item, else its own name. */
+export const getAncillaryName = ({ ancillaryItem }: Chosen): string =>
+  ancillaryItem.ancillaryPost?.ancillaryPostDetail?.[0]?.ancillaryPostDetailTitle || ancillaryItem.name;
+
+const lineForEach = <Item extends Chosen>(
+  choices: readonly Item[],
+  keyOf: (item: AncillaryItem) => string,
+  toText: (first: Item) => string,
+) =>
+  Object.values(groupBy(choices, ({ ancillaryItem }) => keyOf(ancillaryItem)))
+    .flatMap(([first, ...others]) => (first ? [toText(first) + getXNumber(others.length + 1)] : []))
+    .join(LINE_BREAK);
+
+/** One line for each different item of a kind, with its number. */
+export function getAdditionalFromList(
+  choices: readonly Chosen[] | undefined,
+  kind: string,
+  useCmsTitles = false,
+): string {
+  if (!choices?.length) return '';
+  const { Baggage, Meal, Priority, Bus } = App.keyNameAncillary;
+  switch (toUpperCaseFirst(kind)) {
+    case Baggage:
+      return lineForEach(
+        choices,
+        ({ name }) => name,
+        ({ ancillaryItem }) => `• ${rawTranslate(toLowerSnakeCase(ancillaryItem.name))}`,
+      );
+    case Meal:
+      return lineForEach(
+        choices,
+        ({ name }) => name,
+        (meal) => `• ${useCmsTitles ? getAncillaryName(meal) : meal.ancillaryItem.name}`,
+      );
+    case Priority:
+      return translate('priority') + getXNumber(choices);
+    case Bus:
+      return translate('Bus') + getXNumber(choices);
+    default:
+      return lineForEach(
+        choices,
+        ({ key }) => key,
+        ({ ancillaryItem }) => translate(toLowerSnakeCase(ancillaryItem.name.replace(' + ', '_'))),
+      );
+  }
+}
+
+/** One line for each flight: "• MQ120: 12-A, 12-B". */
+export const getAdditionSeatFromList = (seats: readonly SeatChoice[]): string[] =>
+  Object.entries(groupBy(seats, ({ segmentInfo }) => segmentInfo?.flightCode ?? '')).map(
+    ([flightCode, seatsOfFlight]) =>
+      `• ${flightCode}: ${seatsOfFlight.map(({ seatName }) => seatName).join(', ')}${LINE_BREAK}`,
+  );
+
+function seatKind({ seatQualifiers }: SeatCell['seatMapCell']): string {
+  if (seatQualifiers.bulkheadFront) return 'seat_high_class';
+  if (seatQualifiers.emergencyExit) return 'seat_wide_legs';
+  return seatQualifiers.limitedRecline ? 'front_row_seats' : 'seat_standard';
+}
+
+export function getChosenSeatTitle({ seatMapCell, seatName }: Pick<SeatCell, 'seatMapCell' | 'seatName'>) {
+  const noNameSeat = translate(seatKind(seatMapCell));
+  return { hasNameSeat: `${seatName}: ${noNameSeat}`, noNameSeat };
+}
+
+/** Shuttle buses as entries of a radio list. */
+export const mapDataBusList = (buses: readonly AncillaryOption[], { func }: MoneyFormatter) =>
+  buses.map((itemBus, value) => {
+    const { name, description = '' } = itemBus.ancillaryItem;
+    const price = func(amountOf(itemBus.ancillaryCharges[0], 'baseAmount'));
+    return {
+      label: translate(name.replace(/\s/g, '_').toLowerCase()),
+      packages: [
+        { title: translate(description.replace(' - ', '_to_').replace(/\s/g, '_')) },
+        { title: format(translate('bus_price'), price) },
+      ],
+      itemBus,
+      value,
+    };
+  });

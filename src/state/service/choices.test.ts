@@ -1,0 +1,72 @@
+import { describe, expect, test } from 'vitest';
+import { configTranslation } from '@/app/core/translation';
+import { createFreeAncillaryForAllPass, getChosenJourney, partitionDataService } from './choices';
+import {
+  getAdditionalFromList,
+  getAdditionSeatFromList,
+  getChosenSeatTitle,
+  getKgBaggage,
+} from './choiceTexts';
+import type { AncillaryChoice, AncillaryOption, SeatCell, SeatChoice } from './types';
+
+const item = (name: string) =>
+  ({ key: name, ancillaryItem: { key: name, name }, ancillaryCharges: [] }) as unknown as AncillaryOption;
+
+test('free items go to everybody but infants', () => {
+  const passengers = ['adult', 'adult', 'infant', 'child'].map((key, position) => ({
+    key,
+    passengerKey: `p${position}`,
+  }));
+  const choices = createFreeAncillaryForAllPass([item('Bag')], { index: 1 }, passengers);
+  expect(choices.map(({ passenger }) => passenger)).toEqual([
+    { index: 1, key: 'p0' },
+    { index: 2, key: 'p1' },
+    { index: 3, key: 'p3' },
+  ]);
+});
+
+describe('the journey that a service is chosen for', () => {
+  const flights = { departureFlight: { key: 'out' }, arrivalFlight: { key: 'back' }, isMoreAncillary: true };
+  const edited = { index: 3, key: 'edited' };
+  const legs = { journeyIndex: 2, multiCityBookingFlights: [{ key: 'a' }, { key: 'b' }] };
+
+  test.each([
+    { what: 'follows the trip', chosen: flights, journey: { index: 2, key: 'back' } },
+    { what: 'has no key yet', chosen: { ...flights, isMoreAncillary: false }, journey: { index: 2 } },
+    { what: 'is the edited one', chosen: { ...flights, journeyChooseEdit: edited }, journey: edited },
+    { what: 'is a leg', chosen: { ...flights, ...legs }, journey: { index: 2, key: 'b' } },
+  ])('$what', ({ chosen, journey }) => {
+    expect(getChosenJourney({ trip: 'return', ...chosen })).toEqual(journey);
+  });
+
+  test('only the second counts as the return', () => {
+    const choices = [1, 2, 3].map((index) => ({ journey: { index } }) as AncillaryChoice);
+    const [outbound, back] = partitionDataService(choices);
+    expect([outbound, back].map((part) => part.map(({ journey }) => journey.index))).toEqual([[1, 3], [2]]);
+  });
+});
+
+test('summaries count equal items and list seats by flight', () => {
+  configTranslation('en-US', {
+    'en-US': { bag_20kg: '20 kg bag', priority: 'Priority', seat_high_class: 'Front row' },
+  });
+  const bags = ['Bag 20kg', 'Bag 20kg'].map(item);
+  expect(getAdditionalFromList(bags, 'baggage')).toBe('• 20 kg bag x2');
+  expect(getAdditionalFromList([item('Phở'), item('Bánh mì'), item('Phở')], 'Meals')).toBe(
+    '• Phở x2\r\n• Bánh mì',
+  );
+  expect(getAdditionalFromList([item('Priority')], 'Priority')).toBe('Priority');
+  expect(getAdditionalFromList(undefined, 'Priority')).toBe('');
+
+  const seat = (flightCode: string, seatName: string) =>
+    ({ seatName, segmentInfo: { flightCode } }) as SeatChoice;
+  expect(getAdditionSeatFromList([seat('MQ1', '1-A'), seat('MQ2', '3-C'), seat('MQ1', '1-B')])).toEqual([
+    '• MQ1: 1-A, 1-B\r\n',
+    '• MQ2: 3-C\r\n',
+  ]);
+  const seatMapCell = { seatQualifiers: { bulkheadFront: true, emergencyExit: true } };
+  expect(getChosenSeatTitle({ seatMapCell, seatName: '1-A' } as unknown as SeatCell).hasNameSeat).toBe(
+    '1-A: Front row',
+  );
+  expect(['Bag 20kgs', 'Bag 23KGS', 'Bag'].map(getKgBaggage)).toEqual(['20kg', '23KGS', '']);
+});

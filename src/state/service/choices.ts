@@ -1,0 +1,185 @@
+import { groupBy, partition } from 'es-toolkit';
+import { amountOf } from '../booking/prices';
+import type {
+  AncillaryChoice,
+  AncillaryGroups,
+  AncillaryOption,
+  ChosenAncillaries,
+  SeatsByTrip,
+} from './types';
+
+// --- Making choices ---
+
+type Keyed = { key: string } | null | undefined;
+
+interface ChosenTrip {
+  trip: keyof SeatsByTrip;
+  departureFlight?: Keyed;
+  arrivalFlight?: Keyed;
+  /** Multi-city: the journey's index, from 1, and the journeys of a managed reservation. */
+  journeyIndex?: number;
+  multiCityBookingFlights?: Keyed[];
+  /** Services are added to a reservation, whose journeys have keys; those of a new booking have none yet. */
+  isMoreAncillary?: boolean;
+  /** The journey that is being changed; it wins over the trip. */
+  journeyChooseEdit?: { index: number; key?: string } | null;
+}
+
+/** The journey that a service is chosen for. */
+export function getChosenJourney(chosen: ChosenTrip): AncillaryChoice['journey'] {
+  const { trip, journeyIndex, multiCityBookingFlights, journeyChooseEdit } = chosen;
+  if (journeyChooseEdit?.key) return { index: journeyChooseEdit.index, key: journeyChooseEdit.key };
+
+  const isOutbound = trip === 'departure';
+  const flightOfTrip = isOutbound ? chosen.departureFlight : chosen.arrivalFlight;
+  const flight =
+    multiCityBookingFlights && journeyIndex ? multiCityBookingFlights[journeyIndex - 1] : flightOfTrip;
+  return {
+    index: journeyIndex ?? (isOutbound ? 1 : 2),
+    key: chosen.isMoreAncillary ? flight?.key : undefined,
+  };
+}
+
+type OfferedItem = Omit<AncillaryOption, 'ancillaryCharges'> &
+  Partial<Pick<AncillaryChoice, 'ancillaryCharges' | 'ancillaryCharge'>>;
+
+/** One chosen unit of an offered item. `position` is the passenger's, from 0. */
+export function createItem(
+  item: OfferedItem,
+  passenger: { position: number; passengerKey?: string },
+  journey: AncillaryChoice['journey'],
+): AncillaryChoice {
+  const { ancillaryCharge, ancillaryCharges = ancillaryCharge ? [ancillaryCharge] : [] } = item;
+  return {
+    passenger: { index: passenger.position + 1, key: passenger.passengerKey },
+    key: item.key,
+    purchaseKey: item.purchaseKey,
+    ancillaryItem: item.ancillaryItem,
+    ancillaryCharges,
+    ancillaryCharge: ancillaryCharges[0],
+    journey,
+    requirementLocation: item.requirementLocation,
+  };
+}
+
+/** Infants travel on a lap: no seat, no services. */
+export const filterInfantPass = <Passenger extends { key: string }>(passengers: readonly Passenger[]) =>
+  passengers.filter(({ key }) => key !== 'infant');
+
+/** The items of a kind that cost nothing. */
+export const getFreeAncillaryData = ({ categories }: AncillaryGroups, kind: string): AncillaryOption[] =>
+  (categories[kind] ?? []).filter(({ ancillaryCharges }) => amountOf(ancillaryCharges[0]) === 0);
+
+/** Every free item for everybody who can have one. */
+export const createFreeAncillaryForAllPass = (
+  freeItems: readonly AncillaryOption[],
+  journey: AncillaryChoice['journey'],
+  passengers: readonly { key: string; passengerKey?: string }[] = [],
+): AncillaryChoice[] =>
+  filterInfantPass(passengers).flatMap(({ passengerKey }, position) =>
+    freeItems.map((item) => createItem(item, { position, passengerKey }, journey)),
+  );
+
+// --- Choices that passengers of a reservation hold ---
+
+type ByKind<Choice> = Record<string, Choice[]>;
+
+function joinKinds<Choice>(records: readonly ByKind<Choice>[]): ByKind<Choice> {
+  const joined: ByKind<Choice> = {};
+  for (const [kind, choices] of records.flatMap((record) => Object.entries(record))) {
+    joined[kind] = [...(joined[kind] ?? []), ...choices];
+  }
+  return joined;
+}
+
+/** What all passengers together hold, in the form in which the service slice keeps choices. */
+export const getSeatAncillaryChooseFromPassengers = <Choice>(
+  passengers: readonly {
+    selectedAncillary: { departure: ByKind<Choice>; return: ByKind<Choice> };
+    seatChoose: SeatsByTrip;
+  }[],
+) => ({
+  chooseAncillary: joinKinds(
+    passengers.flatMap(({ selectedAncillary }) => [selectedAncillary.departure, selectedAncillary.return]),
+  ),
+  seatsChoose: {
+    departure: passengers.flatMap(({ seatChoose }) => seatChoose.departure),
+    return: passengers.flatMap(({ seatChoose }) => seatChoose.return),
+  },
+});
+
+/** The same for a multi-city trip: seats by journey position. */
+export function getMultiCityChoicesFromPassengers<Choice, Seat>(
+  passengers: readonly {
+    multiCityBookingSelectedAncillaries: ByKind<Choice>[];
+    multiCityBookingSelectedSeats: Seat[][];
+  }[],
+) {
+  const journeys = Math.max(
+    0,
+    ...passengers.map(({ multiCityBookingSelectedSeats }) => multiCityBookingSelectedSeats.length),
+  );
+  return {
+    chooseAncillary: joinKinds(
+      passengers.flatMap(({ multiCityBookingSelectedAncillaries }) => multiCityBookingSelectedAncillaries),
+    ),
+    seatsChoose: Array.from({ length: journeys }, (_, journey) =>
+      passengers.flatMap(({ multiCityBookingSelectedSeats }) => multiCityBookingSelectedSeats[journey] ?? []),
+    ),
+  };
+}
+
+interface HoldsServices {
+  selectedAncillary: { departure: ByKind<unknown>; return: ByKind<unknown> };
+}
+
+/** Whether anybody holds a service of the kind, by journey. */
+export const getShowAncillaryStatusFromPass = (passengers: readonly HoldsServices[], kind: string) => ({
+  departureCheck: passengers.some(({ selectedAncillary }) => selectedAncillary.departure[kind]?.length),
+  returnCheck: passengers.some(({ selectedAncillary }) => selectedAncillary.return[kind]?.length),
+});
+
+/** Whether everybody has a seat on every flight, by journey. */
+export const getShowSeatStatusFromPass = (
+  passengers: readonly { segmentNotSeat: { departure: unknown[]; return: unknown[] } }[],
+) => ({
+  departureCheck: passengers.every(({ segmentNotSeat }) => !segmentNotSeat.departure.length),
+  returnCheck: passengers.every(({ segmentNotSeat }) => !segmentNotSeat.return.length),
+});
+
+// --- Sorting choices ---
+
+/** Outbound choices, then those of the return journey. */
+export const partitionDataService = (choices: readonly AncillaryChoice[] = []) =>
+  partition(choices, ({ journey }) => journey.index !== 2);
+
+/** By passenger position, from 0. */
+export const groupSelectedAncillariesByPassengerIndex = (choices: readonly AncillaryChoice[]) =>
+  groupBy(choices, ({ passenger }) => passenger.index - 1);
+
+export const getDataAncillaryChooseNotFree = (chosen: ChosenAncillaries, kind: string) =>
+  (chosen[kind] ?? []).filter(({ ancillaryCharge }) => amountOf(ancillaryCharge) !== 0);
+
+/** What a passenger chose of a kind on a journey (`position` from 0), then what he already holds of it. */
+export const getChooseByPassengerKeyJourneyKey =
+  <Held>(passengerKey: string, heldByPassenger: Record<string, ByKind<Held> | undefined> = {}) =>
+  (chosen: ChosenAncillaries, position: number, kind: string): (AncillaryChoice | Held)[] => [
+    ...(chosen[kind] ?? []).filter(
+      ({ passenger, journey }) => passenger.key === passengerKey && journey.index - 1 === position,
+    ),
+    ...(heldByPassenger[passengerKey]?.[kind] ?? []),
+  ];
+
+// --- Sums ---
+
+type AmountField = Parameters<typeof amountOf>[1];
+
+export const calcTotalAncillaryChoose = (
+  choices: readonly Pick<AncillaryChoice, 'ancillaryCharge'>[],
+  field: AmountField = 'baseAmount',
+) => choices.reduce((total, { ancillaryCharge }) => total + amountOf(ancillaryCharge, field), 0);
+
+export const calcTotalSeatsChoose = (
+  seats: readonly SeatsByTrip['departure'][number][],
+  field: AmountField = 'baseAmount',
+) => seats.reduce((total, { seatCharges }) => total + amountOf(seatCharges, field), 0);
