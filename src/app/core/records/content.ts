@@ -44,6 +44,8 @@ export interface ArticleLanguage {
   /** Spelled as the backend spells it. */
   articleLanguageCurrentcy?: string;
   articleLanguageMoney?: number;
+  /** "oneway", or the fare is for both ways. */
+  articleLanguageRouteType?: string;
   articleLanguageCreatedAt?: string;
 }
 

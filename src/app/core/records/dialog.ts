@@ -1,3 +1,5 @@
+import type { ImageResizeMode } from 'react-native';
+
 /** The one global dialog, as callers ask for it; the modal slice fills in the defaults. */
 export interface ModalRequest {
   status: boolean;
@@ -23,7 +25,7 @@ export interface ModalRequest {
   /** Image mode: only this picture is shown; tapping it opens `link`. */
   image?: string;
   imageResolution?: { width: number; height: number };
-  resizeMode?: 'cover' | 'contain' | 'stretch' | 'repeat' | 'center';
+  resizeMode?: ImageResizeMode;
   link?: string;
   pressOutSideClose?: boolean;
 }

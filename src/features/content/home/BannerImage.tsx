@@ -1,0 +1,40 @@
+import type { ImageSource } from 'expo-image';
+import { StyleSheet } from 'react-native';
+import { screen } from '@/app/core/theme/screen';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { Carousel } from '@/ui/Carousel';
+import { NetworkImage } from '@/ui/NetworkImage';
+import { PressableArea } from '@/ui/PressableArea';
+import { tallestRatio } from './bannerHeight';
+
+interface Props extends ModuleProps {
+  /** Stands in place of the posts; the service pages show theirs this way. */
+  customBanner?: ImageSource | number;
+}
+
+/** Pictures across the page, each a link. */
+export function BannerImage({ data, sizeItem = 0, customBanner, onPressUrl }: Props) {
+  const height = Math.max(sizeItem, screen.width * (tallestRatio(data) ?? 0));
+  if (customBanner) return <NetworkImage source={customBanner} style={[styles.picture, { height }]} />;
+  return (
+    <Carousel
+      loop
+      data={data}
+      style={{ height }}
+      renderItem={({ item }) => (
+        <PressableArea
+          accessibilityRole="link"
+          accessibilityLabel={item.article.articleName}
+          onPress={() => onPressUrl(item)}
+        >
+          <NetworkImage
+            source={{ uri: item.article.articleLanguages[0]?.articleLanguageImage }}
+            style={[styles.picture, { height }]}
+          />
+        </PressableArea>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: '100%' } });

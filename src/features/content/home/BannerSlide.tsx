@@ -1,0 +1,129 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { getStatusBarHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
+import { ThemeVariants } from '@/app/core/theme/variants';
+import type { MeasuredPost, ModuleProps } from '@/app/pages/moduleProps';
+import { AppText } from '@/ui/AppText';
+import { Carousel, type PaginationProps } from '@/ui/Carousel';
+import { Icon } from '@/ui/Icon';
+import { NetworkImage } from '@/ui/NetworkImage';
+import { PressableArea } from '@/ui/PressableArea';
+import { steepestRatio } from './bannerHeight';
+
+const RATIO_WITHOUT_PICTURE = 0.32;
+
+function heightFor(posts: readonly MeasuredPost[]): number {
+  const height = screen.width * (steepestRatio(posts) ?? RATIO_WITHOUT_PICTURE);
+  const isUnderHeader = ThemeVariants.home.bannerSlider === 'absolute';
+  return isUnderHeader ? Math.max(height, Dimensions.heightHeaderHome + getStatusBarHeight) : height;
+}
+
+/** The large pictures at the top of the home page, which change by themselves. */
+export function BannerSlide({ data, onPressUrl }: ModuleProps) {
+  const height = heightFor(data);
+  return (
+    <Carousel
+      testID="home.content.carousel"
+      loop
+      data={data}
+      autoplay={App.homeBannerSlider.enabled}
+      autoplayInterval={App.homeBannerSlider.interval}
+      Pagination={BannerSlidePagination}
+      style={{ height }}
+      renderItem={({ item }) => <Slide post={item} height={height} onPress={() => onPressUrl(item)} />}
+    />
+  );
+}
+
+function Slide({ post, height, onPress }: { post: MeasuredPost; height: number; onPress: () => void }) {
+  if (!post.article) return null;
+  const { articleLanguageImage, articleLanguageTitle } = post.article.articleLanguages[0] ?? {};
+  const title = articleLanguageTitle?.replaceAll('\\n', '\n');
+  const { enabled, resizeMode, bannerStyles, showArrow } = App.configsHomeBanner;
+
+  return (
+    <PressableArea
+      accessibilityRole="link"
+      accessibilityLabel={title?.replaceAll('\n', ' ') || post.article.articleName}
+      onPress={onPress}
+      style={{ height }}
+    >
+      <NetworkImage
+        source={{ uri: articleLanguageImage }}
+        resizeMode={enabled ? resizeMode : 'cover'}
+        style={styles.picture}
+      />
+      {!!title && (
+        <>
+          <LinearGradient colors={SHADE} style={styles.shade} />
+          <View style={[styles.headline, bannerStyles?.container]}>
+            <AppText style={[styles.title, bannerStyles?.text]}>{title}</AppText>
+            {showArrow && (
+              <Icon
+                name="chevron-thin-right"
+                size={20}
+                color={Colors.whiteColor}
+                textAlign="flex-end"
+                style={styles.arrow}
+              />
+            )}
+          </View>
+        </>
+      )}
+    </PressableArea>
+  );
+}
+
+function BannerSlidePagination({ activeSlide, length }: PaginationProps) {
+  if (length < 2) return null;
+  return (
+    <View style={styles.dots}>
+      {Array.from({ length }, (_, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
+        <View key={position} style={position === activeSlide ? styles.activeDot : styles.dot} />
+      ))}
+    </View>
+  );
+}
+
+/** Keeps white letters readable on a bright picture. */
+const SHADE = ['transparent', 'rgba(3, 35, 40, 0.6)'] as const;
+
+const dot = (diameter: number, backgroundColor: string) => ({
+  width: diameter,
+  height: diameter,
+  borderRadius: diameter / 2,
+  marginHorizontal: percentOfWidth(0.8),
+  backgroundColor,
+});
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: '100%' },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '75%' },
+  headline: { flexDirection: 'row', alignItems: 'flex-end', columnGap: percentOfWidth(2) },
+  title: { color: Colors.whiteColor, fontFamily: Fonts.PromotionText_SemiBold, fontSize: 32 },
+  // In the middle of the last line.
+  arrow: { height: 40 },
+  dots: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: percentOfWidth(3),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  // Its ring keeps it apart from a dark picture.
+  activeDot: {
+    ...dot(percentOfWidth(2.5), Colors.accentColor),
+    boxSizing: 'content-box',
+    borderWidth: 1.5,
+    borderColor: Colors.whiteColor,
+  },
+  dot: dot(percentOfWidth(3), Colors.whiteColor),
+});

@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import type { ModulePost } from '@/app/core/records/content';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { useAppSelector } from '@/state/hooks';
+import { AppText } from '@/ui/AppText';
+import { NetworkImage } from '@/ui/NetworkImage';
+import { PressableArea } from '@/ui/PressableArea';
+import { ArrowCarousel } from './ArrowCarousel';
+import { farePrice } from './farePrice';
+import { openFare } from './openFare';
+import { SectionTitle } from './SectionTitle';
+
+/** The cheapest fares as cards over a picture of where they lead. */
+export function BestDeal({ data, onPressUrl }: ModuleProps) {
+  if (!data.length) return null;
+  return (
+    <View>
+      <SectionTitle title={translate('Best_Fares')} />
+      <ArrowCarousel
+        data={data}
+        numberItems={2}
+        showPagination
+        arrowColor={Colors.bestDeals.arrowColor}
+        snapToInterval={CARD_WIDTH + 2 * CARD_MARGIN}
+        containCarousel={styles.carousel}
+        listStyle={styles.list}
+        renderItem={({ item }) => <FareCard post={item} onPress={() => openFare(item, onPressUrl)} />}
+      />
+    </View>
+  );
+}
+
+function FareCard({ post, onPress }: { post: ModulePost; onPress: () => void }) {
+  const currencies = useAppSelector((state) => state.main.currencies);
+  const chosen = useAppSelector((state) => state.system.currency);
+  const [fare] = post.article.articleLanguages;
+  const from = `${translate('from')}: ${fare?.articleLanguageDepartureName ?? ''}`;
+  const to = `${translate('to')}: ${fare?.articleLanguageDestinationName ?? ''}`;
+  const price = farePrice(fare?.articleLanguageMoney, fare?.articleLanguageCurrentcy, currencies, chosen);
+
+  return (
+    <PressableArea
+      accessibilityLabel={`${from}, ${to}, ${translate('Price')} ${price}`}
+      onPress={onPress}
+      style={styles.card}
+    >
+      <NetworkImage source={{ uri: post.article.articleIcon }} style={styles.picture} />
+      <View style={styles.text}>
+        <View>
+          <AppText numberOfLines={2} style={styles.place}>
+            {from}
+          </AppText>
+          <AppText numberOfLines={2} style={styles.place}>
+            {to}
+          </AppText>
+        </View>
+        <View>
+          <AppText style={styles.label}>{translate('Price')}</AppText>
+          <AppText numberOfLines={1} adjustsFontSizeToFit style={styles.price}>
+            {price}
+          </AppText>
+        </View>
+      </View>
+    </PressableArea>
+  );
+}
+
+const CARD_WIDTH = percentOfWidth(40);
+const CARD_HEIGHT = 196;
+const CARD_MARGIN = percentOfWidth(1.3);
+const ROOM_FOR_SHADOW = 6;
+
+const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
+
+const styles = StyleSheet.create({
+  carousel: { paddingHorizontal: percentOfWidth(8) },
+  list: { height: CARD_HEIGHT + ROOM_FOR_SHADOW },
+  card: {
+    width: CARD_WIDTH,
+    height: CARD_HEIGHT,
+    marginHorizontal: CARD_MARGIN,
+    borderRadius: percentOfWidth(3),
+    backgroundColor: Colors.primaryColorDark,
+    ...elevationShadowStyle(3),
+  },
+  picture: { ...fill, overflow: 'hidden', borderRadius: percentOfWidth(3) },
+  text: {
+    ...fill,
+    justifyContent: 'space-between',
+    padding: Dimensions.paddingDefault,
+    borderRadius: percentOfWidth(3),
+    backgroundColor: 'rgba(0, 0, 0, 0.3)',
+  },
+  place: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_SemiBold, fontSize: percentOfWidth(3.6) },
+  label: { color: Colors.whiteColor, fontSize: percentOfWidth(3.2) },
+  price: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_Bold, fontSize: percentOfWidth(4.8) },
+});

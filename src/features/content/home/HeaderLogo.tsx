@@ -1,0 +1,44 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { percentOfHeight } from '@/app/core/theme/screen';
+import { identity } from '@/platform/identity/identity';
+import { useAppSelector } from '@/state/hooks';
+import { PressableArea } from '@/ui/PressableArea';
+import { fetchLogo, initialLogo, openLogoLink } from './airlineLogo';
+import { createTapBurst } from './tapBurst';
+
+const TAPS_FOR_DEVELOPERS = 5;
+
+/** The airline's logo. Several quick taps are the developers' way into the story catalogue. */
+export function HeaderLogo({ changeMode }: { changeMode: () => void }) {
+  const language = useAppSelector((state) => state.system.language);
+  const [logo, setLogo] = useState(initialLogo);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the logo stays as it was at the start
+  useEffect(() => {
+    fetchLogo(language).then((fetched) => fetched && setLogo(fetched), console.error);
+  }, []);
+
+  const finish = (taps: number) => {
+    if (taps === 1) openLogoLink(logo);
+    else if (taps >= TAPS_FOR_DEVELOPERS) changeMode();
+  };
+  // The counter lives as long as the header, what it ends in follows the logo.
+  const latestFinish = useRef(finish);
+  latestFinish.current = finish;
+  const [tap] = useState(() => createTapBurst((taps) => latestFinish.current(taps)));
+
+  const { source, width, marginLeft, link } = logo;
+  return (
+    <PressableArea
+      accessibilityRole={link?.url ? 'link' : 'image'}
+      accessibilityLabel={identity.appName}
+      onPress={tap}
+      style={{ width, marginLeft }}
+    >
+      {source && <Image source={source} resizeMode="contain" style={styles.logo} />}
+    </PressableArea>
+  );
+}
+
+const styles = StyleSheet.create({ logo: { width: '100%', height: percentOfHeight(4.5) } });

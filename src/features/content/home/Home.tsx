@@ -1,0 +1,101 @@
+import { type RouteProp, useScrollToTop } from '@react-navigation/native';
+import { isEqual } from 'es-toolkit';
+import { useEffect, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { AnyNavigation } from '@/app/core/navigation';
+import type { PageModule } from '@/app/core/records/content';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { usePrevious } from '@/app/hooks/usePrevious';
+import { Module } from '@/app/pages/Module';
+import { keyboard } from '@/platform/keyboard/keyboard';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppSelector } from '@/state/hooks';
+import { Background } from '@/ui/Background';
+import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
+import { HomeHeader } from './HomeHeader';
+import { openStoryCatalogue } from './openStoryCatalogue';
+import { useGrowingList } from './useGrowingList';
+import { useLaunchPopup } from './useLaunchPopup';
+import { usePushMessages } from './usePushMessages';
+import { useSignInGate } from './useSignInGate';
+
+interface HomeParams {
+  /** The fare whose card was pressed, for the search form. */
+  payload?: { articleId?: string | number };
+  tabBarVisible?: boolean;
+}
+
+interface Props {
+  /** Both are absent in the story catalogue. */
+  navigation?: AnyNavigation;
+  route?: RouteProp<Record<string, HomeParams | undefined>>;
+}
+
+const NO_MODULES: readonly PageModule[] = [];
+
+/** A fare that filled the search form is over once the traveller clears one of its airports. */
+function useFareClearing(navigation?: AnyNavigation): void {
+  const hasFrom = useAppSelector((state) => isFilled(state.booking.from));
+  const hasTo = useAppSelector((state) => isFilled(state.booking.to));
+  const previous = usePrevious({ hasFrom, hasTo });
+  const isCleared = (previous?.hasFrom && !hasFrom) || (previous?.hasTo && !hasTo);
+
+  useEffect(() => {
+    if (isCleared) navigation?.setParams({ payload: undefined });
+  }, [isCleared, navigation]);
+}
+
+/** The keyboard needs the room of the tabs. */
+function useTabsBesideKeyboard(navigation?: AnyNavigation): void {
+  useEffect(() => {
+    const showTabs = (tabBarVisible: boolean) => () => navigation?.setParams({ tabBarVisible });
+    return keyboard.watch(showTabs(false), showTabs(true));
+  }, [navigation]);
+}
+
+/** The first screen: whatever the airline puts on its home page. */
+export function Home({ navigation, route }: Props) {
+  const page = useAppSelector(
+    (state) => state.main.pages.find(({ pageCode }) => pageCode === 'Page_Home'),
+    isEqual,
+  );
+  const { visible, isComplete, grow } = useGrowingList(page?.showAllGroupPages ?? NO_MODULES);
+  const list = useRef<FlatList>(null);
+
+  useScrollToTop(list);
+  useSignInGate();
+  useTabsBesideKeyboard(navigation);
+  usePushMessages();
+  useLaunchPopup();
+  useFareClearing(navigation);
+
+  if (!page) return null;
+  return (
+    <Background backgroundColor={Colors.defaultBackground}>
+      <HomeHeader navigation={navigation} changeMode={openStoryCatalogue} />
+      <KeyboardAvoidingView style={styles.page}>
+        <FlatList
+          ref={list}
+          data={visible}
+          extraData={route}
+          keyExtractor={({ pageModuleId, moduleId }, index) => `${pageModuleId}-${moduleId}-${index}`}
+          renderItem={({ item }) => <Module module={item} navigation={navigation} route={route} />}
+          onEndReached={grow}
+          onEndReachedThreshold={0.4}
+          ListFooterComponent={isComplete ? <View style={styles.end} /> : null}
+          keyboardShouldPersistTaps="handled"
+          removeClippedSubviews={false}
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+        />
+      </KeyboardAvoidingView>
+    </Background>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // The last module stays clear of the tabs.
+  end: { height: Dimensions.heightFooter },
+});

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { getParam } from '@/app/core/facade';
+import { currentFirebaseUser } from '@/app/core/firebaseSession';
+import { Colors } from '@/app/core/theme/colors';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { getUserAvatar } from '@/app/core/values';
+import type { UserProfile } from '@/state/auth/types';
+import { AppText } from '@/ui/AppText';
+import { Icon } from '@/ui/Icon';
+import { PressableArea } from '@/ui/PressableArea';
+import { UserAvatar } from '@/ui/UserAvatar';
+
+interface Props {
+  onLogin: () => void;
+  hasLoggedIn: boolean;
+  profile?: Partial<UserProfile>;
+}
+
+/** Leads to the account, or to the sign-in. */
+export function HomeAuthButton({ onLogin, hasLoggedIn, profile }: Props) {
+  const [layout] = useState(() => getParam('layout_home_authen_icon'));
+  const label = layout?.labelEnabled ? translate(layout.label) : '';
+  const name = profile?.displayName ?? '';
+
+  return (
+    <PressableArea
+      accessibilityLabel={hasLoggedIn ? `${translate('my_account')}: ${name}` : translate('login')}
+      onPress={onLogin}
+      style={styles.button}
+    >
+      {hasLoggedIn ? (
+        <UserAvatar
+          displayName={name}
+          photoUrl={getUserAvatar(profile, currentFirebaseUser())}
+          size={percentOfWidth(6.5)}
+        />
+      ) : (
+        <Icon name="user" size={percentOfWidth(5)} color={Colors.homeHeaderBarContentColor} />
+      )}
+      {!!(hasLoggedIn ? name : label) && (
+        <AppText numberOfLines={1} style={styles.text}>
+          {hasLoggedIn ? name.toLocaleUpperCase() : label}
+        </AppText>
+      )}
+    </PressableArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: percentOfWidth(1.5),
+    flexShrink: 1,
+    height: '100%',
+    paddingHorizontal: percentOfWidth(3),
+  },
+  text: {
+    flexShrink: 1,
+    color: Colors.homeHeaderBarContentColor,
+    fontFamily: Fonts.KoHo_SemiBold,
+    fontSize: percentOfWidth(3.2),
+  },
+});

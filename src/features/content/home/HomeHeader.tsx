@@ -1,0 +1,141 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Fragment, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { getParam } from '@/app/core/facade';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { getStatusBarHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { ThemeVariants } from '@/app/core/theme/variants';
+import { translate } from '@/app/core/translation';
+import { isSideMenuEnabled } from '@/app/menu/isSideMenuEnabled';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppSelector } from '@/state/hooks';
+import { ButtonIcon } from '@/ui/ButtonIcon';
+import { HeaderLogo } from './HeaderLogo';
+import { HomeAuthButton } from './HomeAuthButton';
+import { LanguageButton } from './LanguageButton';
+
+interface Props {
+  navigation?: AnyNavigation;
+  /** The developers' way out of the app. */
+  changeMode: () => void;
+}
+
+/** The bar above the home page: logo, account, language, messages and menu. */
+export function HomeHeader({ navigation, changeMode }: Props) {
+  const { languages, unReadNoti } = useAppSelector((state) => state.system);
+  const { token, infoUser } = useAppSelector((state) => state.auth);
+  // The names of the buttons follow the dictionary.
+  useAppSelector((state) => state.system.dataLangs);
+  const [isAccountCentred] = useState(() => getParam('layout_home_authen_icon')?.position === 'center');
+
+  const profile = isFilled(infoUser) ? infoUser : undefined;
+  const hasLoggedIn = Boolean(token && profile);
+  const account = App.featureAuthentication?.enabled && (
+    <HomeAuthButton
+      hasLoggedIn={hasLoggedIn}
+      profile={profile}
+      onLogin={() => NavigationService.navigate(hasLoggedIn ? 'User' : 'LoginModal', undefined, navigation)}
+    />
+  );
+
+  const buttons: [name: string, button: ReactNode][] = [
+    ['account', !isAccountCentred && account],
+    ['language', languages.length > 1 && <LanguageButton />],
+    [
+      'messages',
+      App.featurePushNotification?.enabled && (
+        <View>
+          <ButtonIcon
+            accessibilityLabel={translate('titleNotification')}
+            icon={{ ...glyph, name: 'notifi_active' }}
+            onPress={() => NavigationService.navigate('Notification', undefined, navigation)}
+            style={[styles.button, styles.bell]}
+          />
+          {unReadNoti > 0 && <View style={styles.unread} />}
+        </View>
+      ),
+    ],
+    [
+      'menu',
+      isSideMenuEnabled() && (
+        <ButtonIcon
+          testID="home.header.button.menu"
+          accessibilityLabel={translate('open_menu')}
+          icon={{ ...glyph, name: 'menu' }}
+          onPress={() => NavigationService.openDrawer(navigation)}
+          style={styles.button}
+        />
+      ),
+    ],
+  ];
+
+  return (
+    <LinearGradient
+      colors={Colors.homeHeaderBarColors}
+      style={[styles.header, isOverPage && styles.overPage]}
+    >
+      <HeaderLogo changeMode={changeMode} />
+      <View style={styles.buttons}>
+        {buttons
+          .filter(([, button]) => button)
+          .map(([name, button], position) => (
+            <Fragment key={name}>
+              {(position > 0 || (isAccountCentred && account)) && <View style={styles.divider} />}
+              {button}
+            </Fragment>
+          ))}
+      </View>
+      {isAccountCentred && account && <View style={styles.centred}>{account}</View>}
+    </LinearGradient>
+  );
+}
+
+const isOverPage = ThemeVariants.home.bannerSlider === 'absolute';
+
+const glyph = { size: percentOfWidth(6), color: Colors.homeHeaderBarContentColor };
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: Dimensions.heightHeaderHome + getStatusBarHeight,
+    paddingTop: getStatusBarHeight,
+    paddingLeft: percentOfWidth(4),
+    zIndex: 1,
+    ...elevationShadowStyle(5),
+  },
+  overPage: { position: 'absolute', top: 0, left: 0, right: 0 },
+  buttons: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    height: '100%',
+  },
+  button: { minWidth: 44, height: '100%', paddingHorizontal: percentOfWidth(2) },
+  bell: { backgroundColor: Colors.headerBooking.notificationIconBackgroundColor },
+  unread: {
+    position: 'absolute',
+    top: '22%',
+    right: percentOfWidth(2),
+    width: 10,
+    height: 10,
+    borderWidth: 1.5,
+    borderRadius: 5,
+    borderColor: Colors.whiteColor,
+    backgroundColor: Colors.dangerous,
+  },
+  divider: { width: 1, height: '40%', backgroundColor: Colors.homeHeaderBarContentColor, opacity: 0.35 },
+  centred: {
+    position: 'absolute',
+    top: getStatusBarHeight,
+    bottom: 0,
+    left: '33.3%',
+    width: '33.3%',
+    alignItems: 'center',
+  },
+});

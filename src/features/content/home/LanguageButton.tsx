@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { loading } from '@/app/core/facade';
+import type { LanguageOption } from '@/app/core/records/reference';
+import { Colors } from '@/app/core/theme/colors';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { getTwoLetterLanguageCode } from '@/app/core/values';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { setLang } from '@/state/sharedActions';
+import { AppText } from '@/ui/AppText';
+import { BootSheet } from '@/ui/BootSheet';
+import { Icon } from '@/ui/Icon';
+import { PressableArea } from '@/ui/PressableArea';
+import { LanguageList } from './LanguageList';
+
+/** The sheet gets this long to move out of the way before every text of the app changes. */
+const BEFORE_CHANGE_MS = 300;
+
+/** Shows the language, and lets the traveller choose another one. */
+export function LanguageButton() {
+  const dispatch = useAppDispatch();
+  const { language, languages } = useAppSelector((state) => state.system);
+  const [choice, setChoice] = useState<LanguageOption>();
+  const current = languages.find(({ key }) => key === language);
+  if (!current) return null;
+
+  function apply() {
+    if (!choice || choice.key === language) return;
+    const { key, fallbackLanguageCode } = choice;
+    loading(true);
+    setTimeout(() => dispatch(setLang({ language: key, fallbackLanguageCode })), BEFORE_CHANGE_MS);
+  }
+
+  const code = getTwoLetterLanguageCode(current.key).toUpperCase();
+  return (
+    <BootSheet
+      title={translate('choose_language')}
+      onPressButton={apply}
+      renderBase={(open) => (
+        <PressableArea
+          accessibilityLabel={`${code}, ${translate('choose_language')}`}
+          onPress={open}
+          style={styles.button}
+        >
+          <AppText style={styles.code}>{code}</AppText>
+          <Icon name="earth" size={percentOfWidth(5)} color={Colors.homeHeaderBarContentColor} />
+        </PressableArea>
+      )}
+      // A choice that wasn't confirmed is still marked when the sheet opens again.
+      renderContent={() => (
+        <LanguageList data={languages} language={choice?.key ?? language} onValueChange={setChoice} />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: percentOfWidth(1),
+    height: '100%',
+    paddingHorizontal: percentOfWidth(3),
+  },
+  code: {
+    color: Colors.homeHeaderBarContentColor,
+    fontFamily: Fonts.KoHo_SemiBold,
+    fontSize: percentOfWidth(3.6),
+  },
+});

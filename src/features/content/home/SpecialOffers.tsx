@@ -1,0 +1,93 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { ModulePost } from '@/app/core/records/content';
+import { toUpperCaseFirst } from '@/app/core/text';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import offerIcon from '@/assets/images/ic_special_offer.png';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { Card } from '@/ui/Card';
+import { openFare } from './openFare';
+import { SectionTitle } from './SectionTitle';
+
+/** Fares on offer, one below the other. */
+export function SpecialOffers({ data, onPressUrl }: ModuleProps) {
+  if (!data.length) return null;
+  return (
+    <View>
+      <SectionTitle title={translate('special_offers')} />
+      <View style={styles.offers}>
+        {data.map((post) => (
+          <Offer key={post.articleId} post={post} onBook={() => openFare(post, onPressUrl)} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function Offer({ post, onBook }: { post: ModulePost; onBook: () => void }) {
+  const [fare] = post.article.articleLanguages;
+  const from = toUpperCaseFirst(fare?.articleLanguageDepartureName ?? '');
+  const to = toUpperCaseFirst(fare?.articleLanguageDestinationName ?? '');
+  return (
+    <Card style={styles.offer}>
+      <Image source={offerIcon} style={styles.icon} />
+      <View style={styles.route}>
+        <Place label={`${translate('from')}: `} name={from} />
+        <Place label={`${translate('to')}: `} name={to} />
+      </View>
+      <View style={styles.booking}>
+        <AppText numberOfLines={1} style={styles.label}>
+          {translate('Price')}
+          <Text style={styles.price}>{` $${fare?.articleLanguageMoney ?? ''}`}</Text>
+        </AppText>
+        <AppText style={styles.label}>
+          {translate(fare?.articleLanguageRouteType === 'oneway' ? 'one_way' : 'round_trip')}
+        </AppText>
+        <Button
+          title={translate('book_now')}
+          accessibilityLabel={`${translate('book_now')}: ${from} – ${to}`}
+          onPress={onBook}
+          styleContainer={styles.button}
+          textStyle={styles.buttonText}
+        />
+      </View>
+    </Card>
+  );
+}
+
+function Place({ label, name }: { label: string; name: string }) {
+  return (
+    <AppText numberOfLines={1} style={styles.label}>
+      {label}
+      <Text style={styles.name}>{name}</Text>
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  offers: { rowGap: Dimensions.paddingDefault, marginHorizontal: percentOfWidth(4) },
+  offer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: Dimensions.paddingDefault,
+    padding: Dimensions.paddingDefault,
+  },
+  icon: { width: 35, height: 35 },
+  route: { flex: 1, rowGap: percentOfWidth(1) },
+  label: { color: Colors.gray, fontSize: percentOfWidth(3.2) },
+  name: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: percentOfWidth(3.8) },
+  booking: { alignItems: 'flex-end' },
+  price: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: percentOfWidth(4.8) },
+  button: {
+    width: percentOfWidth(26),
+    height: percentOfWidth(9),
+    marginTop: percentOfWidth(1.5),
+    backgroundColor: Colors.primaryColor,
+  },
+  buttonText: { fontSize: percentOfWidth(3.4) },
+});

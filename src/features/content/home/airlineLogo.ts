@@ -1,0 +1,57 @@
+import type { ImageSourcePropType } from 'react-native';
+import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
+import { getParam } from '@/app/core/facade';
+import { isWebAddress, safeOpenUrl } from '@/app/core/links';
+import { NavigationService } from '@/app/core/navigation';
+import { Images } from '@/assets/images/images';
+import { type Enveloped, path } from '@/state/http';
+import { type ServerArticle, toArticle } from '@/state/main/articles';
+
+export interface AirlineLogo {
+  source?: ImageSourcePropType;
+  width: number | `${number}%`;
+  /** In percent of the header; known only when the logo stands in its middle. */
+  marginLeft?: `${number}%`;
+  link?: { type?: number | string; url?: string };
+}
+
+/** An editor may keep the logo as an article, with a picture and a link for each language. */
+const logoArticle = () => {
+  const logo = getParam('feature_header_airline_logo');
+  return logo?.enabled && logo.articleId ? { ...logo, articleId: logo.articleId } : undefined;
+};
+
+/** What shows from the start: nothing yet where the logo has to be fetched. */
+export function initialLogo(): AirlineLogo {
+  const uri = getParam('layout_config')?.header_logo;
+  const source = logoArticle() ? undefined : uri ? { uri } : Images.logoAirline;
+  return { source, width: App.headerLogoWidth };
+}
+
+/** The logo kept as an article. Only the serverless API knows it, whichever is switched on. */
+export async function fetchLogo(language: string): Promise<AirlineLogo | undefined> {
+  const logo = logoArticle();
+  if (!logo) return undefined;
+  const { data } = await backendClients.sls.get<Enveloped<ServerArticle>>(
+    path`/mobile/articles/${logo.articleId}`,
+  );
+  const content = toArticle(data.data).articleLanguages.find(({ languageCode }) => languageCode === language);
+  if (!content?.articleLanguageImage) return undefined;
+
+  const { widthPercentage, position } = logo;
+  return {
+    source: { uri: content.articleLanguageImage },
+    width: widthPercentage ? `${widthPercentage}%` : App.headerLogoWidth,
+    marginLeft: position === 'center' && widthPercentage ? `${(100 - widthPercentage) / 2}%` : undefined,
+    link: { type: content.articleLanguageLinkInternal, url: content.articleLanguageLink },
+  };
+}
+
+const LINK_IN_APP = 1;
+
+export function openLogoLink({ link }: AirlineLogo): void {
+  if (!isWebAddress(link?.url)) return;
+  if (Number(link?.type) === LINK_IN_APP) NavigationService.navigate('Webview', { url: link?.url });
+  else void safeOpenUrl(link?.url);
+}

@@ -1,0 +1,18 @@
+import { useState } from 'react';
+
+const STEP = 4;
+
+/** Draws a long page in steps: a few entries first, more each time the traveller nears the end. */
+export function useGrowingList<Item>(items: readonly Item[]) {
+  const [shown, setShown] = useState({ items, count: STEP });
+  // Another page starts anew.
+  const count = shown.items === items ? shown.count : STEP;
+  const isComplete = count >= items.length;
+  return {
+    visible: items.slice(0, count),
+    isComplete,
+    grow: () => {
+      if (!isComplete) setShown({ items, count: count + STEP });
+    },
+  };
+}

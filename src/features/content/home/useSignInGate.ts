@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { App } from '@/app/core/constants/app';
+import { NavigationService } from '@/app/core/navigation';
+import { useAppSelector } from '@/state/hooks';
+
+const SIGN_IN_ROUTES = ['Register', 'LoginModal'];
+
+/** Invites a traveller who isn't signed in, once at the start, unless he is there already. */
+export function useSignInGate(): void {
+  const token = useAppSelector((state) => state.auth.token);
+  const showOnboardingScreen = useAppSelector((state) => state.main.showOnboardingScreen);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only at the start
+  useEffect(() => {
+    if (token || !App.featureAuthentication?.enabled) return;
+    const route = NavigationService.getCurrentRoute();
+    const { hideLoginPopup } = (route?.params ?? {}) as { hideLoginPopup?: boolean };
+    if (hideLoginPopup || (route && SIGN_IN_ROUTES.includes(route.name))) return;
+    NavigationService.navigate(showOnboardingScreen ? 'Onboarding' : 'LoginModal');
+  }, []);
+}
