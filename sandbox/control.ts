@@ -1,5 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import { type Answer, data, done, type Router, refuse, type SandboxRequest, whole } from './http';
+import { takeSeat } from './services/takenSeats';
 import type { SandboxState } from './state';
 
 /** Changes what the sandbox answers. Without status and body the usual answer is given, only later. */
@@ -116,6 +117,15 @@ export function registerControlRoutes(
   router.put('/__sandbox/busy', ({ body }) => {
     state.busy = body === true;
     return done();
+  });
+  router.put('/__sandbox/takenSeats', ({ body }) => {
+    const { bookingKey = '', seat = '' } = (body ?? {}) as { bookingKey?: string; seat?: string };
+    return takeSeat(bookingKey, seat, state.assignedSeats)
+      ? done()
+      : refuse(
+          400,
+          'Give the booking key of a fare and a seat on board, {"bookingKey": "…", "seat": "12A"}.',
+        );
   });
   router.post('/__sandbox/reset', () => {
     reset();

@@ -17,7 +17,9 @@ import { registerLanguageRoutes } from './routes/languages';
 import { registerNotificationRoutes } from './routes/notifications';
 import { registerPaymentRoutes } from './routes/payment';
 import { registerReferenceDataRoutes } from './routes/referenceData';
+import { registerServiceRoutes } from './routes/services';
 import { registerSettingRoutes } from './routes/settings';
+import { takeSeat } from './services/takenSeats';
 import { answerSignIn } from './signIn';
 import { createState } from './state';
 import { languageOf } from './texts/text';
@@ -44,6 +46,8 @@ export interface Sandbox {
   setParameter(key: string, value: unknown): void;
   /** Puts on sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
   setBusy(busy: boolean): void;
+  /** Somebody else takes a seat, "12A", on the flights of a fare, also after a traveller has seen it free. */
+  takeSeat(bookingKey: string, seat: string): void;
   requests(path?: string | RegExp): RecordedRequest[];
 }
 
@@ -67,6 +71,7 @@ export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptio
   registerSettingRoutes(router);
   registerFlightRoutes(router, state);
   registerFareRoutes(router);
+  registerServiceRoutes(router, state);
   registerPaymentRoutes(router);
 
   async function usualAnswer(request: SandboxRequest): Promise<Answer> {
@@ -125,6 +130,9 @@ export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptio
     },
     setBusy: (busy) => {
       state.busy = busy;
+    },
+    takeSeat: (bookingKey, seat) => {
+      takeSeat(bookingKey, seat, state.assignedSeats);
     },
     requests: (path) => control.requests(path),
   };

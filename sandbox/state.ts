@@ -1,4 +1,5 @@
 import type { SoldSeats } from './flights/seatsLeft';
+import type { AssignedSeats } from './services/takenSeats';
 
 /** All that a sandbox remembers between requests. Each area adds its own member. */
 export interface SandboxState {
@@ -8,6 +9,8 @@ export interface SandboxState {
   /** E-mail by push id. */
   devices: Map<string, string | undefined>;
   soldSeats: SoldSeats;
+  /** Seats on board that somebody has chosen here. */
+  assignedSeats: AssignedSeats;
   /** Sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
   busy: boolean;
 }
@@ -18,6 +21,7 @@ export function createState(): SandboxState {
     readNotifications: new Set(),
     devices: new Map(),
     soldSeats: new Map(),
+    assignedSeats: new Set(),
     busy: false,
   };
 }

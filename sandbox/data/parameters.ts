@@ -1,5 +1,6 @@
 import { pageUrl } from './article';
 import { searchParameters } from './searchParameters';
+import { serviceParameters } from './serviceParameters';
 
 /**
  * The remote parameters, by key. Areas that the app doesn't offer yet are switched off here,
@@ -9,6 +10,7 @@ export function parameters(origin: string, busy = false): Record<string, unknown
   return {
     ...switches(origin),
     ...searchParameters(busy),
+    ...serviceParameters(origin),
     ...homeParameters(origin),
   };
 }

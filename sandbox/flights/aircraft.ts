@@ -1,20 +1,49 @@
 export type Cabin = 'Y' | 'W' | 'C';
 
+/** Rows that look the same. Numbers that no section has don't exist on board. */
+export interface Section {
+  cabin: Cabin;
+  firstRow: number;
+  lastRow: number;
+  /** The letters of a row's seats, with a blank for each aisle. */
+  letters: string;
+}
+
 export interface Aircraft {
   identifier: string;
   name: string;
+  sections: readonly Section[];
   /** A cabin that the aircraft lacks has no seats. */
   seats: Record<Cabin, number>;
+  /** Its seat maps say nothing of aisles and exits; the app knows them from its parameters. */
+  plainSeatMap?: boolean;
 }
 
-export const shortHaul: Aircraft = {
-  identifier: 'A321',
-  name: 'Airbus A321neo',
-  seats: { Y: 168, W: 24, C: 8 },
+export const regional: Aircraft = {
+  ...aircraft('AT76', 'ATR 72-600', [
+    { cabin: 'Y', firstRow: 1, lastRow: 3, letters: 'AC DF' },
+    { cabin: 'Y', firstRow: 5, lastRow: 18, letters: 'AC DF' },
+  ]),
+  plainSeatMap: true,
 };
 
-export const longHaul: Aircraft = {
-  identifier: 'A339',
-  name: 'Airbus A330-900',
-  seats: { Y: 241, W: 35, C: 24 },
-};
+export const shortHaul = aircraft('A321', 'Airbus A321neo', [
+  { cabin: 'C', firstRow: 1, lastRow: 2, letters: 'AC DF' },
+  { cabin: 'W', firstRow: 3, lastRow: 6, letters: 'ABC DEF' },
+  { cabin: 'Y', firstRow: 7, lastRow: 34, letters: 'ABC DEF' },
+]);
+
+export const longHaul = aircraft('A339', 'Airbus A330-900', [
+  { cabin: 'C', firstRow: 1, lastRow: 4, letters: 'AC DG HK' },
+  { cabin: 'W', firstRow: 5, lastRow: 9, letters: 'AC DEG HK' },
+  { cabin: 'Y', firstRow: 12, lastRow: 34, letters: 'ABC DEFG HJK' },
+  { cabin: 'Y', firstRow: 35, lastRow: 36, letters: 'AC DEFG HK' },
+]);
+
+function aircraft(identifier: string, name: string, sections: readonly Section[]): Aircraft {
+  const seats = { Y: 0, W: 0, C: 0 };
+  for (const { cabin, firstRow, lastRow, letters } of sections) {
+    seats[cabin] += (lastRow - firstRow + 1) * letters.replaceAll(' ', '').length;
+  }
+  return { identifier, name, sections, seats };
+}

@@ -12,7 +12,10 @@ const promotions: Record<string, number> = { COAST10: 0.1 };
 /** Who pays how much of an adult's fare. */
 const fareShares: Record<PassengerType, number> = { adult: 1, child: 0.75, infant: 0.1 };
 
-const domesticTax = 0.08;
+/** Value added tax, on fares and services alike. */
+export function taxShareOf(itinerary: Itinerary): number {
+  return itinerary.every(({ route }) => route.domestic) ? 0.08 : 0;
+}
 
 export interface Charge {
   chargeType: { code: string };
@@ -40,7 +43,7 @@ export function chargesOf(fare: Fare): Charge[] {
   const { itinerary, currency, promoCode } = fare;
   const adultFare = baseFare(fare);
   const discountShare = promotions[promoCode ?? ''] ?? 0;
-  const taxShare = itinerary.every(({ route }) => route.domestic) ? domesticTax : 0;
+  const taxShare = taxShareOf(itinerary);
   const fares = passengerTypes.map((type) => {
     const base = Math.round(adultFare * fareShares[type]);
     const discount = Math.round(base * discountShare);

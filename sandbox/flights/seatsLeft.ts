@@ -8,7 +8,7 @@ import type { Flight } from './timetable';
 export type SoldSeats = Map<string, number>;
 
 /** How full others have booked the cabin, 0 to 1. */
-export function demand(flight: Flight, { cabin }: FareFamily): number {
+export function demand(flight: Flight, { cabin }: Pick<FareFamily, 'cabin'>): number {
   const full = chance(flight.key, cabin);
   return full > 0.94 ? 1 : full;
 }

@@ -1,5 +1,5 @@
 import { type Airport, hubs } from '../data/network';
-import { type Aircraft, longHaul, shortHaul } from './aircraft';
+import { type Aircraft, longHaul, regional, shortHaul } from './aircraft';
 import { chance } from './chance';
 import { instantAt, isDay, weekday } from './days';
 import { findRoute, findRouteByPair, type Route } from './routes';
@@ -21,6 +21,8 @@ export interface Flight {
 }
 
 const longHaulKilometres = 4500;
+/** Up to here a propeller aircraft is quick enough. */
+const regionalKilometres = 450;
 const firstNumber = 100;
 const numbersPerPair = 12;
 
@@ -62,8 +64,13 @@ function flight(route: Route, day: string, slot: number, count: number, crowded:
     day,
     departure,
     arrival: departure + minutes * 60_000,
-    aircraft: kilometres > longHaulKilometres ? longHaul : shortHaul,
+    aircraft: aircraftFor(kilometres),
   };
+}
+
+function aircraftFor(kilometres: number): Aircraft {
+  if (kilometres > longHaulKilometres) return longHaul;
+  return kilometres > regionalKilometres ? shortHaul : regional;
 }
 
 /** Thin routes rest on some weekdays; long ones begin in the two big cities only. */

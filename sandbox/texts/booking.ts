@@ -1,6 +1,6 @@
 import type { TextTable } from './text';
 
-/** Fares, services and the price of a booking. */
+/** Fares, passengers and the price of a booking. */
 export const booking: TextTable = {
   fare_family_light: ['Light', 'Light'],
   fare_family_light_description: [
@@ -76,58 +76,6 @@ export const booking: TextTable = {
   send_code: ['Where shall we send your booking?', 'Gửi mã đặt chỗ đến đâu?'],
   justEmail: ['By e-mail', 'Qua email'],
 
-  // Services
-  service: ['Extras', 'Dịch vụ thêm'],
-  Baggage: ['Baggage', 'Hành lý'],
-  Meals: ['Meals', 'Suất ăn'],
-  Bus: ['Airport shuttle', 'Xe đưa đón sân bay'],
-  insurance: ['Travel insurance', 'Bảo hiểm du lịch'],
-  insurance_first: ['Insure my whole journey', 'Bảo hiểm cả hành trình'],
-  insurance_second: ['Insure my way out only', 'Chỉ bảo hiểm chuyến đi'],
-  insurance_third: ['No insurance, thank you', 'Không, cảm ơn'],
-  priority: ['Priority', 'Ưu tiên'],
-  priority_checkin: ['Priority at the airport', 'Ưu tiên tại sân bay'],
-  shuttle_bus: ['Airport shuttle', 'Xe đưa đón sân bay'],
-  Free_change_flt: ['Free change of flight', 'Đổi chuyến miễn phí'],
-  handed_luggage: ['Cabin bag', 'Hành lý xách tay'],
-  signed_luggage: ['Checked baggage', 'Hành lý ký gửi'],
-  additional_luggage: ['Extra baggage', 'Hành lý thêm'],
-  bus_price: ['{0} per person', '{0} mỗi người'],
-  choose_dish: ['Choose a dish', 'Chọn món'],
-  no_thanks: ['No, thank you', 'Không, cảm ơn'],
-  ancillary_selection_not_available: [
-    'Extras can’t be added to this flight online.',
-    'Không thể thêm dịch vụ trực tuyến cho chuyến bay này.',
-  ],
-  warning_ancillaries_list_empty: [
-    'There are no extras for this flight.',
-    'Chuyến bay này không có dịch vụ thêm.',
-  ],
-  mmb_unavailable_modifications_due_to_departed: [
-    'This flight has left, so it can’t be changed any more.',
-    'Chuyến bay đã khởi hành nên không thể thay đổi nữa.',
-  ],
-
-  // Seats
-  seat: ['Seat', 'Chỗ ngồi'],
-  normal_seat: ['Seat', 'Chỗ ngồi'],
-  seat_standard: ['Standard', 'Tiêu chuẩn'],
-  seat_high_class: ['Front row', 'Hàng đầu'],
-  seat_wide_legs: ['Extra legroom', 'Rộng chỗ để chân'],
-  front_row_seats: ['Upright seat', 'Ghế không ngả'],
-  seat_selection_not_available: [
-    'Seats for this flight are given out at the airport.',
-    'Chỗ ngồi của chuyến bay này được xếp tại sân bay.',
-  ],
-  selected_seat_already: [
-    'Someone was faster: this seat has just been taken. Please choose another one.',
-    'Chỗ này vừa có người chọn. Vui lòng chọn chỗ khác.',
-  ],
-  to_seat_selection: ['Choose another seat', 'Chọn chỗ khác'],
-  err_seat_choose: ['These seats couldn’t be given out:', 'Không xếp được các chỗ sau:'],
-  passenger_name: ['Traveller', 'Hành khách'],
-  flight_number: ['Flight', 'Chuyến bay'],
-
   // Prices
   total: ['Total', 'Tổng cộng'],
   price: ['Price', 'Giá'],
@@ -182,6 +130,8 @@ export const booking: TextTable = {
     'Check-in didn’t work. Please try again or come to our counter at the airport.',
     'Chưa làm được thủ tục. Vui lòng thử lại hoặc đến quầy của chúng tôi tại sân bay.',
   ],
+  quickly_check_in: ['Quick check-in', 'Làm thủ tục nhanh'],
+  time_save_check_in: ['No queue at the counter', 'Không phải xếp hàng ở quầy'],
   titleHeader_CheckInChooseFlight: ['Choose your flight', 'Chọn chuyến bay'],
   titleHeader_CheckInChoosePassenger: ['Who is checking in?', 'Ai làm thủ tục?'],
   titleHeader_CheckInAdvancePassengerInformation: ['Travel documents', 'Giấy tờ tùy thân'],

@@ -6,6 +6,7 @@ import { home } from './home';
 import { names } from './names';
 import { payment } from './payment';
 import { search } from './search';
+import { services } from './services';
 import type { TextTable } from './text';
 
 /** Every area's texts. A key stands in one area only. */
@@ -18,6 +19,7 @@ export const areas: Record<string, TextTable> = {
   names,
   payment,
   search,
+  services,
 };
 
 export const dictionary: TextTable = Object.assign({}, ...Object.values(areas));

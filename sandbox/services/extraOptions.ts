@@ -1,0 +1,169 @@
+import { createdAt } from '../data/createdAt';
+import type { Airport } from '../data/network';
+import { regional } from '../flights/aircraft';
+import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
+import { weekday } from '../flights/days';
+import type { Itinerary } from '../flights/itineraries';
+import type { Amount } from '../flights/money';
+import { airline, type Flight } from '../flights/timetable';
+import { inLanguage, languagesFrom } from '../texts/text';
+import { dishes } from './dishes';
+import { type Extra, extras, severalItems } from './extras';
+import { serviceAmount } from './serviceAmount';
+
+/** What an extra is bought for: the whole way, one flight, or something at an airport. */
+type Place = { cityPair: string } | { flight: Flight } | { airport: Airport };
+
+export interface ExtraOffer {
+  fare: Fare;
+  extra: Extra;
+  place: Place;
+  purchaseKey: string;
+}
+
+export interface Reader {
+  language: string;
+  /** The address on which pictures are found. */
+  origin: string;
+}
+
+export function extraOptions(fare: Fare, reader: Reader) {
+  return offersFor(fare).map((offer) => optionRecord(offer, reader));
+}
+
+export function findExtraOffer(purchaseKey: string): ExtraOffer | undefined {
+  const fare = findFare(purchaseKey.split(':')[0] ?? '');
+  return fare && offersFor(fare).find((offer) => offer.purchaseKey === purchaseKey);
+}
+
+export function extraPrice({ fare, extra }: ExtraOffer): Amount {
+  return serviceAmount(extra.dollars, fare.itinerary, fare);
+}
+
+/** The older backend writes the same offers, only their articles differently. */
+export function olderExtraOptions(fare: Fare, reader: Reader) {
+  return extraOptions(fare, reader).map((option) => {
+    const { ancillaryPost, ...ancillaryItem } = option.ancillaryItem;
+    return {
+      ...option,
+      ancillaryItem: { ...ancillaryItem, ancillaryPost: ancillaryPost && olderPostRecord(ancillaryPost) },
+    };
+  });
+}
+
+function offersFor(fare: Fare): ExtraOffer[] {
+  return extras
+    .filter(({ fares }) => fares?.includes(fare.family.code) ?? true)
+    .flatMap((extra) =>
+      placesFor(extra, fare.itinerary).map((place) => {
+        const purchaseKey = [bookingKeyOf(fare), extra.key, placeKey(place)].join(':');
+        return { fare, extra, place, purchaseKey };
+      }),
+    );
+}
+
+function placeKey(place: Place): string {
+  if ('cityPair' in place) return place.cityPair;
+  return 'flight' in place ? place.flight.key : place.airport.code;
+}
+
+/** Where an extra can be had on the way; nowhere means that it isn't offered. */
+function placesFor(extra: Extra, itinerary: Itinerary): Place[] {
+  const { from } = itinerary[0];
+  const { to } = itinerary.at(-1) ?? itinerary[0];
+  const wholeWay = { cityPair: `${from.code}-${to.code}` };
+  switch (extra.category) {
+    case 'Meals':
+      return itinerary
+        .filter((flight) => isLongest(flight, itinerary) && isServed(extra, flight))
+        .map((flight) => ({ flight }));
+    case 'Bus':
+      return [from, to].filter(({ code }) => code === extra.airport).map((airport) => ({ airport }));
+    case 'Priority':
+      return [{ airport: from }];
+    case 'Pet in Cabin':
+      return itinerary.every(({ route }) => route.domestic) ? [wholeWay] : [];
+    default:
+      return [wholeWay];
+  }
+}
+
+/** Who changes aircraft eats once. */
+function isLongest(flight: Flight, itinerary: Itinerary): boolean {
+  const longest = Math.max(...itinerary.map(({ route }) => route.kilometres));
+  return flight.route.kilometres === longest;
+}
+
+/** Small aircraft have no galley, and on Sundays flights to Da Nang only carry the first dish. */
+function isServed(extra: Extra, { aircraft, to, day }: Flight): boolean {
+  if (aircraft === regional) return false;
+  const onlyFirst = to.code === 'DAD' && weekday(day) === 0;
+  return !onlyFirst || extra.included === true || extra.key === dishes[0]?.key;
+}
+
+function optionRecord(offer: ExtraOffer, reader: Reader) {
+  const { extra, purchaseKey, place } = offer;
+  return {
+    key: `${extra.key}:${placeKey(place)}`,
+    purchaseKey,
+    ancillaryItem: {
+      key: extra.key,
+      name: extra.name,
+      description: extra.description ?? extra.name,
+      ancillaryCategory: {
+        name: extra.category,
+        purchaseConditions: { allowMultipleItems: severalItems[extra.category] },
+      },
+      purchaseConditions: { maximumPerPassengerCount: extra.mostPerPassenger },
+      ancillaryOptionType: {
+        airportOption: 'airport' in place,
+        cityPairOption: 'cityPair' in place,
+        flightOption: 'flight' in place,
+      },
+      ancillaryPost: postRecord(extra, reader),
+    },
+    ancillaryCharges: [{ chargeType: { code: 'SR' }, currencyAmounts: [extraPrice(offer)] }],
+    requirementLocation: locationRecord(place, reader),
+    purchaseApplicability: { available: true, package: extra.included === true },
+  };
+}
+
+function locationRecord(place: Place, { language }: Reader) {
+  if ('cityPair' in place) return { cityPair: { identifier: place.cityPair } };
+  if ('flight' in place) {
+    return { flight: { flightNumber: place.flight.number, airlineCode: { code: airline } } };
+  }
+  const { code, city } = place.airport;
+  return { airport: { code, name: inLanguage(city, language) } };
+}
+
+function postRecord({ key, name, title, details }: Extra, { language, origin }: Reader) {
+  return (
+    details && {
+      ancillaryItemKey: key,
+      ancillaryItemName: name,
+      createdAt,
+      contents: languagesFrom(language).map((languageCode) => ({
+        title: inLanguage(title, languageCode),
+        imageUrl: `${origin}/pictures/${details.picture}`,
+        content: inLanguage(details.html, languageCode),
+        languageCode,
+        createdAt,
+      })),
+    }
+  );
+}
+
+function olderPostRecord(post: NonNullable<ReturnType<typeof postRecord>>) {
+  return {
+    ancillaryKey: post.ancillaryItemKey,
+    ancillaryName: post.ancillaryItemName,
+    ancillaryCreated: post.createdAt,
+    ancillaryPostDetail: post.contents.map(({ title, imageUrl, content, languageCode }) => ({
+      ancillaryPostDetailTitle: title,
+      ancillaryPostDetailImage: imageUrl,
+      ancillaryPostDetailContent: content,
+      languageCode,
+    })),
+  };
+}

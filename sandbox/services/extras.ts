@@ -1,0 +1,151 @@
+import { hubs } from '../data/network';
+import type { Text } from '../texts/text';
+import { dishes } from './dishes';
+
+/** Names of the reservation system; the app's service definitions go by them. */
+export type ExtraCategory = 'Baggage' | 'Meals' | 'Priority' | 'Bus' | 'Pet in Cabin' | 'Sports Equipment';
+
+/** Whether several items of a category can be bought together. */
+export const severalItems: Record<ExtraCategory, boolean> = {
+  Baggage: true,
+  Meals: true,
+  Priority: false,
+  Bus: true,
+  'Pet in Cabin': false,
+  'Sports Equipment': true,
+};
+
+export interface Extra {
+  key: string;
+  category: ExtraCategory;
+  /** Its text is found under the name in lower snake case. A weight is written "20kg". */
+  name: string;
+  title: Text;
+  description?: string;
+  /** The only airport that has it. */
+  airport?: string;
+  /** 0 is a free choice of the fare. */
+  dollars: number;
+  mostPerPassenger: number;
+  /** Booking classes of the fares it is offered with; all without them. */
+  fares?: string;
+  /** Part of the fare: shown, but nothing to choose. */
+  included?: boolean;
+  details?: { picture: string; html: Text };
+}
+
+const bag = (kilos: number, dollars: number, mostPerPassenger: number, rest: Partial<Extra> = {}): Extra => ({
+  key: `bag-${kilos}`,
+  category: 'Baggage',
+  name: `Checked bag ${kilos}kg`,
+  title: [`Checked bag, ${kilos} kg`, `Hành lý ký gửi ${kilos} kg`],
+  dollars,
+  mostPerPassenger,
+  ...rest,
+});
+
+const freeBag = (kilos: number, fares: string): Extra =>
+  bag(kilos, 0, 1, {
+    key: `free-bag-${kilos}`,
+    name: `Your free bag ${kilos}kg`,
+    title: [`Your free bag, ${kilos} kg`, `Hành lý miễn phí ${kilos} kg`],
+    fares,
+  });
+
+const sports = (key: string, name: string, title: Text, dollars: number): Extra => ({
+  key,
+  category: 'Sports Equipment',
+  name,
+  title,
+  dollars,
+  mostPerPassenger: 1,
+});
+
+export const extras: readonly Extra[] = [
+  freeBag(20, 'P'),
+  freeBag(30, 'FW'),
+  bag(20, 12, 3),
+  bag(30, 18, 2),
+  bag(40, 26, 2),
+  bag(32, 38, 1, {
+    key: 'bag-oversize',
+    name: 'Oversize bag 32kg',
+    title: ['Bulky bag, 32 kg', 'Hành lý quá khổ 32 kg'],
+  }),
+  bag(32, 0, 1, {
+    key: 'business-bags',
+    name: 'Two bags 32kg',
+    title: ['Two bags, 32 kg each', 'Hai kiện, mỗi kiện 32 kg'],
+    fares: 'BC',
+    included: true,
+  }),
+
+  ...dishes.map(
+    ({ key, name, title, dollars, picture, html }): Extra => ({
+      key,
+      category: 'Meals',
+      name,
+      title,
+      dollars,
+      mostPerPassenger: 2,
+      details: { picture, html },
+    }),
+  ),
+  {
+    key: 'warm-meal',
+    category: 'Meals',
+    name: 'Warm meal',
+    title: ['Warm meal', 'Suất ăn nóng'],
+    dollars: 0,
+    mostPerPassenger: 1,
+    fares: 'FWBC',
+    included: true,
+  },
+
+  {
+    key: 'priority',
+    category: 'Priority',
+    name: 'Priority lane',
+    title: ['Priority at the airport', 'Ưu tiên tại sân bay'],
+    dollars: 9,
+    mostPerPassenger: 1,
+    fares: 'LPFW',
+  },
+  {
+    key: 'priority-included',
+    category: 'Priority',
+    name: 'Priority lane',
+    title: ['Priority at the airport', 'Ưu tiên tại sân bay'],
+    dollars: 0,
+    mostPerPassenger: 1,
+    fares: 'BC',
+    included: true,
+  },
+
+  // One item for each airport, so that the same bus is found again for the way back.
+  ...[...hubs].map(
+    (airport): Extra => ({
+      key: `shuttle-${airport.toLowerCase()}`,
+      category: 'Bus',
+      name: 'Shuttle bus',
+      title: ['Airport shuttle', 'Xe đưa đón sân bay'],
+      description: `${airport} - City`,
+      airport,
+      dollars: 3,
+      mostPerPassenger: 1,
+    }),
+  ),
+
+  {
+    key: 'pet',
+    category: 'Pet in Cabin',
+    name: 'Small pet 8kg',
+    title: ['Small pet up to 8 kg', 'Thú cưng nhỏ đến 8 kg'],
+    dollars: 30,
+    mostPerPassenger: 1,
+  },
+
+  sports('surfboard', 'Surfboard', ['Surfboard', 'Ván lướt sóng'], 22),
+  sports('bicycle', 'Bicycle', ['Bicycle', 'Xe đạp'], 28),
+  sports('golf', 'Golf bag', ['Golf bag', 'Bộ gậy golf'], 20),
+];
