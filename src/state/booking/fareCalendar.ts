@@ -24,7 +24,7 @@ import {
 
 const ISO_DAY = 'YYYY-MM-DD';
 
-/** A day without flights, before the last day that has some. */
+/** The best deal of a day that is loaded and has none. */
 const NO_FLIGHTS = -1;
 
 const sortKeys: Record<TravelOptionsOrderMode, (option: TravelOption) => number> = {
@@ -90,20 +90,24 @@ interface Span {
   start: number;
   /** Without an end the calendar covers a month. */
   end?: number;
+  /** The last day that the answer stands for, whether it has flights or not. */
+  loadedUntil?: string;
 }
 
 function buildCalendar(
   options: ServerTravelOption[],
-  { cityPair, start, end }: Span,
+  { cityPair, start, end, loadedUntil = '' }: Span,
   context: OptionContext,
 ): TravelOptionCalendar | null {
+  if (!options.length && !loadedUntil) return null;
   const optionsByDay = groupByDay(options, context);
-  const [firstDay, ...laterDays] = [...optionsByDay.keys()].sort();
-  if (!firstDay) return null;
-  const lastDay = laterDays.at(-1) ?? firstDay;
+  const daysWithFlights = [...optionsByDay.keys()].sort();
+  const [firstDay] = daysWithFlights;
+  const lastDay = daysWithFlights.at(-1) ?? '';
 
   const askedFor = dayjs(start).startOf('day');
-  const from = firstDay < askedFor.format(ISO_DAY) ? dayjs(firstDay, ISO_DAY, true) : askedFor;
+  const startsEarlier = firstDay && firstDay < askedFor.format(ISO_DAY);
+  const from = startsEarlier ? dayjs(firstDay, ISO_DAY, true) : askedFor;
   const to = end || from.add(1, 'month').valueOf();
 
   const calendar: TravelOptionCalendar = {
@@ -122,7 +126,7 @@ function buildCalendar(
       calendar.bestDeals[day] = bestDeal(found);
       calendar.allFaresSoldOuts[day] = isSoldOut(found);
     } else {
-      const isLoaded = day < lastDay;
+      const isLoaded = day < lastDay || day <= loadedUntil;
       calendar.data[day] = isLoaded ? [] : null;
       calendar.bestDeals[day] = isLoaded ? NO_FLIGHTS : null;
     }
@@ -139,13 +143,19 @@ function outboundCalendar(options: ServerTravelOption[], request: BookingSearchR
     cityPair,
     start: daysBefore(dateStart, daysBeforeDeparture),
     end: maxDateDeparture ?? (dateReturn ? dayjs(dateReturn).add(1, 'day').valueOf() : undefined),
+    loadedUntil: request.dateCheckEnd,
   };
   return buildCalendar(options, span, createOptionContext(request.pax));
 }
 
 function returnCalendar(options: ServerTravelOption[], request: BookingSearchRequest) {
   const { cityPair, dateStart, dateReturn = dateStart, daysBeforeReturn, maxDateReturn } = request;
-  const span = { cityPair, start: daysBefore(dateReturn, daysBeforeReturn), end: maxDateReturn };
+  const span = {
+    cityPair,
+    start: daysBefore(dateReturn, daysBeforeReturn),
+    end: maxDateReturn,
+    loadedUntil: request.dateCheckEnd,
+  };
   return buildCalendar(options, span, createOptionContext(request.pax));
 }
 

@@ -2,8 +2,12 @@ import type { TravelOptionCalendar } from './types';
 
 /** Adds days that were loaded later to a calendar of the store; a day that is already held is replaced. */
 export function mergeCalendar(held: TravelOptionCalendar, loaded: TravelOptionCalendar): void {
-  Object.assign(held.bestDeals, loaded.bestDeals);
-  Object.assign(held.data, loaded.data);
+  for (const [day, options] of Object.entries(loaded.data)) {
+    // Days behind the loaded ones are null in it, though an earlier load may have brought them.
+    if (!options && held.data[day]) continue;
+    held.data[day] = options;
+    held.bestDeals[day] = loaded.bestDeals[day] ?? null;
+  }
   Object.assign(held.allFaresSoldOuts, loaded.allFaresSoldOuts);
   held.key = loaded.key;
 }

@@ -51,11 +51,11 @@ export const loadMoreFlights = on(load_more, async ({ payload: request }, { getS
   const search = shownSearch(getState(), request);
   const isOvertaken = () => search !== shownSearch(getState(), request);
   try {
-    const options = search ? await searchTravelOptions(request, getState().main.bookingCompanyKey) : [];
-    if (isOvertaken()) return;
-    dispatch(options.length ? toMoreData(options, request, getState()) : setMoreFlightsLoadingState(false));
+    if (!search) throw new Error('There is no search to add days to');
+    const options = await searchTravelOptions(request, getState().main.bookingCompanyKey);
+    if (!isOvertaken()) dispatch(toMoreData(options, request, getState()));
   } catch {
-    // No message: the list offers to try the day again.
+    // No message: the days stay without data, and the list offers to try again.
     if (!isOvertaken()) dispatch(setMoreFlightsLoadingState(false));
   }
 });

@@ -74,6 +74,7 @@ describe('days that are loaded later', () => {
       travelOptionDeparture: calendar({
         '2026-05-01': [option('2026-05-01')],
         '2026-05-02': [option('held')],
+        '2026-05-04': [option('2026-05-04')],
       }),
       travelOptionReturn: null,
     }),
@@ -81,7 +82,7 @@ describe('days that are loaded later', () => {
   const more = add_more_data({
     ...found({
       p: ['travelOptionDeparture', 'travelOptionReturn'],
-      travelOptionDeparture: calendar({ '2026-05-02': [], '2026-05-03': null }),
+      travelOptionDeparture: calendar({ '2026-05-02': [], '2026-05-03': null, '2026-05-04': null }),
       travelOptionReturn: calendar({ '2026-05-09': [] }),
     }),
   });
@@ -92,6 +93,7 @@ describe('days that are loaded later', () => {
       '2026-05-01': [option('2026-05-01')],
       '2026-05-02': [],
       '2026-05-03': null,
+      '2026-05-04': [option('2026-05-04')],
     });
     expect(travelOptionReturn).toBeNull();
   });

@@ -136,11 +136,15 @@ describe('more days', () => {
     expect(lateDay()).toBeNull();
   });
 
-  test('can be asked for again after a failure', async () => {
+  test('without flights are known as such; after a failure they can be asked for again', async () => {
     await search();
     backend.sandbox.answer({ path: SEARCH, times: 1, status: 500 });
     more();
     await backend.until(({ main }) => expect(main.getMoreFlightsLoading).toBe(false));
+    expect(lateDay()).toBeNull();
+    backend.sandbox.answer({ path: SEARCH, times: 1, body: [] });
+    more();
+    await backend.until(() => expect(lateDay()).toEqual([]));
     more();
     await backend.until(() => expect(lateDay()?.length).toBeGreaterThan(0));
   });

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { connectTestBackend } from '../testBackend';
+import { fetchMultiCityBookingPaymentMethods, fetchPayment } from './actions';
+
+const backend = await connectTestBackend();
+const METHODS = '/mobile/paymentMethods';
+const methods = (...keys: string[]) => ({ data: keys.map((key) => ({ key, identifier: key })) });
+const offered = (keys: string[]) =>
+  backend.until(({ main, payment }) => {
+    expect(payment.methods.map(({ key }) => key)).toEqual(keys);
+    expect(main.loading).toBe(false);
+  });
+
+test('one question brings the methods for both fares', async () => {
+  const { sandbox, store } = backend;
+  sandbox.answer({ path: METHODS, body: methods('card', 'later') });
+  store.dispatch(fetchPayment({ bookingKeyDeparture: 'a&b' }));
+  await offered(['card', 'later']);
+  expect(sandbox.requests(METHODS).map(({ query }) => query)).toEqual([
+    { departureBookingKey: 'a&b', returnBookingKey: '' },
+  ]);
+});
+
+test('each method of a multi-city trip is offered once; one refused leg leaves none', async () => {
+  const { sandbox, store } = backend;
+  sandbox.answer({ path: /Key=first/, body: methods('card', 'later') });
+  sandbox.answer({ path: /Key=second/, body: methods('later', 'wallet') });
+  store.dispatch(fetchMultiCityBookingPaymentMethods(['first', 'second']));
+  await offered(['card', 'later', 'wallet']);
+
+  sandbox.answer({ path: /Key=second/, status: 500 });
+  store.dispatch(fetchMultiCityBookingPaymentMethods(['first', 'second']));
+  await offered([]);
+});
