@@ -25,6 +25,8 @@ export function Module({ module, containerStyle, onLayout, extra, ...rest }: Pro
   const isSystem = moduleTitleSystem === SYSTEM_MODULE;
   const { posts, isLoading } = useModulePosts(module, Component !== undefined);
   const isSignedIn = useAppSelector((state) => Boolean(state.auth.token));
+  // The texts of another language arrive after its posts, and modules translate while they draw.
+  useAppSelector((state) => state.system.dataLangs);
   if (!Component) return null;
 
   const sizeItem = findModuleSizes(code)?.[moduleSize];
