@@ -14,6 +14,7 @@ import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/ButtonIcon';
+import { firstShown } from './firstShown';
 
 export interface ArrowCarouselHandle {
   next: () => void;
@@ -37,12 +38,6 @@ interface Props<Item> {
   containCarousel?: StyleProp<ViewStyle>;
   listStyle?: StyleProp<ViewStyle>;
   removeClippedSubviews?: boolean;
-}
-
-/** The item that came into view at the edge pulls the first shown one along. */
-export function firstShown(index: number, cameIntoView: number, numberItems: number): number {
-  if (cameIntoView < index) return cameIntoView;
-  return cameIntoView > index ? Math.max(0, cameIntoView - numberItems + 1) : index;
 }
 
 /** A sideways list of cards with an arrow at each end. */

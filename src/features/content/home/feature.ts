@@ -1,11 +1,10 @@
-import { lazy } from 'react';
 import { screen } from '@/app/core/theme/screen';
+import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
 
-const loadHome = () => import('./Home').then(({ Home }) => ({ default: Home }));
-const loadBannerSlide = () => import('./BannerSlide').then(({ BannerSlide }) => ({ default: BannerSlide }));
-const loadSpecialOffers = () =>
-  import('./SpecialOffers').then(({ SpecialOffers }) => ({ default: SpecialOffers }));
+const loadHome = () => import('./Home');
+const loadBannerSlide = () => import('./BannerSlide');
+const loadSpecialOffers = () => import('./SpecialOffers');
 
 // What the first screen shows arrives while the start-up picture still stands. A failure shows later on.
 for (const load of [loadHome, loadBannerSlide, loadSpecialOffers]) load().catch(() => undefined);
@@ -15,15 +14,13 @@ const ofWidth = (size0: number, size1: number, size2: number) =>
 
 /** The home page, its header, and the banners and fares on it. */
 export const homeFeature: Feature = {
-  screens: { Home: lazy(loadHome) },
+  screens: { Home: lazily(loadHome, 'Home') },
   modules: {
-    BannerSlide: lazy(loadBannerSlide),
-    SpecialOffers: lazy(loadSpecialOffers),
-    Best_Deal: lazy(() => import('./BestDeal').then(({ BestDeal }) => ({ default: BestDeal }))),
-    SlideAdvertisement: lazy(() =>
-      import('./SlideAdvertisement').then(({ SlideAdvertisement }) => ({ default: SlideAdvertisement })),
-    ),
-    BannerImage: lazy(() => import('./BannerImage').then(({ BannerImage }) => ({ default: BannerImage }))),
+    BannerSlide: lazily(loadBannerSlide, 'BannerSlide'),
+    SpecialOffers: lazily(loadSpecialOffers, 'SpecialOffers'),
+    Best_Deal: lazily(() => import('./BestDeal'), 'BestDeal'),
+    SlideAdvertisement: lazily(() => import('./SlideAdvertisement'), 'SlideAdvertisement'),
+    BannerImage: lazily(() => import('./BannerImage'), 'BannerImage'),
   },
   moduleSizes: {
     BannerSlide: ofWidth(0.6, 0.666666, 0.7),

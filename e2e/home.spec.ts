@@ -1,0 +1,43 @@
+import { expect, test } from './app';
+
+test('a traveller turns over fares, changes the language and sees every text in it', async ({
+  app,
+  page,
+}) => {
+  await app.openHome();
+  await page.getByRole('button', { name: 'Next' }).first().scrollIntoViewIfNeeded();
+  await page.getByRole('button', { name: 'Next' }).first().click();
+  await expect(page.getByRole('button', { name: /From: Da Nang, To: Da Lat/ })).toBeInViewport({
+    ratio: 0.9,
+  });
+
+  await app.changeLanguage('Tiếng Việt', 'Continue');
+  await expect(page.getByRole('heading', { name: 'Giá tốt nhất' })).toBeVisible();
+  await expect(page.getByText('Best fares')).toHaveCount(0);
+});
+
+test('a long home page is drawn in steps as the traveller comes to its end', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { data: pages } = await (await page.request.get(`${sandbox.url}/mobile/pages`)).json();
+  const home = pages.find(({ code }: { code: string }) => code === 'Page_Home');
+  const offers = home.pageModules.find(
+    ({ module }: { module: { variantCode: string } }) => module.variantCode === 'SpecialOffers',
+  );
+  home.pageModules = Array.from({ length: 20 }, (_, order) => ({ ...offers, order }));
+  sandbox.answer({ path: '/mobile/pages', body: { data: pages } });
+
+  await app.openHome();
+  const drawn = page.getByRole('heading', { name: 'Offers of the week' });
+  await expect(drawn.first()).toBeVisible();
+  await page.waitForTimeout(1000);
+  expect(await drawn.count()).toBeLessThan(10);
+
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 20_000);
+    await expect(drawn).toHaveCount(20, { timeout: 500 });
+  }).toPass();
+});

@@ -1,0 +1,60 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import type { CurrencyRecord } from '@/app/core/records/reference';
+import { steepestRatio, tallestRatio } from './bannerHeight';
+import { farePrice, formatByPattern } from './farePrice';
+import { firstShown } from './firstShown';
+import { createTapBurst } from './tapBurst';
+
+afterEach(() => void vi.useRealTimers());
+
+test('only the end of a burst of taps counts, and the next one starts anew', () => {
+  vi.useFakeTimers();
+  const bursts: number[] = [];
+  const tap = createTapBurst((taps) => bursts.push(taps));
+  for (let taps = 0; taps < 5; taps += 1) {
+    tap();
+    vi.advanceTimersByTime(400);
+  }
+  expect(bursts).toEqual([]);
+  vi.advanceTimersByTime(100);
+  tap();
+  vi.advanceTimersByTime(500);
+  expect(bursts).toEqual([5, 1]);
+});
+
+test.each([
+  [1250, '#,##0.00', '1,250.00'],
+  [1250.5, '#.##0,##', '1.250,5'],
+  [1250000, '#,##0', '1,250,000'],
+  [1250000, '#.##0', '1.250.000'],
+  [39, undefined, '39'],
+])('%d by the pattern %s reads %s', (amount, pattern, text) => {
+  expect(formatByPattern(amount, pattern)).toBe(text);
+});
+
+test('a fare keeps its currency, and takes the traveller’s pattern when the airline doesn’t list it', () => {
+  const currency = (code: string, formatWithoutSymbol: string): CurrencyRecord => ({
+    code,
+    format: formatWithoutSymbol,
+    formatWithoutSymbol,
+  });
+  const dong = currency('VND', '#,##0');
+  expect(farePrice(39, 'usd', [dong, currency('USD', '#,##0.00')], dong)).toBe('usd 39.00');
+  expect(farePrice(39, 'USD', [], dong)).toBe('USD 39');
+});
+
+test('a banner leaves room for the picture that needs the most', () => {
+  const picture = (width: number, height: number) => ({ width, height }) as never;
+  const posts = [picture(400, 400), picture(2000, 1000)];
+  expect(steepestRatio(posts)).toBe(1);
+  expect(tallestRatio(posts)).toBe(0.5);
+  expect(steepestRatio([])).toBeUndefined();
+  expect(tallestRatio([picture(0, 0)])).toBeUndefined();
+});
+
+test('a card that comes into view at either end moves the dots along', () => {
+  // Two cards show at a time.
+  expect(firstShown(0, 3, 2)).toBe(2);
+  expect(firstShown(2, 1, 2)).toBe(1);
+  expect(firstShown(2, 2, 2)).toBe(2);
+});
