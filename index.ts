@@ -4,7 +4,11 @@ import { bindClientSession } from '@/app/core/clients';
 import { silenceConsole } from '@/app/core/console';
 import { SETTING } from '@/app/core/settings';
 import { MobileApp } from '@/app/MobileApp';
+import { menuFeature } from '@/app/menu/feature';
 import { registerFeatures } from '@/app/registry';
+import { webFeature } from '@/features/account/web/feature';
+import { homeFeature } from '@/features/content/home/feature';
+import { newsFeature } from '@/features/content/news/feature';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { store } from '@/state/store';
 
@@ -16,5 +20,5 @@ bindClientSession(() => {
   return { token: auth.token, language: system.language };
 });
 
-registerFeatures([]);
+registerFeatures([menuFeature, homeFeature, newsFeature, webFeature]);
 registerRootComponent(MobileApp);

@@ -7,6 +7,7 @@ import { getParams } from '@/state/main/actions';
 import { configureServerless } from '@/state/system/configureServerless';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppContext } from './AppContext';
+import { useBookingTotal } from './boot/useBookingTotal';
 import { useBoot } from './boot/useBoot';
 import { useCheckInSteps } from './boot/useCheckInSteps';
 import { useCurrencies } from './boot/useCurrencies';
@@ -51,6 +52,7 @@ export function AppRoot() {
   useParameters();
   useDevice();
   useBoot();
+  useBookingTotal();
   useCurrencies();
   useLanguage();
   usePushRegistration();

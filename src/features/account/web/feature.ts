@@ -1,9 +1,7 @@
-import { lazy } from 'react';
+import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
 
 /** Web pages shown inside the app. */
 export const webFeature: Feature = {
-  screens: {
-    Webview: lazy(() => import('./WebviewScreen').then((module) => ({ default: module.WebviewScreen }))),
-  },
+  screens: { Webview: lazily(() => import('./WebviewScreen'), 'WebviewScreen') },
 };

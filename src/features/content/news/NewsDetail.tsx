@@ -29,7 +29,7 @@ export function NewsDetail({ navigation, route }: Props) {
   const page = useRef<ScrollView>(null);
 
   useEffect(() => {
-    if (title && !isNews) navigation.setParams({ headerTitle: title });
+    if (!isNews) navigation.setParams({ headerTitle: title });
   }, [title, isNews, navigation]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the next article is read from its beginning

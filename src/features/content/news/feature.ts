@@ -1,17 +1,11 @@
-import { lazy } from 'react';
+import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
 
 /** Articles about the airline. */
 export const newsFeature: Feature = {
-  screens: {
-    NewsDetail: lazy(() => import('./NewsDetail').then((module) => ({ default: module.NewsDetail }))),
-  },
+  screens: { NewsDetail: lazily(() => import('./NewsDetail'), 'NewsDetail') },
   modules: {
-    ModuleNewsDetail: lazy(() =>
-      import('./ModuleNewsDetail').then((module) => ({ default: module.ModuleNewsDetail })),
-    ),
-    ModuleNewsRelated: lazy(() =>
-      import('./ModuleNewsRelated').then((module) => ({ default: module.ModuleNewsRelated })),
-    ),
+    ModuleNewsDetail: lazily(() => import('./ModuleNewsDetail'), 'ModuleNewsDetail'),
+    ModuleNewsRelated: lazily(() => import('./ModuleNewsRelated'), 'ModuleNewsRelated'),
   },
 };
