@@ -1,4 +1,9 @@
-import RenderHtml, { type MixedStyleDeclaration, type MixedStyleRecord } from '@native-html/render';
+import RenderHtml, {
+  type Element,
+  type MixedStyleDeclaration,
+  type MixedStyleRecord,
+} from '@native-html/render';
+import { StyleSheet } from 'react-native';
 import { safeOpenUrl } from '@/app/core/links';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -21,12 +26,25 @@ export function HtmlText({ html, contentWidth = screen.width, baseStyle, tagsSty
       baseStyle={{ ...text, ...baseStyle }}
       tagsStyles={{ ...tags, ...tagsStyles }}
       systemFonts={fontFamilies}
+      ignoredStyles={ignoredStyles}
+      domVisitors={domVisitors}
       renderersProps={renderersProps}
     />
   );
 }
 
 const fontFamilies = Object.values(Fonts);
+
+/** Editors paste text with the fonts of their word processor. */
+const ignoredStyles = ['fontFamily' as const];
+
+const domVisitors = {
+  /** Old editors colour the cells of a table with an attribute, which the renderer doesn't read. */
+  onElement({ attribs }: Element) {
+    const { bgcolor, style } = attribs;
+    if (bgcolor?.startsWith('#')) attribs.style = `${style ? `${style};` : ''}background-color:${bgcolor}`;
+  },
+};
 
 // Each weight is a font family of its own, so "bold" has to name it.
 const bold: MixedStyleDeclaration = { fontFamily: Fonts.KoHo_Bold, fontWeight: 'normal' };
@@ -38,6 +56,13 @@ const text: MixedStyleDeclaration = {
   lineHeight: 22,
 };
 
+const cell: MixedStyleDeclaration = {
+  flex: 1,
+  padding: 6,
+  borderWidth: StyleSheet.hairlineWidth,
+  borderColor: Colors.border,
+};
+
 const tags: MixedStyleRecord = {
   p: { marginVertical: percentOfHeight(1) },
   b: bold,
@@ -45,6 +70,10 @@ const tags: MixedStyleRecord = {
   h1: { ...bold, fontSize: percentOfWidth(5.4), lineHeight: 30 },
   h2: { ...bold, fontSize: percentOfWidth(4.8), lineHeight: 27 },
   h3: { ...bold, fontSize: percentOfWidth(4.3), lineHeight: 25 },
+  // Every column is as wide as the next, so that the rows line up.
+  tr: { flexDirection: 'row' },
+  td: cell,
+  th: { ...bold, ...cell },
   a: { color: Colors.secondaryColor, textDecorationColor: Colors.secondaryColor },
 };
 

@@ -24,6 +24,7 @@ export function Notice({ text, action, onPress }: Props) {
 const styles = StyleSheet.create({
   page: {
     flex: 1,
+    alignItems: 'center',
     justifyContent: 'center',
     padding: Dimensions.paddingMedium,
     backgroundColor: Colors.defaultBackground,

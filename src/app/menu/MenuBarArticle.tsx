@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
   child: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: percentOfHeight(4.5),
+    height: Math.max(percentOfHeight(4.5), 36),
     paddingLeft: 2 * Dimensions.paddingMedium,
     paddingRight: Dimensions.paddingMedium,
   },

@@ -22,6 +22,9 @@ export interface HeaderProps {
   navigation?: AnyNavigation;
 }
 
+/** A page above the main area has no side menu around it. */
+const canOpenMenu = (navigation: AnyNavigation | undefined) => !!navigation && 'openDrawer' in navigation;
+
 /** The bar at the top of every page but home. */
 export function Header(props: HeaderProps) {
   const { title = '', leftButton = true, rightButton, showHeaderRight = true, navigation } = props;
@@ -49,15 +52,16 @@ export function Header(props: HeaderProps) {
         <View style={styles.space} />
         {showHeaderRight &&
           hasSideMenu &&
-          (rightButton ?? (
-            <PressableArea
-              accessibilityLabel={translate('open_menu')}
-              onPress={() => NavigationService.openDrawer(navigation)}
-              style={styles.button}
-            >
-              <Image source={Images.menuIcon} style={styles.menu} />
-            </PressableArea>
-          ))}
+          (rightButton ??
+            (canOpenMenu(navigation) && (
+              <PressableArea
+                accessibilityLabel={translate('open_menu')}
+                onPress={() => NavigationService.openDrawer(navigation)}
+                style={styles.button}
+              >
+                <Image source={Images.menuIcon} style={styles.menu} />
+              </PressableArea>
+            )))}
       </View>
     </LinearGradient>
   );

@@ -39,7 +39,6 @@ export function WebviewScreen({ navigation, route }: Props) {
         title={title || translate('loading')}
         navigation={navigation}
         leftButton={() => leave(navigation)}
-        showHeaderRight={false}
       />
       {isUnreadable && (
         <Link
