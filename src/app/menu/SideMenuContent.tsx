@@ -1,5 +1,5 @@
-import type { DrawerContentComponentProps } from '@react-navigation/drawer';
-import { StyleSheet, View } from 'react-native';
+import { type DrawerContentComponentProps, getDrawerStatusFromState } from '@react-navigation/drawer';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { getStatusBarHeight } from '@/app/core/theme/screen';
@@ -7,13 +7,23 @@ import { NotFound } from '@/ui/NotFound';
 import { Module } from '../pages/Module';
 import { usePage } from '../pages/usePage';
 
+/**
+ * In a browser the closed menu only lies beside the page, where the keyboard still reaches it and pulls it
+ * into view. It disappears when it has slid away.
+ */
+const closed = Platform.select({ web: { visibility: 'hidden' } as ViewStyle });
+const sliding = Platform.select({
+  web: { transitionProperty: 'visibility', transitionDuration: '300ms' } as ViewStyle,
+});
+
 /** The side menu: a content page whose modules know the drawer around them. */
 export function SideMenuContent({ navigation, state }: DrawerContentComponentProps) {
   const page = usePage('Page_Menu');
   if (!page) return <NotFound />;
 
+  const isOpen = getDrawerStatusFromState(state) === 'open';
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, sliding, !isOpen && closed]}>
       {page.showAllGroupPages?.map((slot) => (
         <Module
           key={`${slot.moduleId}${slot.pageModuleId}`}
