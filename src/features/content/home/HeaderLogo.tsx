@@ -1,11 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { percentOfHeight } from '@/app/core/theme/screen';
+import { useTapBurst } from '@/app/hooks/useTapBurst';
 import { identity } from '@/platform/identity/identity';
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/PressableArea';
 import { fetchLogo, initialLogo, openLogoLink } from './airlineLogo';
-import { createTapBurst } from './tapBurst';
 
 const TAPS_FOR_DEVELOPERS = 5;
 
@@ -19,14 +19,10 @@ export function HeaderLogo({ changeMode }: { changeMode: () => void }) {
     fetchLogo(language).then((fetched) => fetched && setLogo(fetched), console.error);
   }, []);
 
-  const finish = (taps: number) => {
+  const tap = useTapBurst((taps) => {
     if (taps === 1) openLogoLink(logo);
     else if (taps >= TAPS_FOR_DEVELOPERS) changeMode();
-  };
-  // The counter lives as long as the header, what it ends in follows the logo.
-  const latestFinish = useRef(finish);
-  latestFinish.current = finish;
-  const [tap] = useState(() => createTapBurst((taps) => latestFinish.current(taps)));
+  });
 
   const { source, width, marginLeft, link } = logo;
   return (
