@@ -24,12 +24,19 @@ export class App {
   }
 
   get home(): Locator {
-    return this.page.getByRole('button', { name: 'Open the menu' });
+    return this.page.getByRole('button', { name: 'Open menu' });
   }
 
   async openHome(): Promise<void> {
     await this.open();
     await expect(this.home).toBeVisible({ timeout: HOME_WITHIN_MS });
+  }
+
+  /** `name` as the present language calls the other one. */
+  async changeLanguage(name: string, confirm: string): Promise<void> {
+    await this.page.getByRole('button', { name: /^(EN|VI|Language|Ngôn ngữ)/ }).click();
+    await this.page.getByRole('radio', { name }).click();
+    await this.button(confirm).click();
   }
 
   button(name: string | RegExp): Locator {

@@ -1,0 +1,44 @@
+import { expect, test } from './app';
+
+test('the side menu opens pages and closes again', async ({ app, page }) => {
+  await app.openHome();
+  await app.home.click();
+  await expect(app.button('News')).toBeInViewport();
+  const besideTheMenu = { x: 20, y: 400 };
+  await page.mouse.click(besideTheMenu.x, besideTheMenu.y);
+  await expect(app.button('News')).not.toBeInViewport();
+});
+
+test('tabs show where the airline wants them, and inner pages hide them', async ({ app, page, sandbox }) => {
+  sandbox.setParameter('feature_extra_bottom_tabs', {
+    enabled: true,
+    tabs: { FlightStatus: true, More: true },
+  });
+  await app.openHome();
+  await expect(page.getByRole('tab')).toHaveCount(3);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await expect(app.button('News')).toBeVisible();
+});
+
+test('a link to an article opens it above home', async ({ app, page }) => {
+  await app.open('/NewsDetail/news-copenhagen');
+  await expect(page.getByText('Copenhagen').first()).toBeVisible({ timeout: 15_000 });
+  await app.button('Back').click();
+  await expect(app.home).toBeVisible();
+});
+
+test('a link to a script is refused', async ({ app, page }) => {
+  await app.open(`/Webview?url=${encodeURIComponent('javascript:document.title="taken"')}`);
+  await expect(app.home).toBeVisible({ timeout: 15_000 });
+  await expect(page.locator('iframe')).toHaveCount(0);
+  expect(await page.title()).not.toBe('taken');
+});
+
+test('a page with a module that this version doesn’t know shows the rest', async ({ app, page, sandbox }) => {
+  const { data: pages } = await (await page.request.get(`${sandbox.url}/mobile/pages`)).json();
+  const home = pages.find(({ code }: { code: string }) => code === 'Page_Home');
+  home.pageModules[1].module.variantCode = 'ModuleOfTheFuture';
+  sandbox.answer({ path: '/mobile/pages', body: { data: pages } });
+  await app.openHome();
+  await expect(page.getByText('Offers of the week').first()).toBeVisible();
+});

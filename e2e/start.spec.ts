@@ -1,0 +1,76 @@
+import { expect, test } from './app';
+
+const TRY_AGAIN = 'Try again';
+/** As the backend words it, and as the app does before it has any texts. */
+const LOAD_FAILED = /We can’t reach Marenne right now|We could not load the data/;
+
+test('a first launch reaches home in the first language, after the start-up picture was seen', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const start = Date.now();
+  await app.openHome();
+  expect(Date.now() - start).toBeGreaterThanOrEqual(2000);
+  await expect(page.getByText('MISS:')).toHaveCount(0);
+
+  const [bare, complete] = sandbox.requests('/mobile/parameters');
+  expect(bare?.headers).not.toHaveProperty('x-orsina-distributionchannel');
+  expect(complete?.headers).toMatchObject({ 'x-orsina-distributionchannel': 'M', 'x-app-platform': 'android' });
+  expect(sandbox.requests('/mobile/pages').at(-1)?.headers['accept-language']).toBe('en-US');
+});
+
+test('a reload keeps language and currency and asks for the parameters once', async ({ app, page, sandbox }) => {
+  await app.openHome();
+  const kept = await page.evaluate(() => localStorage.getItem('root'));
+  const before = sandbox.requests('/mobile/parameters').length;
+  await page.reload();
+  await expect(app.home).toBeVisible({ timeout: 15_000 });
+  expect(sandbox.requests('/mobile/parameters')).toHaveLength(before + 1);
+  expect(await page.evaluate(() => localStorage.getItem('root'))).toBe(kept);
+});
+
+for (const path of ['/mobile/countries', '/mobile/translations', '/mobile/pages', '/RESTv1/cabinClasses']) {
+  test(`when ${path} fails, the traveller reads why and can try again`, async ({ app, page, sandbox }) => {
+    sandbox.answer({ path, status: 500 });
+    await app.open();
+    await expect(page.getByText(LOAD_FAILED)).toBeVisible();
+
+    sandbox.clearAnswers();
+    await app.button(TRY_AGAIN).click();
+    await expect(app.home).toBeVisible();
+  });
+}
+
+test('a first launch without network says so and recovers', async ({ app, page, sandbox }) => {
+  sandbox.answer({ path: /^\/(mobile|RESTv1|api)\//, drop: true });
+  await app.open();
+  await expect(app.button(TRY_AGAIN)).toBeVisible();
+  await expect(page.getByText('MISS:')).toHaveCount(0);
+
+  sandbox.clearAnswers();
+  await app.button(TRY_AGAIN).click();
+  await expect(app.home).toBeVisible();
+});
+
+test('state that can’t be read counts as none', async ({ app, page, sandbox }) => {
+  await page.addInitScript(() => localStorage.setItem('root', '{"system":{"language":'));
+  await app.openHome();
+  expect(sandbox.requests('/mobile/translations').length).toBeGreaterThan(0);
+});
+
+test('a forced update leaves no way past it, an optional one does', async ({ app, page, sandbox }) => {
+  const release = (force: boolean | string) => ({ android: { appVersion: '9.1', buildNumber: 1, force } });
+  sandbox.setParameter('force_update', release('TRUE'));
+  await app.open();
+  await expect(page.getByText(/9\.1/)).toBeVisible();
+  await expect(app.button('Close')).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await expect(app.button('Update')).toBeVisible();
+  await expect(app.home).toHaveCount(0);
+
+  sandbox.setParameter('force_update', release(false));
+  await page.reload();
+  await app.button('Close').click();
+  await expect(app.home).toBeVisible();
+});
