@@ -9,7 +9,7 @@ test('another language changes every text and never shows a raw key', async ({ a
     const seen: string[] = [];
     Object.assign(globalThis, { rawKeys: seen });
     new MutationObserver(() => {
-      const text = document.body.innerText;
+      const text = document.getElementById('root')?.textContent ?? '';
       if (/MISS:|[a-z]+_[a-z]+_[a-z]+/.test(text)) seen.push(text);
     }).observe(document.body, { childList: true, subtree: true, characterData: true });
   });

@@ -16,11 +16,18 @@ test('a first launch reaches home in the first language, after the start-up pict
 
   const [bare, complete] = sandbox.requests('/mobile/parameters');
   expect(bare?.headers).not.toHaveProperty('x-orsina-distributionchannel');
-  expect(complete?.headers).toMatchObject({ 'x-orsina-distributionchannel': 'M', 'x-app-platform': 'android' });
+  expect(complete?.headers).toMatchObject({
+    'x-orsina-distributionchannel': 'M',
+    'x-app-platform': 'android',
+  });
   expect(sandbox.requests('/mobile/pages').at(-1)?.headers['accept-language']).toBe('en-US');
 });
 
-test('a reload keeps language and currency and asks for the parameters once', async ({ app, page, sandbox }) => {
+test('a reload keeps language and currency and asks for the parameters once', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   await app.openHome();
   const kept = await page.evaluate(() => localStorage.getItem('root'));
   const before = sandbox.requests('/mobile/parameters').length;

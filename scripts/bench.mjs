@@ -61,7 +61,8 @@ async function measureStart(options) {
 }
 
 const figures = [];
-const add = (what, value, unit, aim) => figures.push({ figure: what, value: `${Math.round(value)} ${unit}`, aim });
+const add = (what, value, unit, aim) =>
+  figures.push({ figure: what, value: `${Math.round(value)} ${unit}`, aim });
 
 const plain = await measureStart({});
 add('script for the first screen, compressed', plain.scriptBytes / 1000, 'kB', 'under 500 kB');
