@@ -24,6 +24,7 @@ const english = {
   label_loading: 'Loading',
   label_previous: 'Previous',
   label_next: 'Next',
+  label_swap_airports: 'Swap the airports',
 };
 
 type OwnTextKey = keyof typeof english;
@@ -50,6 +51,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   label_loading: 'Đang tải',
   label_previous: 'Trước',
   label_next: 'Tiếp theo',
+  label_swap_airports: 'Đổi hai sân bay',
 };
 
 const deviceLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale;

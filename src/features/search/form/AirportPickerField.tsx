@@ -1,0 +1,31 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { TitleValueField } from '../calendar/TitleValueField';
+
+interface Props extends Omit<ComponentProps<typeof TitleValueField>, 'onPress'> {
+  /** The picker that opens. What is chosen there comes back through the store. */
+  nameRoute: 'FormDepartureArrivalBooking' | 'FormDepartureArrivalMyBooking';
+  departure: boolean;
+  disableOriginAirport?: boolean;
+  disableDestinationAirport?: boolean;
+  navigation?: AnyNavigation;
+  /** Takes the place of the field, and then nothing opens. */
+  renderBase?: () => ReactNode;
+}
+
+/** The airport at one end of a search. */
+export function AirportPickerField({
+  nameRoute,
+  departure,
+  disableOriginAirport,
+  disableDestinationAirport,
+  navigation,
+  renderBase,
+  ...field
+}: Props) {
+  if (renderBase) return renderBase();
+  const choice = { departure, disableOriginAirport, disableDestinationAirport };
+  return (
+    <TitleValueField {...field} onPress={() => NavigationService.navigate(nameRoute, choice, navigation)} />
+  );
+}

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { Card } from '@/ui/Card';
+import { Icon, type IconSpec } from '@/ui/Icon';
+
+interface Props {
+  iconStart: IconSpec;
+  renderContentSheetLeft: () => ReactNode;
+  /** Stands behind a divider, on about a third of the row. */
+  renderContentSheetRight?: () => ReactNode;
+  /** Only without a right part. */
+  iconEnd?: IconSpec;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One row of a search form. */
+export function BookingFormCard({
+  iconStart,
+  renderContentSheetLeft,
+  renderContentSheetRight,
+  iconEnd,
+  style,
+}: Props) {
+  return (
+    <Card style={[styles.card, style]}>
+      <View style={styles.icon}>
+        <Icon size={ICON_SIZE} color={Colors.primaryColor} {...iconStart} />
+      </View>
+      <View style={styles.left}>{renderContentSheetLeft()}</View>
+      {renderContentSheetRight ? (
+        <>
+          <View style={styles.divider} />
+          <View style={styles.right}>{renderContentSheetRight()}</View>
+        </>
+      ) : (
+        iconEnd && <Icon size={percentOfWidth(3)} color={Colors.gray} {...iconEnd} style={styles.end} />
+      )}
+    </Card>
+  );
+}
+
+export const FORM_ROW_HEIGHT = percentOfWidth(16.5);
+export const FORM_ICON_AREA = percentOfWidth(13);
+const ICON_SIZE = percentOfWidth(5.5);
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', minHeight: FORM_ROW_HEIGHT },
+  icon: { alignItems: 'center', width: FORM_ICON_AREA },
+  left: { flex: 2, justifyContent: 'center', minHeight: FORM_ROW_HEIGHT },
+  divider: { width: 1, height: '56%', backgroundColor: Colors.separator },
+  right: {
+    flex: 1,
+    justifyContent: 'center',
+    minHeight: FORM_ROW_HEIGHT,
+    paddingStart: Dimensions.paddingDefault,
+  },
+  end: { marginEnd: Dimensions.paddingDefault },
+});

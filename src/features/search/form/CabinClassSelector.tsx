@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { translate } from '@/app/core/translation';
+import { setCabinClass } from '@/state/booking/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { AppText } from '@/ui/AppText';
+import { BootSheet } from '@/ui/BootSheet';
+import { CabinClassList } from './CabinClassList';
+import { cabinClassName } from './cabinClasses';
+import { SelectorBox } from './SelectorBox';
+
+interface Props {
+  /** Takes the chosen class in place of the search form. */
+  onValueChanged?: (code: string) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A box that shows the cabin class and opens the list of them. */
+export function CabinClassSelector({ onValueChanged, containerStyle }: Props) {
+  const dispatch = useAppDispatch();
+  const hasClasses = useAppSelector((state) => !!state.main.cabinClasses?.length);
+  const formClass = useAppSelector((state) => state.booking.cabinClass);
+  const [ownClass, setOwnClass] = useState<string>();
+  const [tapped, setTapped] = useState<string>();
+  const current = ownClass ?? formClass;
+  if (!hasClasses || !current) return null;
+
+  function confirm() {
+    const chosen = tapped ?? current;
+    if (!chosen) return;
+    setOwnClass(chosen);
+    if (onValueChanged) onValueChanged(chosen);
+    else dispatch(setCabinClass(chosen));
+  }
+
+  const { textColor, borderColor } = Colors.home.searchFlight.cabinClassSelector;
+  return (
+    <BootSheet
+      container={containerStyle}
+      title={translate('select_cabin_class')}
+      onPressButton={confirm}
+      onClose={() => setTapped(undefined)}
+      renderBase={(open) => (
+        <SelectorBox onPress={open} textColor={textColor} borderColor={borderColor}>
+          <AppText style={{ color: textColor }}>{cabinClassName(current)}</AppText>
+        </SelectorBox>
+      )}
+      renderContent={() => <CabinClassList selected={current} onChoose={setTapped} />}
+    />
+  );
+}

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { main } from '@/app/core/device';
+import type { CurrencyRecord } from '@/app/core/records/reference';
+import { trimUnicode } from '@/app/core/text';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { AppText } from '@/ui/AppText';
+import { AppTextInput } from '@/ui/AppTextInput';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/Icon';
+import { ListChoose } from '@/ui/ListChoose';
+
+interface Props {
+  data?: readonly CurrencyRecord[];
+  currency?: CurrencyRecord;
+  /** Told the position in `data`. */
+  onValueChange: (index: number) => void;
+}
+
+const positionOf = (currencies: readonly CurrencyRecord[], wanted: string | undefined) =>
+  currencies.findIndex(({ code }) => code === wanted);
+
+/** The currencies, with a search over their codes and names. */
+export function CurrencyList({ data, currency, onValueChange }: Props) {
+  const [search, setSearch] = useState('');
+  if (!data) return null;
+
+  const text = trimUnicode(search).toLowerCase();
+  const found = data.filter(({ filter }) => filter?.includes(text));
+  const current = positionOf(data, currency?.code) < 0 ? main.defaultCurrencyCode : currency?.code;
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.search}>
+        <Icon name="search" size={percentOfWidth(4.5)} color={Colors.gray} />
+        <AppTextInput
+          accessibilityLabel={translate('search')}
+          placeholder={translate('search')}
+          autoCorrect={false}
+          onChangeText={setSearch}
+          style={styles.input}
+        />
+      </View>
+      <Card style={styles.card}>
+        <AppText accessibilityRole="header" style={styles.title}>
+          {translate('currency')}
+        </AppText>
+        <ListChoose
+          // Another selection of rows has its mark elsewhere.
+          key={text}
+          data={found.map(({ code }) => ({
+            title: translate(code),
+            description: translate(`desc_${code}`),
+          }))}
+          initSelected={positionOf(found, current)}
+          onPressItem={(index) => onValueChange(positionOf(data, found[index]?.code))}
+        />
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flexShrink: 1,
+    width: '100%',
+    padding: Dimensions.paddingDefault,
+    rowGap: Dimensions.paddingDefault,
+  },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: Dimensions.paddingSmall,
+    paddingHorizontal: Dimensions.paddingDefault,
+    borderWidth: 1,
+    borderColor: Colors.border,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.whiteColor,
+  },
+  input: { flex: 1, height: 44 },
+  card: { flexShrink: 1 },
+  title: {
+    padding: Dimensions.paddingDefault,
+    color: Colors.primaryColor,
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: percentOfWidth(4),
+  },
+});

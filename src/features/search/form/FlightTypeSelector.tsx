@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import type { FlightType } from '@/app/core/trips';
+import { AppText } from '@/ui/AppText';
+import { PressableArea } from '@/ui/PressableArea';
+import { RadioButtonFrom } from '@/ui/RadioButtonFrom';
+
+interface Props {
+  /** With translated labels. */
+  typeFlights: readonly FlightType[];
+  selectedType: FlightType['value'];
+  onChoose: (type: FlightType) => void;
+  variant?: 'text' | 'radio' | 'outlined' | 'underlined';
+}
+
+/** The choice between kinds of trip, in the look that the theme asks for. */
+export function FlightTypeSelector({ typeFlights, selectedType, onChoose, variant = 'text' }: Props) {
+  if (variant === 'radio') {
+    const { borderColor, checkedColor, textColor } = Colors.flightTypesRadio.radio;
+    return (
+      <RadioButtonFrom
+        data={typeFlights}
+        initSelect={typeFlights.findIndex(({ value }) => value === selectedType)}
+        onPress={onChoose}
+        borderColor={borderColor}
+        borderColorActive={checkedColor}
+        colorDot={checkedColor}
+        styleLabel={{ color: textColor }}
+      />
+    );
+  }
+
+  const colors = Colors.flightTypesRadio[variant];
+  return (
+    <View accessibilityRole="radiogroup" style={[styles.row, variant === 'outlined' && styles.frame]}>
+      {typeFlights.map((type) => {
+        const isSelected = type.value === selectedType;
+        const { textColor, ...look } = isSelected ? colors.active : colors.inactive;
+        return (
+          <PressableArea
+            key={type.value}
+            accessibilityRole="radio"
+            aria-checked={isSelected}
+            onPress={() => onChoose(type)}
+            style={[
+              styles.entry,
+              variant !== 'text' && styles.cell,
+              variant === 'underlined' && { borderBottomWidth: isSelected ? 3 : 1 },
+              look,
+            ]}
+          >
+            <AppText
+              style={[styles.label, { color: textColor }, isSelected && { fontFamily: Fonts.KoHo_SemiBold }]}
+            >
+              {type.label}
+            </AppText>
+          </PressableArea>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  frame: {
+    borderWidth: 1,
+    borderColor: Colors.border,
+    borderRadius: Dimensions.borderRadius,
+    overflow: 'hidden',
+  },
+  entry: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: Dimensions.paddingDefault,
+  },
+  cell: { flex: 1 },
+  label: { fontSize: percentOfWidth(4) },
+});

@@ -1,0 +1,93 @@
+import { Suspense, useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getParam } from '@/app/core/facade';
+import type { Article } from '@/app/core/records/content';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { lazily } from '@/app/lazily';
+import { fetchArticle } from '@/state/main/articles';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { AppText } from '@/ui/AppText';
+import { ButtonIconText } from '@/ui/ButtonIconText';
+import { HeaderBottomSheet } from '@/ui/HeaderBottomSheet';
+import { Icon } from '@/ui/Icon';
+import { Modal } from '@/ui/Modal';
+import { PressableArea } from '@/ui/PressableArea';
+
+// Few open the article, and what draws it is large.
+const HtmlText = lazily(() => import('@/ui/HtmlText'), 'HtmlText');
+
+interface Props {
+  title: string;
+  styleContain?: StyleProp<ViewStyle>;
+}
+
+/** A link to what the airline does for travellers who need help. */
+export function ModuleSpecialHelp({ title, styleContain }: Props) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [isLoading, setIsLoading] = useState(false);
+  const [article, setArticle] = useState<Article>();
+  const close = () => setIsOpen(false);
+
+  async function open() {
+    setIsOpen(true);
+    const articleId = getParam('RequestSpecialHelp')?.articleId;
+    if (articleId === undefined) return;
+    setIsLoading(true);
+    try {
+      setArticle(await fetchArticle(articleId));
+    } catch (error) {
+      // An article that came before stays.
+      console.log(error);
+    }
+    setIsLoading(false);
+  }
+
+  return (
+    <>
+      <PressableArea accessibilityRole="link" onPress={open} style={[styles.link, styleContain]}>
+        <Icon name="exclamation-solid" size={percentOfWidth(4)} color={Colors.primaryColor} />
+        <AppText style={styles.title}>{title}</AppText>
+      </PressableArea>
+      <Modal isOpen={isOpen} position="center" pressOutSideClose onRequestClose={close}>
+        {isLoading ? (
+          <ActivityIndicator backgroundColor="transparent" />
+        ) : (
+          <View onStartShouldSetResponder={() => true} style={styles.window}>
+            <HeaderBottomSheet title={title} hasCloseButton onPress={close} />
+            {article && (
+              <>
+                <ScrollView contentContainerStyle={styles.body}>
+                  <Suspense>
+                    <HtmlText
+                      html={article.articleLanguages[0]?.articleLanguageContent ?? ''}
+                      contentWidth={TEXT_WIDTH}
+                    />
+                  </Suspense>
+                </ScrollView>
+                <ButtonIconText icon={{ name: 'close' }} title={translate('close')} onPress={close} />
+              </>
+            )}
+          </View>
+        )}
+      </Modal>
+    </>
+  );
+}
+
+const WINDOW_WIDTH = screen.width * 0.92;
+const TEXT_WIDTH = WINDOW_WIDTH - 2 * Dimensions.paddingMedium;
+
+const styles = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(1.5), minHeight: 44 },
+  title: { color: Colors.primaryColor, fontSize: percentOfWidth(3.7), textDecorationLine: 'underline' },
+  window: {
+    width: WINDOW_WIDTH,
+    maxHeight: percentOfHeight(80),
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.whiteColor,
+  },
+  body: { paddingHorizontal: Dimensions.paddingMedium, paddingVertical: Dimensions.paddingDefault },
+});

@@ -1,0 +1,77 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { AppText } from '@/ui/AppText';
+import { ButtonIcon } from '@/ui/ButtonIcon';
+import { Icon, type IconSpec } from '@/ui/Icon';
+
+interface Props {
+  label: string;
+  labelSecond: string;
+  number: number;
+  min: number;
+  /** Told the number asked for. Whether it is accepted is the owner's decision. */
+  onPress: (number: number) => void;
+  icon?: IconSpec;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** How many travellers there are of one type. */
+export function PassengerCounterRow({ label, labelSecond, number, min, onPress, icon, style }: Props) {
+  const step = (name: 'minus' | 'plus', action: string, change: number, disabled = false) => (
+    <ButtonIcon
+      accessibilityLabel={`${translate(action)}: ${label}`}
+      icon={{ name, size: percentOfWidth(3.6), color: Colors.primaryColor }}
+      disabled={disabled}
+      onPress={() => onPress(number + change)}
+      style={[styles.button, disabled && styles.disabled]}
+    />
+  );
+
+  return (
+    <View style={[styles.row, style]}>
+      {icon && <Icon size={percentOfWidth(6)} color={Colors.primaryColor} {...icon} />}
+      <View style={styles.texts}>
+        <AppText style={styles.label}>{label}</AppText>
+        <AppText style={styles.second}>{labelSecond}</AppText>
+      </View>
+      {step('minus', 'label_decrease', -1, number === min)}
+      <AppText aria-live="polite" style={styles.number}>
+        {number}
+      </AppText>
+      {step('plus', 'label_increase', 1)}
+    </View>
+  );
+}
+
+const BUTTON_SIZE = 44;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: Dimensions.paddingDefault,
+    minHeight: 64,
+    paddingHorizontal: Dimensions.paddingDefault,
+  },
+  texts: { flex: 1 },
+  label: { fontFamily: Fonts.KoHo_SemiBold, fontSize: percentOfWidth(4.2) },
+  second: { color: Colors.gray, fontSize: percentOfWidth(3.4) },
+  button: {
+    width: BUTTON_SIZE,
+    height: BUTTON_SIZE,
+    borderWidth: 1,
+    borderColor: Colors.primaryColor,
+    borderRadius: BUTTON_SIZE / 2,
+  },
+  disabled: { opacity: 0.3 },
+  number: {
+    minWidth: percentOfWidth(5),
+    textAlign: 'center',
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: percentOfWidth(4.6),
+  },
+});

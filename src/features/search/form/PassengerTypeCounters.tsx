@@ -1,0 +1,50 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { getParam } from '@/app/core/facade';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import type { PaxCounts } from '@/state/booking/types';
+import { Card } from '@/ui/Card';
+import { ModuleSpecialHelp } from './ModuleSpecialHelp';
+import { PassengerCounterRow } from './PassengerCounterRow';
+import { changeCount } from './passengers';
+
+interface Props {
+  data: PaxCounts;
+  /** Told all counts after each change that is allowed. */
+  changePax: (pax: PaxCounts) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function PassengerTypeCounters({ data, changePax, style }: Props) {
+  const hasIcons = String(getParam('home_passengers_icons_visible')) === 'true';
+
+  function change(type: string, count: number) {
+    const changed = changeCount(data, type, count);
+    if (changed) changePax(changed);
+  }
+
+  return (
+    <View style={[styles.group, style]}>
+      <ModuleSpecialHelp title={translate('request_special_assistance')} styleContain={styles.help} />
+      <Card>
+        {App.passengerTypeCodes.map(({ key, label, description, iconName }) => (
+          <PassengerCounterRow
+            key={key}
+            label={translate(label)}
+            labelSecond={translate(description)}
+            number={data[key] ?? 0}
+            min={0}
+            icon={hasIcons ? { name: iconName } : undefined}
+            onPress={(count) => change(key, count)}
+          />
+        ))}
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { width: '100%', padding: Dimensions.paddingDefault },
+  help: { alignSelf: 'flex-end' },
+});

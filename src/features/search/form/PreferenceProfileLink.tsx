@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { getParam } from '@/app/core/facade';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { translate } from '@/app/core/translation';
+import { selectUser } from '@/state/auth/selectors';
+import type { PaxCounts } from '@/state/booking/types';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppSelector } from '@/state/hooks';
+import { Link } from '@/ui/Link';
+import { totalOf } from './passengers';
+
+interface Props {
+  pax: PaxCounts;
+  navigation?: AnyNavigation;
+}
+
+/** A profile books for its owner alone, so the link is for one signed-in adult. */
+export function PreferenceProfileLink({ pax, navigation }: Props) {
+  const isSignedIn = useAppSelector((state) => isFilled(selectUser(state)));
+  const isOffered = getParam('feature_user_preference_profiles')?.enabled;
+  if (!isOffered || !isSignedIn || pax.adult !== 1 || totalOf(pax) > 1) return null;
+
+  return (
+    <Link
+      text={translate('use_preference_profile')}
+      onPress={() =>
+        NavigationService.navigate('AccountPreferencesScreen', { filterCityPair: true }, navigation)
+      }
+      style={styles.link}
+      textStyle={styles.text}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+  text: { color: Colors.primaryColor, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+import type { AnyNavigation } from '@/app/core/navigation';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { BookingType } from '@/app/core/trips';
+import { swapPlace } from '@/state/booking/swapPlace';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { ButtonIcon } from '@/ui/ButtonIcon';
+import { SelectDateSheet } from '../calendar/SelectDateSheet';
+import { AirportPickerField } from './AirportPickerField';
+import { BookingFormCard, FORM_ICON_AREA, FORM_ROW_HEIGHT } from './BookingFormCard';
+import type { TripDates } from './tripDates';
+
+interface Props {
+  type: BookingType;
+  dates: TripDates;
+  onChangeDates: (dates: TripDates) => void;
+  navigation?: AnyNavigation;
+}
+
+const nameOf = (airport: AirportRecord | null) => airport && `${airport.airportName} (${airport.airportID})`;
+
+/** Where from and where to, with the day of each way. */
+export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props) {
+  const dispatch = useAppDispatch();
+  const from = useAppSelector((state) => state.booking.from);
+  const to = useAppSelector((state) => state.booking.to);
+  const isRoundTrip = type === BookingType.RoundTrip;
+
+  const airportField = (title: string, airport: AirportRecord | null, departure: boolean) => (
+    <AirportPickerField
+      nameRoute="FormDepartureArrivalBooking"
+      title={translate(title)}
+      value={nameOf(airport) ?? undefined}
+      departure={departure}
+      navigation={navigation}
+    />
+  );
+
+  // Both fields read alike until a day is chosen, so a screen reader is told which is which.
+  const dateField = (label: string, date: Date | undefined) => (
+    <View role="group" aria-label={translate(label)}>
+      <SelectDateSheet
+        {...dates}
+        value={date}
+        typeFlight={type}
+        onPressButton={(dateStart, dateReturn) => onChangeDates({ dateStart, dateReturn })}
+      />
+    </View>
+  );
+
+  return (
+    <View style={styles.rows}>
+      <BookingFormCard
+        iconStart={{ name: 'aircraft-take-off' }}
+        renderContentSheetLeft={() => airportField('departure', from, true)}
+        renderContentSheetRight={() => dateField('departure_date', dates.dateStart)}
+      />
+      <BookingFormCard
+        iconStart={
+          isRoundTrip ? { name: 'aircraft-take-off', style: styles.back } : { name: 'aircraft-landing' }
+        }
+        renderContentSheetLeft={() => airportField('to', to, false)}
+        renderContentSheetRight={isRoundTrip ? () => dateField('back_date', dates.dateReturn) : undefined}
+      />
+      <ButtonIcon
+        accessibilityLabel={translate('label_swap_airports')}
+        icon={{ name: 'directional', size: percentOfWidth(4), color: Colors.primaryColor }}
+        onPress={() => swapPlace(from ?? undefined, to ?? undefined).forEach(dispatch)}
+        style={styles.swap}
+      />
+    </View>
+  );
+}
+
+const SWAP_SIZE = percentOfWidth(9);
+
+const styles = StyleSheet.create({
+  rows: { rowGap: Dimensions.paddingSmall },
+  back: { transform: [{ scaleX: -1 }] },
+  // Between the icons of the two rows, where no text is.
+  swap: {
+    position: 'absolute',
+    top: FORM_ROW_HEIGHT + (Dimensions.paddingSmall - SWAP_SIZE) / 2,
+    left: (FORM_ICON_AREA - SWAP_SIZE) / 2,
+    width: SWAP_SIZE,
+    height: SWAP_SIZE,
+    borderRadius: SWAP_SIZE / 2,
+    backgroundColor: Colors.ltGray,
+  },
+});

@@ -1,0 +1,207 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getParam, loading } from '@/app/core/facade';
+import { showAlert } from '@/app/core/messages';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { ThemeVariants } from '@/app/core/theme/variants';
+import { translate } from '@/app/core/translation';
+import { BookingType, getFlightTypes } from '@/app/core/trips';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { set_send_booking_code, setBookingType, setDataBookingCheapest } from '@/state/booking/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { chooseFlight, setCurrency } from '@/state/sharedActions';
+import { AppTextInput } from '@/ui/AppTextInput';
+import { Button } from '@/ui/Button';
+import { CheckBox } from '@/ui/CheckBox';
+import { TitleValueField } from '../calendar/TitleValueField';
+import { BookingFormCard } from './BookingFormCard';
+import { CabinClassSelector } from './CabinClassSelector';
+import { CurrencyBox } from './CurrencyBox';
+import { cabinClassName, cabinClassPlace } from './cabinClasses';
+import { FlightTypeSelector } from './FlightTypeSelector';
+import { type PassengerPickerHandle, PassengerPickerSheet } from './PassengerPickerSheet';
+import { PreferenceProfileLink } from './PreferenceProfileLink';
+import { getStringPassenger, initialCounts } from './passengers';
+import { RouteAndDates } from './RouteAndDates';
+import { SearchFormLinks } from './SearchFormLinks';
+import { readSearch } from './searchCriteria';
+import { useBestDeal } from './useBestDeal';
+import { useChange } from './useChange';
+import { useCurrency } from './useCurrency';
+import { useSearchResults } from './useSearchResults';
+import { useTripDates } from './useTripDates';
+
+/** Where every new booking begins. */
+export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navigation' | 'route'>) {
+  const dispatch = useAppDispatch();
+  const from = useAppSelector((state) => state.booking.from);
+  const to = useAppSelector((state) => state.booking.to);
+  const cabinClass = useAppSelector((state) => state.booking.cabinClass);
+  const isBookingDone = useAppSelector((state) => state.booking.final);
+  const texts = useAppSelector((state) => state.system.dataLangs);
+
+  const currency = useCurrency();
+  const [dates, setDates] = useTripDates();
+  const [typeFlight, setTypeFlight] = useState<BookingType>(BookingType.RoundTrip);
+  const [pax, setPax] = useState(initialCounts);
+  const [discountCode, setDiscountCode] = useState('');
+  const [searchLowestPrice, setSearchLowestPrice] = useState(false);
+  const passengerPicker = useRef<PassengerPickerHandle>(null);
+
+  useEffect(() => {
+    dispatch(setBookingType({ type: typeFlight }));
+  }, [dispatch, typeFlight]);
+
+  function startAnew() {
+    setDates({ dateStart: new Date() });
+    setPax(initialCounts());
+  }
+  useChange(isBookingDone, () => isBookingDone && startAnew());
+  useChange(texts, startAnew);
+
+  useBestDeal(route?.params?.payload);
+  useSearchResults(navigation);
+
+  function handleSearchFlight() {
+    const search = readSearch({
+      from,
+      to,
+      pax,
+      type: typeFlight,
+      ...dates,
+      currency,
+      discountCode,
+      cabinClass,
+    });
+    if ('problem' in search) {
+      showAlert(translate(search.problem));
+      return;
+    }
+    const { criteria } = search;
+    if (searchLowestPrice) {
+      dispatch(setDataBookingCheapest({ type: criteria.type, pax: criteria.pax }));
+      const params = { payload: criteria };
+      NavigationService.navigate('Booking', { screen: 'FlightCheapest', params }, navigation);
+      return;
+    }
+    dispatch(setCurrency({ currency: criteria.currency }));
+    dispatch(chooseFlight(criteria));
+    dispatch(set_send_booking_code({ key: 'email', value: true }));
+    loading(true);
+  }
+
+  const classPlace = cabinClassPlace(typeFlight);
+  const isClassAmongPassengers = classPlace === 'passengers';
+  const { searchButton, findLowestFareCheckbox } = Colors.home.searchFlight;
+
+  return (
+    <View style={styles.form}>
+      <SearchFormLinks navigation={navigation} />
+      <FlightTypeSelector
+        typeFlights={getFlightTypes().map((type) => ({ ...type, label: translate(type.label) }))}
+        selectedType={typeFlight}
+        onChoose={({ value }) => setTypeFlight(value)}
+        variant={ThemeVariants.home.bookingForm.radioButton}
+      />
+      <RouteAndDates type={typeFlight} dates={dates} onChangeDates={setDates} navigation={navigation} />
+      <BookingFormCard
+        iconStart={{ name: 'Vector-2' }}
+        renderContentSheetLeft={() => (
+          <PassengerPickerSheet
+            ref={passengerPicker}
+            pax={pax}
+            onNumberChange={setPax}
+            value={getStringPassenger(pax)}
+            displayCabinClass={isClassAmongPassengers}
+            noIcon={isClassAmongPassengers}
+          />
+        )}
+        renderContentSheetRight={
+          isClassAmongPassengers && cabinClass
+            ? () => (
+                <TitleValueField
+                  title={translate('cabin_class')}
+                  value={cabinClassName(cabinClass)}
+                  onPress={() => passengerPicker.current?.openPicker()}
+                />
+              )
+            : undefined
+        }
+      />
+      {getParam('feature_promotion')?.enabled !== false && (
+        <BookingFormCard
+          iconStart={{ name: 'Vector-1' }}
+          renderContentSheetLeft={() => (
+            <AppTextInput
+              accessibilityLabel={translate('discount_code')}
+              placeholder={translate('discount_code').trim()}
+              autoCapitalize="characters"
+              autoCorrect={false}
+              onChangeText={setDiscountCode}
+              style={styles.code}
+            />
+          )}
+        />
+      )}
+      <View style={styles.selectors}>
+        {classPlace === 'ownBox' && <CabinClassSelector containerStyle={styles.selector} />}
+        {currency && (
+          <CurrencyBox
+            currency={currency}
+            isShort={classPlace === 'ownBox'}
+            containerStyle={styles.selector}
+          />
+        )}
+      </View>
+      {getParam('feature_lowest_fare_finder')?.enabled && (
+        <CheckBox
+          isSquare
+          label={translate('cheapest_price')}
+          isChecked={searchLowestPrice}
+          onCheckedChange={setSearchLowestPrice}
+          checkMarkStyle={{
+            color: findLowestFareCheckbox.borderColor,
+            activeColor: findLowestFareCheckbox.checkmarkColor,
+          }}
+          styleContainer={styles.lowestFare}
+          styleLabel={{ color: findLowestFareCheckbox.textColor }}
+        />
+      )}
+      <Button
+        title={translate('search_flight')}
+        onPress={handleSearchFlight}
+        styleContainer={[styles.button, { backgroundColor: searchButton.backgroundColor }]}
+        textStyle={{ color: searchButton.textColor }}
+      />
+      {from && to && (typeFlight !== BookingType.RoundTrip || dates.dateReturn) && (
+        <PreferenceProfileLink pax={pax} navigation={navigation} />
+      )}
+    </View>
+  );
+}
+
+const BUTTON_HEIGHT = 52;
+const { radius, widthPercentage = 100 } = ThemeVariants.home.bookingForm.searchButton;
+const corners = { rounded: BUTTON_HEIGHT / 2, 'rounded-square': Dimensions.borderRadius, square: 0 };
+
+const styles = StyleSheet.create({
+  form: {
+    rowGap: Dimensions.paddingSmall,
+    padding: Dimensions.paddingDefault,
+    backgroundColor: Colors.home.searchFlight.backgroundColor,
+  },
+  code: { height: 44 },
+  selectors: { flexDirection: 'row', columnGap: Dimensions.paddingSmall },
+  selector: { flex: 1 },
+  lowestFare: { minHeight: 44 },
+  button: {
+    alignSelf: 'center',
+    width: `${widthPercentage}%`,
+    height: BUTTON_HEIGHT,
+    marginTop: percentOfWidth(1),
+    borderRadius: corners[radius],
+  },
+});

@@ -1,0 +1,38 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { AppText } from '@/ui/AppText';
+import { Gradient } from '@/ui/Gradient';
+import { PressableArea } from '@/ui/PressableArea';
+
+interface Props {
+  title: string;
+  colors: readonly string[];
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Leads from the search form to another service of the airline. */
+export function SearchFormLinkTab({ title, colors, onPress, style }: Props) {
+  return (
+    <PressableArea accessibilityRole="link" onPress={onPress} style={style}>
+      <Gradient colors={colors} style={styles.tab}>
+        <AppText numberOfLines={1} style={styles.title}>
+          {title}
+        </AppText>
+      </Gradient>
+    </PressableArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: Dimensions.paddingSmall,
+    borderRadius: Dimensions.borderRadius,
+  },
+  title: { color: '#ffffff', fontFamily: Fonts.KoHo_SemiBold, fontSize: percentOfWidth(3.8) },
+});

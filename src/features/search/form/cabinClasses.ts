@@ -1,0 +1,21 @@
+import { App } from '@/app/core/constants/app';
+import { getParam } from '@/app/core/facade';
+import { translate } from '@/app/core/translation';
+import { BookingType } from '@/app/core/trips';
+
+export const cabinClassName = (code: string) => translate(`cabin_class_${code}`);
+
+/** Whether one class holds for the whole trip. The airline may let each journey have its own. */
+export function checkIfFlightTypeHasCabinClassSelector(type: BookingType): boolean {
+  const ownClass = getParam('feature_different_cabin_class_for_each_journey');
+  if (!ownClass?.enabled) return true;
+  if (type === BookingType.RoundTrip) return !ownClass.roundTrip;
+  return type === BookingType.OneWay || !ownClass.multiCity;
+}
+
+/** Where the form lets the traveller choose a class: in a box of its own, or among the passengers. */
+export function cabinClassPlace(type: BookingType): 'ownBox' | 'passengers' | undefined {
+  const { enabled, hidden, combinedWithPassengersSelector } = App.configsCabinClassSelector;
+  if (!enabled || hidden || !checkIfFlightTypeHasCabinClassSelector(type)) return undefined;
+  return combinedWithPassengersSelector ? 'passengers' : 'ownBox';
+}

@@ -1,0 +1,51 @@
+import { App } from '@/app/core/constants/app';
+import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
+import { BookingType } from '@/app/core/trips';
+import type { FlightSearchCriteria, PaxCounts } from '@/state/booking/types';
+import { totalOf, travellersOf } from './passengers';
+import type { TripDates } from './tripDates';
+
+export interface SearchInput extends TripDates {
+  from: AirportRecord | null;
+  to: AirportRecord | null;
+  pax: PaxCounts;
+  type: BookingType;
+  currency: CurrencyRecord | undefined;
+  discountCode: string;
+  cabinClass: string | null;
+}
+
+/** The search that the form asks for, or the text key of what it lacks. */
+export function readSearch(input: SearchInput): { criteria: FlightSearchCriteria } | { problem: string } {
+  const { from, to, type, dateStart, dateReturn, currency, discountCode, cabinClass } = input;
+  const isRoundTrip = type === BookingType.RoundTrip;
+  const pax = travellersOf(input.pax);
+
+  if (totalOf(pax) === 0) {
+    return {
+      problem: App.featureUnaccompaniedMinors.enabled
+        ? 'error_solitary_passenger_required'
+        : 'error_booking_empty_passengers',
+    };
+  }
+  if (!from) return { problem: 'select_departure' };
+  if (!to) return { problem: 'select_destination' };
+  if (!dateStart) return { problem: 'select_departure_date' };
+  if (isRoundTrip && !dateReturn) return { problem: 'select_return_date' };
+  // The app doesn't start without currencies, but they are loaded again for each route.
+  if (!currency) return { problem: 'error_try_again' };
+
+  return {
+    criteria: {
+      from,
+      to,
+      pax,
+      type,
+      dateStart: dateStart.getTime(),
+      dateReturn: isRoundTrip ? dateReturn?.getTime() : undefined,
+      currency,
+      promoCode: discountCode.toUpperCase().trim(),
+      cabinClass,
+    },
+  };
+}

@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { getActionsMain } from '@/app/core/facade';
+import { setArrival, setDeparture } from '@/state/booking/actions';
+import { useAppDispatch } from '@/state/hooks';
+
+/** What a pressed fare card hands to the home page. */
+export interface BestDeal {
+  articleId?: string | number;
+  articleLanguageDeparture?: string;
+  articleLanguageDestination?: string;
+}
+
+/** Takes over the route of the fare that the traveller pressed, if the airline flies it. */
+export function useBestDeal(deal: BestDeal | undefined): void {
+  const dispatch = useAppDispatch();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a fare is taken over once
+  useEffect(() => {
+    const from = getActionsMain()?.getPlaceByCode(deal?.articleLanguageDeparture);
+    const to = getActionsMain()?.getPlaceByCode(deal?.articleLanguageDestination);
+    if (!from || !to) return;
+    dispatch(setDeparture({ from }));
+    dispatch(setArrival({ to }));
+  }, [deal?.articleId]);
+}

@@ -1,0 +1,17 @@
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { SearchStatus } from '@/state/booking/types';
+import { useAppSelector } from '@/state/hooks';
+import { useChange } from './useChange';
+
+/** Opens the flight lists when a search has found something, whoever started it. */
+export function useSearchResults(navigation?: AnyNavigation): void {
+  const { booking: status, isOneClick, multiCityBooking } = useAppSelector((state) => state.booking);
+
+  useChange(status, () => {
+    if (status !== SearchStatus.HasResults || isOneClick) return;
+    const flights = multiCityBooking.travelOptions.length
+      ? { screen: 'MultiCityBookingFlights', params: { flightIndex: 0 } }
+      : undefined;
+    NavigationService.navigate('Booking', flights, navigation);
+  });
+}

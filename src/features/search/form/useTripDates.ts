@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+import { setBookingDate } from '@/state/booking/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { fitToFlights, NO_DATES } from './tripDates';
+
+/** The chosen days. They follow the route's flights, and the store follows them. */
+export function useTripDates() {
+  const dispatch = useAppDispatch();
+  const [dates, setDates] = useState(NO_DATES);
+  const { dateStart, dateReturn } = dates;
+
+  const from = useAppSelector((state) => state.booking.from?.airportID);
+  const to = useAppSelector((state) => state.booking.to?.airportID);
+  const isLoading = useAppSelector((state) => state.main.calendarLoading);
+  const outboundDays = useAppSelector((state) => state.main.calendarAvailableDates[`${from}-${to}`]);
+  const returnDays = useAppSelector((state) => state.main.calendarAvailableDates[`${to}-${from}`]);
+
+  // Searches that start from a preference profile take the days from the store.
+  useEffect(() => {
+    dispatch(
+      setBookingDate({ dateStart: dateStart?.getTime() ?? 0, dateReturn: dateReturn?.getTime() ?? 0 }),
+    );
+  }, [dispatch, dateStart, dateReturn]);
+
+  useEffect(() => {
+    if (!isLoading) setDates((held) => fitToFlights(held, outboundDays, returnDays));
+  }, [isLoading, outboundDays, returnDays]);
+
+  return [dates, setDates] as const;
+}
