@@ -289,7 +289,7 @@ export interface RemoteParameters {
   rule_select_flight: { time_late_departure_return_minutes?: number; max_months_flight_cheap?: number };
   feature_calendar_base_fare: Switch & {
     highlightCheapestFare?: boolean;
-    defaultInternationalFareNumberFormat?: boolean;
+    defaultInternationalFareNumberFormat?: string;
     formattedFareDecimalPlaces?: number;
   };
   configs_calendar: { startOfWeekMonday: boolean; dayOfWeeks: string[] };

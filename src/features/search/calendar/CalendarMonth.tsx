@@ -1,0 +1,107 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { dateFormat } from '@/app/core/translation';
+import { AppText } from '@/ui/AppText';
+import { CalendarDayCell, type DayMark } from './CalendarDayCell';
+import { MONTH_TITLE_HEIGHT } from './calendarTheme';
+import {
+  type ChosenDays,
+  type Day,
+  directionOf,
+  type FlightDays,
+  hasFlights,
+  isWithin,
+  toDate,
+} from './dayRules';
+import type { Month } from './months';
+import type { ShownFares } from './useShownFares';
+
+export interface CalendarMonthProps {
+  month: Month;
+  today: Day;
+  chosen: ChosenDays;
+  isRoundTrip: boolean;
+  firstDay?: Day;
+  lastDay?: Day;
+  /** No day can be chosen. */
+  isClosed: boolean;
+  flights?: FlightDays;
+  fares?: ShownFares;
+  tabStop: Day;
+  focusedDay?: Day;
+  onPressDay: (day: Day) => void;
+}
+
+function markOf(day: Day, { start, end }: ChosenDays): DayMark | undefined {
+  if (!start || day < start || day > (end ?? start)) return undefined;
+  if (!end || end === start) return 'start';
+  if (day === start) return 'startOfRange';
+  return day === end ? 'endOfRange' : 'inRange';
+}
+
+export const CalendarMonth = memo(function CalendarMonth({
+  month: { key, weeks },
+  today,
+  chosen,
+  isRoundTrip,
+  firstDay,
+  lastDay,
+  isClosed,
+  flights,
+  fares,
+  tabStop,
+  focusedDay,
+  onPressDay,
+}: CalendarMonthProps) {
+  const cheapest = fares?.cheapest?.[Number(key.slice(-2))];
+
+  function drawDay(day: Day) {
+    const fare = fares?.byDay[day];
+    const isOpen = !isClosed && isWithin(day, firstDay, lastDay);
+    return (
+      <CalendarDayCell
+        key={day}
+        day={day}
+        mark={markOf(day, chosen)}
+        isToday={day === today}
+        isDisabled={!isOpen || !hasFlights(day, directionOf(day, chosen, isRoundTrip), flights)}
+        fare={fares && (fare ? fares.format(fare) : '')}
+        isCheapest={!!fare && fare === cheapest}
+        isTabStop={day === tabStop}
+        hasFocus={day === focusedDay}
+        onPress={onPressDay}
+      />
+    );
+  }
+
+  return (
+    <View>
+      <AppText accessibilityRole="header" maxFontSizeMultiplier={1} style={styles.title}>
+        {dateFormat(toDate(`${key}-01`), '%B %Y')}
+      </AppText>
+      {weeks.map((week) => (
+        <View key={week.find(Boolean)} style={styles.week}>
+          {/* biome-ignore lint/suspicious/noArrayIndexKey: an empty place has nothing but its position */}
+          {week.map((day, weekday) => (day ? drawDay(day) : <View key={weekday} style={styles.empty} />))}
+        </View>
+      ))}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  title: {
+    height: MONTH_TITLE_HEIGHT,
+    lineHeight: MONTH_TITLE_HEIGHT,
+    textAlign: 'center',
+    textTransform: 'capitalize',
+    color: Colors.gray,
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: Dimensions.textMedium,
+  },
+  week: { flexDirection: 'row' },
+  empty: { flex: 1 },
+});

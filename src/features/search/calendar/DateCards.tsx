@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { dayjs } from '@/app/core/dates';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { AppText } from '@/ui/AppText';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/Icon';
+import { type Day, toDate } from './dayRules';
+
+interface Props {
+  cards: { title: string; day?: Day }[];
+}
+
+/** What has been chosen so far, above the months. */
+export function DateCards({ cards }: Props) {
+  return (
+    <View style={styles.row}>
+      {cards.map(({ title, day }) => (
+        <Card key={title} style={styles.card}>
+          <Icon name="calendar" size={Dimensions.iconNormal} color={Colors.primaryColor} />
+          <View style={styles.texts}>
+            <AppText numberOfLines={1} style={styles.title}>
+              {title}
+            </AppText>
+            <AppText style={styles.day}>
+              {day ? dayjs(toDate(day)).format(App.defaultDateFormat) : '–'}
+            </AppText>
+          </View>
+        </Card>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', columnGap: Dimensions.paddingDefault, width: '100%' },
+  card: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: Dimensions.paddingSmall,
+    padding: Dimensions.paddingDefault,
+  },
+  texts: { flexShrink: 1 },
+  title: { color: Colors.gray, fontSize: Dimensions.textSmall },
+  day: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
+});

@@ -1,0 +1,181 @@
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { getParam } from '@/app/core/facade';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { useAppSelector } from '@/state/hooks';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { AppText } from '@/ui/AppText';
+import { DateCards } from './DateCards';
+import {
+  type CalendarMode,
+  type ChosenDays,
+  type Day,
+  pickDay,
+  selectableDays,
+  toDate,
+  toDay,
+} from './dayRules';
+import { FlightDatesNote } from './FlightDatesNote';
+import { MonthList } from './MonthList';
+import { listMonths } from './months';
+import { cityPairKeys, useFlightDates } from './useFlightDates';
+import { useShownFares } from './useShownFares';
+
+export interface ChosenDates {
+  startDate?: Date;
+  endDate?: Date;
+}
+
+interface Props {
+  /** Chosen when the calendar opens; later changes count for nothing. */
+  startDate?: Date;
+  endDate?: Date;
+  /** Told after every tap that chose a day. */
+  onDateChange: (dates: ChosenDates) => void;
+  /** 0 picks a range, every other trip type a single day. */
+  typeFlight: number;
+  calendarMode?: CalendarMode;
+  /** In place of the mode's own first and last day. */
+  minDate?: Date;
+  maxDate?: Date;
+  /** Months after the first one. */
+  numRenderMonth?: number;
+  /** A day of the first month. */
+  initFrom?: Date;
+  titleMainLeft?: string;
+  titleMainRight?: string;
+  /** The trip being changed in manage booking, not the one of the search form. */
+  isMMB?: boolean;
+  /** In place of both of these trips. */
+  departureAirport?: AirportRecord;
+  arrivalAirport?: AirportRecord;
+  showBaseFares?: boolean;
+  numberOfAvailableDaysBefore?: number;
+  numberOfAvailableDaysAfter?: number;
+  maxDaysAfterDepartureDate?: number;
+}
+
+/** Months below each other, in which a day or a range of days is chosen. */
+export function FlightDateCalendar({
+  startDate,
+  endDate,
+  onDateChange,
+  typeFlight,
+  calendarMode,
+  minDate,
+  maxDate,
+  numRenderMonth = Number(App.calendarDisplayedMonthsRange),
+  initFrom,
+  titleMainLeft,
+  titleMainRight,
+  isMMB = false,
+  departureAirport,
+  arrivalAirport,
+  showBaseFares = false,
+  numberOfAvailableDaysBefore = 1,
+  numberOfAvailableDaysAfter = 1,
+  maxDaysAfterDepartureDate = 30,
+}: Props) {
+  const isRoundTrip = typeFlight === 0;
+  const from = useAppSelector((state) => (isMMB ? state.myBooking : state.booking).from);
+  const to = useAppSelector((state) => (isMMB ? state.myBooking : state.booking).to);
+  const isLoading = useAppSelector(({ main }) => main.calendarLoading);
+  const hasOwnPair = !!departureAirport || !!arrivalAirport;
+  const pair = hasOwnPair ? cityPairKeys(departureAirport, arrivalAirport) : cityPairKeys(from, to);
+
+  const dates = useFlightDates(pair);
+  const flights = calendarMode === 'available_flights_only' ? dates : undefined;
+  const isClosed = !!flights && (!flights.outbound.size || (isRoundTrip && !flights.return.size));
+
+  const [today] = useState(() => toDay(new Date()));
+  const [opened] = useState<ChosenDays>(() => {
+    const start = { start: startDate && toDay(startDate) };
+    return endDate && !isClosed ? pickDay(toDay(endDate), start, isRoundTrip) : start;
+  });
+  const [chosen, setChosen] = useState(opened);
+  const limits = selectableDays(
+    {
+      mode: calendarMode,
+      today,
+      months: Number(App.calendarDisplayedMonthsRange),
+      minDate,
+      maxDate,
+      daysBefore: numberOfAvailableDaysBefore,
+      daysAfter: numberOfAvailableDaysAfter,
+      maxDaysAfterDeparture: maxDaysAfterDepartureDate,
+    },
+    chosen,
+  );
+
+  const [showsFares] = useState(() => showBaseFares && !!getParam('feature_calendar_base_fare')?.enabled);
+  const fares = useShownFares(pair, isRoundTrip, chosen);
+
+  const { startOfWeekMonday, dayOfWeeks } = App.configsCalendar;
+  const [months] = useState(() => listMonths(initFrom ?? new Date(), numRenderMonth, startOfWeekMonday));
+
+  const report = useEffectEvent(({ start, end }: ChosenDays) =>
+    onDateChange({ startDate: start ? toDate(start) : undefined, endDate: end ? toDate(end) : undefined }),
+  );
+  useEffect(() => {
+    // What the owner has handed in is no news, but for a range that the calendar has accepted.
+    if (chosen !== opened || chosen.end) report(chosen);
+  }, [chosen, opened]);
+
+  // The same function after every tap, or each tap would redraw every day.
+  const pressDay = useCallback(
+    (day: Day) => setChosen((before) => pickDay(day, before, isRoundTrip, flights)),
+    [isRoundTrip, flights],
+  );
+
+  const departureCard = { title: titleMainLeft || translate('departure_date'), day: chosen.start };
+  const returnCard = { title: titleMainRight || translate('back_date'), day: chosen.end };
+
+  return (
+    <View style={styles.calendar}>
+      <DateCards cards={isRoundTrip ? [departureCard, returnCard] : [departureCard]} />
+      {flights && (
+        <FlightDatesNote hasPair={!!pair} isLoading={isLoading} dates={dates} showsFares={showsFares} />
+      )}
+      <View aria-hidden style={styles.weekdays}>
+        {dayOfWeeks.map((name) => (
+          <AppText key={name} maxFontSizeMultiplier={1} style={styles.weekday}>
+            {translate(name)}
+          </AppText>
+        ))}
+      </View>
+      <View style={styles.months}>
+        <MonthList
+          months={months}
+          openAt={chosen.start ?? today}
+          today={today}
+          chosen={chosen}
+          isRoundTrip={isRoundTrip}
+          firstDay={limits.from}
+          lastDay={limits.to}
+          isClosed={isClosed}
+          flights={flights}
+          fares={showsFares ? fares : undefined}
+          onPressDay={pressDay}
+        />
+        {isLoading && <ActivityIndicator backgroundColor="#f1f1f1b3" scale={0.6} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  calendar: {
+    flex: 1,
+    rowGap: Dimensions.paddingSmall,
+    width: '100%',
+    paddingTop: Dimensions.paddingDefault,
+    paddingHorizontal: Dimensions.paddingDefault,
+  },
+  weekdays: { flexDirection: 'row' },
+  weekday: { flex: 1, textAlign: 'center', color: Colors.gray, fontSize: Dimensions.textSmall },
+  months: { flex: 1 },
+});

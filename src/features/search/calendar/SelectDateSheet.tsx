@@ -1,0 +1,139 @@
+import { type ReactNode, useRef } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { dayjs } from '@/app/core/dates';
+import { showModal } from '@/app/core/facade';
+import { translate } from '@/app/core/translation';
+import { useAppSelector } from '@/state/hooks';
+import { BootSheet, type BootSheetHandle } from '@/ui/BootSheet';
+import type { CalendarMode } from './dayRules';
+import { type ChosenDates, FlightDateCalendar } from './FlightDateCalendar';
+import { TitleValueField, type TitleValueFieldProps } from './TitleValueField';
+
+interface Props extends Omit<TitleValueFieldProps, 'title' | 'value' | 'onPress'> {
+  /** What the calendar shows as chosen when it opens. */
+  dateStart?: Date;
+  dateReturn?: Date;
+  /** 0 picks a range, every other trip type a single day. */
+  typeFlight: number;
+  minDate?: Date;
+  maxDate?: Date;
+  /** Months after the first one. */
+  numRenderMonth?: number;
+  /** A day of the first month. */
+  initFrom?: Date;
+  titleMainLeft?: string;
+  titleMainRight?: string;
+  /** The trip being changed in manage booking, not the one of the search form. */
+  isMMB?: boolean;
+  /** Which days can be chosen; base fares show only beside the days with flights. */
+  calendarMode?: CalendarMode;
+  /** The day that the field shows: `value`, else `initDate`. */
+  value?: Date;
+  initDate?: Date;
+  /** Of the sheet. */
+  title?: string;
+  /** Told the chosen days when the sheet is confirmed. */
+  onPressButton: (start?: Date, end?: Date) => void;
+  /** The sheet stays open until a last day is chosen too. */
+  requireToDate?: boolean;
+  /** Stands in place of the field. */
+  renderBase?: (open: () => void) => ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A date field that opens the calendar in a sheet. */
+export function SelectDateSheet({
+  dateStart,
+  dateReturn,
+  typeFlight,
+  minDate,
+  maxDate,
+  numRenderMonth,
+  initFrom,
+  titleMainLeft,
+  titleMainRight,
+  isMMB = false,
+  calendarMode = 'available_flights_only',
+  value,
+  initDate,
+  title,
+  onPressButton,
+  requireToDate = false,
+  renderBase,
+  style,
+  ...field
+}: Props) {
+  const sheet = useRef<BootSheetHandle>(null);
+  /** What the calendar has reported since the sheet opened. */
+  const reported = useRef<ChosenDates | undefined>(undefined);
+  const hasBothAirports = useAppSelector(({ main }) =>
+    isMMB ? !!main.myBookingFrom && !!main.myBookingTo : !!main.bookingFrom && !!main.bookingTo,
+  );
+  const shownDate = value ?? initDate;
+
+  function openFromField(open: () => void) {
+    if (hasBothAirports) open();
+    else {
+      showModal({
+        status: true,
+        title: translate('title_alert'),
+        content: translate('calendar_select_airports'),
+        isShowBtnRight: false,
+      });
+    }
+  }
+
+  function confirm() {
+    const { startDate, endDate } = reported.current ?? { startDate: dateStart };
+    if (requireToDate && !endDate) {
+      sheet.current?.showModal({ content: translate('select_end_date'), isShowBtnRight: false });
+      return;
+    }
+    sheet.current?.close();
+    onPressButton(startDate, endDate);
+  }
+
+  return (
+    <BootSheet
+      ref={sheet}
+      coverScreen
+      title={title || translate('select_date')}
+      isCloseOnPress={false}
+      onPressButton={confirm}
+      onClose={() => {
+        reported.current = undefined;
+      }}
+      container={style}
+      renderBase={(open) =>
+        renderBase?.(open) ?? (
+          <TitleValueField
+            {...field}
+            title={translate('select_date')}
+            value={shownDate && dayjs(shownDate).format(App.defaultDateFormat)}
+            onPress={() => openFromField(open)}
+          />
+        )
+      }
+      renderContent={() => (
+        <FlightDateCalendar
+          startDate={dateStart}
+          endDate={typeFlight === 0 ? dateReturn : undefined}
+          onDateChange={(dates) => {
+            reported.current = dates;
+          }}
+          typeFlight={typeFlight}
+          calendarMode={calendarMode}
+          showBaseFares={calendarMode === 'available_flights_only'}
+          minDate={minDate}
+          maxDate={maxDate}
+          numRenderMonth={numRenderMonth}
+          initFrom={initFrom}
+          titleMainLeft={titleMainLeft}
+          titleMainRight={titleMainRight}
+          isMMB={isMMB}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,92 @@
+import { dayjs } from '@/app/core/dates';
+
+/** A day as "YYYY-MM-DD": such texts compare in the order of the days. */
+export type Day = string;
+
+export const toDay = (date: Date): Day => dayjs(date).format('YYYY-MM-DD');
+export const toDate = (day: Day): Date => dayjs(day, 'YYYY-MM-DD', true).toDate();
+export const addDays = (day: Day, days: number): Day => toDay(dayjs(toDate(day)).add(days, 'day').toDate());
+
+export type CalendarMode =
+  | 'past_selection_disabled'
+  | 'available_flights_only'
+  | 'max_days_after_departure_date'
+  | 'all'
+  | 'current_date_adjacent';
+
+export interface ChosenDays {
+  start?: Day;
+  end?: Day;
+}
+
+/** First and last day that can be chosen; no bound where one is missing. */
+export interface DayLimits {
+  from?: Day;
+  to?: Day;
+}
+
+export interface LimitRules {
+  mode?: CalendarMode;
+  today: Day;
+  /** Months that the airline sells ahead. */
+  months: number;
+  minDate?: Date;
+  maxDate?: Date;
+  daysBefore: number;
+  daysAfter: number;
+  maxDaysAfterDeparture: number;
+}
+
+function limitsOfMode({ mode, today, months, daysBefore, daysAfter }: LimitRules): DayLimits {
+  if (mode === 'all') {
+    const monthsAway = (count: number) => toDay(dayjs(toDate(today)).add(count, 'month').toDate());
+    return { from: monthsAway(-months), to: monthsAway(months) };
+  }
+  if (mode === 'current_date_adjacent') {
+    return { from: addDays(today, -daysBefore), to: addDays(today, daysAfter) };
+  }
+  return { from: today };
+}
+
+export function selectableDays(rules: LimitRules, { start, end }: ChosenDays): DayLimits {
+  const { mode, today, minDate, maxDate, maxDaysAfterDeparture } = rules;
+  const limits = limitsOfMode(rules);
+  if (minDate) limits.from = toDay(minDate);
+  if (maxDate) limits.to = toDay(maxDate);
+  if (mode === 'max_days_after_departure_date' && !end) {
+    limits.to = addDays(start ?? today, maxDaysAfterDeparture);
+  }
+  return limits;
+}
+
+export const isWithin = (day: Day, first?: Day, last?: Day) =>
+  (!first || day >= first) && (!last || day <= last);
+
+export type Direction = 'outbound' | 'return';
+
+/** What a tap on the day would choose. */
+export const directionOf = (day: Day, { start, end }: ChosenDays, isRoundTrip: boolean): Direction =>
+  isRoundTrip && start && !end && day >= start ? 'return' : 'outbound';
+
+/** The days with flights, and the last day for which they are known. */
+export interface FlightDays {
+  outbound: ReadonlySet<Day>;
+  return: ReadonlySet<Day>;
+  knownUntil: Day;
+}
+
+/** Beyond the days that the airline has told about, nothing is ruled out. */
+export const hasFlights = (day: Day, direction: Direction, flights: FlightDays | undefined) =>
+  !flights || day > flights.knownUntil || flights[direction].has(day);
+
+/** The choice after a tap on the day; the same record when the day can't be chosen. */
+export function pickDay(
+  day: Day,
+  chosen: ChosenDays,
+  isRoundTrip: boolean,
+  flights?: FlightDays,
+): ChosenDays {
+  const direction = directionOf(day, chosen, isRoundTrip);
+  if (!hasFlights(day, direction, flights)) return chosen;
+  return direction === 'return' ? { start: chosen.start, end: day } : { start: day };
+}

@@ -1,0 +1,40 @@
+import { useMemo } from 'react';
+import { getParam } from '@/app/core/facade';
+import { useAppSelector } from '@/state/hooks';
+import type { ChosenDays, Day } from './dayRules';
+import { fareFormatter } from './fareText';
+import type { CityPairKeys } from './useFlightDates';
+
+/** The fares that the calendar shows at the moment: those of the outbound or of the return flight. */
+export interface ShownFares {
+  byDay: Record<Day, number | undefined>;
+  /** By month, 1 to 12; only where the cheapest day is marked. */
+  cheapest?: Record<number, number | undefined>;
+  format: (fare: number) => string;
+}
+
+const NO_FARES = {};
+
+export function useShownFares(
+  pair: CityPairKeys | undefined,
+  isRoundTrip: boolean,
+  { start, end }: ChosenDays,
+): ShownFares {
+  const isChoosingReturn = isRoundTrip && !!start && !end;
+  const isCheapestKnown = !isRoundTrip || !!start;
+  const fares = useAppSelector(({ main }) => main.calendarBaseFares);
+  const currency = useAppSelector(({ system }) => system.currency?.code ?? '');
+  const language = useAppSelector(({ system }) => system.language);
+
+  const settings = useMemo(() => getParam('feature_calendar_base_fare'), []);
+  const format = useMemo(() => {
+    const locale = settings?.defaultInternationalFareNumberFormat || language || 'en-US';
+    return fareFormatter(currency, locale, settings?.formattedFareDecimalPlaces);
+  }, [settings, currency, language]);
+
+  const byDay = (pair && fares[isChoosingReturn ? pair.return : pair.outbound]) ?? NO_FARES;
+  const cheapest = isChoosingReturn ? fares.cheapestReturnFareByMonth : fares.cheapestOutboundFareByMonth;
+  const marked = settings?.highlightCheapestFare && isCheapestKnown ? cheapest : undefined;
+
+  return useMemo(() => ({ byDay, cheapest: marked, format }), [byDay, marked, format]);
+}
