@@ -47,9 +47,10 @@ export const search: TextTable = {
   ],
 
   passenger: ['Travellers', 'Hành khách'],
-  adult: ['Adults', 'Người lớn'],
-  children: ['Children', 'Trẻ em'],
-  infants: ['Infants', 'Em bé'],
+  // Singular: they also stand behind a count, and most often that is one.
+  adult: ['Adult', 'Người lớn'],
+  children: ['Child', 'Trẻ em'],
+  infants: ['Infant', 'Em bé'],
   description_adult: ['12 years and older', 'Từ 12 tuổi'],
   description_children: ['2 to 11 years', '2 đến 11 tuổi'],
   description_infant: ['Under 2, on your lap', 'Dưới 2 tuổi, ngồi cùng người lớn'],

@@ -67,7 +67,12 @@ export function ModuleSpecialHelp({ title, styleContain }: Props) {
                     />
                   </Suspense>
                 </ScrollView>
-                <ButtonIconText icon={{ name: 'close' }} title={translate('close')} onPress={close} />
+                <ButtonIconText
+                  icon={{ name: 'close' }}
+                  title={translate('close')}
+                  onPress={close}
+                  styleContainer={styles.button}
+                />
               </>
             )}
           </View>
@@ -89,5 +94,6 @@ const styles = StyleSheet.create({
     borderRadius: Dimensions.borderRadius,
     backgroundColor: Colors.whiteColor,
   },
+  button: { alignSelf: 'center', marginBottom: Dimensions.paddingMedium },
   body: { paddingHorizontal: Dimensions.paddingMedium, paddingVertical: Dimensions.paddingDefault },
 });

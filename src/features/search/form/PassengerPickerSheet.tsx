@@ -18,7 +18,10 @@ export interface PassengerPickerHandle {
 }
 
 interface Props
-  extends Pick<ComponentProps<typeof TitleValueField>, 'styleBase' | 'valueStyle' | 'disabled'> {
+  extends Pick<
+    ComponentProps<typeof TitleValueField>,
+    'styleBase' | 'titleStyle' | 'valueStyle' | 'disabled'
+  > {
   ref?: Ref<PassengerPickerHandle>;
   pax: PaxCounts;
   onNumberChange?: (pax: PaxCounts) => void;

@@ -4,6 +4,7 @@ import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { swapPlace } from '@/state/booking/swapPlace';
@@ -11,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/ButtonIcon';
 import { SelectDateSheet } from '../calendar/SelectDateSheet';
 import { AirportPickerField } from './AirportPickerField';
-import { BookingFormCard, FORM_ICON_AREA, FORM_ROW_HEIGHT } from './BookingFormCard';
+import { BookingFormCard, FORM_ICON_AREA, FORM_ROW_HEIGHT, formFieldText } from './BookingFormCard';
 import type { TripDates } from './tripDates';
 
 interface Props {
@@ -36,6 +37,7 @@ export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props)
       title={translate(title)}
       value={nameOf(airport) ?? undefined}
       departure={departure}
+      {...formFieldText}
       navigation={navigation}
     />
   );
@@ -47,6 +49,7 @@ export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props)
         {...dates}
         value={date}
         typeFlight={type}
+        {...formFieldText}
         onPressButton={(dateStart, dateReturn) => onChangeDates({ dateStart, dateReturn })}
       />
     </View>
@@ -76,7 +79,7 @@ export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props)
   );
 }
 
-const SWAP_SIZE = percentOfWidth(9);
+const SWAP_SIZE = percentOfWidth(10);
 
 const styles = StyleSheet.create({
   rows: { rowGap: Dimensions.paddingSmall },
@@ -89,6 +92,7 @@ const styles = StyleSheet.create({
     width: SWAP_SIZE,
     height: SWAP_SIZE,
     borderRadius: SWAP_SIZE / 2,
-    backgroundColor: Colors.ltGray,
+    backgroundColor: Colors.whiteColor,
+    ...elevationShadowStyle(3),
   },
 });

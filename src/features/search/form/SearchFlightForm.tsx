@@ -17,7 +17,7 @@ import { AppTextInput } from '@/ui/AppTextInput';
 import { Button } from '@/ui/Button';
 import { CheckBox } from '@/ui/CheckBox';
 import { TitleValueField } from '../calendar/TitleValueField';
-import { BookingFormCard } from './BookingFormCard';
+import { BookingFormCard, formFieldText } from './BookingFormCard';
 import { CabinClassSelector } from './CabinClassSelector';
 import { CurrencyBox } from './CurrencyBox';
 import { cabinClassName, cabinClassPlace } from './cabinClasses';
@@ -117,6 +117,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
             value={getStringPassenger(pax)}
             displayCabinClass={isClassAmongPassengers}
             noIcon={isClassAmongPassengers}
+            {...formFieldText}
           />
         )}
         renderContentSheetRight={
@@ -125,6 +126,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
                 <TitleValueField
                   title={translate('cabin_class')}
                   value={cabinClassName(cabinClass)}
+                  {...formFieldText}
                   onPress={() => passengerPicker.current?.openPicker()}
                 />
               )
