@@ -2,12 +2,12 @@
 import { existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { buildForBrowser, findChromium, installPackages, root, run, startSignInEmulator } from './tools.mjs';
 
-const RULES = 'test-results/rules.json';
-const JOURNEYS = 'test-results/journeys.json';
+const RULES = 'dist/reports/rules.json';
+const JOURNEYS = 'dist/reports/journeys.json';
 
 installPackages();
 const CHROMIUM = findChromium();
-mkdirSync(`${root}test-results`, { recursive: true });
+mkdirSync(`${root}dist/reports`, { recursive: true });
 
 const readReport = (path) =>
   existsSync(root + path) ? JSON.parse(readFileSync(root + path, 'utf8')) : undefined;
