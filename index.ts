@@ -7,6 +7,7 @@ import { MobileApp } from '@/app/MobileApp';
 import { menuFeature } from '@/app/menu/feature';
 import { registerFeatures } from '@/app/registry';
 import { webFeature } from '@/features/account/web/feature';
+import { bookingFeature } from '@/features/booking/flow/feature';
 import { homeFeature } from '@/features/content/home/feature';
 import { newsFeature } from '@/features/content/news/feature';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
@@ -20,5 +21,5 @@ bindClientSession(() => {
   return { token: auth.token, language: system.language };
 });
 
-registerFeatures([menuFeature, homeFeature, newsFeature, webFeature]);
+registerFeatures([menuFeature, homeFeature, newsFeature, webFeature, bookingFeature]);
 registerRootComponent(MobileApp);

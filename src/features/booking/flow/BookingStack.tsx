@@ -1,0 +1,81 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { BookingType } from '@/app/core/trips';
+import { LazyScreen } from '@/app/navigation/LazyScreen';
+import { CallbackHeader } from '@/app/pages/CallbackHeader';
+import { useAppSelector } from '@/state/hooks';
+import { ButtonIcon } from '@/ui/ButtonIcon';
+
+const Stack = createNativeStackNavigator();
+
+const withoutBackButton: NativeStackNavigationOptions = { headerLeft: () => null };
+
+/** Closed where others go back, since it lies over the step from which it was opened. */
+const closable: NativeStackNavigationOptions = {
+  ...withoutBackButton,
+  animation: 'slide_from_bottom',
+  headerRight: () => (
+    <ButtonIcon
+      accessibilityLabel={translate('close')}
+      icon={{ name: 'close', size: percentOfWidth(3.5), color: Colors.whiteColor }}
+      hitSlop={{ top: 20, bottom: 20 }}
+      onPress={() => NavigationService.goBack()}
+      style={{ width: 48 }}
+    />
+  ),
+};
+
+/** Title key by route, in the order of the booking. Each area registers its own screens. */
+const routes: [name: string, title: string, options?: NativeStackNavigationOptions][] = [
+  ['FlightCheapest', 'titleHeader_LowestFareFinder'],
+  ['Flights', 'titleHeader_Flights'],
+  ['FlightArrival', 'titleHeader_FlightArrival'],
+  ['MultiCityBookingFlights', 'titleHeader_Flights'],
+  ['ConfirmFlight', 'titleHeader_ConfirmFlight'],
+  ['PassengerInfo', 'titleHeader_PassengerInfo'],
+  ['ServiceBooking', 'titleHeader_ServiceBooking'],
+  ['Payment', 'titleHeader_Payment'],
+  ['PaymentQR', 'qr_code'],
+  ['PaymentDebit', 'domestic_debit_card'],
+  ['PaymentExternalWithIframe', 'payment_external_3rd_party'],
+  ['PaymentAurel', 'aurel'],
+  ['PaymentInstallment', 'installment'],
+  ['PaymentLater', 'pay_later'],
+  ['PaymentThirdParty', 'payment_method_bcel_title'],
+  ['PaymentPayPal', 'payment_method_paypal_title'],
+  ['CreditInternational', 'payment_credit_card_title'],
+  ['ThreeDSecureStepUpIFrame', 'threeDSecure_step_up_screen_title'],
+  ['BookingSummaryFlow', 'info_flight', closable],
+  ['BookingSuccess', 'titleHeader_BookingSuccess', withoutBackButton],
+];
+
+/** From the flight lists to the confirmed booking. */
+export function BookingStack() {
+  const isMultiCity = useAppSelector(({ booking }) => booking.type === BookingType.MultiCity);
+  // The payment screens serve several flows and ask for this one.
+  const initialParams = { typeCall: isMultiCity && TYPE_CALL.MULTI_CITY_BOOKING };
+
+  return (
+    <Stack.Navigator
+      initialRouteName="Flights"
+      screenOptions={{ header: (props) => <CallbackHeader {...props} /> }}
+    >
+      {routes.map(([name, title, options]) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={LazyScreen}
+          initialParams={initialParams}
+          options={{ title, ...options }}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

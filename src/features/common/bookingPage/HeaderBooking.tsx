@@ -1,0 +1,116 @@
+import { StyleSheet, View } from 'react-native';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import { getFlightTypes } from '@/app/core/trips';
+import { useAppSelector } from '@/state/hooks';
+import { AppText } from '@/ui/AppText';
+import { Icon } from '@/ui/Icon';
+import { PressableArea } from '@/ui/PressableArea';
+import { describePassengers } from '../passengers';
+import { ProgressSteps } from './ProgressSteps';
+
+const { headerBooking } = Colors;
+
+function Place({ icon, color, label, airport }: PlaceProps) {
+  return (
+    <View style={styles.place}>
+      <Icon name={icon} size={Dimensions.textSmall} color={color} />
+      <AppText numberOfLines={1} style={styles.placeText}>
+        {`${translate(label)} ${airport?.airportName} (${airport?.airportID})`}
+      </AppText>
+    </View>
+  );
+}
+
+interface PlaceProps {
+  icon: string;
+  color: string;
+  label: string;
+  airport: AirportRecord | null;
+}
+
+interface Props {
+  progressNumber?: number;
+  navigation?: AnyNavigation;
+}
+
+/** What is being booked, for how much, and how far the traveller has come; it stays in sight at every step. */
+export function HeaderBooking({ progressNumber, navigation }: Props) {
+  const from = useAppSelector(({ booking }) => booking.from);
+  const to = useAppSelector(({ booking }) => booking.to);
+  const pax = useAppSelector(({ booking }) => booking.pax);
+  const type = useAppSelector(({ booking }) => booking.type);
+  const hasFare = useAppSelector(({ booking }) => Boolean(booking.departureFlight?.fareOption));
+  const total = useAppSelector(({ payment }) => payment.totalPrice);
+  const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+
+  const trip = translate(`flight_${getFlightTypes()[type]?.label}`).toLocaleUpperCase();
+  const amount = formatMoney?.func(total);
+
+  return (
+    <View style={styles.header}>
+      <AppText numberOfLines={1} style={styles.title}>
+        {`${trip} | ${describePassengers(pax)}`}
+      </AppText>
+      <Place
+        icon="radio_button_checked"
+        color={headerBooking.iconFromColor}
+        label="departure"
+        airport={from}
+      />
+      <Place icon="location" color={headerBooking.iconToColor} label="arrival" airport={to} />
+      <PressableArea
+        accessibilityLabel={`${translate('total')} ${amount}, ${translate('view')}`}
+        disabled={!hasFare}
+        onPress={() => NavigationService.navigate('BookingSummaryFlow', undefined, navigation)}
+        style={styles.total}
+      >
+        <AppText style={styles.totalLabel}>{translate('total')}</AppText>
+        <AppText style={styles.amount}>{amount}</AppText>
+        {hasFare && <AppText style={styles.view}>{translate('view')}</AppText>}
+      </PressableArea>
+      <ProgressSteps reached={progressNumber} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    zIndex: 1,
+    gap: 4,
+    paddingHorizontal: Dimensions.paddingDefault,
+    paddingVertical: 8,
+    backgroundColor: Colors.whiteColor,
+    ...elevationShadowStyle(3),
+  },
+  title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall, color: headerBooking.textColor },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  placeText: { flex: 1, fontSize: Dimensions.textSmall, color: headerBooking.placeTextColor },
+  total: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 34,
+    marginVertical: 2,
+    paddingHorizontal: 12,
+    borderRadius: 17,
+    backgroundColor: headerBooking.totalPrice.buttonColor,
+  },
+  totalLabel: { fontSize: Dimensions.textSmall, color: headerBooking.totalPrice.totalTextColor },
+  amount: {
+    flex: 1,
+    fontFamily: Fonts.JambonoVN_Medium,
+    fontSize: Dimensions.textMedium,
+    color: headerBooking.totalPrice.totalAmountColor,
+  },
+  view: {
+    fontFamily: Fonts.KoHo_SemiBold,
+    textDecorationLine: 'underline',
+    color: headerBooking.totalPrice.viewButtonColor,
+  },
+});

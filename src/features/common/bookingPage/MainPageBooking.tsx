@@ -1,0 +1,74 @@
+import type { ReactNode, Ref } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { percentOfHeight } from '@/app/core/theme/screen';
+import { Module } from '@/app/pages/Module';
+import { usePage } from '@/app/pages/usePage';
+import { Background } from '@/ui/Background';
+import { NotFound } from '@/ui/NotFound';
+import { HeaderBooking } from './HeaderBooking';
+
+const headerCodes = ['BookingHeader', 'MultiCityBookingHeader'];
+
+/** Their lists are long and scroll by themselves, between the header and the foot of the screen. */
+const listPages = ['OptionPremora', 'OptionPremoraReturnTrip'];
+
+interface Props {
+  pageName: string;
+  navigation: AnyNavigation;
+  route?: object;
+  /** How far the booking has come, for the header. */
+  progressNumber?: number;
+  /** Receives the page's scroll area. */
+  refScrollView?: Ref<ScrollView>;
+  /** By module code, what the step hands to that module. */
+  moduleProps?: Record<string, object>;
+  /** Follows the last module. */
+  children?: ReactNode;
+}
+
+/** A step of the booking: a content page whose header stays in place while the modules scroll below it. */
+export function MainPageBooking(props: Props) {
+  const { pageName, navigation, route, progressNumber, refScrollView, moduleProps = {}, children } = props;
+  const page = usePage(pageName);
+  if (!page) return <NotFound />;
+
+  const slots = page.showAllGroupPages ?? [];
+  const hasHeader = headerCodes.includes(slots[0]?.moduleTitleCode ?? '');
+  const fillsScreen = listPages.includes(pageName);
+
+  const modules = (hasHeader ? slots.slice(1) : slots).map((slot) => (
+    <Module
+      key={`${slot.moduleId}${slot.pageModuleId}`}
+      module={slot}
+      navigation={navigation}
+      route={route}
+      extra={moduleProps[slot.moduleTitleCode]}
+      containerStyle={fillsScreen && styles.fill}
+    />
+  ));
+
+  return (
+    <Background>
+      {hasHeader && <HeaderBooking progressNumber={progressNumber} navigation={navigation} />}
+      {fillsScreen ? (
+        <View style={styles.fill}>{modules}</View>
+      ) : (
+        <ScrollView
+          ref={refScrollView}
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+        >
+          {modules}
+          {children}
+        </ScrollView>
+      )}
+    </Background>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingBottom: percentOfHeight(2) },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Icon } from '@/ui/Icon';
+
+/** The way back belongs to the flights, so number 1 has no icon of its own. */
+const steps = [
+  { number: 0, icon: 'planes_right_black' },
+  { number: 2, icon: 'Vector-2' },
+  { number: 3, icon: 'shopping-cart' },
+  { number: 4, icon: 'dollar' },
+];
+
+/** Flights, passengers, extras, payment: how far the booking has come. */
+export function ProgressSteps({ reached = -1 }: { reached?: number }) {
+  const { bgActive, bgInactive, iconActive, iconInactive } = Colors.progressStepColor;
+  return (
+    <View style={styles.row} aria-hidden>
+      <View style={styles.line} />
+      {steps.map(({ number, icon }) => {
+        const isActive = number <= reached;
+        return (
+          <View key={number} style={[styles.step, { backgroundColor: isActive ? bgActive : bgInactive }]}>
+            <Icon name={icon} size={13} color={isActive ? iconActive : iconInactive} />
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const SIZE = 26;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', alignSelf: 'center', width: '72%' },
+  line: {
+    position: 'absolute',
+    left: SIZE / 2,
+    right: SIZE / 2,
+    top: SIZE / 2 - 1,
+    height: 2,
+    backgroundColor: Colors.border,
+  },
+  step: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
