@@ -8,8 +8,8 @@ import { Fonts } from '@/app/core/theme/fonts';
  * colour and size around it.
  */
 export function AppText({ style, ...props }: TextProps) {
-  // Beyond this the fixed heights of buttons, headers and cards would cut the text off.
-  return <Text maxFontSizeMultiplier={1.3} {...props} style={[styles.text, style]} />;
+  // The fixed heights of buttons, headers and cards would cut a larger text off.
+  return <Text allowFontScaling={false} {...props} style={[styles.text, style]} />;
 }
 
 const styles = StyleSheet.create({

@@ -6,13 +6,17 @@ import { Fonts } from '@/app/core/theme/fonts';
 
 interface Props extends TextInputProps {
   ref?: Ref<TextInput>;
+  // Browsers know more of a field than React Native's type.
+  'aria-invalid'?: boolean;
+  'aria-required'?: boolean;
+  'aria-describedby'?: string;
 }
 
 /** A plain line to type in; the fields of forms are built on it. */
 export function AppTextInput({ style, ...props }: Props) {
   return (
     <TextInput
-      maxFontSizeMultiplier={1.3}
+      allowFontScaling={false}
       placeholderTextColor={Colors.gray}
       underlineColorAndroid="transparent"
       {...props}

@@ -1,0 +1,148 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ISO2Country } from '@/app/core/constants/countries';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { AppText } from './AppText';
+import { Icon } from './Icon';
+import { InputCustom, type InputHandle } from './InputCustom';
+import { PressableArea } from './PressableArea';
+
+export interface AirportHandle {
+  /** Shows the search box and puts the cursor there. */
+  focus: () => void;
+  /** Shows the airport again, unless something is typed. */
+  onBlur: () => void;
+  /** The same, and what is typed goes. */
+  resetInput: () => void;
+}
+
+interface Props {
+  ref?: Ref<AirportHandle>;
+  airport?: AirportRecord | null;
+  icon: string;
+  iconColor?: ColorValue;
+  /** Placeholder of the search box. */
+  title: string;
+  /** Whether anything can be typed. */
+  acceptFocus?: boolean;
+  autoFocus?: boolean;
+  showAirportCountryName?: boolean;
+  /** The shown airport can't be pressed. */
+  disabled?: boolean;
+  /** The search box got the cursor. */
+  onPress?: () => void;
+  onValueInputChange?: (search: string) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  textContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** One end of a trip: its airport, or a box to search one in the owner's list. */
+export function Airport({
+  ref,
+  airport,
+  icon,
+  iconColor,
+  title,
+  acceptFocus = false,
+  autoFocus = false,
+  showAirportCountryName = false,
+  disabled = false,
+  onPress,
+  onValueInputChange,
+  containerStyle,
+  textContainerStyle,
+}: Props) {
+  const [search, setSearch] = useState('');
+  const [isSearching, setIsSearching] = useState(false);
+  const searchBox = useRef<InputHandle>(null);
+
+  function focus() {
+    setIsSearching(true);
+    // A box that isn't drawn yet takes the cursor when it appears.
+    searchBox.current?.focus();
+  }
+
+  const onBlur = () => setIsSearching(false);
+
+  useImperativeHandle(ref, () => ({
+    focus,
+    onBlur,
+    resetInput() {
+      setSearch('');
+      onBlur();
+    },
+  }));
+
+  function changeSearch(text: string) {
+    setSearch(text);
+    onValueInputChange?.(text);
+  }
+
+  return (
+    <View style={[styles.row, containerStyle]}>
+      <Icon name={icon} size={percentOfWidth(5)} color={iconColor} />
+      {airport && !isSearching && !search ? (
+        <PressableArea
+          accessibilityLabel={`${title}: ${airport.airportName} (${airport.airportID})`}
+          disabled={disabled}
+          onPress={focus}
+          style={[styles.airport, textContainerStyle]}
+        >
+          <AirportLines airport={airport} hasCountry={showAirportCountryName} />
+        </PressableArea>
+      ) : (
+        <InputCustom
+          ref={searchBox}
+          editable={acceptFocus}
+          autoFocus={autoFocus || isSearching}
+          autoCorrect={false}
+          returnKeyType="search"
+          placeholder={title}
+          defaultValue={search}
+          onChangeText={changeSearch}
+          onFocus={() => {
+            onPress?.();
+            setIsSearching(true);
+            onValueInputChange?.(search);
+          }}
+          onBlur={onBlur}
+          onBlurNotCalc
+          style={styles.searchBox}
+        />
+      )}
+    </View>
+  );
+}
+
+function AirportLines({ airport, hasCountry }: { airport: AirportRecord; hasCountry: boolean }) {
+  const [language] = airport.airportLanguages;
+  const countryCode = airport.country?.countryCode;
+  return (
+    <>
+      {hasCountry && !!countryCode && (
+        <AppText numberOfLines={1} style={styles.detail}>
+          {translate(ISO2Country(countryCode))}
+        </AppText>
+      )}
+      <AppText numberOfLines={1} style={styles.name}>
+        {`${airport.airportName} (${airport.airportID})`}
+      </AppText>
+      <AppText numberOfLines={1} style={styles.detail}>
+        {language?.airportLanguageDescription || language?.airportLanguageName}
+      </AppText>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: Dimensions.paddingDefault },
+  airport: { flex: 1, paddingVertical: Dimensions.paddingTiny },
+  searchBox: { flex: 1, width: 'auto' },
+  name: { fontFamily: Fonts.KoHo_SemiBold },
+  detail: { color: Colors.gray, fontSize: Dimensions.textSmall },
+});
