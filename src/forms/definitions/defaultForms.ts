@@ -1,0 +1,26 @@
+import type { FormInputDefinition } from '@/app/core/records/form';
+import {
+  contactInformation,
+  forgotPassword,
+  newPassword,
+  personalInformation,
+  reservationLookup,
+  signUp,
+} from './accountForms';
+import { paymentCreditCardBillingDetails } from './billingForm';
+import { bookingPassengerInformation, checkInAdvancePassengerInformation } from './passengerForms';
+
+/** The forms of the app, until a remote parameter replaces them all at once. */
+export const defaultForms: FormInputDefinition = {
+  signUp,
+  createPassword: newPassword,
+  changePassword: newPassword,
+  forgotPassword,
+  personalInformation,
+  contactInformation,
+  myBooking: reservationLookup,
+  checkIn: reservationLookup,
+  bookingPassengerInformation,
+  checkInAdvancePassengerInformation,
+  paymentCreditCardBillingDetails,
+};

@@ -1,0 +1,90 @@
+import { InputType } from '@/app/core/constants/inputType';
+import type { CalendarRestrictions, FormFieldDefinition } from '@/app/core/records/form';
+
+/** As texts, since an editor's definition, which can replace these forms, can only hold texts. */
+export const patterns = {
+  name: String(/^[a-zA-Z ,.'-]+$/i),
+  /** Also accepts a text that merely contains an address. */
+  email: String(
+    /[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-zA-Z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?:[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?\.)+[a-zA-Z0-9](?:[a-zA-Z0-9-]*[a-zA-Z0-9])?/g,
+  ),
+  phone: String(/^(\+\d{1,4}|0)?\d{9,11}$/g),
+  alphanumeric: String(/^[a-zA-Z0-9]+$/),
+  notBlank: String(/\S+/gm),
+  upTo50Characters: String(/^.{0,50}$/g),
+  /** A lower-case and an upper-case letter, a digit, a symbol, and nothing else. */
+  password: String(/^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[@$!%*?&])[A-Za-z\d@$!%*?&]{8,}$/g),
+  reservationCode: String(/^[A-Z0-9]{5,6}$/i),
+  loyaltyNumber: String(/^[A-Za-z].*$/),
+  /** In kg with at most one decimal, up to 130. */
+  adultWeight: String(/(^(3[5-9]|[4-9][0-9]|1[01][0-9]|12[0-9])(\.\d)?$|^(130)$)/g),
+  childWeight: String(/(^([3-9]|[1-9][0-9]|1[0-2][0-9])(\.\d)?$|^(130)$)/g),
+};
+
+const plainField = {
+  enabled: true,
+  label: '',
+  labelPosition: '',
+  placeholder: '',
+  required: true,
+  validationRegex: '',
+  unicodeCharactersAllowed: false,
+  minLength: 0,
+  maxLength: 0,
+  secureTextEntry: false,
+  autoCapitalize: 'none',
+} satisfies FormFieldDefinition;
+
+export type FieldMaker = (
+  inputType: NonNullable<FormFieldDefinition['inputType']>,
+  placeholder: string,
+  ownSettings?: FormFieldDefinition,
+) => FormFieldDefinition;
+
+/** All fields of a form show in the same way whether they are valid. */
+export const fieldMaker =
+  (validationBorderStyle: 'box' | 'line'): FieldMaker =>
+  (inputType, placeholder, ownSettings) => ({
+    ...plainField,
+    validationBorderStyle,
+    inputType,
+    placeholder,
+    ...ownSettings,
+  });
+
+/** What several fields have in common. */
+export const inCapitals = { autoCapitalize: 'characters' } satisfies FormFieldDefinition;
+export const nameText = { ...inCapitals, validationRegex: patterns.name } satisfies FormFieldDefinition;
+export const addressText = {
+  validationRegex: patterns.upTo50Characters,
+  maxLength: 50,
+} satisfies FormFieldDefinition;
+
+export const phoneText = (dialCodeDataKey: string): FormFieldDefinition => ({
+  validationRegex: patterns.phone,
+  maxLength: 16,
+  dialCodeDataKey,
+});
+
+export const heading = (label: string, ownSettings?: FormFieldDefinition): FormFieldDefinition => ({
+  enabled: true,
+  label,
+  required: false,
+  inputType: InputType.Label,
+  bold: true,
+  size: 'normal',
+  paddingTop: 16,
+  paddingBottom: 0,
+  ...ownSettings,
+});
+
+const span = (years: number, days = 0) => ({ years, months: 0, days });
+
+/** Born at least 12 years before the reference day; a child or an infant turns 12 or 2 after it. */
+export const bornAs = {
+  adult: { max: span(12) },
+  child: { min: span(12, -1), max: span(2) },
+  infant: { min: span(2, -1), max: span(0) },
+} satisfies Record<string, CalendarRestrictions>;
+
+export const fromTomorrowOn: CalendarRestrictions = { min: span(0, -1) };

@@ -1,0 +1,41 @@
+import { AdvancedFormValidationProcessor } from '@/app/core/constants/enums';
+import { getParam } from '@/app/core/facade';
+import type { RemoteParameters } from '@/app/core/parameters';
+import type { AdvancedValidationRule, FormFieldDefinition } from '@/app/core/records/form';
+import type { SelectedFlight } from '@/state/booking/types';
+import { isRequired } from '../definition';
+
+/** What the rules of a passenger's form depend on. */
+export interface FormConditions {
+  isPrimaryPax?: boolean;
+  departureFlight?: Pick<SelectedFlight, 'flight'> | null;
+  arrivalFlight?: Pick<SelectedFlight, 'flight'> | null;
+}
+
+const aircraftModels = ({ departureFlight, arrivalFlight }: FormConditions) =>
+  [departureFlight, arrivalFlight]
+    .flatMap((chosen) => chosen?.flight?.flights ?? [])
+    .flatMap(({ aircraftModel }) => aircraftModel?.name ?? []);
+
+/** What holds in place of the field's own `required` and pattern; nothing when the rule says nothing. */
+export function mapAdvancedValidation(
+  rule: AdvancedValidationRule | null | undefined,
+  conditions: FormConditions | null | undefined,
+) {
+  if (!rule?.validation || !rule.lookupParameterKey || !conditions?.departureFlight) return undefined;
+  if (rule.processor !== AdvancedFormValidationProcessor.AircraftModel) return undefined;
+  const listed: unknown = getParam(rule.lookupParameterKey as keyof RemoteParameters);
+  const flown = aircraftModels(conditions);
+  if (!Array.isArray(listed) || flown.length === 0) return undefined;
+  const { passed, notPassed } = rule.validation;
+  return listed.some((name) => flown.includes(name)) ? passed : notPassed;
+}
+
+/** Whether a value must be given, and the pattern it must match, for this passenger on these flights. */
+export function textRules(field: FormFieldDefinition, conditions: FormConditions = {}) {
+  const advanced = mapAdvancedValidation(field.advancedValidation, conditions);
+  if (advanced && Object.keys(advanced).length > 0) {
+    return { ...advanced, required: Boolean(advanced.required) };
+  }
+  return { required: isRequired(field, conditions.isPrimaryPax), regex: field.validationRegex };
+}

@@ -1,0 +1,240 @@
+import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { backendClients } from '@/app/core/clients';
+import { actionsMainInit } from '@/app/core/facade';
+import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
+import { defaultForms } from '../definitions/defaultForms';
+import type { FormConditions } from './advancedValidation';
+import { generateFormConfig } from './formConfig';
+
+type Values = Record<string, unknown>;
+
+/** The paths of the invalid fields. */
+async function invalidFields(definition: unknown, values: Values, conditions?: FormConditions) {
+  const { initialValues, validationSchema } = generateFormConfig(
+    definition as FormDefinition,
+    values,
+    conditions,
+  );
+  const failure = await validationSchema.validate(initialValues, { abortEarly: false }).then(
+    () => undefined,
+    (error: { inner: { path: string }[] }) => error,
+  );
+  return [...new Set(failure?.inner.map(({ path }) => path))];
+}
+
+const adult = {
+  title: 'Mr',
+  name: 'AN',
+  surName: 'LE',
+  birthday: '01/02/1990',
+  nationality: { code: 'VNM', name: 'Vietnam' },
+  email: 'an@example.com',
+  phoneNumber: '+84912345678',
+};
+const { bookingPassengerInformation, checkInAdvancePassengerInformation, signUp, createPassword } =
+  defaultForms;
+const only = (field: FormFieldDefinition) => [{ value: { enabled: true, ...field } }];
+
+describe('the rules of a form', () => {
+  it.each([
+    ['a complete adult', 'adult', adult, []],
+    ['no names', 'adult', { ...adult, name: '', surName: null }, ['name', 'surName']],
+    ['a country still to be chosen', 'adult', { ...adult, nationality: '' }, ['nationality']],
+    ['letters that tickets cannot carry', 'adult', { ...adult, name: 'ÁN' }, ['name']],
+    ['a child without an e-mail address', 'child', { ...adult, email: '' }, []],
+    ['an infant with the first adult', 'infant', { ...adult, followAdult: 0 }, []],
+    ['an infant with nobody', 'infant', { ...adult, followAdult: -1 }, ['followAdult']],
+    ['a type without a form', 'teenager', {}, []],
+  ])('%s', async (_, type, values, expected) => {
+    expect(await invalidFields(bookingPassengerInformation?.[type], values)).toEqual(expected);
+  });
+
+  it('asks a child for an e-mail address when it is the first passenger', async () => {
+    const values = { ...adult, email: '' };
+    const invalid = await invalidFields(bookingPassengerInformation?.child, values, { isPrimaryPax: true });
+    expect(invalid).toEqual(['email']);
+  });
+
+  it.each([
+    ['Abcdef1!', true],
+    ['Abcde1!', false],
+    ['abcdef1!', false],
+    ['Abcdefg1', false],
+  ])('password %s', async (password, isValid) => {
+    const invalid = await invalidFields(createPassword, { password, repassword: password });
+    expect(invalid).toEqual(isValid ? [] : ['password']);
+  });
+
+  it('checks a length only where a text is present', async () => {
+    const field = { inputType: 'text', minLength: 2, maxLength: 3 };
+    const values = [undefined, null, '', 'a', 'ab', 'abcd'];
+    const invalid = await Promise.all(
+      values.map((value) => invalidFields(only(field), { value }).then((paths) => paths.length)),
+    );
+    expect(invalid).toEqual([0, 0, 1, 1, 0, 1]);
+  });
+
+  it('reaches values below others', async () => {
+    const definition = [{ 'contact.phone': { enabled: true, required: true, inputType: 'text' } }];
+    expect(await invalidFields(definition, {})).toEqual(['contact.phone']);
+    expect(await invalidFields(definition, { contact: { phone: '1' } })).toEqual([]);
+  });
+
+  it('checks each travel document by its type', async () => {
+    const document = { firstName: 'An', number: 'B1', birthDate: '01/02/1990', issuingCity: 'Hue' };
+    const country = { code: 'VNM' };
+    const passport = {
+      ...document,
+      travelDocumentType: { key: 'P', value: 'Passport' },
+      lastName: '',
+      expiryDate: '01/02/2040',
+      nationCountry: country,
+      issuingCountry: null,
+    };
+    const documents = [{ travelDocumentType: { key: 'X', value: 'Licence' } }, passport];
+    const values = { ...adult, gender: 'Male', nationCountry: country, documents };
+    expect(await invalidFields(checkInAdvancePassengerInformation?.adult, values)).toEqual([
+      'documents[1].lastName',
+      'documents[1].issuingCountry',
+    ]);
+  });
+
+  it('does without what an editor wrote wrongly', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    const definition = [
+      null,
+      'row',
+      { lost: null, shape: { enabled: true, inputType: 'hologram', validationRegex: '/[/' } },
+      { name: { enabled: true, required: true } },
+      { documents: { enabled: true, inputType: 'travelDocument' } },
+    ];
+    expect(await invalidFields(definition, { shape: 'x', documents: [{}] })).toEqual(['name']);
+    expect(await invalidFields({ rows: [] }, {})).toEqual([]);
+    vi.mocked(console.error).mockRestore();
+  });
+
+  it('starts from what is known of the traveller', () => {
+    const { initialValues } = generateFormConfig(signUp, { firstName: 'AN', extra: 1 });
+    expect(initialValues).toMatchObject({ firstName: 'AN', lastName: '', extra: 1 });
+    expect(initialValues).not.toHaveProperty('weight');
+  });
+});
+
+describe('a rule that depends on the aircraft', () => {
+  const weight = { ...bookingPassengerInformation?.adult?.flatMap((row) => row.weight ?? [])[0] };
+  const flight = (name: string) =>
+    ({ flight: { flights: [{ aircraftModel: { name } }] } }) as unknown as FormConditions['departureFlight'];
+  const isRequired = async (conditions: FormConditions) =>
+    (await invalidFields(only({ ...weight, enabled: true }), {}, conditions)).length > 0;
+
+  it('asks for the weight on the listed models, on either journey', async () => {
+    actionsMainInit({
+      pages: [],
+      params: [
+        {
+          parameterKey: 'configs_aircraft_models_weight_required',
+          parameterValue: ['ATR 72'],
+          parameterName: '',
+          parameterType: 0,
+          createdAt: '',
+        },
+      ],
+      language: 'en-US',
+      departures: [],
+      dispatch: (action) => action,
+    });
+    expect(await isRequired({ departureFlight: flight('A321') })).toBe(false);
+    expect(await isRequired({ departureFlight: flight('A321'), arrivalFlight: flight('ATR 72') })).toBe(true);
+    // Nothing is known of the flight: the field's own setting holds.
+    expect(await isRequired({})).toBe(true);
+  });
+});
+
+describe('a text that the backend checks', () => {
+  const { velaApi } = backendClients;
+  const requests: InternalAxiosRequestConfig[] = [];
+  const answer = (status: number) => {
+    requests.length = 0;
+    backendClients.velaApi = axios.create({
+      adapter: async (config) => {
+        requests.push(config);
+        const response = { status, config, data: '', statusText: '', headers: {} };
+        if (status >= 300) throw new AxiosError('refused', undefined, config, undefined, response);
+        return response;
+      },
+    });
+  };
+  afterEach(() => {
+    backendClients.velaApi = velaApi;
+  });
+
+  const submit = (loyaltyNumber: string) =>
+    invalidFields(bookingPassengerInformation?.adult, {
+      ...adult,
+      name: '  AN CO ',
+      isSubmitting: true,
+      loyaltyNumber,
+    });
+
+  it.each([
+    ['MQ1234', 200, '/api/loyaltyIds/MQ1234?firstName=AN%20CO&lastName=LE', true],
+    ['A/../../x', 204, '/api/loyaltyIds/A%2F..%2F..%2Fx?firstName=AN%20CO&lastName=LE', true],
+    ['MQ9999', 404, '/api/loyaltyIds/MQ9999?firstName=AN%20CO&lastName=LE', false],
+    ['', 200, undefined, true],
+    ['MQ123', 200, undefined, false],
+    ['123456', 200, undefined, false],
+  ])('%s', async (number, status, url, isValid) => {
+    answer(status);
+    expect(await submit(number)).toEqual(isValid ? [] : ['loyaltyNumber']);
+    expect(requests.map((request) => request.url)).toEqual(url ? [url] : []);
+  });
+
+  it('is not sent while the traveller types; the verdict of the last submit stands', async () => {
+    answer(200);
+    const form = bookingPassengerInformation?.adult;
+    const typing = { ...adult, loyaltyNumber: 'MQ12345', isSubmitting: false };
+    expect(await invalidFields(form, typing)).toEqual([]);
+    expect(await invalidFields(form, { ...typing, formError: { loyaltyNumber: {} } })).toEqual([
+      'loyaltyNumber',
+    ]);
+    expect(requests).toEqual([]);
+  });
+
+  it('arrives in the body exactly as typed', async () => {
+    answer(200);
+    const typed = 'a", "role": "admin\\';
+    const field = {
+      inputType: 'textValidationApi',
+      validationRegex: '/.+/',
+      validationRequest: {
+        url: '/check',
+        method: 'post',
+        pathParams: [],
+        queryParams: [],
+        body: {
+          payload: { who: ['{{name}}'], role: 'guest', count: 1 },
+          valuesFromDataKeys: [{ key: 'name', valueFromDataKey: 'value' }],
+        },
+      },
+    };
+    expect(await invalidFields(only(field), { value: typed, isSubmitting: true })).toEqual([]);
+    expect(JSON.parse(requests[0]?.data)).toEqual({ who: [typed], role: 'guest', count: 1 });
+  });
+
+  it('cannot lead to another path', async () => {
+    answer(200);
+    const field = {
+      inputType: 'textValidationApi',
+      validationRegex: '/.+/',
+      validationRequest: {
+        url: '/api/{{id}}/check',
+        method: 'get',
+        pathParams: [{ key: 'id', valueFromDataKey: 'value' }],
+        queryParams: [],
+      },
+    };
+    expect(await invalidFields(only(field), { value: '..', isSubmitting: true })).toEqual(['value']);
+    expect(requests).toEqual([]);
+  });
+});

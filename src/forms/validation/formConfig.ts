@@ -1,0 +1,116 @@
+import { set } from 'react-hook-form';
+import { type AnySchema, array, isSchema, lazy, mixed, object, string } from 'yup';
+import { InputType } from '@/app/core/constants/inputType';
+import { createRegex } from '@/app/core/patterns';
+import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
+import type { TravelDocument } from '@/state/booking/types';
+import { activeRows } from '../definition';
+import { type FormConditions, textRules } from './advancedValidation';
+import { checkOnline } from './onlineCheck';
+
+type Values = Record<string, unknown>;
+
+/** The rules by the paths of their values. */
+interface RuleTree {
+  [key: string]: AnySchema | RuleTree;
+}
+
+const NO_ADULT = '-1';
+
+const objectRule = (rules: RuleTree): AnySchema =>
+  object(
+    Object.fromEntries(
+      Object.entries(rules).map(([key, node]) => [
+        key,
+        isSchema(node) ? (node as AnySchema) : objectRule(node as RuleTree),
+      ]),
+    ),
+  );
+
+/** Anything may be chosen, but the empty text that a form starts with is no choice. */
+const choiceRule = (required: boolean) =>
+  required
+    ? mixed()
+        .transform((value) => (value === '' ? undefined : value))
+        .required()
+    : mixed().nullable();
+
+function textRule(field: FormFieldDefinition, { required, regex }: { required: boolean; regex?: string }) {
+  const pattern = regex ? createRegex(regex) : undefined;
+  let rule = string().nullable();
+  if (required) rule = rule.required();
+  // A search always starts at the front; a match of a pattern with the global flag wouldn't.
+  if (pattern) {
+    rule = rule.test('pattern', 'REGEX_NOT_MATCHED', (value) => !value || value.search(pattern) >= 0);
+  }
+  if (field.minLength) rule = rule.min(field.minLength);
+  if (field.maxLength) rule = rule.max(field.maxLength);
+  return rule;
+}
+
+/** Each document is checked by the fields of its type; one of an unknown type holds whatever it likes. */
+const documentsRule = ({ documentType }: FormFieldDefinition) =>
+  array().of(
+    lazy((document: TravelDocument | undefined) => {
+      const definition = documentType?.[document?.travelDocumentType?.value ?? ''];
+      return definition ? generateFormConfig(definition).validationSchema : mixed().nullable();
+    }),
+  );
+
+const onlineRule = (key: string, field: FormFieldDefinition) =>
+  string()
+    .nullable()
+    .test('CheckTextValidationApi', 'TextValidationApi invalid', (value, { parent }) =>
+      checkOnline(key, field, value, parent),
+    );
+
+function ruleOf(key: string, field: FormFieldDefinition, conditions: FormConditions): AnySchema {
+  const rules = textRules(field, conditions);
+  switch (field.inputType) {
+    case InputType.Country:
+    case InputType.Province:
+    case InputType.NationCountry:
+    case InputType.TravelDocumentType:
+      return choiceRule(rules.required);
+    case InputType.ServiceRequest:
+    case InputType.Apis:
+      return rules.required ? mixed().required() : mixed().nullable();
+    case InputType.TravelDocuments:
+      return documentsRule(field);
+    case InputType.TextValidationApi:
+      return onlineRule(key, field);
+    case InputType.FlyWith:
+      return rules.required ? textRule(field, rules).notOneOf([NO_ADULT]) : textRule(field, rules);
+    default:
+      return textRule(field, rules);
+  }
+}
+
+const emptyValue = ({ inputType }: FormFieldDefinition) =>
+  inputType === InputType.TravelDocuments ? [] : '';
+
+export interface FormConfig {
+  initialValues: Values;
+  validationSchema: AnySchema;
+  enableReinitialize: true;
+}
+
+/** What the form library needs to know of a form: what it starts with, and what makes it valid. */
+export function generateFormConfig(
+  definition: FormDefinition = [],
+  initialValues: Values = {},
+  conditions: FormConditions = {},
+): FormConfig {
+  const builtValues: Values = {};
+  const rules: RuleTree = {};
+  const fields = activeRows(definition, conditions.isPrimaryPax).flat();
+  for (const { key, field } of fields.filter(({ field }) => field.inputType !== InputType.Label)) {
+    set(builtValues, key, field.defaultValue || emptyValue(field));
+    set(rules, key, ruleOf(key, field, conditions));
+  }
+  return {
+    initialValues: { ...builtValues, ...initialValues },
+    validationSchema: objectRule(rules),
+    enableReinitialize: true,
+  };
+}

@@ -1,0 +1,88 @@
+import { get } from 'react-hook-form';
+import { backendClients } from '@/app/core/clients';
+import { createRegex } from '@/app/core/patterns';
+import type { FormFieldDefinition, TextValidationRequest, ValueFromData } from '@/app/core/records/form';
+import { query } from '@/state/http';
+
+type Values = Record<string, unknown>;
+
+const trimmed = (value: unknown) => (typeof value === 'string' ? value.trim() : '');
+
+/** Missing and blank values are left out; a value that isn't text can't be sent. */
+function pick(values: Values, sources: readonly ValueFromData[]): Record<string, string> {
+  const picked: Record<string, string> = {};
+  for (const { key, valueFromDataKey } of sources) {
+    const value: unknown = get(values, valueFromDataKey);
+    if (value === undefined || value === null) continue;
+    if (typeof value !== 'string') throw new Error(`${valueFromDataKey} holds no text`);
+    if (value.trim()) picked[key] = value.trim();
+  }
+  return picked;
+}
+
+/** As one segment: a dot or two would still name another path, whatever the encoding. */
+function asPathSegment(value: string): string {
+  if (/^\.{1,2}$/.test(value)) throw new Error('The value cannot be part of a path');
+  return encodeURIComponent(value);
+}
+
+type Render = (template: string, values: Values) => string;
+
+async function loadTemplates(): Promise<Render> {
+  const { Liquid } = await import('liquidjs');
+  const engine = new Liquid();
+  return (template, values) => engine.parseAndRenderSync(template, values);
+}
+
+/** Each text is a template of its own, so that no typed value can change the structure around it. */
+function fill(payload: unknown, render: (template: string) => string): unknown {
+  if (typeof payload === 'string') return render(payload);
+  if (Array.isArray(payload)) return payload.map((entry) => fill(entry, render));
+  if (typeof payload !== 'object' || payload === null) return payload;
+  return Object.fromEntries(Object.entries(payload).map(([key, value]) => [key, fill(value, render)]));
+}
+
+function buildBody(body: TextValidationRequest['body'], values: Values, render: Render): unknown {
+  const sent = pick(values, body?.valuesFromDataKeys ?? []);
+  try {
+    return fill(body?.payload, (template) => render(template, sent));
+  } catch {
+    return undefined;
+  }
+}
+
+async function ask(request: TextValidationRequest, values: Values): Promise<boolean> {
+  const render = await loadTemplates();
+  const segments = Object.entries(pick(values, request.pathParams)).map(([key, value]) => [
+    key,
+    asPathSegment(value),
+  ]);
+  const path = render(request.url, Object.fromEntries(segments));
+  const { status } = await backendClients.velaApi.request({
+    method: request.method,
+    url: path + (query(pick(values, request.queryParams)) || '?'),
+    data: request.method === 'get' ? undefined : buildBody(request.body, values, render),
+  });
+  return status >= 200 && status <= 299;
+}
+
+/**
+ * Whether the backend accepts a text, a member number for example. It is asked during a submit only; while
+ * the traveller types, the verdict of the last submit holds.
+ */
+export async function checkOnline(
+  key: string,
+  field: FormFieldDefinition,
+  value: unknown,
+  values: Values,
+): Promise<boolean> {
+  if (!values.isSubmitting) return !get(values.formError, key);
+  const text = trimmed(value);
+  if (!text && !field.required) return true;
+  if (text.length < (field.minLength || 0) || text.length > (field.maxLength || Number.POSITIVE_INFINITY)) {
+    return false;
+  }
+  if (!createRegex(field.validationRegex)?.test(text)) return false;
+  if (!field.validationRequest) return true;
+  return ask(field.validationRequest, values).catch(() => false);
+}
