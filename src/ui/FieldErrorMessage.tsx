@@ -4,7 +4,7 @@ import { type FieldError, messageOf } from './fieldReports';
 
 interface Props {
   /** For the field to refer to. */
-  id: string;
+  id?: string;
   error: FieldError;
 }
 

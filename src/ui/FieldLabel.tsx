@@ -2,6 +2,8 @@ import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { AppText } from './AppText';
 import { fieldStyles } from './fieldStyles';
 
+export type LabelPosition = 'top' | 'left';
+
 interface Props {
   text: string;
   required?: boolean;

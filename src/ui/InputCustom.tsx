@@ -20,7 +20,7 @@ import { AppText } from './AppText';
 import { AppTextInput } from './AppTextInput';
 import { ButtonIcon } from './ButtonIcon';
 import { FieldErrorMessage } from './FieldErrorMessage';
-import { FieldLabel, RequiredStar } from './FieldLabel';
+import { FieldLabel, type LabelPosition, RequiredStar } from './FieldLabel';
 import { type FieldContext, type FieldError, hasError, reportOf, type ValueReport } from './fieldReports';
 import { FIELD_HEIGHT, fieldStyles, type ValidityLook, validityBorder } from './fieldStyles';
 import { Icon, type IconSpec } from './Icon';
@@ -57,7 +57,7 @@ export interface InputCustomProps extends TextBoxProps {
   /** Stands before the text and is part of the reported value. */
   prefix?: string;
   label?: string;
-  positionLabel?: 'top' | 'left';
+  positionLabel?: LabelPosition;
   /** The red star. Without it, fields with a pattern have one. */
   required?: boolean;
   starNotShow?: boolean;

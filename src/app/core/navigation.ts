@@ -130,6 +130,11 @@ export const NavigationService = {
     move('closeDrawer', () => send(DrawerActions.closeDrawer(), navigation), navigation);
   },
 
+  /** Hands an answer to the page that opened another one, wherever it hangs in the tree. */
+  setParamsOf(routeKey: string, params: object): void {
+    NavigationService.dispatch({ ...CommonActions.setParams(params), source: routeKey });
+  },
+
   dispatch(action: NavigationAction): void {
     if (navigationRef.isReady()) navigationRef.dispatch(action);
   },

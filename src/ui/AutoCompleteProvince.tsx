@@ -1,0 +1,48 @@
+import { useMemo } from 'react';
+import { getTranslateProvince } from '@/app/core/provinceNames';
+import type { ProvinceRecord } from '@/app/core/records/reference';
+import { useAppSelector } from '@/state/hooks';
+import { Autocomplete, type SelectFieldProps } from './Autocomplete';
+import type { ValueReport } from './fieldReports';
+
+interface Props extends SelectFieldProps {
+  /** Alpha-3 code. Without a country there is nothing to choose. */
+  selectedCountry?: string | null;
+  /** Never told of an empty choice: a list that can't be loaded must not cost the owner his province. */
+  valueChange?: (province: ProvinceRecord, report: ValueReport) => void;
+}
+
+/** A province of the country that another field asks for and loads. */
+export function AutoCompleteProvince({
+  selectedCountry,
+  valueChange,
+  defaultValue,
+  disabled,
+  ...field
+}: Props) {
+  const provinces = useAppSelector(({ main }) => main.provinces[selectedCountry ?? '']);
+  const data = useMemo(
+    () =>
+      (provinces ?? []).map(({ code, name }) => ({
+        label: getTranslateProvince(code, selectedCountry) || name,
+        value: code,
+      })),
+    [provinces, selectedCountry],
+  );
+
+  function report(code: string | undefined, valueReport: ValueReport) {
+    const province = provinces?.find((candidate) => candidate.code === code);
+    if (province) valueChange?.(province, valueReport);
+  }
+
+  return (
+    <Autocomplete
+      {...field}
+      data={data}
+      defaultValue={data.some(({ value }) => value === defaultValue) ? defaultValue : ''}
+      disabled={disabled || !selectedCountry}
+      isSearch
+      valueChange={report}
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import { trimUnicode } from '@/app/core/text';
+
+export interface PickerItem {
+  label: string;
+  value: string;
+  /** Stands at the end of the row, and is searched too. */
+  detail?: string;
+}
+
+/** What holds the text in its name, value or detail, whatever the case. Names are also found without accents. */
+export function searchItems<Item extends PickerItem>(items: readonly Item[], text: string): readonly Item[] {
+  const key = trimUnicode(text.toUpperCase());
+  if (!key) return items;
+  return items.filter(
+    ({ label, value, detail }) =>
+      value.toUpperCase().includes(key) ||
+      trimUnicode(label.toUpperCase()).includes(key) ||
+      detail?.includes(key),
+  );
+}
