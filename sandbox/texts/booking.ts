@@ -116,6 +116,19 @@ export const booking: TextTable = {
   hours: [' h', ' giờ'],
   minutes: [' min', ' phút'],
 
+  // One flight of a journey
+  layover_time: ['Change planes in {0}: {1}', 'Đổi chuyến tại {0}: {1}'],
+  stopover_time: ['Stop in {0}: {1}', 'Dừng tại {0}: {1}'],
+  active: ['As planned', 'Đúng lịch'],
+  start_flight: ['Departure', 'Khởi hành'],
+  time_local: ['local time', 'giờ địa phương'],
+  ticket_class: ['Fare', 'Hạng vé'],
+  time: ['Duration', 'Thời gian'],
+  flight: ['Aircraft', 'Máy bay'],
+  operator: ['Operated by', 'Khai thác bởi'],
+  airlinesCode_MQ: ['Marenne Air', 'Marenne Air'],
+  New: ['New', 'Mới'],
+
   // After booking
   send_mail_success: ['Your e-mail is on its way.', 'Email đã được gửi cho bạn.'],
   not_found_flight_status: [

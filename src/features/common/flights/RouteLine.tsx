@@ -1,0 +1,91 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { AppText } from '@/ui/AppText';
+import { Icon } from '@/ui/Icon';
+import { LineDash } from '@/ui/LineDash';
+import { PressableArea } from '@/ui/PressableArea';
+
+interface Route {
+  from: { code: string };
+  to: { code: string };
+  fromTimeHours: string;
+  toTimeHours: string;
+  duration: string;
+  flights: readonly unknown[];
+}
+
+interface Props {
+  route: Route;
+  /** Whether the flights of the journey are shown below. */
+  expanded: boolean;
+  onToggle: () => void;
+}
+
+/** More planes than this don't fit between the airports. */
+const MOST_PLANES = 3;
+
+const Plane = () => <Image source={App.iconFlight} style={styles.plane} />;
+
+function Planes({ count }: { count: number }) {
+  const shown =
+    count > MOST_PLANES ? ['plane', 'more', 'plane'] : Array.from({ length: count }, () => 'plane');
+  return (
+    <View style={styles.planes} aria-hidden>
+      {shown.map((kind, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the planes are all alike
+        <View key={position} style={styles.stretch}>
+          {position > 0 && <LineDash widthDash={3} heightDash={1} styleContainer={styles.dots} />}
+          {kind === 'plane' ? <Plane /> : <AppText>…</AppText>}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function stopsText({ flights }: Route): string {
+  const stops = flights.length - 1;
+  return stops > 0 ? `${stops} ${translate('point_stop')}` : translate('direct_flight');
+}
+
+/** From where to where, when, with how many stops. */
+export function RouteLine({ route, expanded, onToggle }: Props) {
+  return (
+    <View style={styles.row}>
+      <View>
+        <AppText style={styles.code}>{route.from.code}</AppText>
+        <AppText style={styles.time}>{route.fromTimeHours}</AppText>
+      </View>
+      <View style={styles.middle}>
+        <AppText style={styles.duration}>{route.duration}</AppText>
+        <Planes count={route.flights.length} />
+        <PressableArea aria-expanded={expanded} onPress={onToggle} hitSlop={8} style={styles.detail}>
+          <AppText style={styles.small}>{`${stopsText(route)} | ${translate('detail')}`}</AppText>
+          <Icon name={expanded ? 'up_coll' : 'down_coll'} size={Dimensions.textXSmall} color={Colors.gray} />
+        </PressableArea>
+      </View>
+      <View style={styles.end}>
+        <AppText style={styles.code}>{route.to.code}</AppText>
+        <AppText style={styles.time}>{route.toTimeHours}</AppText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  middle: { flex: 1, alignItems: 'center' },
+  end: { alignItems: 'flex-end' },
+  code: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+  time: { fontFamily: Fonts.KoHo_SemiBold },
+  duration: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textSmall },
+  planes: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 20 },
+  stretch: { flexDirection: 'row', alignItems: 'center' },
+  dots: { width: 28, marginHorizontal: 4 },
+  plane: { width: 16, height: 16, tintColor: Colors.fareOption.airplaneIconColor },
+  detail: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  small: { fontSize: Dimensions.textSmall, color: Colors.gray },
+});
