@@ -60,6 +60,8 @@ export interface SeatChoice {
   segmentInfo?: ChosenSeatSegment;
   passenger: { index: number; key?: string };
   journey: { index: number; key?: string };
+  /** Kind of seat, in the traveller's words. */
+  nameCategory?: string;
   /** The seat's first charge. */
   seatCharges?: SeatCharge;
 }

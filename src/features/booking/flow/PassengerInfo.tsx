@@ -1,0 +1,76 @@
+import type { RouteProp } from '@react-navigation/native';
+import { sum } from 'es-toolkit';
+import { useCallback, useEffect, useRef } from 'react';
+import type { LayoutChangeEvent, ScrollView } from 'react-native';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
+import { type InvalidPassengerReport, showInvalidPassenger } from '@/features/common/invalidPassenger';
+import { setPassengers } from '@/state/booking/actions';
+import type { PassengerFormData } from '@/state/booking/types';
+import { useAppDispatch } from '@/state/hooks';
+import { useServiceOffers } from './useServiceOffers';
+
+interface Params {
+  pageName?: string;
+  /** Position of the passenger whose form shall show. */
+  scrollToIndex?: number;
+}
+
+interface Props {
+  route: RouteProp<{ PassengerInfo: Params | undefined }>;
+  navigation: AnyNavigation;
+}
+
+/** A dialog or the page itself may still be moving. */
+const SCROLL_DELAY_MS = 300;
+
+/** Who is travelling. */
+export function PassengerInfo({ route, navigation }: Props) {
+  const { pageName = 'CustomerInformationBooking', scrollToIndex } = route.params ?? {};
+  const dispatch = useAppDispatch();
+  const continueWithServices = useServiceOffers(navigation);
+  const scrollView = useRef<ScrollView>(null);
+  const formHeights = useRef<number[]>([]);
+
+  const scrollToForm = useCallback((position: number) => {
+    const scroll = () =>
+      scrollView.current?.scrollTo({ y: sum(formHeights.current.slice(0, position)), animated: true });
+    setTimeout(scroll, SCROLL_DELAY_MS);
+  }, []);
+
+  useEffect(() => {
+    if (scrollToIndex === undefined) return;
+    scrollToForm(scrollToIndex);
+    // Once is enough: the traveller may scroll on, and come back later for another passenger.
+    navigation.setParams({ scrollToIndex: undefined });
+  }, [scrollToIndex, navigation, scrollToForm]);
+
+  function submit(passengers: PassengerFormData[], [firstInvalid]: InvalidPassengerReport[]) {
+    if (firstInvalid) {
+      showInvalidPassenger(firstInvalid);
+      scrollToForm(firstInvalid.invalidPaxIndex);
+      return;
+    }
+    // The free luggage of a fare is given to the stored passengers, so they come first.
+    dispatch(setPassengers(passengers));
+    continueWithServices();
+  }
+
+  const passengerForms = {
+    onLayoutItem: ({ nativeEvent, index }: LayoutChangeEvent & { index: number }) => {
+      formHeights.current[index] = nativeEvent.layout.height;
+    },
+    onSubmit: submit,
+  };
+
+  return (
+    <MainPageBooking
+      pageName={pageName}
+      navigation={navigation}
+      route={route}
+      progressNumber={2}
+      refScrollView={scrollView}
+      moduleProps={{ CustomerInformationBookingSystem: passengerForms }}
+    />
+  );
+}

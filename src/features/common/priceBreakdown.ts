@@ -1,0 +1,172 @@
+import { groupBy, sum, sumBy, uniq } from 'es-toolkit';
+import { App } from '@/app/core/constants/app';
+import { listServiceDefinitions } from '@/app/core/constants/serviceDefinitions';
+import { roundMoney } from '@/app/core/money';
+import { format, toLowerSnakeCase } from '@/app/core/text';
+import { translate } from '@/app/core/translation';
+import { amountOf, pickPrice } from '@/state/booking/prices';
+import type { CurrencyAmount, FareOption, PaxCounts } from '@/state/booking/types';
+import { getKgBaggage, getXNumber } from '@/state/service/choiceTexts';
+import type { AncillaryChoice, AncillaryOption, ChosenAncillaries, SeatChoice } from '@/state/service/types';
+
+export interface PriceLine {
+  name: string;
+  price: number;
+}
+
+export interface PriceGroup {
+  title?: string;
+  /** The service whose card changes these lines. */
+  serviceKey?: string;
+  lines: PriceLine[];
+}
+
+/** The lines of a section add up to its total. */
+export interface PriceSection {
+  /** Translation key. */
+  title: 'price_ticket' | 'fee' | 'service';
+  total: number;
+  groups: PriceGroup[];
+}
+
+export interface PricedJourney {
+  /** Position in the trip, from 1. */
+  index: number;
+  pax: PaxCounts;
+  fareOption: FareOption;
+  services: ChosenAncillaries;
+  seats: readonly SeatChoice[];
+  /** What the fare includes, for everybody with a seat. */
+  included?: readonly AncillaryOption[];
+}
+
+const FARE = 'FA';
+const SERVICE = 'SA';
+const INFANT = 'infant';
+
+const totalOf = (byType: Record<string, number>) => roundMoney(sum(Object.values(byType)));
+
+const seatedCount = (pax: PaxCounts) => sum(Object.values(pax)) - (pax[INFANT] ?? 0);
+
+/** Lines show prices before VAT, which has a line of its own. */
+function pricesByType({ pax, fareOption }: PricedJourney, codes: readonly string[]) {
+  const totals = pickPrice(pax, fareOption, codes, 'totalAmount');
+  const taxes = pickPrice(pax, fareOption, codes, 'taxAmount');
+  const untaxed = Object.fromEntries(
+    Object.entries(totals).map(([type, total]) => [type, roundMoney(total - (taxes[type] ?? 0))]),
+  );
+  return { totals, taxes, untaxed };
+}
+
+function fareSection(journey: PricedJourney): PriceSection {
+  const { pax, fareOption } = journey;
+  const { totals, taxes, untaxed } = pricesByType(journey, [FARE]);
+  const family = fareOption.fareType.identifier.toUpperCase();
+  const fares = Object.entries(untaxed)
+    .filter(([, price]) => price > 0)
+    .map(([type, price]) => ({
+      name: format(translate(`ticket_${type}_price`), family) + getXNumber(pax[type] ?? 0),
+      price,
+    }));
+  const taxed = seatedCount(pax) + (taxes[INFANT] ? (pax[INFANT] ?? 0) : 0);
+  const vat = { name: translate('VAT') + getXNumber(taxed), price: totalOf(taxes) };
+  return { title: 'price_ticket', total: totalOf(totals), groups: [{ lines: [...fares, vat] }] };
+}
+
+/** Infants often pay a fee of their own, so they have their own line. */
+function linesOfFee(journey: PricedJourney, code: string): PriceLine[] {
+  const { [INFANT]: infantPrice = 0, ...others } = pricesByType(journey, [code]).untaxed;
+  const infants = journey.pax[INFANT] ?? 0;
+  const name = translate(`Fee_${code}`);
+  const infantLine = { name: format(infants > 1 ? `${name} ${infants}` : name, infants), price: infantPrice };
+  const otherLine = { name: name + getXNumber(seatedCount(journey.pax)), price: totalOf(others) };
+  if (!infantPrice) return [otherLine];
+  return otherLine.price > 0 ? [infantLine, otherLine] : [infantLine];
+}
+
+function feeSection(journey: PricedJourney): PriceSection {
+  const codes = uniq(journey.fareOption.fareCharges.map(({ chargeType }) => chargeType.code)).filter(
+    (code) => code !== FARE && code !== SERVICE,
+  );
+  const { totals, taxes } = pricesByType(journey, codes);
+  const vat = { name: translate('VAT'), price: totalOf(taxes) };
+  const lines = [...codes.flatMap((code) => linesOfFee(journey, code)), vat];
+  return { title: 'fee', total: totalOf(totals), groups: [{ lines }] };
+}
+
+interface Priced {
+  currencyAmounts: CurrencyAmount[];
+}
+
+const untaxedTotal = (charges: readonly (Priced | undefined)[]) =>
+  roundMoney(sumBy(charges, (charge) => amountOf(charge) - amountOf(charge, 'taxAmount')));
+
+/** Names of items come from the backend in one language; most of them are also keys of texts. */
+function itemName({ ancillaryItem: { name, ancillaryCategory } }: Pick<AncillaryOption, 'ancillaryItem'>) {
+  if (ancillaryCategory.name.includes(App.keyCardService.Meal)) return name;
+  const key = name.replaceAll('+', '_');
+  if (key.includes(App.Canopo)) return translate(key.split(' ')[0]);
+  const weight = getKgBaggage(key);
+  return weight ? format(translate(toLowerSnakeCase(key)), weight) : translate(key);
+}
+
+const serviceKeyOf = (kind: string) =>
+  kind === App.Canopo ||
+  listServiceDefinitions().some(({ name, enabledInBooking }) => enabledInBooking && name === kind)
+    ? kind
+    : undefined;
+
+function groupOfKind(kind: string, choices: readonly AncillaryChoice[]): PriceGroup {
+  const units = Object.values(groupBy(choices, ({ ancillaryItem }) => ancillaryItem.key));
+  const lines = units.flatMap((same) =>
+    same.slice(0, 1).map((first) => ({
+      name: itemName(first) + getXNumber(same),
+      price: untaxedTotal(same.map(({ ancillaryCharge }) => ancillaryCharge)),
+    })),
+  );
+  return { title: translate(kind), serviceKey: serviceKeyOf(kind), lines };
+}
+
+/** They are part of the fare, whatever they would cost by themselves. */
+const includedGroup = ({ included = [], pax }: PricedJourney): PriceGroup => ({
+  title: translate('PackageItems'),
+  lines: included.map((item) => ({ name: itemName(item) + getXNumber(seatedCount(pax)), price: 0 })),
+});
+
+const seatGroup = (seats: readonly SeatChoice[]): PriceGroup => ({
+  title: translate('Seat'),
+  lines: Object.entries(groupBy(seats, ({ nameCategory = '' }) => nameCategory)).map(([name, same]) => ({
+    name: name + getXNumber(same),
+    price: untaxedTotal(same.map(({ seatCharges }) => seatCharges)),
+  })),
+});
+
+function serviceSection(journey: PricedJourney): PriceSection {
+  const { services, seats, index } = journey;
+  const ofJourney = Object.entries(services).map(
+    ([kind, choices]) => [kind, choices.filter((choice) => choice.journey.index === index)] as const,
+  );
+  const charges = [
+    ...ofJourney.flatMap(([, choices]) => choices.map(({ ancillaryCharge }) => ancillaryCharge)),
+    ...seats.map(({ seatCharges }) => seatCharges),
+  ];
+  const vat = roundMoney(sumBy(charges, (charge) => amountOf(charge, 'taxAmount')));
+  const groups = [
+    ...ofJourney.map(([kind, choices]) => groupOfKind(kind, choices)),
+    includedGroup(journey),
+    seatGroup(seats),
+    { lines: vat > 0 ? [{ name: translate('VAT'), price: vat }] : [] },
+  ];
+  return {
+    title: 'service',
+    total: roundMoney(sumBy(charges, (charge) => amountOf(charge))),
+    groups: groups.filter(({ lines }) => lines.length),
+  };
+}
+
+/** What a journey costs, and what for. */
+export const getPriceSections = (journey: PricedJourney): PriceSection[] => [
+  fareSection(journey),
+  feeSection(journey),
+  serviceSection(journey),
+];
