@@ -9,6 +9,15 @@ export const bookingFeature: Feature = {
     FlightCheapest: PageStep,
     Flights: PageStep,
     FlightArrival: PageStep,
+    ConfirmFlight: lazily(() => import('./ConfirmFlight'), 'ConfirmFlight'),
+    PassengerInfo: lazily(() => import('./PassengerInfo'), 'PassengerInfo'),
     ServiceBooking: PageStep,
+    BookingSummaryFlow: lazily(() => import('../summary/BookingSummaryFlow'), 'BookingSummaryFlow'),
+  },
+  modules: {
+    FlightConfirmationModule: lazily(
+      () => import('@/features/common/confirmFlight/ConfirmFlightGroup'),
+      'ConfirmFlightGroup',
+    ),
   },
 };

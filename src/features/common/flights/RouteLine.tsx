@@ -9,7 +9,7 @@ import { Icon } from '@/ui/Icon';
 import { LineDash } from '@/ui/LineDash';
 import { PressableArea } from '@/ui/PressableArea';
 
-interface Route {
+export interface ShownRoute {
   from: { code: string };
   to: { code: string };
   fromTimeHours: string;
@@ -19,7 +19,7 @@ interface Route {
 }
 
 interface Props {
-  route: Route;
+  route: ShownRoute;
   /** Whether the flights of the journey are shown below. */
   expanded: boolean;
   onToggle: () => void;
@@ -46,7 +46,7 @@ function Planes({ count }: { count: number }) {
   );
 }
 
-function stopsText({ flights }: Route): string {
+function stopsText({ flights }: ShownRoute): string {
   const stops = flights.length - 1;
   return stops > 0 ? `${stops} ${translate('point_stop')}` : translate('direct_flight');
 }

@@ -1,0 +1,78 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { useAppSelector } from '@/state/hooks';
+import { AppText } from '@/ui/AppText';
+import { Background } from '@/ui/Background';
+import { Gradient } from '@/ui/Gradient';
+import { InsuranceSummary } from './InsuranceSummary';
+import { JourneySummary } from './JourneySummary';
+import { PassengerSummary } from './PassengerSummary';
+
+const { cardDepartureSummaryHeaderColor, cardArrivalSummaryHeaderColor, footer } =
+  Colors.flightInfoSummaryCard;
+
+/** Everything that has been chosen so far, with the way back to each choice. */
+export function BookingSummaryFlow({ navigation }: { navigation: AnyNavigation }) {
+  const { departureFlight, arrivalFlight, pax, passengers } = useAppSelector(({ booking }) => booking);
+  const { chooseAncillary, seatsChoose, ancillary, CardInsurance } = useAppSelector(({ service }) => service);
+  const total = useAppSelector(({ payment }) => payment.totalPrice);
+  const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+
+  const shared = { pax, services: chooseAncillary, navigation };
+  const editIn = (step: string) => () => NavigationService.navigate(step, undefined, navigation);
+
+  return (
+    <Background>
+      <ScrollView contentContainerStyle={styles.content}>
+        <PassengerSummary passengers={passengers} navigation={navigation} />
+        {departureFlight && (
+          <JourneySummary
+            {...shared}
+            data={departureFlight}
+            index={1}
+            title={translate('flight_departure')}
+            backgroundHeader={cardDepartureSummaryHeaderColor}
+            seats={seatsChoose.departure}
+            included={ancillary.departureFlight?.free?.PackageItems}
+            onEdit={editIn('Flights')}
+          />
+        )}
+        {arrivalFlight && (
+          <JourneySummary
+            {...shared}
+            data={arrivalFlight}
+            index={2}
+            title={translate('flight_return')}
+            backgroundHeader={cardArrivalSummaryHeaderColor}
+            seats={seatsChoose.return}
+            included={ancillary.arrivalFlight?.free?.PackageItems}
+            onEdit={editIn('FlightArrival')}
+          />
+        )}
+        {CardInsurance.purchaseKey && CardInsurance.chargeAmount && (
+          <InsuranceSummary amount={CardInsurance.chargeAmount} navigation={navigation} />
+        )}
+      </ScrollView>
+      <Gradient colors={footer.backgroundColorGradient} angle={180} style={styles.footer}>
+        <AppText style={styles.label}>{translate('total_price')}</AppText>
+        <AppText style={styles.total}>{formatMoney?.func(total)}</AppText>
+      </Gradient>
+    </Background>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 14, padding: Dimensions.paddingDefault },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: Dimensions.paddingDefault,
+  },
+  label: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium, color: footer.textColor },
+  total: { fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textHeader, color: footer.textColor },
+});

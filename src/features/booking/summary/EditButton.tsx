@@ -1,0 +1,22 @@
+import type { ColorValue } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { ButtonIcon } from '@/ui/ButtonIcon';
+
+interface Props {
+  /** What is changed, for screen readers. */
+  of: string;
+  color?: ColorValue;
+  onPress: () => void;
+}
+
+export const EditButton = ({ of, color = Colors.accentColor, onPress }: Props) => (
+  <ButtonIcon
+    accessibilityLabel={`${translate('edit')}: ${of}`}
+    icon={{ name: 'btn_edit_gray', size: percentOfWidth(4.5), color }}
+    onPress={onPress}
+    hitSlop={8}
+    style={{ width: 40, height: 32 }}
+  />
+);

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { getPriceSections, type PricedJourney } from '@/features/common/priceBreakdown';
+import { calcTotalPrice } from '@/state/booking/prices';
+import type { SelectedFlight, TravelOption } from '@/state/booking/types';
+import { useAppSelector } from '@/state/hooks';
+import { Accordion } from '@/ui/Accordion';
+import { AppText } from '@/ui/AppText';
+import { Card } from '@/ui/Card';
+import { EditButton } from './EditButton';
+import { PriceGroupLines } from './PriceGroupLines';
+import { SectionHeader } from './SectionHeader';
+
+interface Props extends Omit<PricedJourney, 'fareOption'> {
+  data: SelectedFlight;
+  title: string;
+  backgroundHeader: string;
+  /** Leads back to where the flight was chosen. */
+  onEdit: () => void;
+  navigation: AnyNavigation;
+}
+
+const { cardSummaryTextColor, cardSummaryPriceColor, planeIconColor } = Colors.flightInfoSummaryCard;
+
+function Route({ from, to }: TravelOption) {
+  return (
+    <View style={styles.route}>
+      <AppText style={styles.place}>{`${from.name} (${from.code})`}</AppText>
+      <Image source={App.iconFlight} style={styles.plane} />
+      <AppText style={[styles.place, styles.end]}>{`${to.name} (${to.code})`}</AppText>
+    </View>
+  );
+}
+
+function describeFlight({ flight, fareOption }: SelectedFlight): string {
+  const { fromDateTime, fromTimeHours, toTimeHours, flights } = flight;
+  const family = fareOption.fareType.identifier.toUpperCase();
+  return [fromDateTime, `${fromTimeHours}-${toTimeHours}`, flights[0]?.flightCode, family].join(' | ');
+}
+
+/** One chosen flight with everything that is paid for it. */
+export function JourneySummary({ data, title, backgroundHeader, onEdit, navigation, ...choices }: Props) {
+  const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+  const [openSections, setOpenSections] = useState<readonly number[]>([]);
+  const { flight, fareOption } = data;
+  const { pax, services, seats, index } = choices;
+  const total = calcTotalPrice(pax, fareOption, { data: services, type: index }, seats);
+
+  return (
+    <Card>
+      <View style={[styles.header, { backgroundColor: backgroundHeader }]}>
+        <AppText style={styles.title}>{title}</AppText>
+        <AppText style={styles.total}>{formatMoney?.func(total)}</AppText>
+        <EditButton of={title} color={cardSummaryTextColor} onPress={onEdit} />
+      </View>
+      <View style={styles.body}>
+        <Route {...flight} />
+        <AppText style={styles.info}>{describeFlight(data)}</AppText>
+        <Accordion
+          sections={getPriceSections({ ...choices, fareOption })}
+          activeSections={openSections}
+          onChange={setOpenSections}
+          expandMultiple
+          keyExtractor={(section) => section.title}
+          sectionContainerStyle={styles.section}
+          renderHeader={(section, _, isOpen) => (
+            <SectionHeader
+              title={translate(section.title)}
+              amount={formatMoney?.func(section.total)}
+              isOpen={isOpen}
+            />
+          )}
+          renderContent={({ groups }) => (
+            <View style={styles.lines}>
+              {groups.map((group) => (
+                <PriceGroupLines key={group.title ?? ''} {...group} navigation={navigation} />
+              ))}
+            </View>
+          )}
+        />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingLeft: Dimensions.paddingDefault,
+    borderTopLeftRadius: Dimensions.borderRadiusCard,
+    borderTopRightRadius: Dimensions.borderRadiusCard,
+  },
+  title: { flex: 1, fontFamily: Fonts.KoHo_Medium, color: cardSummaryTextColor },
+  total: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium, color: cardSummaryPriceColor },
+  body: { gap: 8, padding: Dimensions.paddingDefault },
+  route: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  place: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+  end: { textAlign: 'right' },
+  plane: { width: percentOfWidth(4.5), height: percentOfWidth(4.5), tintColor: planeIconColor },
+  info: { fontSize: Dimensions.textSmall, color: Colors.gray },
+  section: { marginTop: 6, borderRadius: Dimensions.borderRadius, backgroundColor: '#FAFAFA' },
+  lines: { gap: 8, padding: 10 },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { AppText } from '@/ui/AppText';
+import { Icon } from '@/ui/Icon';
+
+interface Props {
+  title: string;
+  amount?: string;
+  isOpen: boolean;
+}
+
+/** The grey bar that opens and closes what stands below it. */
+export const SectionHeader = ({ title, amount, isOpen }: Props) => (
+  <View style={styles.header}>
+    <AppText style={styles.title}>{title}</AppText>
+    <AppText style={styles.amount}>{amount}</AppText>
+    <Icon
+      name={isOpen ? 'arrow_drop_down' : 'arrow_drop_up'}
+      size={Dimensions.iconNormal}
+      color={Colors.gray}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 40,
+    paddingHorizontal: 10,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.grayLight,
+  },
+  title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+  amount: { fontFamily: Fonts.KoHo_SemiBold },
+});

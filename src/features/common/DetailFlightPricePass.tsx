@@ -1,0 +1,76 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { AppText } from '@/ui/AppText';
+
+interface PricedGroup {
+  /** Translation key. */
+  title: string;
+  totalService: number;
+  dataChild: readonly { name: string; price?: number }[];
+}
+
+interface Props {
+  type: 'departure' | 'return' | 'multi-city';
+  data: { from: string; to: string; data: readonly PricedGroup[]; totalTrip: number };
+  format: (amount: number) => string;
+}
+
+const titles = {
+  departure: 'detail_flight_departure',
+  return: 'detail_flight_return',
+  'multi-city': 'multi_city',
+};
+
+const { textColor, planeIconColor } = Colors.flightHistoryDetail.priceDetail;
+
+function Line({ name, amount, isTitle }: { name: string; amount?: string; isTitle?: boolean }) {
+  const style = isTitle ? styles.title : styles.text;
+  return (
+    <View style={styles.line}>
+      <AppText style={[style, styles.name]}>{name.trim()}</AppText>
+      <AppText style={style}>{amount}</AppText>
+    </View>
+  );
+}
+
+/** What one passenger pays for one journey. */
+export function DetailFlightPricePass({ type, data: { from, to, data, totalTrip }, format }: Props) {
+  return (
+    <View style={styles.detail}>
+      <View style={styles.line}>
+        <AppText style={[styles.trip, styles.name]}>{translate(titles[type])}</AppText>
+        <AppText style={styles.title}>{from}</AppText>
+        <Image source={App.iconFlight} style={styles.plane} />
+        <AppText style={styles.title}>{to}</AppText>
+      </View>
+      {data.map(({ title, totalService, dataChild }) => (
+        <View key={title}>
+          <Line isTitle name={translate(title)} amount={format(totalService)} />
+          {dataChild.map(({ name, price }) => (
+            <Line key={`${name} ${price}`} name={name} amount={price ? format(price) : undefined} />
+          ))}
+        </View>
+      ))}
+      <View style={styles.line}>
+        <AppText style={[styles.trip, styles.name]}>{translate('total_price')}</AppText>
+        <AppText style={styles.total}>{format(totalTrip)}</AppText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  detail: { gap: 8, padding: Dimensions.paddingDefault },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { flex: 1 },
+  trip: { fontFamily: Fonts.KoHo_SemiBold, color: textColor },
+  title: { fontFamily: Fonts.KoHo_SemiBold },
+  text: { fontSize: Dimensions.textSmall },
+  total: { fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textMedium, color: textColor },
+  plane: { width: percentOfWidth(4.5), height: percentOfWidth(4.5), tintColor: planeIconColor },
+});

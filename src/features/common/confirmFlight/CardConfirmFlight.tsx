@@ -1,0 +1,162 @@
+import { useState } from 'react';
+import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { tickedClass } from '@/app/core/constants/ticketClasses';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { FareOption, PaxCounts } from '@/state/booking/types';
+import { useAppSelector } from '@/state/hooks';
+import { AppText } from '@/ui/AppText';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/Icon';
+import { InlineAlert } from '@/ui/InlineAlert';
+import { NetworkImage } from '@/ui/NetworkImage';
+import { PressableArea } from '@/ui/PressableArea';
+import type { ShownLeg } from '../flights/FlightLegCard';
+import { FlightLegList } from '../flights/FlightLegList';
+import { RouteLine, type ShownRoute } from '../flights/RouteLine';
+
+/** A flight that has been chosen, or a journey of a reservation. */
+export interface ConfirmedFlight extends ShownRoute {
+  key?: string;
+  fromDateTime: string;
+  flights: readonly ShownLeg[];
+  totalPrice?: number;
+  isJourneyCancelled?: boolean;
+  flightChangeRestriction?: boolean;
+  /** It has left. */
+  deadline?: boolean;
+}
+
+export interface ConfirmedJourney {
+  flight: ConfirmedFlight;
+  /** The fare, or just its family. */
+  fareOption?: Pick<FareOption, 'fareType'> | string;
+}
+
+export interface CardConfirmFlightProps {
+  data?: ConfirmedJourney;
+  title: string;
+  /** The counts by kind of passenger, or how many there are. */
+  pax: PaxCounts | number;
+  backgroundHeader?: ColorValue;
+  headerTitleColor?: ColorValue;
+  showEdit?: boolean;
+  editDisabled?: boolean;
+  hasDeparted?: boolean;
+  EditFlight?: (journeyIndex: number) => void;
+  journeyIndex?: number;
+  totalPrice?: number;
+  showPrice?: boolean;
+  colorPriceConfirmFlight?: ColorValue;
+  showClass?: boolean;
+  expandedDetail?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const countOf = (pax: PaxCounts | number) =>
+  typeof pax === 'number' ? pax : Object.values(pax).reduce((sum, count) => sum + count, 0);
+
+function findFareFamily(fare: ConfirmedJourney['fareOption']) {
+  const identifier = typeof fare === 'string' ? fare : fare?.fareType.identifier;
+  return tickedClass.find(({ key }) => key === identifier);
+}
+
+/** One journey at a glance: when, from where to where, in which class and for how much. */
+export function CardConfirmFlight({
+  data,
+  title,
+  pax,
+  backgroundHeader = Colors.accentColor,
+  headerTitleColor = Colors.whiteColor,
+  showEdit,
+  editDisabled,
+  hasDeparted,
+  EditFlight,
+  journeyIndex = 0,
+  totalPrice,
+  showPrice = true,
+  colorPriceConfirmFlight,
+  showClass,
+  expandedDetail = false,
+  style,
+}: CardConfirmFlightProps) {
+  const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+  const [showsLegs, setShowsLegs] = useState(expandedDetail);
+  const [given, setGiven] = useState(expandedDetail);
+  if (given !== expandedDetail) {
+    setGiven(expandedDetail);
+    setShowsLegs(expandedDetail);
+  }
+  if (!data) return null;
+
+  const { flight, fareOption } = data;
+  const family = findFareFamily(fareOption);
+  const isCancelled = flight.isJourneyCancelled;
+  const canEdit = showEdit && !isCancelled && !flight.flightChangeRestriction;
+  const isLocked = editDisabled || hasDeparted;
+  const passengers = countOf(pax);
+
+  return (
+    <Card style={style}>
+      <View style={[styles.header, { backgroundColor: isCancelled ? Colors.gray : backgroundHeader }]}>
+        <AppText style={[styles.title, { color: headerTitleColor }]}>
+          {isCancelled ? translate('flight_cancelled') : title}
+        </AppText>
+        {canEdit && (
+          <PressableArea
+            accessibilityLabel={`${translate('edit')}: ${title}`}
+            disabled={isLocked}
+            onPress={() => EditFlight?.(journeyIndex)}
+            style={[styles.edit, isLocked && styles.locked]}
+          >
+            <AppText style={{ color: headerTitleColor }}>{translate('edit')}</AppText>
+            <Icon name="btn_edit_gray" size={Dimensions.iconSmall} color={headerTitleColor} />
+          </PressableArea>
+        )}
+      </View>
+      {hasDeparted && (
+        <InlineAlert type="warning" text={translate('mmb_unavailable_modifications_due_to_departed')} />
+      )}
+      <View style={styles.body}>
+        <AppText style={styles.date}>{flight.fromDateTime}</AppText>
+        <RouteLine route={flight} expanded={showsLegs} onToggle={() => setShowsLegs(!showsLegs)} />
+        <View style={styles.footer}>
+          {family?.image ? (
+            <NetworkImage source={{ uri: family.image }} contentFit="contain" style={styles.family} />
+          ) : (
+            <AppText style={styles.passengers}>{family && translate(family.title)}</AppText>
+          )}
+          <AppText style={styles.passengers}>{`${passengers} ${translate('passenger')}`}</AppText>
+          {showPrice && totalPrice !== undefined && (
+            <AppText style={[styles.price, { color: colorPriceConfirmFlight ?? Colors.accentColor }]}>
+              {formatMoney?.func(totalPrice)}
+            </AppText>
+          )}
+        </View>
+      </View>
+      {showsLegs && <FlightLegList data={flight.flights} ticket={family} showClass={showClass} />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 40,
+    paddingHorizontal: Dimensions.paddingDefault,
+    borderTopLeftRadius: Dimensions.borderRadiusCard,
+    borderTopRightRadius: Dimensions.borderRadiusCard,
+  },
+  title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+  edit: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 8 },
+  locked: { opacity: 0.5 },
+  body: { gap: 8, padding: Dimensions.paddingDefault },
+  date: { fontFamily: Fonts.KoHo_SemiBold },
+  footer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  family: { width: 72, height: 24 },
+  passengers: { fontSize: Dimensions.textSmall },
+  price: { fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textMedium },
+});
