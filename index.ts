@@ -2,6 +2,7 @@ import '@expo/metro-runtime';
 import { registerRootComponent } from 'expo';
 import { bindClientSession } from '@/app/core/clients';
 import { silenceConsole } from '@/app/core/console';
+import { App } from '@/app/core/constants/app';
 import { SETTING } from '@/app/core/settings';
 import { MobileApp } from '@/app/MobileApp';
 import { menuFeature } from '@/app/menu/feature';
@@ -10,6 +11,7 @@ import { webFeature } from '@/features/account/web/feature';
 import { bookingFeature } from '@/features/booking/flow/feature';
 import { homeFeature } from '@/features/content/home/feature';
 import { newsFeature } from '@/features/content/news/feature';
+import { defaultForms } from '@/forms/definitions/defaultForms';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { store } from '@/state/store';
 
@@ -21,5 +23,6 @@ bindClientSession(() => {
   return { token: auth.token, language: system.language };
 });
 
+App.formInputDefinition = defaultForms;
 registerFeatures([menuFeature, homeFeature, newsFeature, webFeature, bookingFeature]);
 registerRootComponent(MobileApp);

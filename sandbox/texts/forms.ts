@@ -32,7 +32,7 @@ export const forms: TextTable = {
   known_passenger_number: ['Known traveller number', 'Mã hành khách tin cậy'],
   code_reservation: ['Booking code', 'Mã đặt chỗ'],
   re_pass: ['Repeat the password', 'Nhập lại mật khẩu'],
-  map_passenger_info: ['Use the first traveller’s details', 'Dùng thông tin của hành khách đầu tiên'],
+  map_passenger_info: ['Use the details above', 'Dùng thông tin ở trên'],
 
   travel_document_types: ['Kind of document', 'Loại giấy tờ'],
   travel_document_number: ['Document number', 'Số giấy tờ'],
@@ -55,7 +55,10 @@ export const forms: TextTable = {
     'Chúng tôi chỉ nhắn khi chuyến bay thay đổi',
   ],
   tooltip_national_id: ['The number on your identity card', 'Số trên thẻ căn cước của bạn'],
-  tooltip_password: ['At least 6 characters', 'Ít nhất 6 ký tự'],
+  tooltip_password: [
+    'At least 8 characters: capital and small letters, a digit and one of @$!%*?&',
+    'Ít nhất 8 ký tự: chữ hoa, chữ thường, chữ số và một trong các dấu @$!%*?&',
+  ],
   tooltip_travelDocumentIssuingCity: ['You find it below the date of issue', 'Ghi bên dưới ngày cấp'],
   tooltip_weight: ['For the balance of small aircraft', 'Dùng để cân bằng tải trên máy bay nhỏ'],
   tooltip_weight_child: ['For the balance of small aircraft', 'Dùng để cân bằng tải trên máy bay nhỏ'],

@@ -2,7 +2,7 @@ import type { FormFieldDefinition } from '@/app/core/records/form';
 
 export interface FormField {
   /** The path of its value. */
-  key: string;
+  name: string;
   field: FormFieldDefinition;
 }
 
@@ -26,6 +26,6 @@ export function activeRows(definition: unknown, isPrimaryPax = false): FormField
     Object.entries(row)
       .filter((entry): entry is [string, FormFieldDefinition] => isRecord(entry[1]))
       .filter(([, field]) => isActive(field, isPrimaryPax))
-      .map(([key, field]) => ({ key, field })),
+      .map(([name, field]) => ({ name, field })),
   );
 }

@@ -25,6 +25,11 @@ const english = {
   label_previous: 'Previous',
   label_next: 'Next',
   label_swap_airports: 'Swap the airports',
+  label_day: 'Day',
+  label_month: 'Month',
+  label_year: 'Year',
+  label_check_entry: 'Please check this entry.',
+  label_nothing_offered: 'Empty',
 };
 
 type OwnTextKey = keyof typeof english;
@@ -52,6 +57,11 @@ const vietnamese: Record<OwnTextKey, string> = {
   label_previous: 'Trước',
   label_next: 'Tiếp theo',
   label_swap_airports: 'Đổi hai sân bay',
+  label_day: 'Ngày',
+  label_month: 'Tháng',
+  label_year: 'Năm',
+  label_check_entry: 'Vui lòng kiểm tra mục này.',
+  label_nothing_offered: 'Trống',
 };
 
 const deviceLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale;

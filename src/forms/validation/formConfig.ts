@@ -1,5 +1,5 @@
 import { set } from 'react-hook-form';
-import { type AnySchema, array, isSchema, lazy, mixed, object, string } from 'yup';
+import { type AnySchema, array, isSchema, lazy, mixed, type ObjectSchema, object, string } from 'yup';
 import { InputType } from '@/app/core/constants/inputType';
 import { createRegex } from '@/app/core/patterns';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
@@ -17,7 +17,7 @@ interface RuleTree {
 
 const NO_ADULT = '-1';
 
-const objectRule = (rules: RuleTree): AnySchema =>
+const objectRule = (rules: RuleTree): ObjectSchema<Values> =>
   object(
     Object.fromEntries(
       Object.entries(rules).map(([key, node]) => [
@@ -57,14 +57,14 @@ const documentsRule = ({ documentType }: FormFieldDefinition) =>
     }),
   );
 
-const onlineRule = (key: string, field: FormFieldDefinition) =>
+const onlineRule = (name: string, field: FormFieldDefinition) =>
   string()
     .nullable()
     .test('CheckTextValidationApi', 'TextValidationApi invalid', (value, { parent }) =>
-      checkOnline(key, field, value, parent),
+      checkOnline(name, field, value, parent),
     );
 
-function ruleOf(key: string, field: FormFieldDefinition, conditions: FormConditions): AnySchema {
+function ruleOf(name: string, field: FormFieldDefinition, conditions: FormConditions): AnySchema {
   const rules = textRules(field, conditions);
   switch (field.inputType) {
     case InputType.Country:
@@ -78,7 +78,7 @@ function ruleOf(key: string, field: FormFieldDefinition, conditions: FormConditi
     case InputType.TravelDocuments:
       return documentsRule(field);
     case InputType.TextValidationApi:
-      return onlineRule(key, field);
+      return onlineRule(name, field);
     case InputType.FlyWith:
       return rules.required ? textRule(field, rules).notOneOf([NO_ADULT]) : textRule(field, rules);
     default:
@@ -91,7 +91,7 @@ const emptyValue = ({ inputType }: FormFieldDefinition) =>
 
 export interface FormConfig {
   initialValues: Values;
-  validationSchema: AnySchema;
+  validationSchema: ObjectSchema<Values>;
   enableReinitialize: true;
 }
 
@@ -104,9 +104,9 @@ export function generateFormConfig(
   const builtValues: Values = {};
   const rules: RuleTree = {};
   const fields = activeRows(definition, conditions.isPrimaryPax).flat();
-  for (const { key, field } of fields.filter(({ field }) => field.inputType !== InputType.Label)) {
-    set(builtValues, key, field.defaultValue || emptyValue(field));
-    set(rules, key, ruleOf(key, field, conditions));
+  for (const { name, field } of fields.filter(({ field }) => field.inputType !== InputType.Label)) {
+    set(builtValues, name, field.defaultValue || emptyValue(field));
+    set(rules, name, ruleOf(name, field, conditions));
   }
   return {
     initialValues: { ...builtValues, ...initialValues },

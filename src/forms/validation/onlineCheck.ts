@@ -71,12 +71,12 @@ async function ask(request: TextValidationRequest, values: Values): Promise<bool
  * the traveller types, the verdict of the last submit holds.
  */
 export async function checkOnline(
-  key: string,
+  name: string,
   field: FormFieldDefinition,
   value: unknown,
   values: Values,
 ): Promise<boolean> {
-  if (!values.isSubmitting) return !get(values.formError, key);
+  if (!values.isSubmitting) return !get(values.formError, name);
   const text = trimmed(value);
   if (!text && !field.required) return true;
   if (text.length < (field.minLength || 0) || text.length > (field.maxLength || Number.POSITIVE_INFINITY)) {

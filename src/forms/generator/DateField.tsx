@@ -1,0 +1,32 @@
+import { translate } from '@/app/core/translation';
+import { DatePickerCustom } from '@/ui/DatePickerCustom';
+import { dateLimits } from './dateLimits';
+import { FieldFrame } from './FieldFrame';
+import { type FieldProps, useFormField } from './formField';
+
+export function DateField(props: FieldProps) {
+  const { field, form } = props;
+  const bound = useFormField(props);
+  const { placeholder, ...shared } = bound.shared;
+
+  return (
+    <FieldFrame {...props} bound={bound}>
+      <DatePickerCustom
+        {...shared}
+        {...dateLimits(field.calendarRestrictions, form.departureDate)}
+        initDate={bound.value}
+        onConfirm={bound.write}
+        error={bound.error}
+        // Every day can be chosen; one that doesn't fit is refused with a reason.
+        outOfRangeDatesDisabled={false}
+        dateInvalidError={translate(field.errorMessage || 'validation_dob_invalid')}
+        required={bound.required && !field.label}
+        titleOpen={placeholder}
+        titleConfirm={translate('confirm')}
+        inputStyle={bound.inputStyle}
+        styleTxtDate={form.styles?.textStyle}
+        placeholderStyle={form.styles?.placeholderStyle}
+      />
+    </FieldFrame>
+  );
+}

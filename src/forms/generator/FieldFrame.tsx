@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { InputType } from '@/app/core/constants/inputType';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { AppText } from '@/ui/AppText';
+import { FieldHeading } from './FieldHeading';
+import type { BoundField, FieldProps } from './formField';
+
+interface Props extends FieldProps {
+  bound: BoundField;
+  children: ReactNode;
+}
+
+/** These inputs have a label and, while valid, a line of their own. */
+const drawnWhole = new Set<string | undefined>([InputType.Text, InputType.TextValidationApi]);
+
+/** An input with its label before or above it, and what is wrong below. */
+export function FieldFrame({ field, form, bound, children }: Props) {
+  const isWhole = drawnWhole.has(field.inputType);
+  const hasLine = !isWhole && field.validationBorderStyle === 'line' && !bound.error;
+  return (
+    <View>
+      <View
+        style={[
+          field.labelPosition !== 'top' && styles.row,
+          field.validationBorderStyle === 'box' && styles.box,
+          hasLine && styles.line,
+        ]}
+      >
+        {!isWhole && <FieldHeading field={field} required={bound.required} style={form.styles?.labelStyle} />}
+        <View style={field.labelPosition !== 'top' && styles.input}>{children}</View>
+      </View>
+      {/* The input itself tells it to screen readers. */}
+      {bound.error && (
+        <AppText aria-hidden style={styles.error}>
+          {bound.error.message}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(2) },
+  box: {
+    borderWidth: 1,
+    borderColor: Colors.border,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.whiteColor,
+  },
+  line: { borderBottomWidth: 1, borderBottomColor: Colors.inputUnderlineColor },
+  input: { flex: 1, minWidth: 0 },
+  error: { marginTop: 2, color: Colors.dangerous, fontSize: percentOfWidth(3) },
+});

@@ -1,0 +1,155 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import type { FormDefinition } from '@/app/core/records/form';
+import { Colors } from '@/app/core/theme/colors';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { getInitTravelData } from '@/state/booking/passengerForms';
+import type { TravelDocument } from '@/state/booking/types';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { CheckBox } from '@/ui/CheckBox';
+import { Icon } from '@/ui/Icon';
+import { Link } from '@/ui/Link';
+import { PressableArea } from '@/ui/PressableArea';
+import { isRequired } from '../definition';
+import type { FieldProps } from './formField';
+
+/** A traveller's documents, one box each. */
+export function TravelDocumentsField(props: FieldProps) {
+  const { name, field, form } = props;
+  const value: unknown = useWatch({ control: form.control, name });
+  const documents: TravelDocument[] = Array.isArray(value) ? value : [];
+  const passengerType = form.isPrimaryPax ? 'primary_passenger' : String(form.getValues('key'));
+  const limit = App.travelDocumentAmount[passengerType] ?? Number.POSITIVE_INFINITY;
+  const isFull = documents.length >= limit;
+
+  const write = (next: TravelDocument[]) => form.setValue(name, next, { shouldDirty: true });
+  const add = () => write([...documents, getInitTravelData()]);
+
+  const isMissing = isRequired(field, form.isPrimaryPax) && documents.length === 0;
+  const addFirst = useEffectEvent(add);
+  useEffect(() => {
+    if (isMissing) addFirst();
+  }, [isMissing]);
+
+  return (
+    <View style={styles.list}>
+      {documents.map((document, position) => (
+        <DocumentBox
+          // biome-ignore lint/suspicious/noArrayIndexKey: a document is known by its place in the form
+          key={position}
+          {...props}
+          document={document}
+          position={position}
+          onRemove={() => write(documents.filter((_, index) => index !== position))}
+        />
+      ))}
+      <Button title={translate('add_document')} disabled={isFull} onPress={add} />
+      {isFull && (
+        <AppText style={styles.disclaimer}>{translate('travel_document_limit_reached_disclaimer')}</AppText>
+      )}
+    </View>
+  );
+}
+
+interface DocumentBoxProps extends FieldProps {
+  document: TravelDocument;
+  position: number;
+  onRemove: () => void;
+}
+
+/** The fields of a document lie below it in the form's values. */
+const placeBelow = (path: string, definition: FormDefinition | undefined): FormDefinition | undefined =>
+  definition?.map((row) =>
+    Object.fromEntries(Object.entries(row).map(([key, field]) => [`${path}.${key}`, field])),
+  );
+
+function DocumentBox({ name, field, form, document, position, onRemove }: DocumentBoxProps) {
+  const { control, getValues, setValue, setFocus, submitCount, departureDate } = form;
+  const [isFolded, setIsFolded] = useState(false);
+  const [isCopied, setIsCopied] = useState(false);
+  const path = `${name}.${position}`;
+  const type = document.travelDocumentType?.value;
+  const label = App.travelDocumentTypes.find(({ value }) => value === type)?.label;
+
+  function copy(mustCopy: boolean) {
+    setIsCopied(mustCopy);
+    const { travelDocumentType } = document;
+    const passenger = getValues();
+    const next = mustCopy
+      ? {
+          ...document,
+          lastName: passenger.surName,
+          firstName: passenger.name,
+          middleName: passenger.middleName,
+          birthDate: passenger.birthday,
+          nationCountry: passenger.nationality || passenger.nationCountry,
+        }
+      : { ...getInitTravelData(), travelDocumentType };
+    setValue(path, next, { shouldDirty: true, shouldValidate: submitCount > 0 });
+  }
+
+  return (
+    <View style={styles.box}>
+      <PressableArea aria-expanded={!isFolded} onPress={() => setIsFolded(!isFolded)} style={styles.header}>
+        <AppText style={styles.title}>{translate(label)}</AppText>
+        <Icon
+          name={isFolded ? 'down_coll' : 'up_coll'}
+          size={percentOfWidth(3)}
+          color={Colors.txtMainColor}
+        />
+      </PressableArea>
+      {/* A folded document keeps its fields, so that they can still be checked. */}
+      <View style={[styles.body, isFolded && styles.folded]}>
+        <CheckBox
+          isCircleDot
+          sizeIcon={percentOfWidth(5)}
+          label={translate('map_passenger_info')}
+          isChecked={isCopied}
+          onCheckedChange={copy}
+        />
+        {form.drawInputs({
+          formDefinition: placeBelow(path, field.documentType?.[type ?? '']),
+          control,
+          getValues,
+          setValue,
+          setFocus,
+          submitCount,
+          departureDate,
+          isPrimaryPax: false,
+        })}
+        {position > 0 && (
+          <Link text={translate('remove_document')} onPress={onRemove} textStyle={styles.remove} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const { accordionHeader, removeButton, disclaimerColor } = Colors.travelDocument;
+
+const styles = StyleSheet.create({
+  list: { rowGap: percentOfHeight(1.5), marginTop: percentOfHeight(1.5) },
+  box: { borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.grayMedium },
+  header: {
+    height: Math.max(44, percentOfHeight(6.5)),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: percentOfWidth(3),
+    backgroundColor: accordionHeader.backgroundColor,
+  },
+  title: { color: accordionHeader.textColor, fontFamily: Fonts.KoHo_SemiBold },
+  body: { rowGap: percentOfHeight(1), padding: percentOfWidth(3) },
+  folded: { display: 'none' },
+  remove: { color: removeButton.textColor, textDecorationLine: 'underline' },
+  disclaimer: {
+    padding: percentOfWidth(2),
+    color: disclaimerColor.textColor,
+    backgroundColor: disclaimerColor.backgroundColor,
+  },
+});

@@ -1,0 +1,32 @@
+import type { Dayjs } from 'dayjs';
+import { dayjs, parseDate } from '@/app/core/dates';
+import { getParam } from '@/app/core/facade';
+import type { CalendarRestrictions, TimeSpan } from '@/app/core/records/form';
+
+const DAY = 'YYYY-MM-DD';
+
+/** Ages count from today or, where the airline wants it so, from the day of departure ("YYYY-MM-DD…"). */
+function referenceDay(departureDate: string | null | undefined): Dayjs {
+  const isRelative = getParam('config_dob_compare_mode') === 'relative';
+  const departureDay = isRelative ? parseDate(departureDate?.slice(0, DAY.length), DAY) : undefined;
+  return (departureDay ?? dayjs()).startOf('day');
+}
+
+const goBack = (day: Dayjs, { years, months, days }: TimeSpan) =>
+  day
+    .subtract(Number(years) || 0, 'year')
+    .subtract(Number(months) || 0, 'month')
+    .subtract(Number(days) || 0, 'day')
+    .toDate();
+
+/** The earliest and the latest day that a date field takes. */
+export function dateLimits(
+  restrictions: CalendarRestrictions | null | undefined,
+  departureDate?: string | null,
+) {
+  const day = referenceDay(departureDate);
+  return {
+    minimumDate: restrictions?.min ? goBack(day, restrictions.min) : undefined,
+    maximumDate: restrictions?.max ? goBack(day, restrictions.max) : undefined,
+  };
+}

@@ -1,0 +1,117 @@
+import { isEqual } from 'es-toolkit';
+import type { ReactNode, RefObject } from 'react';
+import { type FieldValues, type UseFormReturn, useController } from 'react-hook-form';
+import type { StyleProp, TextStyle, View, ViewStyle } from 'react-native';
+import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
+import type { CityPairRouteTypeIdentifier } from '@/app/core/records/reference';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import type { ServiceRequest } from '@/state/service/types';
+import type { ValidityLook } from '@/ui/fieldStyles';
+import { type FormField, isRequired } from '../definition';
+import type { FormConditions } from '../validation/advancedValidation';
+import { textHints } from './textHints';
+
+export interface AdultChoice {
+  label: string;
+  /** Position of the adult among the passengers; 0 is the first. */
+  value: number;
+}
+
+export interface FormStyles {
+  inputStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  placeholderStyle?: StyleProp<TextStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  formContainerStyle?: StyleProp<ViewStyle>;
+}
+
+type FormOperations = Pick<UseFormReturn<FieldValues>, 'control' | 'getValues' | 'setValue' | 'setFocus'>;
+
+export interface FormInputsProps extends FormOperations {
+  /** Without one there is nothing to fill in. */
+  formDefinition: FormDefinition | undefined;
+  /** After a first try to submit, empty fields show what they miss. */
+  submitCount: number;
+  /** false shows the values only. */
+  isEditing?: boolean;
+  /** Left out where a form isn't one of several passengers' forms. */
+  isPrimaryPax?: boolean;
+  /** "YYYY-MM-DD": ages may count from this day. */
+  departureDate?: string | null;
+  /** What the rules of some fields depend on. */
+  customProcessorData?: FormConditions;
+  onValueChanged?: (key: string, value: unknown) => void;
+  /** Enter in the last text field. */
+  onSubmit?: () => void;
+  /** The adults whom an infant can fly with; `getAdultList` brings them up to date. */
+  adultList?: readonly AdultChoice[];
+  getAdultList?: () => void;
+  checkInfantFollowAdult?: (adult: number) => void;
+  serviceRequests?: readonly ServiceRequest[];
+  /** Route type of the booked city pair. */
+  routeTypeIdentifier?: CityPairRouteTypeIdentifier | null;
+  styles?: FormStyles;
+  containerComponentStyle?: StyleProp<ViewStyle>;
+}
+
+/** What the fields of one drawn form share. */
+export interface DrawnForm extends FormInputsProps {
+  /** The text field that the return key leads to. */
+  nextFieldKey: (key: string) => string | undefined;
+  showToolTip: (key: string, toolTip: FormFieldDefinition['toolTip'], anchor: RefObject<View | null>) => void;
+  hideToolTip: (key: string) => void;
+  /** Draws a form inside this one. */
+  drawInputs: (props: FormInputsProps) => ReactNode;
+}
+
+export interface FieldProps extends FormField {
+  form: DrawnForm;
+}
+
+const isBlank = (value: unknown) => value === undefined || value === null || value === '' || value === -1;
+
+const looks: Record<string, ValidityLook> = { box: 'validBorder' };
+
+/** Lies on the frame around it, so that the red one of an invalid field covers it. */
+const framed: ViewStyle = {
+  width: 'auto',
+  margin: -1,
+  paddingHorizontal: percentOfWidth(3),
+  borderRadius: Dimensions.borderRadius,
+};
+
+/** Binds a field to its value in the form, and says how it shows its state. */
+export function useFormField({ name, field, form }: FieldProps) {
+  const {
+    field: { value, onChange, onBlur, ref },
+    fieldState,
+  } = useController({ name, control: form.control });
+  const wasSubmitted = form.submitCount > 0;
+  const message = () =>
+    translate(isBlank(value) ? 'input_required' : (textHints(name).invalid ?? 'label_check_entry'));
+
+  return {
+    value,
+    ref,
+    onBlur,
+    required: isRequired(field, form.isPrimaryPax),
+    inputStyle: [field.validationBorderStyle === 'box' && framed, form.styles?.inputStyle],
+    error: fieldState.error && { message: message() },
+    /** Fields also report what they were given; that is no change. */
+    write(next: unknown) {
+      if (!isEqual(next ?? '', value ?? '')) onChange(next ?? null);
+      form.onValueChanged?.(name, next);
+    },
+    shared: {
+      placeholder: translate(field.placeholder) || undefined,
+      label: translate(field.label) || undefined,
+      forceValid: wasSubmitted,
+      emptyAble: !field.required || !wasSubmitted,
+      typeInput: field.validationBorderStyle && (looks[field.validationBorderStyle] ?? ('line' as const)),
+    },
+  };
+}
+
+export type BoundField = ReturnType<typeof useFormField>;

@@ -1,0 +1,97 @@
+import { type ComponentType, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { InputType } from '@/app/core/constants/inputType';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { activeRows } from '../definition';
+import { AdvanceInformationField } from './AdvanceInformationField';
+import { AirportField, FlyWithField, GenderField, TitleField, TravelDocumentTypeField } from './ChoiceFields';
+import { DateField } from './DateField';
+import { FieldHeading, headingStyle } from './FieldHeading';
+import type { DrawnForm, FieldProps, FormInputsProps } from './formField';
+import { PhoneField } from './PhoneField';
+import { CountryField, ProvinceField } from './PlaceFields';
+import { isShownReadOnly, ReadOnlyField } from './ReadOnlyField';
+import { ServiceRequestsField } from './ServiceRequestsField';
+import { TextField } from './TextField';
+import { TravelDocumentsField } from './TravelDocumentsField';
+import { useToolTip } from './useToolTip';
+
+const HeadingField = ({ field, form }: FieldProps) => (
+  <FieldHeading
+    field={field}
+    required={field.required}
+    style={[headingStyle(field), form.styles?.labelStyle]}
+  />
+);
+
+/** Other kinds, which a newer definition may have, stay empty. */
+const inputs: Record<InputType, ComponentType<FieldProps>> = {
+  [InputType.Text]: TextField,
+  [InputType.TextValidationApi]: TextField,
+  [InputType.Phone]: PhoneField,
+  [InputType.Title]: TitleField,
+  [InputType.Gender]: GenderField,
+  [InputType.TravelDocumentType]: TravelDocumentTypeField,
+  [InputType.DateOfBirth]: DateField,
+  [InputType.Country]: CountryField,
+  [InputType.NationCountry]: CountryField,
+  [InputType.Province]: ProvinceField,
+  [InputType.TravelDocuments]: TravelDocumentsField,
+  [InputType.FlyWith]: FlyWithField,
+  [InputType.Airport]: AirportField,
+  [InputType.Label]: HeadingField,
+  [InputType.ServiceRequest]: ServiceRequestsField,
+  [InputType.Apis]: AdvanceInformationField,
+};
+
+const isTyped = (kind: string | undefined) => kind === InputType.Text || kind === InputType.Phone;
+
+/** Draws a form after its definition. The screen owns the form's state and its submit. */
+export const generateHookFormInputs = (props: FormInputsProps) => <FormInputs {...props} />;
+
+function FormInputs(props: FormInputsProps) {
+  const container = useRef<View>(null);
+  const { toolTip, measureForm, ...toolTips } = useToolTip(container);
+  const rows = activeRows(props.formDefinition, props.isPrimaryPax).filter((row) => row.length > 0);
+  const typed = rows
+    .flat()
+    .filter(({ field }) => isTyped(field.inputType))
+    .map(({ name }) => name);
+  const form: DrawnForm = {
+    ...props,
+    ...toolTips,
+    nextFieldKey: (name) => (typed.includes(name) ? typed[typed.indexOf(name) + 1] : undefined),
+    drawInputs: generateHookFormInputs,
+  };
+
+  return (
+    <View
+      ref={container}
+      onLayout={({ nativeEvent }) => measureForm(nativeEvent.layout)}
+      style={[styles.form, props.styles?.formContainerStyle]}
+    >
+      {rows.map((row) => (
+        <View key={row.map(({ name }) => name).join()} style={styles.row}>
+          {row.map((cell) => (
+            <View key={cell.name} style={[styles.cell, props.containerComponentStyle]}>
+              <Field {...cell} form={form} />
+            </View>
+          ))}
+        </View>
+      ))}
+      {toolTip}
+    </View>
+  );
+}
+
+function Field(props: FieldProps) {
+  if (isShownReadOnly(props)) return <ReadOnlyField {...props} />;
+  const Input = inputs[props.field.inputType as InputType];
+  return Input ? <Input {...props} /> : null;
+}
+
+const styles = StyleSheet.create({
+  form: { rowGap: percentOfHeight(1) },
+  row: { flexDirection: 'row', columnGap: percentOfWidth(2) },
+  cell: { flex: 1, minWidth: 0 },
+});

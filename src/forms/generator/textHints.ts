@@ -1,0 +1,33 @@
+import type { TextInputProps } from 'react-native';
+
+interface TextHint extends Pick<TextInputProps, 'autoComplete' | 'keyboardType'> {
+  /** Translation key of what to say about an entry that doesn't fit. */
+  invalid?: string;
+}
+
+const email: TextHint = { autoComplete: 'email', keyboardType: 'email-address', invalid: 'check_email' };
+const newPassword: TextHint = { autoComplete: 'new-password', invalid: 'tooltip_password' };
+const postalCode: TextHint = { autoComplete: 'postal-code' };
+const street: TextHint = { autoComplete: 'street-address' };
+
+/** Definitions know no keyboards and no autofill, but their keys name the fields of known records. */
+const hints: Record<string, TextHint> = {
+  name: { autoComplete: 'given-name' },
+  firstName: { autoComplete: 'given-name' },
+  middleName: { autoComplete: 'additional-name' },
+  surName: { autoComplete: 'family-name' },
+  lastName: { autoComplete: 'family-name' },
+  email,
+  address: street,
+  address1: street,
+  addressLine: street,
+  postalCode,
+  userZipCode: postalCode,
+  password: newPassword,
+  repassword: { autoComplete: 'new-password' },
+  oldPassword: { autoComplete: 'current-password' },
+};
+
+const none: TextHint = {};
+
+export const textHints = (key: string): TextHint => hints[key.slice(key.lastIndexOf('.') + 1)] ?? none;
