@@ -1,8 +1,7 @@
 import type { Ref } from 'react';
-import { Platform, StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
+import { fieldStyles } from './fieldStyles';
 
 interface Props extends TextInputProps {
   ref?: Ref<TextInput>;
@@ -27,13 +26,9 @@ export function AppTextInput({ style, ...props }: Props) {
 
 const styles = StyleSheet.create({
   input: {
+    ...fieldStyles.value,
     padding: 0,
-    color: Colors.black,
-    fontFamily: Fonts.KoHo_SemiBold,
-    fontSize: Dimensions.textNormal,
-    // A browser zooms into a smaller text when it gets the focus, and doesn't zoom back.
-    ...Platform.select({
-      web: { fontSize: Math.max(16, Dimensions.textNormal), outlineWidth: 0 } as TextStyle,
-    }),
+    // The cursor shows where one is; a browser would draw a frame of its own besides.
+    ...Platform.select({ web: { outlineStyle: 'none' } as object }),
   },
 });

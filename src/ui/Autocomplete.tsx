@@ -119,7 +119,7 @@ export function Autocomplete({
   if (renderBase) return renderBase(open, picker.close, text, () => choose(undefined));
 
   return (
-    <View style={[styles.field, style, validityBorder(typeInput, isValid && !hasError(error), false)]}>
+    <View style={[styles.field, style, validityBorder(typeInput, isValid && !hasError(error))]}>
       {!!label && labelPosition === 'top' && <FieldLabel text={label} required={requireLabel} />}
       <PressableArea
         accessibilityLabel={[label || placeholder, text].filter(Boolean).join(': ')}
@@ -135,7 +135,7 @@ export function Autocomplete({
           ]}
         >
           {text || placeholder}
-          {require && !text && !!placeholder && <RequiredStar />}
+          {require && !requireLabel && !text && !!placeholder && <RequiredStar />}
         </AppText>
         <Icon name="arrow_drop_down" size={percentOfWidth(5)} color={Colors.gray} />
       </PressableArea>

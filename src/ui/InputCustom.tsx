@@ -61,7 +61,6 @@ export interface InputCustomProps extends TextBoxProps {
   /** The red star. Without it, fields with a pattern have one. */
   required?: boolean;
   starNotShow?: boolean;
-  placeholderStarNotShow?: boolean;
   placeholderTextColor?: ColorValue;
   stylePlaceholder?: StyleProp<TextStyle>;
   typeInput?: ValidityLook;
@@ -99,7 +98,6 @@ export function InputCustom({
   positionLabel = 'top',
   required,
   starNotShow = false,
-  placeholderStarNotShow = false,
   placeholder,
   placeholderTextColor,
   stylePlaceholder,
@@ -151,7 +149,6 @@ export function InputCustom({
 
   const looksValid = isValid && !hasError(error);
   const hasStar = required ?? (!!regex && !starNotShow);
-  const hasPlaceholderStar = required === undefined ? hasStar && !placeholderStarNotShow : required && !label;
   const isBeside = positionLabel === 'left';
   const labelText = !!label && (
     <FieldLabel text={label} required={hasStar} isBeside={isBeside} onPress={focus} />
@@ -177,7 +174,7 @@ export function InputCustom({
               ]}
             >
               {placeholder}
-              {hasPlaceholderStar && <RequiredStar />}
+              {hasStar && !label && <RequiredStar />}
             </AppText>
           )}
           {!!prefix && (!!text || !placeholder) && (

@@ -1,0 +1,45 @@
+import type { CSSProperties } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { TYPED_TEXT_SIZE } from './fieldStyles';
+import type { WheelPickerProps } from './WheelPicker.types';
+
+/** A browser has no wheels: its own lists answer to mouse, touch and keyboard, and a phone turns them into wheels. */
+export function WheelPicker({ wheels, onTurn, style }: WheelPickerProps) {
+  return (
+    <View style={[styles.row, style]}>
+      {wheels.map(({ label, options, selected }, wheel) => (
+        <select
+          key={label}
+          aria-label={label}
+          value={selected}
+          onChange={({ target }) => onTurn(wheel, Number(target.value))}
+          style={list}
+        >
+          {options.map((option) => (
+            <option key={option.value} value={option.value}>
+              {option.label}
+            </option>
+          ))}
+        </select>
+      ))}
+    </View>
+  );
+}
+
+const list: CSSProperties = {
+  flex: 1,
+  minWidth: 0,
+  height: 48,
+  padding: `0 ${Dimensions.paddingSmall}px`,
+  border: `1px solid ${Colors.border}`,
+  borderRadius: Dimensions.borderRadius,
+  backgroundColor: Colors.whiteColor,
+  color: Colors.black,
+  fontFamily: Fonts.KoHo_SemiBold,
+  fontSize: TYPED_TEXT_SIZE,
+};
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', columnGap: Dimensions.paddingSmall } });
