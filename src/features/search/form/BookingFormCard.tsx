@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: FORM_ROW_HEIGHT,
     paddingStart: Dimensions.paddingDefault,
+    paddingEnd: Dimensions.paddingTiny,
   },
   end: { marginEnd: Dimensions.paddingDefault },
 });

@@ -1,5 +1,5 @@
 import { Suspense, useState } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import type { Article } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
@@ -55,7 +55,8 @@ export function ModuleSpecialHelp({ title, styleContain }: Props) {
         {isLoading ? (
           <ActivityIndicator backgroundColor="transparent" />
         ) : (
-          <View onStartShouldSetResponder={() => true} style={styles.window}>
+          // Keeps taps on the article from counting as taps outside.
+          <Pressable accessible={false} tabIndex={-1} style={styles.window}>
             <HeaderBottomSheet title={title} hasCloseButton onPress={close} />
             {article && (
               <>
@@ -75,7 +76,7 @@ export function ModuleSpecialHelp({ title, styleContain }: Props) {
                 />
               </>
             )}
-          </View>
+          </Pressable>
         )}
       </Modal>
     </>

@@ -13,7 +13,7 @@ import { ButtonIcon } from '@/ui/ButtonIcon';
 import { SelectDateSheet } from '../calendar/SelectDateSheet';
 import { AirportPickerField } from './AirportPickerField';
 import { BookingFormCard, FORM_ICON_AREA, FORM_ROW_HEIGHT, formFieldText } from './BookingFormCard';
-import type { TripDates } from './tripDates';
+import { NO_DATES, type TripDates } from './tripDates';
 
 interface Props {
   type: BookingType;
@@ -43,31 +43,38 @@ export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props)
   );
 
   // Both fields read alike until a day is chosen, so a screen reader is told which is which.
-  const dateField = (label: string, date: Date | undefined) => (
+  const dateField = (label: string, date: Date | undefined, marked: TripDates) => (
     <View role="group" aria-label={translate(label)}>
       <SelectDateSheet
-        {...dates}
+        {...marked}
         value={date}
         typeFlight={type}
         {...formFieldText}
-        onPressButton={(dateStart, dateReturn) => onChangeDates({ dateStart, dateReturn })}
+        onPressButton={(dateStart, dateReturn) => dateStart && onChangeDates({ dateStart, dateReturn })}
       />
     </View>
   );
+
+  // A marked departure makes the next tap the return. Who opens the departure's field taps that day first.
+  const isReturnMissing = isRoundTrip && !dates.dateReturn;
 
   return (
     <View style={styles.rows}>
       <BookingFormCard
         iconStart={{ name: 'aircraft-take-off' }}
         renderContentSheetLeft={() => airportField('departure', from, true)}
-        renderContentSheetRight={() => dateField('departure_date', dates.dateStart)}
+        renderContentSheetRight={() =>
+          dateField('departure_date', dates.dateStart, isReturnMissing ? NO_DATES : dates)
+        }
       />
       <BookingFormCard
         iconStart={
           isRoundTrip ? { name: 'aircraft-take-off', style: styles.back } : { name: 'aircraft-landing' }
         }
         renderContentSheetLeft={() => airportField('to', to, false)}
-        renderContentSheetRight={isRoundTrip ? () => dateField('back_date', dates.dateReturn) : undefined}
+        renderContentSheetRight={
+          isRoundTrip ? () => dateField('back_date', dates.dateReturn, dates) : undefined
+        }
       />
       <ButtonIcon
         accessibilityLabel={translate('label_swap_airports')}

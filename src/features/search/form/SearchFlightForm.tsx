@@ -5,6 +5,7 @@ import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { ThemeVariants } from '@/app/core/theme/variants';
 import { translate } from '@/app/core/translation';
@@ -126,6 +127,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
                 <TitleValueField
                   title={translate('cabin_class')}
                   value={cabinClassName(cabinClass)}
+                  numberOfLines={2}
                   {...formFieldText}
                   onPress={() => passengerPicker.current?.openPicker()}
                 />
@@ -143,7 +145,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
               autoCapitalize="characters"
               autoCorrect={false}
               onChangeText={setDiscountCode}
-              style={styles.code}
+              style={[styles.code, !discountCode && styles.noCode]}
             />
           )}
         />
@@ -196,6 +198,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.home.searchFlight.backgroundColor,
   },
   code: { height: 44 },
+  noCode: { fontFamily: Fonts.KoHo_Regular },
   selectors: { flexDirection: 'row', columnGap: Dimensions.paddingSmall },
   selector: { flex: 1 },
   lowestFare: { minHeight: 44 },
