@@ -50,6 +50,8 @@ export interface InputCustomProps extends TextBoxProps {
   validateOnChange?: boolean;
   /** Becoming truthy, it checks a field that nobody has typed in yet. */
   forceValid?: unknown;
+  /** Writes what is typed in a form of its own; also given the text before. */
+  format?: (typed: string, before: string) => string;
   /** Turns accented letters into plain ones after a word and on leaving. */
   non_ascii?: boolean;
   /** Leaving the field changes and reports nothing. */
@@ -91,6 +93,7 @@ export function InputCustom({
   emptyAble = true,
   validateOnChange = true,
   forceValid,
+  format = (typed) => typed,
   non_ascii = false,
   onBlurNotCalc = false,
   prefix = '',
@@ -122,7 +125,7 @@ export function InputCustom({
   useImperativeHandle(ref, () => ({ focus, blur: () => textBox.current?.blur() }));
 
   function change(typed: string, mustFold = non_ascii && /\s$/.test(typed)) {
-    const next = mustFold ? trimUnicode(typed) : typed;
+    const next = format(mustFold ? trimUnicode(typed) : typed, text);
     const nextIsValid = validateOnChange ? fits(next, regex, emptyAble) : isValid;
     onChangeText?.(next && prefix + next, reportOf(dataContext, nextIsValid));
     setText(next);

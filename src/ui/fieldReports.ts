@@ -8,7 +8,7 @@ export const reportOf = (context: FieldContext | undefined, valid: boolean): Val
 });
 
 /** What is wrong with a field: a text, or a form's error with its message. Anything empty is no error. */
-export type FieldError = string | { message?: unknown } | null | undefined;
+export type FieldError = boolean | string | { message?: unknown } | null | undefined;
 
 export const hasError = (error: FieldError) =>
   typeof error === 'object' ? Object.keys(error ?? {}).length > 0 : !!error;

@@ -1,0 +1,20 @@
+import { useState } from 'react';
+import { expiryPattern, formatExpiry } from './cardExpiry';
+import { InputCustom, type InputCustomProps } from './InputCustom';
+
+type Props = Omit<InputCustomProps, 'regex' | 'format' | 'maxLength'>;
+
+/** A card's expiry as "MM/YY", from this month on. */
+export function InputPattern(props: Props) {
+  const [pattern] = useState(() => expiryPattern(new Date()));
+  return (
+    <InputCustom
+      keyboardType="number-pad"
+      autoComplete="cc-exp"
+      {...props}
+      regex={pattern}
+      format={formatExpiry}
+      maxLength={5}
+    />
+  );
+}

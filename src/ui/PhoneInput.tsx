@@ -1,0 +1,63 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { PhoneCountry } from '@/assets/resourcesPhoneInput/dataCountries';
+import { CountryCodePicker } from './CountryCodePicker';
+import { reportOf } from './fieldReports';
+import { InputCustom, type InputCustomProps } from './InputCustom';
+import { findPhoneCountry, homeCountry, joinPhone, splitPhone } from './phoneNumbers';
+
+interface Props extends Omit<InputCustomProps, 'iconComponent' | 'prefix' | 'style'> {
+  /** Two letters. Counts while the number has no other country's dial code. */
+  defaultCountryCode?: string;
+  onChangeCountryCode?: (iso2: string) => void;
+  styleContainer?: StyleProp<ViewStyle>;
+}
+
+/** A phone number, reported with its dial code: "+84912345678". The owner draws the label. */
+export function PhoneInput({
+  defaultValue = '',
+  defaultCountryCode,
+  onChangeText,
+  onChangeCountryCode,
+  dataContext,
+  label,
+  placeholder,
+  maxLength,
+  styleContainer,
+  ...input
+}: Props) {
+  const [picked, setPicked] = useState(homeCountry);
+  const isValid = useRef(true);
+  const { country, number } = splitPhone(defaultValue, findPhoneCountry(defaultCountryCode) ?? picked);
+
+  const reportCountry = useEffectEvent((iso2: string) => {
+    if (iso2 !== defaultCountryCode?.toLowerCase()) onChangeCountryCode?.(iso2);
+  });
+  useEffect(() => reportCountry(country.iso2), [country.iso2]);
+
+  function pick(chosen: PhoneCountry) {
+    setPicked(chosen);
+    onChangeCountryCode?.(chosen.iso2);
+    if (number) onChangeText?.(joinPhone(chosen, number), reportOf(dataContext, isValid.current));
+  }
+
+  return (
+    <InputCustom
+      keyboardType="phone-pad"
+      autoComplete="tel"
+      accessibilityLabel={label || placeholder}
+      {...input}
+      placeholder={placeholder}
+      maxLength={maxLength || undefined}
+      dataContext={dataContext}
+      defaultValue={number}
+      onChangeText={(typed, report) => {
+        isValid.current = report.valid;
+        // Untouched, the owner's number stays as it was written.
+        onChangeText?.(typed === number ? defaultValue : joinPhone(country, typed), report);
+      }}
+      iconComponent={<CountryCodePicker country={country} onChange={pick} />}
+      style={styleContainer}
+    />
+  );
+}

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { joinPhone, splitPhone } from './phoneNumbers';
+
+const vietnam = { iso2: 'vn', dialCode: '84' };
+const canada = { iso2: 'ca', dialCode: '1' };
+
+test.each([
+  ['+84912345678', vietnam, 'vn', '912345678'],
+  ['+66812345678', vietnam, 'th', '812345678'],
+  ['+14165550123', canada, 'ca', '4165550123'],
+  ['+35812345678', canada, 'ax', '12345678'],
+  ['0912345678', vietnam, 'vn', '0912345678'],
+  ['', vietnam, 'vn', ''],
+])('%s is a number of its country', (phone, expected, iso2, number) => {
+  const split = splitPhone(phone, expected);
+  expect(split).toMatchObject({ country: { iso2 }, number });
+  if (phone.startsWith('+')) expect(joinPhone(split.country, split.number)).toBe(phone);
+});
+
+test('an empty number has no dial code', () => {
+  expect(joinPhone(vietnam, '')).toBe('');
+});

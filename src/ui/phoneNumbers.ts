@@ -1,0 +1,33 @@
+import { orderCountry } from '@/app/core/constants/aliases';
+import { App } from '@/app/core/constants/app';
+import { countriesToIos2 } from '@/app/core/constants/countries';
+import { getParam } from '@/app/core/facade';
+import { SETTING } from '@/app/core/settings';
+import type { PhoneCountry } from '@/assets/resourcesPhoneInput/dataCountries';
+
+const homeCode = SETTING.defaultCountry.toLowerCase();
+
+export const findPhoneCountry = (iso2: string | undefined): PhoneCountry | undefined =>
+  App.dataCountries.find((country) => country.iso2 === iso2?.toLowerCase());
+
+export const homeCountry = findPhoneCountry(homeCode) ?? { iso2: homeCode, dialCode: '' };
+
+/** Every country, the airline's most important ones first. */
+export function orderedCountries(): PhoneCountry[] {
+  const order = getParam('order_country') ?? orderCountry;
+  const first = order.length ? order.map((code) => countriesToIos2[code]?.toLowerCase()) : [homeCode];
+  const position = ({ iso2 }: PhoneCountry) => (first.includes(iso2) ? first.indexOf(iso2) : first.length);
+  return [...App.dataCountries].sort((a, b) => position(a) - position(b));
+}
+
+export const joinPhone = ({ dialCode }: PhoneCountry, number: string) => number && `+${dialCode}${number}`;
+
+/**
+ * The number without its dial code, and the country of that code. Several countries share one: the
+ * expected one counts when its code fits, and when the number has none.
+ */
+export function splitPhone(phone: string, expected: PhoneCountry): { country: PhoneCountry; number: string } {
+  if (!phone.startsWith('+')) return { country: expected, number: phone };
+  const country = [expected, ...App.dataCountries].find(({ dialCode }) => phone.startsWith(dialCode, 1));
+  return { country: country ?? expected, number: phone.slice(1 + (country?.dialCode.length ?? 0)) };
+}
