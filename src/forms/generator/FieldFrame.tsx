@@ -13,23 +13,23 @@ interface Props extends FieldProps {
   children: ReactNode;
 }
 
-/** These inputs have a label and, while valid, a line of their own. */
-const drawnWhole = new Set<string | undefined>([InputType.Text, InputType.TextValidationApi]);
+/** These inputs draw their label themselves. */
+const selfLabelled = new Set<string | undefined>([InputType.Text, InputType.TextValidationApi]);
 
 /** An input with its label before or above it, and what is wrong below. */
 export function FieldFrame({ field, form, bound, children }: Props) {
-  const isWhole = drawnWhole.has(field.inputType);
-  const hasLine = !isWhole && field.validationBorderStyle === 'line' && !bound.error;
+  const hasHeading = !selfLabelled.has(field.inputType);
   return (
     <View>
       <View
         style={[
           field.labelPosition !== 'top' && styles.row,
           field.validationBorderStyle === 'box' && styles.box,
-          hasLine && styles.line,
         ]}
       >
-        {!isWhole && <FieldHeading field={field} required={bound.required} style={form.styles?.labelStyle} />}
+        {hasHeading && (
+          <FieldHeading field={field} required={bound.required} style={form.styles?.labelStyle} />
+        )}
         <View style={field.labelPosition !== 'top' && styles.input}>{children}</View>
       </View>
       {/* The input itself tells it to screen readers. */}
@@ -50,7 +50,6 @@ const styles = StyleSheet.create({
     borderRadius: Dimensions.borderRadius,
     backgroundColor: Colors.whiteColor,
   },
-  line: { borderBottomWidth: 1, borderBottomColor: Colors.inputUnderlineColor },
   input: { flex: 1, minWidth: 0 },
   error: { marginTop: 2, color: Colors.dangerous, fontSize: percentOfWidth(3) },
 });

@@ -1,8 +1,9 @@
 import { useWatch } from 'react-hook-form';
+import { View } from 'react-native';
 import { PhoneInput } from '@/ui/PhoneInput';
 import { FieldFrame } from './FieldFrame';
 import { type FieldProps, useFormField } from './formField';
-import { returnKey } from './returnKey';
+import { useTyping } from './useTyping';
 
 /** Longer than any number without its dial code. */
 const MAX_DIGITS = 11;
@@ -10,28 +11,24 @@ const MAX_DIGITS = 11;
 export function PhoneField(props: FieldProps) {
   const { field, form } = props;
   const bound = useFormField(props);
+  const { anchor, typing } = useTyping(props, bound);
   const countryPath = field.dialCodeDataKey ?? '';
   const country: unknown = useWatch({ control: form.control, name: countryPath });
 
   return (
     <FieldFrame {...props} bound={bound}>
-      <PhoneInput
-        {...bound.shared}
-        {...returnKey(props)}
-        ref={bound.ref}
-        defaultValue={String(bound.value ?? '')}
-        defaultCountryCode={typeof country === 'string' ? country : undefined}
-        onChangeText={bound.write}
-        onChangeCountryCode={(code) => countryPath && form.setValue(countryPath, code)}
-        onBlur={bound.onBlur}
-        validateOnChange={false}
-        error={bound.error}
-        maxLength={MAX_DIGITS}
-        autoComplete={form.isPrimaryPax === false ? 'off' : 'tel'}
-        styleContainer={bound.inputStyle}
-        textStyle={form.styles?.textStyle}
-        stylePlaceholder={form.styles?.placeholderStyle}
-      />
+      <View ref={anchor} collapsable={false}>
+        <PhoneInput
+          {...typing}
+          required={bound.required && !field.label}
+          defaultCountryCode={typeof country === 'string' ? country : undefined}
+          onChangeCountryCode={(code) => countryPath && form.setValue(countryPath, code)}
+          validateOnChange={false}
+          maxLength={MAX_DIGITS}
+          autoComplete={form.isPrimaryPax === false ? 'off' : 'tel'}
+          styleContainer={bound.inputStyle}
+        />
+      </View>
     </FieldFrame>
   );
 }
