@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import ModalSheet from 'react-native-modal';
 import { screen } from '@/app/core/theme/screen';
+import { OwnScrolling } from './OwnScrolling';
 
 interface Props {
   isOpen: boolean;
@@ -61,13 +62,15 @@ export function Modal({
       avoidKeyboard
       style={[styles.sheet, style]}
     >
-      {onPressOutside ? (
-        <Pressable accessible={false} tabIndex={-1} onPress={onPressOutside} style={area}>
-          {children}
-        </Pressable>
-      ) : (
-        <View style={area}>{children}</View>
-      )}
+      <OwnScrolling>
+        {onPressOutside ? (
+          <Pressable accessible={false} tabIndex={-1} onPress={onPressOutside} style={area}>
+            {children}
+          </Pressable>
+        ) : (
+          <View style={area}>{children}</View>
+        )}
+      </OwnScrolling>
     </ModalSheet>
   );
 }
