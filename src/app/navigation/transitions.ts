@@ -26,7 +26,8 @@ export const slideUp: StackNavigationOptions = {
   presentation: 'transparentModal',
   animation: 'slide_from_bottom',
   cardOverlayEnabled: true,
-  cardStyle: { backgroundColor: 'transparent' },
+  // As high as the window and no higher: a browser would let a long list push the buttons below it out of sight.
+  cardStyle: { flex: 1, backgroundColor: 'transparent' },
   cardStyleInterpolator: slideUpCard,
 };
 
