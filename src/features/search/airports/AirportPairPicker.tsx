@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { translate } from '@/app/core/translation';
+import { getArrivalByDepartureCode, setArrival, setDeparture } from '@/state/booking/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { TripAirports } from './TripAirports';
+
+interface Props {
+  onDepartureAirportSelected: (airport: AirportRecord) => void;
+  onArrivalAirportSelected: (airport: AirportRecord) => void;
+  /** Starts from the airports of the flight search and changes them; else both stay with the owner. */
+  shouldUseStoreData?: boolean;
+  /** Where the choice starts without those of the search. */
+  departureAirport?: AirportRecord | null;
+  arrivalAirport?: AirportRecord | null;
+}
+
+/** Both airports of a trip, for a sheet. */
+export function AirportPairPicker({
+  onDepartureAirportSelected,
+  onArrivalAirportSelected,
+  shouldUseStoreData = true,
+  departureAirport,
+  arrivalAirport,
+}: Props) {
+  const dispatch = useAppDispatch();
+  const searchedFrom = useAppSelector(({ booking }) => booking.from);
+  const searchedTo = useAppSelector(({ booking }) => booking.to);
+  const [from, setFrom] = useState((shouldUseStoreData ? searchedFrom : departureAirport) ?? undefined);
+  const [to, setTo] = useState((shouldUseStoreData ? searchedTo : arrivalAirport) ?? undefined);
+
+  const reportSearched = useEffectEvent(() => {
+    if (!shouldUseStoreData) return;
+    if (from) onDepartureAirportSelected(from);
+    if (to) onArrivalAirportSelected(to);
+  });
+  useEffect(() => reportSearched(), []);
+
+  function chooseOrigin(airport: AirportRecord) {
+    setFrom(airport);
+    setTo(undefined);
+    const { airportID } = airport;
+    dispatch(
+      shouldUseStoreData
+        ? setDeparture({ from: airport })
+        : getArrivalByDepartureCode({ from: { airportID } }),
+    );
+    onDepartureAirportSelected(airport);
+  }
+
+  function chooseDestination(airport: AirportRecord) {
+    setTo(airport);
+    if (shouldUseStoreData) dispatch(setArrival({ to: airport }));
+    onArrivalAirportSelected(airport);
+  }
+
+  return (
+    <TripAirports
+      from={from}
+      to={to}
+      initialEnd={from && !to ? 'destination' : 'origin'}
+      destinationTitle={translate('arrival')}
+      onChooseOrigin={chooseOrigin}
+      onChooseDestination={chooseDestination}
+    />
+  );
+}

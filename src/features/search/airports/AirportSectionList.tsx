@@ -1,0 +1,82 @@
+import { partition } from 'es-toolkit';
+import { useMemo, useState } from 'react';
+import { SectionList, StyleSheet, View } from 'react-native';
+import { ISO2Country } from '@/app/core/constants/countries';
+import type { AirportGroup, AirportRecord } from '@/app/core/records/reference';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { AppText } from '@/ui/AppText';
+import { Icon } from '@/ui/Icon';
+import { PressableArea } from '@/ui/PressableArea';
+import { AirportRow } from './AirportRow';
+import { searchAirports } from './airportLists';
+
+interface Props {
+  /** By country; the title is the country's code or the key of a text. */
+  sections: AirportGroup[];
+  chooseAirPort: (airport: AirportRecord) => void;
+  valueSearch?: string;
+  refreshing?: boolean;
+}
+
+const NONE: AirportRecord[] = [];
+
+const headerOf = (title: string, count: number) => `${translate(ISO2Country(title))} (${count})`;
+
+/** Airports in sections that close at a press. Another search or other airports open them all again. */
+export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', refreshing }: Props) {
+  const found = useMemo(() => {
+    if (!valueSearch) return sections;
+    const searched = sections.map((section) => ({
+      ...section,
+      list: searchAirports(section.list, valueSearch),
+    }));
+    // What is found stands before the countries without a match.
+    return partition(searched, ({ list }) => list.length > 0).flat();
+  }, [sections, valueSearch]);
+  const [closed, setClosed] = useState({ found, keys: [] as string[] });
+  const closedKeys = closed.found === found ? closed.keys : [];
+
+  function toggle(key: string, isOpen: boolean) {
+    setClosed({ found, keys: isOpen ? [...closedKeys, key] : closedKeys.filter((other) => other !== key) });
+  }
+
+  return (
+    <View style={styles.area}>
+      <SectionList
+        sections={found.map((section) => {
+          const isOpen = !closedKeys.includes(section.key);
+          return { ...section, isOpen, data: isOpen ? section.list : NONE };
+        })}
+        keyExtractor={({ airportID }) => airportID}
+        initialNumToRender={12}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        stickySectionHeadersEnabled={false}
+        renderSectionHeader={({ section: { key, title, list, isOpen } }) => (
+          <PressableArea aria-expanded={isOpen} onPress={() => toggle(key, isOpen)} style={styles.header}>
+            <AppText style={styles.title}>{headerOf(title, list.length)}</AppText>
+            <Icon name={isOpen ? 'arrow_drop_down' : 'arrow_drop_up'} size={Dimensions.iconNormal} />
+          </PressableArea>
+        )}
+        renderItem={({ item }) => <AirportRow item={item} chooseAirPort={chooseAirPort} />}
+      />
+      {refreshing && <ActivityIndicator backgroundColor="#f1f1f1b3" scale={0.6} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, width: '100%' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    paddingHorizontal: Dimensions.paddingDefault,
+  },
+  title: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textNormal },
+});

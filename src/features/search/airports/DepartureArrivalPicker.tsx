@@ -1,0 +1,109 @@
+import type { RouteProp } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { keyboard } from '@/platform/keyboard/keyboard';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { Button } from '@/ui/Button';
+import { HeaderBottomSheet } from '@/ui/HeaderBottomSheet';
+import { changedTrip, searchedTrip } from './pickedTrip';
+import { TripAirports, type TripEnd } from './TripAirports';
+
+interface Parameters {
+  /** Opens for the origin unless false. */
+  departure?: boolean;
+  /** Only where a booked flight is changed. */
+  disableOriginAirport?: boolean;
+  disableDestinationAirport?: boolean;
+  payload?: unknown;
+}
+
+type Routes = Record<
+  'FromDepartureArrival' | 'FormDepartureArrivalBooking' | 'FormDepartureArrivalMyBooking',
+  Parameters | undefined
+>;
+
+interface Props {
+  route: RouteProp<Routes>;
+  navigation: StackNavigationProp<Routes>;
+}
+
+function fixedEndOf({ disableOriginAirport, disableDestinationAirport }: Parameters): TripEnd | undefined {
+  if (disableDestinationAirport) return 'destination';
+  return disableOriginAirport ? 'origin' : undefined;
+}
+
+/** Where from and where to, for a new search or for the change of a booked flight. */
+export function DepartureArrivalPicker({ route, navigation }: Props) {
+  const parameters = route.params ?? {};
+  const isChange = route.name === 'FormDepartureArrivalMyBooking';
+  const trip = isChange ? changedTrip : searchedTrip;
+  const fixedEnd = isChange ? fixedEndOf(parameters) : undefined;
+  const firstEnd = parameters.departure === false ? 'destination' : 'origin';
+  const freeEnd = fixedEnd === 'origin' ? 'destination' : 'origin';
+
+  const dispatch = useAppDispatch();
+  const from = useAppSelector((state) => trip.ends(state).from) ?? undefined;
+  const to = useAppSelector((state) => trip.ends(state).to) ?? undefined;
+  const [isTyping, setIsTyping] = useState(false);
+
+  useEffect(
+    () =>
+      keyboard.watch(
+        () => setIsTyping(true),
+        () => setIsTyping(false),
+      ),
+    [],
+  );
+
+  /** What the route was opened with no longer describes the trip. */
+  function forgetPayload() {
+    if (parameters.payload) navigation.setParams({ payload: undefined });
+  }
+
+  function chooseOrigin(airport: AirportRecord) {
+    forgetPayload();
+    // The old destination may be out of reach from the new origin.
+    if (!fixedEnd) dispatch(trip.setDestination(null));
+    dispatch(trip.setOrigin(airport));
+  }
+
+  function chooseDestination(airport: AirportRecord) {
+    forgetPayload();
+    dispatch(trip.setDestination(airport));
+  }
+
+  const close = () => navigation.pop();
+
+  return (
+    <View style={styles.screen}>
+      <HeaderBottomSheet
+        title={`${translate('departure')} / ${translate('arrival')}`}
+        hasCloseButton
+        marginTopIOS
+        onPress={close}
+      />
+      <TripAirports
+        from={from}
+        to={to}
+        initialEnd={fixedEnd ? freeEnd : firstEnd}
+        fixedEnd={fixedEnd}
+        hasRecent
+        destinationTitle={translate('to')}
+        onChooseOrigin={chooseOrigin}
+        onChooseDestination={chooseDestination}
+        onSwap={() => trip.swap(from, to).forEach(dispatch)}
+      />
+      {!isTyping && <Button onPress={close} styleContainer={styles.button} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.defaultBackground },
+  button: { alignSelf: 'center', marginVertical: Dimensions.paddingDefault },
+});

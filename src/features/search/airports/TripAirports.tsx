@@ -1,0 +1,160 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { Airport, type AirportHandle } from '@/ui/Airport';
+import { AppText } from '@/ui/AppText';
+import { ButtonIcon } from '@/ui/ButtonIcon';
+import { Notice } from '@/ui/Notice';
+import { AirportSectionList } from './AirportSectionList';
+import { useArrivals } from './useArrivals';
+import { usePickerSections } from './usePickerSections';
+
+export type TripEnd = 'origin' | 'destination';
+
+interface Props {
+  from?: AirportRecord;
+  to?: AirportRecord;
+  /** The end that is chosen first. */
+  initialEnd: TripEnd;
+  /** The end that can't be changed. */
+  fixedEnd?: TripEnd;
+  /** Offers the places that the traveller has flown to before all others. */
+  hasRecent?: boolean;
+  destinationTitle: string;
+  onChooseOrigin: (airport: AirportRecord) => void;
+  onChooseDestination: (airport: AirportRecord) => void;
+  onSwap?: () => void;
+}
+
+/** The two ends of a trip, and below them the airports for the one that is being chosen. */
+export function TripAirports({
+  from,
+  to,
+  initialEnd,
+  fixedEnd,
+  hasRecent = false,
+  destinationTitle,
+  onChooseOrigin,
+  onChooseDestination,
+  onSwap,
+}: Props) {
+  const [end, setEnd] = useState(initialEnd);
+  const [search, setSearch] = useState('');
+  const originField = useRef<AirportHandle>(null);
+  const destinationField = useRef<AirportHandle>(null);
+
+  const picksOrigin = end === 'origin';
+  const arrivals = useArrivals(from?.airportID);
+  const { recent, countries } = usePickerSections({
+    from: from?.airportID,
+    to: to?.airportID,
+    picksOrigin,
+    isOtherEndFixed: !!fixedEnd,
+    arrivals: arrivals.groups,
+  });
+
+  function choose(airport: AirportRecord) {
+    setSearch('');
+    if (picksOrigin) {
+      originField.current?.resetInput();
+      onChooseOrigin(airport);
+      if (fixedEnd) return;
+      setEnd('destination');
+      // The field takes the cursor only once it knows the origin.
+      requestAnimationFrame(() => destinationField.current?.focus());
+    } else {
+      destinationField.current?.resetInput();
+      Keyboard.dismiss();
+      onChooseDestination(airport);
+    }
+  }
+
+  const field = (own: TripEnd) => ({
+    iconColor: Colors.primaryColor,
+    autoFocus: end === own && !(own === 'origin' ? from : to),
+    disabled: fixedEnd === own,
+    showAirportCountryName: countries.length > 1,
+    onPress: () => setEnd(own),
+    onValueInputChange: setSearch,
+    containerStyle: [styles.field, fixedEnd === own && styles.fixed],
+  });
+
+  return (
+    <View style={styles.area}>
+      <View style={styles.fields}>
+        <Airport
+          {...field('origin')}
+          ref={originField}
+          airport={from}
+          icon="radio_button_checked"
+          title={translate('departure')}
+          acceptFocus={fixedEnd !== 'origin'}
+        />
+        <Airport
+          {...field('destination')}
+          ref={destinationField}
+          airport={to}
+          icon="location"
+          title={destinationTitle}
+          acceptFocus={!!from && fixedEnd !== 'destination'}
+        />
+        {onSwap && (
+          <ButtonIcon
+            accessibilityLabel={translate('label_swap_airports')}
+            icon={{ name: 'directional', size: percentOfWidth(4), color: Colors.primaryColor }}
+            disabled={!!fixedEnd}
+            onPress={onSwap}
+            style={styles.swap}
+          />
+        )}
+      </View>
+      <AppText style={styles.hint}>{[translate('city'), translate('airport_code')].join('/')}</AppText>
+      {!picksOrigin && arrivals.hasFailed ? (
+        <Notice text={translate('load_data_fail')} action={translate('try')} onPress={arrivals.load} />
+      ) : (
+        <AirportSectionList
+          // Another list begins at its top.
+          key={end}
+          sections={hasRecent ? [recent, ...countries] : countries}
+          chooseAirPort={choose}
+          valueSearch={search}
+          refreshing={!picksOrigin && arrivals.isLoading}
+        />
+      )}
+    </View>
+  );
+}
+
+const SWAP_SIZE = 44;
+
+const styles = StyleSheet.create({
+  area: { flex: 1, width: '100%' },
+  fields: { margin: Dimensions.paddingDefault, rowGap: Dimensions.paddingSmall },
+  field: {
+    minHeight: 60,
+    paddingLeft: Dimensions.paddingDefault,
+    paddingRight: SWAP_SIZE + Dimensions.paddingDefault,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.whiteColor,
+  },
+  fixed: { backgroundColor: '#F6F6F6', opacity: 0.5 },
+  swap: {
+    position: 'absolute',
+    top: '50%',
+    right: Dimensions.paddingDefault,
+    width: SWAP_SIZE,
+    height: SWAP_SIZE,
+    marginTop: -SWAP_SIZE / 2,
+    borderRadius: SWAP_SIZE / 2,
+    backgroundColor: Colors.ltGray,
+  },
+  hint: {
+    marginHorizontal: Dimensions.paddingDefault * 2,
+    color: Colors.gray,
+    fontSize: Dimensions.textSmall,
+  },
+});

@@ -1,0 +1,44 @@
+import { uniqBy } from 'es-toolkit';
+import type { AirportGroup, AirportRecord, CityPair } from '@/app/core/records/reference';
+import { trimUnicode } from '@/app/core/text';
+
+const comparable = (text: string) => trimUnicode(text).toLowerCase();
+
+/** The airports whose name, in the traveller's language or the original one, or code hold every word. */
+export function searchAirports(airports: AirportRecord[], query: string): AirportRecord[] {
+  const words = comparable(query).split(' ');
+  return airports.filter(({ airportF = '', airportName }) => {
+    const text = comparable(`${airportF} ${airportName}`);
+    return words.every((word) => text.includes(word));
+  });
+}
+
+/** The airports with one of the codes, in their own order. */
+export const pickAirports = (airports: AirportRecord[], codes: readonly string[]): AirportRecord[] =>
+  uniqBy(
+    airports.filter(({ airportID }) => codes.includes(airportID)),
+    ({ airportID }) => airportID,
+  );
+
+export const recentSection = (list: AirportRecord[]): AirportGroup => ({
+  key: 'recent',
+  title: 'recent',
+  list,
+});
+
+/** Keeps the airports that have flights to or from the one at the trip's other, fixed end. */
+export function keepServed(
+  groups: AirportGroup[],
+  pairs: readonly CityPair[],
+  end: 'departure' | 'arrival',
+  fixedCode: string | undefined,
+): AirportGroup[] {
+  const otherEnd = end === 'departure' ? 'arrival' : 'departure';
+  const served = new Set(
+    pairs.filter((pair) => pair[otherEnd]?.airport.code === fixedCode).map((pair) => pair[end]?.airport.code),
+  );
+  return groups.map((group) => ({
+    ...group,
+    list: group.list.filter(({ airportID }) => served.has(airportID)),
+  }));
+}

@@ -1,0 +1,13 @@
+import { lazily } from '@/app/lazily';
+import type { Feature } from '@/app/registry';
+
+const picker = lazily(() => import('./DepartureArrivalPicker'), 'DepartureArrivalPicker');
+
+/** The choice of both airports, for a new search and for the change of a flight. */
+export const airportsFeature: Feature = {
+  screens: {
+    FromDepartureArrival: picker,
+    FormDepartureArrivalBooking: picker,
+    FormDepartureArrivalMyBooking: picker,
+  },
+};
