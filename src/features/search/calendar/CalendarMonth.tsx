@@ -30,7 +30,7 @@ export interface CalendarMonthProps {
   isClosed: boolean;
   flights?: FlightDays;
   fares?: ShownFares;
-  tabStop: Day;
+  tabStop?: Day;
   focusedDay?: Day;
   onPressDay: (day: Day) => void;
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
@@ -9,6 +9,7 @@ import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppText } from '@/ui/AppText';
+import { Notice } from '@/ui/Notice';
 import { DateCards } from './DateCards';
 import {
   type CalendarMode,
@@ -22,7 +23,7 @@ import {
 import { FlightDatesNote } from './FlightDatesNote';
 import { MonthList } from './MonthList';
 import { listMonths } from './months';
-import { cityPairKeys, useFlightDates } from './useFlightDates';
+import { useFlightDates } from './useFlightDates';
 import { useShownFares } from './useShownFares';
 
 export interface ChosenDates {
@@ -83,12 +84,9 @@ export function FlightDateCalendar({
   const isRoundTrip = typeFlight === 0;
   const from = useAppSelector((state) => (isMMB ? state.myBooking : state.booking).from);
   const to = useAppSelector((state) => (isMMB ? state.myBooking : state.booking).to);
-  const isLoading = useAppSelector(({ main }) => main.calendarLoading);
   const hasOwnPair = !!departureAirport || !!arrivalAirport;
-  const pair = hasOwnPair ? cityPairKeys(departureAirport, arrivalAirport) : cityPairKeys(from, to);
-
-  const dates = useFlightDates(pair);
-  const flights = calendarMode === 'available_flights_only' ? dates : undefined;
+  const dates = useFlightDates(hasOwnPair ? departureAirport : from, hasOwnPair ? arrivalAirport : to);
+  const flights = calendarMode === 'available_flights_only' ? dates.days : undefined;
   const isClosed = !!flights && (!flights.outbound.size || (isRoundTrip && !flights.return.size));
 
   const [today] = useState(() => toDay(new Date()));
@@ -112,10 +110,18 @@ export function FlightDateCalendar({
   );
 
   const [showsFares] = useState(() => showBaseFares && !!getParam('feature_calendar_base_fare')?.enabled);
-  const fares = useShownFares(pair, isRoundTrip, chosen);
+  // After a tap the chosen day shows at once; the other direction's fares may follow a moment later.
+  const fares = useDeferredValue(useShownFares(dates.pair, isRoundTrip, chosen));
 
   const { startOfWeekMonday, dayOfWeeks } = App.configsCalendar;
-  const [months] = useState(() => listMonths(initFrom ?? new Date(), numRenderMonth, startOfWeekMonday));
+  const [months] = useState(() =>
+    listMonths({
+      from: initFrom ?? new Date(),
+      further: numRenderMonth,
+      startOfWeekMonday,
+      firstDay: limits.from,
+    }),
+  );
 
   const report = useEffectEvent(({ start, end }: ChosenDays) =>
     onDateChange({ startDate: start ? toDate(start) : undefined, endDate: end ? toDate(end) : undefined }),
@@ -137,9 +143,7 @@ export function FlightDateCalendar({
   return (
     <View style={styles.calendar}>
       <DateCards cards={isRoundTrip ? [departureCard, returnCard] : [departureCard]} />
-      {flights && (
-        <FlightDatesNote hasPair={!!pair} isLoading={isLoading} dates={dates} showsFares={showsFares} />
-      )}
+      {flights && <FlightDatesNote dates={dates} showsFares={showsFares} />}
       <View aria-hidden style={styles.weekdays}>
         {dayOfWeeks.map((name) => (
           <AppText key={name} maxFontSizeMultiplier={1} style={styles.weekday}>
@@ -148,20 +152,24 @@ export function FlightDateCalendar({
         ))}
       </View>
       <View style={styles.months}>
-        <MonthList
-          months={months}
-          openAt={chosen.start ?? today}
-          today={today}
-          chosen={chosen}
-          isRoundTrip={isRoundTrip}
-          firstDay={limits.from}
-          lastDay={limits.to}
-          isClosed={isClosed}
-          flights={flights}
-          fares={showsFares ? fares : undefined}
-          onPressDay={pressDay}
-        />
-        {isLoading && <ActivityIndicator backgroundColor="#f1f1f1b3" scale={0.6} />}
+        {flights && dates.hasFailed ? (
+          <Notice text={translate('load_data_fail')} action={translate('try')} onPress={dates.reload} />
+        ) : (
+          <MonthList
+            months={months}
+            openAt={chosen.start ?? today}
+            today={today}
+            chosen={chosen}
+            isRoundTrip={isRoundTrip}
+            firstDay={limits.from}
+            lastDay={limits.to}
+            isClosed={isClosed}
+            flights={flights}
+            fares={showsFares ? fares : undefined}
+            onPressDay={pressDay}
+          />
+        )}
+        {dates.isLoading && <ActivityIndicator backgroundColor="#f1f1f1b3" scale={0.6} />}
       </View>
     </View>
   );

@@ -1,30 +1,39 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { dateFormat, translate } from '@/app/core/translation';
+import { getCurrentLocale, translate } from '@/app/core/translation';
 import { AppText } from '@/ui/AppText';
 import type { FlightDates } from './useFlightDates';
 
 interface Props {
-  hasPair: boolean;
-  isLoading: boolean;
   dates: FlightDates;
   showsFares: boolean;
 }
 
-function textOf({ hasPair, isLoading, dates }: Props): string {
-  if (!hasPair) return translate('calendar_select_airports');
-  if (!dates.outbound.size) return isLoading ? '' : translate('calendar_available_dates_empty');
-  const time = dates.asOf ? dateFormat(new Date(dates.asOf), '%b %d, %H:%M') : '';
-  return `${translate('calendar_available_dates_disclaimer')} ${time}`;
+/** "Dec 22, 19:00", in the order that the language has. */
+const timeText = (time: Date) =>
+  new Intl.DateTimeFormat(getCurrentLocale(), {
+    month: 'short',
+    day: '2-digit',
+    hour: '2-digit',
+    minute: '2-digit',
+    hourCycle: 'h23',
+  }).format(time);
+
+function linesOf({ dates: { pair, days, asOf, isLoading, hasFailed }, showsFares }: Props): string[] {
+  if (!pair) return [translate('calendar_select_airports')];
+  if (days.outbound.size === 0) {
+    return isLoading || hasFailed ? [] : [translate('calendar_available_dates_empty')];
+  }
+  const source = `${translate('calendar_available_dates_disclaimer')} ${asOf ? timeText(asOf) : ''}`;
+  return showsFares ? [source, translate('calendar_base_fares_disclaimer')] : [source];
 }
 
 /** Says where the days with flights come from, or why there are none. */
 export function FlightDatesNote(props: Props) {
-  const text = textOf(props);
   return (
     <AppText aria-live="polite" style={styles.note}>
-      {text && props.showsFares ? `${text}\n${translate('calendar_base_fares_disclaimer')}` : text}
+      {linesOf(props).join('\n')}
     </AppText>
   );
 }

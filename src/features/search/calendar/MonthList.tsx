@@ -1,5 +1,6 @@
-import { useMemo, useState } from 'react';
-import { FlatList, StyleSheet, View, type ViewProps } from 'react-native';
+import { sumBy } from 'es-toolkit';
+import { startTransition, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
 import { CalendarMonth, type CalendarMonthProps } from './CalendarMonth';
 import { MONTH_TITLE_HEIGHT, weekHeight } from './calendarTheme';
 import { addDays, type Day } from './dayRules';
@@ -18,29 +19,62 @@ const DAYS_OF_KEY: Record<string, number | undefined> = {
   ArrowDown: 7,
 };
 
-/** Heights are known beforehand, so the list can begin at any month and never jumps while it is scrolled. */
-function layoutsOf(months: Month[], showsFares: boolean) {
+interface PlacedMonth {
+  month: Month;
+  offset: number;
+  height: number;
+}
+
+function placeMonths(months: Month[], showsFares: boolean): PlacedMonth[] {
   let offset = 0;
-  return months.map(({ weeks }, index) => {
-    const length = MONTH_TITLE_HEIGHT + weeks.length * weekHeight(showsFares);
-    offset += length;
-    return { index, length, offset: offset - length };
+  return months.map((month) => {
+    const height = MONTH_TITLE_HEIGHT + month.weeks.length * weekHeight(showsFares);
+    offset += height;
+    return { month, offset: offset - height, height };
   });
 }
 
+const isIn = (day: Day, { month }: PlacedMonth) => day.startsWith(month.key);
+
+/**
+ * Draws only the months near the one on top. Each stands at a place known beforehand, so nothing jumps, and
+ * months drawn on the way never hold up the scrolling.
+ */
 export function MonthList({ months, openAt, ...calendar }: Props) {
+  const scroll = useRef<ScrollView>(null);
   const showsFares = !!calendar.fares;
-  const layouts = useMemo(() => layoutsOf(months, showsFares), [months, showsFares]);
-  const [firstMonth] = useState(() => months.findIndex(({ key }) => openAt.startsWith(key)));
+  const places = useMemo(() => placeMonths(months, showsFares), [months, showsFares]);
+  const fullHeight = sumBy(places, ({ height }) => height);
+
+  const [first] = useState(() => places.find((place) => isIn(openAt, place)));
+  const [top, setTop] = useState(first ? places.indexOf(first) : 0);
+  // The months in sight come first, so that the calendar opens at once.
+  const [hasOpened, setHasOpened] = useState(false);
+  const drawn = hasOpened ? places.slice(Math.max(0, top - 1), top + 4) : places.slice(top, top + 2);
+
   const [focusedDay, setFocusedDay] = useState<Day>();
-  const tabStop = focusedDay ?? openAt;
+  const wantedStop = focusedDay ?? openAt;
+  const tabStop = drawn.some((place) => isIn(wantedStop, place))
+    ? wantedStop
+    : places[top]?.month.weeks.flat().find(Boolean);
+
+  useLayoutEffect(() => {
+    if (first) scroll.current?.scrollTo({ y: first.offset, animated: false });
+  }, [first]);
+
+  useEffect(() => startTransition(() => setHasOpened(true)), []);
+
+  function drawAround(scrolled: number) {
+    const index = places.findLastIndex(({ offset }) => offset <= scrolled);
+    startTransition(() => setTop(Math.max(0, index)));
+  }
 
   function moveFocus(event: { key: string; preventDefault: () => void }) {
     const days = DAYS_OF_KEY[event.key];
-    if (!days) return;
+    if (!days || !tabStop) return;
     event.preventDefault();
     const next = addDays(tabStop, days);
-    if (months.some(({ key }) => next.startsWith(key))) setFocusedDay(next);
+    if (months.some(({ weeks }) => weeks.some((week) => week.includes(next)))) setFocusedDay(next);
   }
 
   // Only browsers report keys, so the type doesn't know them.
@@ -48,21 +82,24 @@ export function MonthList({ months, openAt, ...calendar }: Props) {
 
   return (
     <View {...keys}>
-      <FlatList
-        data={months}
-        keyExtractor={({ key }) => key}
-        getItemLayout={(_, index) => layouts[index] ?? { index, length: 0, offset: 0 }}
-        initialScrollIndex={firstMonth > 0 ? firstMonth : undefined}
-        initialNumToRender={2}
-        maxToRenderPerBatch={2}
-        windowSize={7}
+      <ScrollView
+        ref={scroll}
+        onScroll={({ nativeEvent }) => drawAround(nativeEvent.contentOffset.y)}
+        scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
-        renderItem={({ item }) => (
-          <CalendarMonth {...calendar} month={item} tabStop={tabStop} focusedDay={focusedDay} />
-        )}
-      />
+        contentContainerStyle={{ height: fullHeight }}
+      >
+        {drawn.map(({ month, offset }) => (
+          <View key={month.key} style={[styles.month, { top: offset }]}>
+            <CalendarMonth {...calendar} month={month} tabStop={tabStop} focusedDay={focusedDay} />
+          </View>
+        ))}
+      </ScrollView>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ area: { flex: 1, width: '100%' } });
+const styles = StyleSheet.create({
+  area: { flex: 1, width: '100%' },
+  month: { position: 'absolute', left: 0, right: 0 },
+});

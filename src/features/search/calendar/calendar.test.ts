@@ -70,7 +70,8 @@ test('the selectable days follow the mode, and given bounds replace them', () =>
 });
 
 test('months begin on the right day of the week and hold all their days', () => {
-  const [february, march] = listMonths(new Date(2028, 1, 20), 1, false);
+  const from = new Date(2028, 1, 20);
+  const [february, march] = listMonths({ from, further: 1, startOfWeekMonday: false });
   // 1 February 2028 is a Tuesday.
   expect(february?.weeks[0]).toEqual([
     undefined,
@@ -79,8 +80,10 @@ test('months begin on the right day of the week and hold all their days', () => 
   ]);
   expect(february?.weeks.flat().filter(Boolean)).toHaveLength(29);
   expect(march?.key).toBe('2028-03');
-  const [mondayFirst] = listMonths(new Date(2028, 1, 20), 0, true);
+  const [mondayFirst] = listMonths({ from, further: 0, startOfWeekMonday: true });
   expect(mondayFirst?.weeks[0]?.[1]).toBe('2028-02-01');
+  const [fromToday] = listMonths({ from, further: 0, startOfWeekMonday: true, firstDay: '2028-02-20' });
+  expect(fromToday?.weeks[0]?.[6]).toBe('2028-02-20');
 });
 
 test('fares fit into a day in every currency', () => {

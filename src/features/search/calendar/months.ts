@@ -23,10 +23,23 @@ function monthOf(key: string, startOfWeekMonday: boolean): Month {
   return { key, weeks };
 }
 
-/** The month of the given day and as many further ones. */
-export function listMonths(from: Date, further: number, startOfWeekMonday: boolean): Month[] {
+interface MonthRange {
+  /** A day of the first month. */
+  from: Date;
+  /** Months after the first one. */
+  further: number;
+  startOfWeekMonday: boolean;
+  /** Weeks that end before this day are left out: nothing in them can be chosen. */
+  firstDay?: Day;
+}
+
+export function listMonths({ from, further, startOfWeekMonday, firstDay = '' }: MonthRange): Month[] {
   const first = dayjs(from).startOf('month');
-  return range(further + 1).map((offset) =>
-    monthOf(first.add(offset, 'month').format('YYYY-MM'), startOfWeekMonday),
-  );
+  return range(further + 1)
+    .map((offset) => monthOf(first.add(offset, 'month').format('YYYY-MM'), startOfWeekMonday))
+    .map(({ key, weeks }) => ({
+      key,
+      weeks: weeks.filter((week) => week.some((day) => day && day >= firstDay)),
+    }))
+    .filter(({ weeks }) => weeks.length > 0);
 }

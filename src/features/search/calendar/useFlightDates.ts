@@ -1,7 +1,10 @@
 import { useMemo } from 'react';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
-import { useAppSelector } from '@/state/hooks';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { fetchMultiCityBookingAvailableDates } from '@/state/booking/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { setCalendarLoading } from '@/state/main/actions';
 import { type FlightDays, toDay } from './dayRules';
 
 /** The store's keys of the trip in both directions. */
@@ -10,31 +13,58 @@ export interface CityPairKeys {
   return: string;
 }
 
-type End = { airportID: string } | null | undefined;
+type End = AirportRecord | null | undefined;
 
-export const cityPairKeys = (from: End, to: End): CityPairKeys | undefined =>
-  from && to
-    ? { outbound: `${from.airportID}-${to.airportID}`, return: `${to.airportID}-${from.airportID}` }
-    : undefined;
-
-export interface FlightDates extends FlightDays {
+export interface FlightDates {
+  /** Absent until both ends are known. */
+  pair?: CityPairKeys;
+  days: FlightDays;
   /** When the airline last worked out the outbound days. */
-  asOf?: string | number;
+  asOf?: Date;
+  isLoading: boolean;
+  hasFailed: boolean;
+  reload: () => void;
+}
+
+function toTime(value: unknown): Date | undefined {
+  const time = dayjs(value as string | number | null | undefined);
+  return value && time.isValid() ? time.toDate() : undefined;
 }
 
 /** The days with flights between two airports, as far as they have been loaded. */
-export function useFlightDates(pair: CityPairKeys | undefined): FlightDates {
-  const asOf = useAppSelector(({ main }) => pair && main.calendarCacheTimestamps[pair.outbound]);
-  const outbound = useAppSelector(({ main }) => pair && main.calendarAvailableDates[pair.outbound]);
-  const inbound = useAppSelector(({ main }) => pair && main.calendarAvailableDates[pair.return]);
+export function useFlightDates(from: End, to: End): FlightDates {
+  const dispatch = useAppDispatch();
+  const there = from && to ? `${from.airportID}-${to.airportID}` : '';
+  const back = from && to ? `${to.airportID}-${from.airportID}` : '';
+  const isLoading = useAppSelector(({ main }) => main.calendarLoading);
+  const timestamp = useAppSelector(({ main }) => main.calendarCacheTimestamps[there]);
+  const outbound = useAppSelector(({ main }) => main.calendarAvailableDates[there]);
+  const inbound = useAppSelector(({ main }) => main.calendarAvailableDates[back]);
 
-  return useMemo(() => {
+  const days = useMemo(() => {
     const lastMonth = dayjs().startOf('month').add(Number(App.calendarDisplayedMonthsRange), 'month');
     return {
       outbound: new Set(outbound),
       return: new Set(inbound),
       knownUntil: toDay(lastMonth.endOf('month').toDate()),
-      asOf: typeof asOf === 'string' || typeof asOf === 'number' ? asOf : undefined,
     };
-  }, [outbound, inbound, asOf]);
+  }, [outbound, inbound]);
+
+  function reload() {
+    if (!from || !to) return;
+    dispatch(setCalendarLoading({ status: true }));
+    // Asks for any pair of airports, whichever trip they belong to.
+    const pair = { key: there, departureAirport: from, arrivalAirport: to, cabinClass: null };
+    dispatch(fetchMultiCityBookingAvailableDates(pair));
+  }
+
+  return {
+    pair: there ? { outbound: there, return: back } : undefined,
+    days,
+    asOf: toTime(timestamp),
+    isLoading,
+    // The choice of a pair empties the timestamp, and only an answer fills it.
+    hasFailed: timestamp === null && !isLoading,
+    reload,
+  };
 }
