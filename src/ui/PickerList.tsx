@@ -92,6 +92,9 @@ export function PickerList<Item extends PickerItem>({
           keyboardDismissMode="on-drag"
           automaticallyAdjustKeyboardInsets
           contentContainerStyle={{ paddingBottom: bottom }}
+          ListEmptyComponent={
+            items.length ? <AppText style={styles.nothing}>{translate('label_nothing_found')}</AppText> : null
+          }
           ItemSeparatorComponent={Separator}
           renderItem={({ item }) => (
             <PressableArea
@@ -121,20 +124,21 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: Dimensions.heightHeader + getStatusBarHeight,
+    height: Dimensions.heightHeader + getStatusBarHeight,
     paddingTop: getStatusBarHeight,
     paddingRight: Dimensions.paddingDefault,
     backgroundColor: Colors.primaryColorDark,
   },
-  button: { width: 44, height: 44 },
+  button: { width: 44, height: '100%' },
   search: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
+    height: 36,
     borderRadius: Dimensions.borderRadius,
     backgroundColor: Colors.whiteColor,
   },
-  input: { flex: 1, minWidth: 0, height: 40, paddingHorizontal: Dimensions.paddingDefault },
+  input: { flex: 1, minWidth: 0, height: '100%', paddingHorizontal: Dimensions.paddingDefault },
   title: {
     flex: 1,
     color: Colors.textOnPrimary,
@@ -151,5 +155,6 @@ const styles = StyleSheet.create({
   },
   label: { flex: 1, paddingVertical: Dimensions.paddingSmall },
   detail: { color: Colors.gray },
+  nothing: { padding: Dimensions.paddingMedium, textAlign: 'center', color: Colors.gray },
   separator: { height: 1, marginHorizontal: Dimensions.paddingDefault, backgroundColor: Colors.separator },
 });

@@ -28,6 +28,7 @@ const english = {
   label_day: 'Day',
   label_month: 'Month',
   label_year: 'Year',
+  label_nothing_found: 'Nothing found. Try another word.',
   label_check_entry: 'Please check this entry.',
   label_nothing_offered: 'Empty',
 };
@@ -60,6 +61,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   label_day: 'Ngày',
   label_month: 'Tháng',
   label_year: 'Năm',
+  label_nothing_found: 'Không tìm thấy. Hãy thử từ khác.',
   label_check_entry: 'Vui lòng kiểm tra mục này.',
   label_nothing_offered: 'Trống',
 };
