@@ -23,12 +23,12 @@ beforeAll(() =>
   }),
 );
 
-const priced = (baseAmount: number, taxAmount = 0, discountAmount = 0) => ({
+const priced = (baseAmount: number, taxAmount = 0) => ({
   currencyAmounts: [
     {
       baseAmount,
       taxAmount,
-      discountAmount,
+      discountAmount: 0,
       totalAmount: baseAmount + taxAmount,
       currency: { code: 'USD' },
     },

@@ -32,7 +32,10 @@ export function ConfirmFlight({ navigation }: { navigation: AnyNavigation }) {
       progressNumber={arrivalFlight ? 1 : 0}
       moduleProps={{ FlightConfirmationModule: confirmation }}
     >
-      <Button onPress={() => NavigationService.navigate('PassengerInfo', undefined, navigation)} />
+      <Button
+        onPress={() => NavigationService.navigate('PassengerInfo', undefined, navigation)}
+        styleContainer={{ alignSelf: 'center' }}
+      />
     </MainPageBooking>
   );
 }

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -11,24 +10,24 @@ import { Gradient } from '@/ui/Gradient';
 import { InsuranceSummary } from './InsuranceSummary';
 import { JourneySummary } from './JourneySummary';
 import { PassengerSummary } from './PassengerSummary';
+import { returnTo } from './returnTo';
 
 const { cardDepartureSummaryHeaderColor, cardArrivalSummaryHeaderColor, footer } =
   Colors.flightInfoSummaryCard;
 
 /** Everything that has been chosen so far, with the way back to each choice. */
-export function BookingSummaryFlow({ navigation }: { navigation: AnyNavigation }) {
+export function BookingSummaryFlow() {
   const { departureFlight, arrivalFlight, pax, passengers } = useAppSelector(({ booking }) => booking);
   const { chooseAncillary, seatsChoose, ancillary, CardInsurance } = useAppSelector(({ service }) => service);
   const total = useAppSelector(({ payment }) => payment.totalPrice);
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
 
-  const shared = { pax, services: chooseAncillary, navigation };
-  const editIn = (step: string) => () => NavigationService.navigate(step, undefined, navigation);
+  const shared = { pax, services: chooseAncillary };
 
   return (
     <Background>
       <ScrollView contentContainerStyle={styles.content}>
-        <PassengerSummary passengers={passengers} navigation={navigation} />
+        <PassengerSummary passengers={passengers} />
         {departureFlight && (
           <JourneySummary
             {...shared}
@@ -38,7 +37,7 @@ export function BookingSummaryFlow({ navigation }: { navigation: AnyNavigation }
             backgroundHeader={cardDepartureSummaryHeaderColor}
             seats={seatsChoose.departure}
             included={ancillary.departureFlight?.free?.PackageItems}
-            onEdit={editIn('Flights')}
+            onEdit={() => returnTo('Flights')}
           />
         )}
         {arrivalFlight && (
@@ -50,11 +49,11 @@ export function BookingSummaryFlow({ navigation }: { navigation: AnyNavigation }
             backgroundHeader={cardArrivalSummaryHeaderColor}
             seats={seatsChoose.return}
             included={ancillary.arrivalFlight?.free?.PackageItems}
-            onEdit={editIn('FlightArrival')}
+            onEdit={() => returnTo('FlightArrival')}
           />
         )}
         {CardInsurance.purchaseKey && CardInsurance.chargeAmount && (
-          <InsuranceSummary amount={CardInsurance.chargeAmount} navigation={navigation} />
+          <InsuranceSummary amount={CardInsurance.chargeAmount} />
         )}
       </ScrollView>
       <Gradient colors={footer.backgroundColorGradient} angle={180} style={styles.footer}>

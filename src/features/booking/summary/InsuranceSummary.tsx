@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { formatNumber, translate } from '@/app/core/translation';
@@ -8,11 +7,7 @@ import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/AppText';
 import { Card } from '@/ui/Card';
 import { EditButton } from './EditButton';
-
-interface Props {
-  amount: CurrencyAmount;
-  navigation: AnyNavigation;
-}
+import { returnTo } from './returnTo';
 
 function Line({ title, amount }: { title: string; amount: number }) {
   return (
@@ -24,7 +19,7 @@ function Line({ title, amount }: { title: string; amount: number }) {
 }
 
 /** Bought once for the whole trip, so it belongs to none of the flights. */
-export function InsuranceSummary({ amount, navigation }: Props) {
+export function InsuranceSummary({ amount }: { amount: CurrencyAmount }) {
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const total = formatMoney?.func(amount.baseAmount + amount.taxAmount);
   const title = translate('insurance_service');
@@ -38,10 +33,7 @@ export function InsuranceSummary({ amount, navigation }: Props) {
       <View style={styles.line}>
         <AppText style={styles.title}>{title}</AppText>
         <AppText>{total}</AppText>
-        <EditButton
-          of={title}
-          onPress={() => NavigationService.navigate('ServiceBooking', { key: 'CardInsurance' }, navigation)}
-        />
+        <EditButton of={title} onPress={() => returnTo('ServiceBooking', { key: 'CardInsurance' })} />
       </View>
       <Line title="insurance_service_base_price" amount={amount.baseAmount} />
       <Line title="insurance_service_tax" amount={amount.taxAmount} />

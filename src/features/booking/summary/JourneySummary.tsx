@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import type { AnyNavigation } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -24,7 +23,6 @@ interface Props extends Omit<PricedJourney, 'fareOption'> {
   backgroundHeader: string;
   /** Leads back to where the flight was chosen. */
   onEdit: () => void;
-  navigation: AnyNavigation;
 }
 
 const { cardSummaryTextColor, cardSummaryPriceColor, planeIconColor } = Colors.flightInfoSummaryCard;
@@ -46,7 +44,7 @@ function describeFlight({ flight, fareOption }: SelectedFlight): string {
 }
 
 /** One chosen flight with everything that is paid for it. */
-export function JourneySummary({ data, title, backgroundHeader, onEdit, navigation, ...choices }: Props) {
+export function JourneySummary({ data, title, backgroundHeader, onEdit, ...choices }: Props) {
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const [openSections, setOpenSections] = useState<readonly number[]>([]);
   const { flight, fareOption } = data;
@@ -74,16 +72,18 @@ export function JourneySummary({ data, title, backgroundHeader, onEdit, navigati
             <SectionHeader
               title={translate(section.title)}
               amount={formatMoney?.func(section.total)}
-              isOpen={isOpen}
+              isOpen={section.groups.length ? isOpen : undefined}
             />
           )}
-          renderContent={({ groups }) => (
-            <View style={styles.lines}>
-              {groups.map((group) => (
-                <PriceGroupLines key={group.title ?? ''} {...group} navigation={navigation} />
-              ))}
-            </View>
-          )}
+          renderContent={({ groups }) =>
+            groups.length > 0 && (
+              <View style={styles.lines}>
+                {groups.map((group) => (
+                  <PriceGroupLines key={group.title ?? ''} {...group} />
+                ))}
+              </View>
+            )
+          }
         />
       </View>
     </Card>

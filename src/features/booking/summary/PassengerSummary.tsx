@@ -2,7 +2,6 @@ import { groupBy } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -13,19 +12,20 @@ import { AppText } from '@/ui/AppText';
 import { Card } from '@/ui/Card';
 import { PressableArea } from '@/ui/PressableArea';
 import { EditButton } from './EditButton';
+import { returnTo } from './returnTo';
 import { SectionHeader } from './SectionHeader';
 
-interface Props {
-  passengers: readonly PassengerFormData[];
-  navigation: AnyNavigation;
-}
+const nameOf = ({ name, middleName, surName }: PassengerFormData) =>
+  createFullName(name, middleName, surName);
 
 const labelOf = (type: string) => App.passengerTypeCodes.find(({ key }) => key === type)?.label ?? 'adult';
 
 /** Who travels, by kind of passenger. */
-export function PassengerSummary({ passengers, navigation }: Props) {
+export function PassengerSummary({ passengers }: { passengers: readonly PassengerFormData[] }) {
   const [isOpen, setIsOpen] = useState(true);
-  if (!passengers.length) {
+  // Their forms exist before anybody has filled them in.
+  const known = passengers.filter(nameOf);
+  if (!known.length) {
     return (
       <Card style={styles.card}>
         <AppText style={styles.title}>{translate('info_passenger')}</AppText>
@@ -33,29 +33,24 @@ export function PassengerSummary({ passengers, navigation }: Props) {
     );
   }
 
+  const edit = ({ indexScroll }: PassengerFormData) =>
+    returnTo('PassengerInfo', { scrollToIndex: indexScroll });
+
   return (
     <Card>
       <PressableArea aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)}>
         <SectionHeader title={translate('info_passenger')} isOpen={isOpen} />
       </PressableArea>
       {isOpen &&
-        Object.entries(groupBy(passengers, ({ key }) => key)).map(([type, sameType]) => (
+        Object.entries(groupBy(known, ({ key }) => key)).map(([type, sameType]) => (
           <View key={type} style={styles.group}>
             <AppText style={styles.type}>{translate(labelOf(type))}</AppText>
-            {sameType.map(({ indexScroll, name, middleName, surName }) => {
-              const fullName = createFullName(name, middleName, surName);
-              return (
-                <View key={indexScroll} style={styles.passenger}>
-                  <AppText style={styles.name}>{fullName}</AppText>
-                  <EditButton
-                    of={fullName}
-                    onPress={() =>
-                      NavigationService.navigate('PassengerInfo', { scrollToIndex: indexScroll }, navigation)
-                    }
-                  />
-                </View>
-              );
-            })}
+            {sameType.map((passenger) => (
+              <View key={passenger.indexScroll} style={styles.passenger}>
+                <AppText style={styles.name}>{nameOf(passenger)}</AppText>
+                <EditButton of={nameOf(passenger)} onPress={() => edit(passenger)} />
+              </View>
+            ))}
           </View>
         ))}
     </Card>

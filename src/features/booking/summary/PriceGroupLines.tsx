@@ -1,26 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import type { PriceGroup } from '@/features/common/priceBreakdown';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/AppText';
 import { EditButton } from './EditButton';
-
-interface Props extends PriceGroup {
-  navigation: AnyNavigation;
-}
+import { returnTo } from './returnTo';
 
 /** Some lines of the price, under the service that they belong to. */
-export function PriceGroupLines({ title, serviceKey, lines, navigation }: Props) {
+export function PriceGroupLines({ title, serviceKey, lines }: PriceGroup) {
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const costsSomething = lines.some(({ price }) => price !== 0);
 
-  function edit() {
-    const step = serviceKey === App.Canopo ? 'Payment' : 'ServiceBooking';
-    NavigationService.navigate(step, { key: serviceKey }, navigation);
-  }
+  const edit = () => returnTo(serviceKey === App.Canopo ? 'Payment' : 'ServiceBooking', { key: serviceKey });
 
   return (
     <View style={styles.group}>

@@ -8,7 +8,8 @@ import { Icon } from '@/ui/Icon';
 interface Props {
   title: string;
   amount?: string;
-  isOpen: boolean;
+  /** Absent where nothing stands below it. */
+  isOpen?: boolean;
 }
 
 /** The grey bar that opens and closes what stands below it. */
@@ -16,11 +17,15 @@ export const SectionHeader = ({ title, amount, isOpen }: Props) => (
   <View style={styles.header}>
     <AppText style={styles.title}>{title}</AppText>
     <AppText style={styles.amount}>{amount}</AppText>
-    <Icon
-      name={isOpen ? 'arrow_drop_down' : 'arrow_drop_up'}
-      size={Dimensions.iconNormal}
-      color={Colors.gray}
-    />
+    <View style={styles.arrow}>
+      {isOpen !== undefined && (
+        <Icon
+          name={isOpen ? 'arrow_drop_down' : 'arrow_drop_up'}
+          size={Dimensions.iconNormal}
+          color={Colors.gray}
+        />
+      )}
+    </View>
   </View>
 );
 
@@ -35,4 +40,5 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
   amount: { fontFamily: Fonts.KoHo_SemiBold },
+  arrow: { width: Dimensions.iconNormal },
 });
