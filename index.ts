@@ -6,11 +6,14 @@ import { App } from '@/app/core/constants/app';
 import { SETTING } from '@/app/core/settings';
 import { MobileApp } from '@/app/MobileApp';
 import { menuFeature } from '@/app/menu/feature';
+import { kitFeature } from '@/app/pages/kitFeature';
 import { registerFeatures } from '@/app/registry';
 import { webFeature } from '@/features/account/web/feature';
 import { bookingFeature } from '@/features/booking/flow/feature';
 import { homeFeature } from '@/features/content/home/feature';
 import { newsFeature } from '@/features/content/news/feature';
+import { airportsFeature } from '@/features/search/airports/feature';
+import { searchFormFeature } from '@/features/search/form/feature';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { store } from '@/state/store';
@@ -24,5 +27,14 @@ bindClientSession(() => {
 });
 
 App.formInputDefinition = defaultForms;
-registerFeatures([menuFeature, homeFeature, newsFeature, webFeature, bookingFeature]);
+registerFeatures([
+  kitFeature,
+  menuFeature,
+  homeFeature,
+  searchFormFeature,
+  airportsFeature,
+  newsFeature,
+  webFeature,
+  bookingFeature,
+]);
 registerRootComponent(MobileApp);
