@@ -1,3 +1,4 @@
+import { omitBy } from 'es-toolkit';
 import type { FormFieldDefinition } from '@/app/core/records/form';
 
 export interface FormField {
@@ -16,6 +17,19 @@ export const isActive = (field: FormFieldDefinition, isPrimaryPax = false) =>
 export const isRequired = (field: FormFieldDefinition, isPrimaryPax = false) =>
   Boolean(field.required || (isPrimaryPax && field.requiredIfPrimaryPassenger));
 
+const texts = new Set([
+  'label',
+  'placeholder',
+  'validationRegex',
+  'subContent',
+  'errorMessage',
+  'checkboxLabel',
+]);
+
+/** Without the settings that should be texts and aren't. */
+const readable = (field: FormFieldDefinition): FormFieldDefinition =>
+  omitBy(field, (value, setting) => texts.has(setting) && typeof value !== 'string');
+
 /**
  * The fields that take part, row by row. Definitions also come from editors, unchecked: what isn't a row or
  * a field is left out, so that the rest of the form still works.
@@ -26,6 +40,6 @@ export function activeRows(definition: unknown, isPrimaryPax = false): FormField
     Object.entries(row)
       .filter((entry): entry is [string, FormFieldDefinition] => isRecord(entry[1]))
       .filter(([, field]) => isActive(field, isPrimaryPax))
-      .map(([name, field]) => ({ name, field })),
+      .map(([name, field]) => ({ name, field: readable(field) })),
   );
 }

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useWatch } from 'react-hook-form';
 import { App } from '@/app/core/constants/app';
 import { translate } from '@/app/core/translation';
@@ -83,6 +84,9 @@ export function TravelDocumentTypeField(props: FieldProps) {
 export function FlyWithField(props: FieldProps) {
   const { form } = props;
   const bound = useFormField(props);
+  const isChosen = bound.value >= 0;
+  const showChosen = useEffectEvent(() => isChosen && form.getAdultList?.());
+  useEffect(() => void showChosen(), []);
   const adults = (form.adultList ?? []).map(({ label, value }) => ({ label, value: String(value) }));
 
   return (
@@ -90,7 +94,7 @@ export function FlyWithField(props: FieldProps) {
       <Autocomplete
         {...selectProps(bound, props)}
         data={adults}
-        defaultValue={String(bound.value ?? '')}
+        defaultValue={isChosen ? String(bound.value) : undefined}
         onOpen={form.getAdultList}
         valueChange={(adult) => {
           if (adult !== undefined && adult !== String(bound.value))

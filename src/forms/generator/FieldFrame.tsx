@@ -1,33 +1,30 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { InputType } from '@/app/core/constants/inputType';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { AppText } from '@/ui/AppText';
+import { validityBorder } from '@/ui/fieldStyles';
 import { FieldHeading } from './FieldHeading';
-import type { BoundField, FieldProps } from './formField';
+import { type BoundField, type FieldProps, isSelfLabelled, isUnderlinedWhole } from './formField';
 
 interface Props extends FieldProps {
   bound: BoundField;
   children: ReactNode;
 }
 
-/** These inputs draw their label themselves. */
-const selfLabelled = new Set<string | undefined>([InputType.Text, InputType.TextValidationApi]);
-
 /** An input with its label before or above it, and what is wrong below. */
 export function FieldFrame({ field, form, bound, children }: Props) {
-  const hasHeading = !selfLabelled.has(field.inputType);
   return (
     <View>
       <View
         style={[
           field.labelPosition !== 'top' && styles.row,
           field.validationBorderStyle === 'box' && styles.box,
+          isUnderlinedWhole(field) && validityBorder('line', !bound.error),
         ]}
       >
-        {hasHeading && (
+        {!isSelfLabelled(field) && (
           <FieldHeading field={field} required={bound.required} style={form.styles?.labelStyle} />
         )}
         <View style={field.labelPosition !== 'top' && styles.input}>{children}</View>

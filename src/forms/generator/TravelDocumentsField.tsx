@@ -15,7 +15,7 @@ import { CheckBox } from '@/ui/CheckBox';
 import { Icon } from '@/ui/Icon';
 import { Link } from '@/ui/Link';
 import { PressableArea } from '@/ui/PressableArea';
-import { isRequired } from '../definition';
+import { activeRows, isRequired } from '../definition';
 import type { FieldProps } from './formField';
 
 /** A traveller's documents, one box each. */
@@ -48,7 +48,7 @@ export function TravelDocumentsField(props: FieldProps) {
           onRemove={() => write(documents.filter((_, index) => index !== position))}
         />
       ))}
-      <Button title={translate('add_document')} disabled={isFull} onPress={add} />
+      <Button title={translate('add_document')} disabled={isFull} onPress={add} styleContainer={styles.add} />
       {isFull && (
         <AppText style={styles.disclaimer}>{translate('travel_document_limit_reached_disclaimer')}</AppText>
       )}
@@ -63,9 +63,9 @@ interface DocumentBoxProps extends FieldProps {
 }
 
 /** The fields of a document lie below it in the form's values. */
-const placeBelow = (path: string, definition: FormDefinition | undefined): FormDefinition | undefined =>
-  definition?.map((row) =>
-    Object.fromEntries(Object.entries(row).map(([key, field]) => [`${path}.${key}`, field])),
+const placeBelow = (path: string, definition: FormDefinition | undefined): FormDefinition =>
+  activeRows(definition).map((row) =>
+    Object.fromEntries(row.map(({ name, field }) => [`${path}.${name}`, field])),
   );
 
 function DocumentBox({ name, field, form, document, position, onRemove }: DocumentBoxProps) {
@@ -146,6 +146,7 @@ const styles = StyleSheet.create({
   title: { color: accordionHeader.textColor, fontFamily: Fonts.KoHo_SemiBold },
   body: { rowGap: percentOfHeight(1), padding: percentOfWidth(3) },
   folded: { display: 'none' },
+  add: { width: '100%' },
   remove: { color: removeButton.textColor, textDecorationLine: 'underline' },
   disclaimer: {
     padding: percentOfWidth(2),

@@ -2,6 +2,7 @@ import { isEqual } from 'es-toolkit';
 import type { ReactNode, RefObject } from 'react';
 import { type FieldValues, type UseFormReturn, useController } from 'react-hook-form';
 import type { StyleProp, TextStyle, View, ViewStyle } from 'react-native';
+import { InputType } from '@/app/core/constants/inputType';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
 import type { CityPairRouteTypeIdentifier } from '@/app/core/records/reference';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -27,7 +28,10 @@ export interface FormStyles {
   formContainerStyle?: StyleProp<ViewStyle>;
 }
 
-type FormOperations = Pick<UseFormReturn<FieldValues>, 'control' | 'getValues' | 'setValue' | 'setFocus'>;
+export type FormOperations = Pick<
+  UseFormReturn<FieldValues>,
+  'control' | 'getValues' | 'setValue' | 'setFocus'
+>;
 
 export interface FormInputsProps extends FormOperations {
   /** Without one there is nothing to fill in. */
@@ -70,9 +74,20 @@ export interface FieldProps extends FormField {
   form: DrawnForm;
 }
 
-const isBlank = (value: unknown) => value === undefined || value === null || value === '' || value === -1;
+/** These inputs draw their label themselves. */
+export const isSelfLabelled = ({ inputType }: FormFieldDefinition) =>
+  inputType === InputType.Text || inputType === InputType.TextValidationApi;
 
-const looks: Record<string, ValidityLook> = { box: 'validBorder' };
+/** One line below both the label and the input beside it. */
+export const isUnderlinedWhole = (field: FormFieldDefinition) =>
+  field.labelPosition === 'left' && field.validationBorderStyle === 'line' && !isSelfLabelled(field);
+
+function lookOf(field: FormFieldDefinition): ValidityLook | undefined {
+  if (!field.validationBorderStyle || isUnderlinedWhole(field)) return undefined;
+  return field.validationBorderStyle === 'box' ? 'validBorder' : 'line';
+}
+
+const isBlank = (value: unknown) => value === undefined || value === null || value === '' || value === -1;
 
 /** Lies on the frame around it, so that the red one of an invalid field covers it. */
 const framed: ViewStyle = {
@@ -109,7 +124,7 @@ export function useFormField({ name, field, form }: FieldProps) {
       label: translate(field.label) || undefined,
       forceValid: wasSubmitted,
       emptyAble: !field.required || !wasSubmitted,
-      typeInput: field.validationBorderStyle && (looks[field.validationBorderStyle] ?? ('line' as const)),
+      typeInput: lookOf(field),
     },
   };
 }

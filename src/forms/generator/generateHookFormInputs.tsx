@@ -51,7 +51,7 @@ export const generateHookFormInputs = (props: FormInputsProps) => <FormInputs {.
 
 function FormInputs(props: FormInputsProps) {
   const container = useRef<View>(null);
-  const { toolTip, measureForm, ...toolTips } = useToolTip(container);
+  const { toolTip, measureForm, ...toolTips } = useToolTip(container, props.control);
   const rows = activeRows(props.formDefinition, props.isPrimaryPax).filter((row) => row.length > 0);
   const typed = rows
     .flat()

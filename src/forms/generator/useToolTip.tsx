@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type Control, get, useFormState } from 'react-hook-form';
 import type { View } from 'react-native';
 import { format } from '@/app/core/text';
 import { percentOfWidth } from '@/app/core/theme/screen';
@@ -20,7 +21,7 @@ interface Shown {
 }
 
 /** The help bubble of the field that has the focus. Each field's is shown for six seconds in all. */
-export function useToolTip(container: RefObject<View | null>) {
+export function useToolTip(container: RefObject<View | null>, control: Control) {
   const [shown, setShown] = useState<Shown>();
   const size = useRef({ width: 0, height: 0 });
   const timeLeft = useRef(new Map<string, number>());
@@ -55,19 +56,19 @@ export function useToolTip(container: RefObject<View | null>) {
     measureForm: (form: Shown['form']) => {
       size.current = form;
     },
-    toolTip: shown && <PlacedToolTip {...shown} onPress={() => setShown(undefined)} />,
+    toolTip: shown && <PlacedToolTip {...shown} control={control} onPress={() => setShown(undefined)} />,
   };
 }
 
-function PlacedToolTip({
-  message,
-  position,
-  left,
-  top,
-  height,
-  form,
-  onPress,
-}: Shown & { onPress: () => void }) {
+interface PlacedProps extends Shown {
+  control: Control;
+  onPress: () => void;
+}
+
+function PlacedToolTip({ name, message, position, left, top, height, form, control, onPress }: PlacedProps) {
+  const { errors } = useFormState({ control, name });
+  // What is wrong matters more than the hint that would cover it.
+  if (get(errors, name)) return null;
   const isOnTheRight = left > form.width / 2;
   const across = isOnTheRight ? { right: 0 } : { left: 0 };
   const down = position === 'top' ? { bottom: form.height - top + GAP } : { top: top + height + GAP };

@@ -18,8 +18,7 @@ export function useTyping({ name, field, form }: FieldProps, bound: BoundField) 
       if (typed !== text) form.hideToolTip(name);
       bound.write(typed);
     },
-    // What is wrong matters more than the hint that would cover it.
-    onFocus: () => !text && !bound.error && form.showToolTip(name, field.toolTip, anchor),
+    onFocus: () => !text && form.showToolTip(name, field.toolTip, anchor),
     onBlur() {
       bound.onBlur();
       form.hideToolTip(name);

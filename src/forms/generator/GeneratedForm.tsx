@@ -1,0 +1,99 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import { omit } from 'es-toolkit';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import { type FieldErrors, type FieldValues, useForm } from 'react-hook-form';
+import type { FormDefinition } from '@/app/core/records/form';
+import { generateFormConfig } from '../validation/formConfig';
+import type { FormInputsProps, FormOperations } from './formField';
+import { generateHookFormInputs } from './generateHookFormInputs';
+
+export type FormVerdict =
+  | { isValid: true; values: FieldValues }
+  /** By the fields' paths, in the order of the form. */
+  | { isValid: false; errors: FieldErrors };
+
+export interface FormHandle {
+  /** Checks every field, also with the backend, and shows what is wrong. */
+  submit: () => Promise<FormVerdict>;
+  /** What is entered so far, valid or not. */
+  getValues: () => FieldValues;
+  setValue: (path: string, value: unknown) => void;
+  /** Starts again from these values. */
+  reset: (values: FieldValues) => void;
+}
+
+export interface GeneratedFormProps
+  extends Omit<FormInputsProps, keyof FormOperations | 'formDefinition' | 'submitCount'> {
+  ref?: Ref<FormHandle>;
+  /** Taken when the form opens, like the values, so that nothing changes under the traveller's hands. */
+  definition: FormDefinition | undefined;
+  initialValues?: FieldValues;
+  /** Told at first and at each change whether the form could be submitted. */
+  onValidityChange?: (isValid: boolean) => void;
+}
+
+/** Kept among the values for the fields that the backend checks; nobody else's business. */
+const withoutBookkeeping = (values: FieldValues) => omit(values, ['isSubmitting', 'formError']);
+
+/** A form after its definition, with its state and rules. */
+export function GeneratedForm({
+  ref,
+  definition,
+  initialValues,
+  onValidityChange,
+  ...inputs
+}: GeneratedFormProps) {
+  const [{ formDefinition, config }] = useState(() => ({
+    formDefinition: definition,
+    config: generateFormConfig(definition, initialValues, {
+      ...inputs.customProcessorData,
+      isPrimaryPax: inputs.isPrimaryPax,
+    }),
+  }));
+  const form = useForm<FieldValues>({
+    defaultValues: config.initialValues,
+    // The values stay as they were entered; the rules only judge them.
+    resolver: yupResolver(config.validationSchema, undefined, { raw: true }),
+  });
+
+  // Reading it has the whole form checked at every change.
+  const isValid = onValidityChange && form.formState.isValid;
+  const tellValidity = useEffectEvent((valid: boolean) => onValidityChange?.(valid));
+  useEffect(() => {
+    if (isValid !== undefined) tellValidity(isValid);
+  }, [isValid]);
+
+  async function submit(): Promise<FormVerdict> {
+    let verdict: FormVerdict = { isValid: false, errors: {} };
+    form.setValue('isSubmitting', true);
+    await form.handleSubmit(
+      (values) => {
+        verdict = { isValid: true, values: withoutBookkeeping(values) };
+      },
+      (errors) => {
+        verdict = { isValid: false, errors };
+      },
+    )();
+    form.setValue('isSubmitting', false);
+    form.setValue('formError', verdict.isValid ? undefined : verdict.errors);
+    return verdict;
+  }
+
+  useImperativeHandle(ref, () => ({
+    submit,
+    getValues: () => withoutBookkeeping(form.getValues()),
+    setValue: (path, value) => form.setValue(path, value, { shouldValidate: form.formState.isSubmitted }),
+    reset: (values) => form.reset(values),
+  }));
+
+  const { control, getValues, setValue, setFocus, formState } = form;
+  return generateHookFormInputs({
+    ...inputs,
+    formDefinition,
+    control,
+    getValues,
+    setValue,
+    setFocus,
+    submitCount: formState.submitCount,
+  });
+}
