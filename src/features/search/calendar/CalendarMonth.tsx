@@ -7,29 +7,15 @@ import { dateFormat } from '@/app/core/translation';
 import { AppText } from '@/ui/AppText';
 import { CalendarDayCell, type DayMark } from './CalendarDayCell';
 import { MONTH_TITLE_HEIGHT } from './calendarTheme';
-import {
-  type ChosenDays,
-  type Day,
-  directionOf,
-  type FlightDays,
-  hasFlights,
-  isWithin,
-  toDate,
-} from './dayRules';
+import { type ChosenDays, canPick, type Day, type DayChoice, toDate } from './dayRules';
 import type { Month } from './months';
 import type { ShownFares } from './useShownFares';
 
-export interface CalendarMonthProps {
+export interface CalendarMonthProps extends DayChoice {
   month: Month;
   today: Day;
-  chosen: ChosenDays;
-  isRoundTrip: boolean;
-  firstDay?: Day;
-  lastDay?: Day;
-  /** No day can be chosen. */
-  isClosed: boolean;
-  flights?: FlightDays;
   fares?: ShownFares;
+  /** The day that the Tab key stops at. */
   tabStop?: Day;
   focusedDay?: Day;
   onPressDay: (day: Day) => void;
@@ -45,29 +31,23 @@ function markOf(day: Day, { start, end }: ChosenDays): DayMark | undefined {
 export const CalendarMonth = memo(function CalendarMonth({
   month: { key, weeks },
   today,
-  chosen,
-  isRoundTrip,
-  firstDay,
-  lastDay,
-  isClosed,
-  flights,
   fares,
   tabStop,
   focusedDay,
   onPressDay,
+  ...choice
 }: CalendarMonthProps) {
   const cheapest = fares?.cheapest?.[Number(key.slice(-2))];
 
   function drawDay(day: Day) {
     const fare = fares?.byDay[day];
-    const isOpen = !isClosed && isWithin(day, firstDay, lastDay);
     return (
       <CalendarDayCell
         key={day}
         day={day}
-        mark={markOf(day, chosen)}
+        mark={markOf(day, choice.chosen)}
         isToday={day === today}
-        isDisabled={!isOpen || !hasFlights(day, directionOf(day, chosen, isRoundTrip), flights)}
+        isDisabled={!canPick(day, choice)}
         fare={fares && (fare ? fares.format(fare) : '')}
         isCheapest={!!fare && fare === cheapest}
         isTabStop={day === tabStop}

@@ -3,7 +3,7 @@ import { startTransition, useEffect, useLayoutEffect, useMemo, useRef, useState 
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
 import { CalendarMonth, type CalendarMonthProps } from './CalendarMonth';
 import { MONTH_TITLE_HEIGHT, weekHeight } from './calendarTheme';
-import { addDays, type Day } from './dayRules';
+import { addDays, canPick, type Day } from './dayRules';
 import type { Month } from './months';
 
 interface Props extends Omit<CalendarMonthProps, 'month' | 'tabStop' | 'focusedDay'> {
@@ -54,9 +54,19 @@ export function MonthList({ months, openAt, ...calendar }: Props) {
 
   const [focusedDay, setFocusedDay] = useState<Day>();
   const wantedStop = focusedDay ?? openAt;
-  const tabStop = drawn.some((place) => isIn(wantedStop, place))
-    ? wantedStop
-    : places[top]?.month.weeks.flat().find(Boolean);
+  const isDrawn = drawn.some((place) => isIn(wantedStop, place));
+  const tabStop = findOpenDay(isDrawn ? wantedStop : `${places[top]?.month.key}-01`, 1);
+
+  /** A day that can't be chosen doesn't take the focus either, so it is passed over. */
+  function findOpenDay(from: Day, step: number): Day | undefined {
+    const isListed = (day: Day) => places.some((place) => isIn(day, place));
+    let day = from;
+    while (!calendar.isClosed && isListed(day)) {
+      if (canPick(day, calendar)) return day;
+      day = addDays(day, step);
+    }
+    return undefined;
+  }
 
   useLayoutEffect(() => {
     if (first) scroll.current?.scrollTo({ y: first.offset, animated: false });
@@ -73,8 +83,8 @@ export function MonthList({ months, openAt, ...calendar }: Props) {
     const days = DAYS_OF_KEY[event.key];
     if (!days || !tabStop) return;
     event.preventDefault();
-    const next = addDays(tabStop, days);
-    if (months.some(({ weeks }) => weeks.some((week) => week.includes(next)))) setFocusedDay(next);
+    const next = findOpenDay(addDays(tabStop, days), days);
+    if (next) setFocusedDay(next);
   }
 
   // Only browsers report keys, so the type doesn't know them.

@@ -59,9 +59,6 @@ export function selectableDays(rules: LimitRules, { start, end }: ChosenDays): D
   return limits;
 }
 
-export const isWithin = (day: Day, first?: Day, last?: Day) =>
-  (!first || day >= first) && (!last || day <= last);
-
 export type Direction = 'outbound' | 'return';
 
 /** What a tap on the day would choose. */
@@ -90,3 +87,22 @@ export function pickDay(
   if (!hasFlights(day, direction, flights)) return chosen;
   return direction === 'return' ? { start: chosen.start, end: day } : { start: day };
 }
+
+export interface DayChoice {
+  chosen: ChosenDays;
+  isRoundTrip: boolean;
+  firstDay?: Day;
+  lastDay?: Day;
+  /** No day can be chosen. */
+  isClosed: boolean;
+  flights?: FlightDays;
+}
+
+export const canPick = (
+  day: Day,
+  { chosen, isRoundTrip, firstDay, lastDay, isClosed, flights }: DayChoice,
+): boolean =>
+  !isClosed &&
+  (!firstDay || day >= firstDay) &&
+  (!lastDay || day <= lastDay) &&
+  hasFlights(day, directionOf(day, chosen, isRoundTrip), flights);

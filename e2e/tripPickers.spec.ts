@@ -1,0 +1,43 @@
+import { expect, test } from './app';
+
+test('airports are found without accents, and only those that the origin serves are offered', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.openHome();
+  await app.changeLanguage('Tiếng Việt', 'Continue');
+  await app
+    .button(/^Điểm đi/)
+    .first()
+    .click();
+  await page.keyboard.type('da nang');
+  await expect(app.button(/DAD/)).toHaveCount(1);
+
+  sandbox.answer({ path: '/mobile/airports', times: 1, status: 500 });
+  await app.button(/DAD/).click();
+  await app.button('Thử lại').click();
+  await expect(app.button(/SGN/)).toBeVisible();
+  // The origin's own field still names it; the list below doesn't.
+  await expect(app.button(/DAD/)).toHaveCount(1);
+});
+
+test('days are chosen with the keyboard alone, after a failed load too', async ({ app, page, sandbox }) => {
+  await app.openHome();
+  await app.button(/^From/).first().click();
+  await app.button(/DAD/).click();
+  sandbox.answer({ path: '/mobile/travelOptions/availableDates', times: 2, status: 500 });
+  await app.button(/SGN/).click();
+  await app.button('Continue').click();
+
+  await app.button('Choose a day').first().click();
+  await app.button('Try again').click();
+  const days = app.button(/, \d{2} \w+ \d{4}/).and(page.locator(':enabled'));
+  await expect(days.first()).toBeVisible();
+  await app.button('Close').focus();
+  await page.keyboard.press('Tab');
+  await expect(days.first()).toBeFocused();
+  for (const key of ['Enter', 'ArrowDown', 'Enter']) await page.keyboard.press(key);
+  await expect(app.button(/, Departure/)).toBeVisible();
+  await expect(app.button(/, Return/)).toBeVisible();
+});
