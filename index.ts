@@ -9,6 +9,7 @@ import { menuFeature } from '@/app/menu/feature';
 import { kitFeature } from '@/app/pages/kitFeature';
 import { registerFeatures } from '@/app/registry';
 import { webFeature } from '@/features/account/web/feature';
+import { flightListsFeature } from '@/features/booking/flights/feature';
 import { bookingFeature } from '@/features/booking/flow/feature';
 import { homeFeature } from '@/features/content/home/feature';
 import { newsFeature } from '@/features/content/news/feature';
@@ -36,5 +37,6 @@ registerFeatures([
   newsFeature,
   webFeature,
   bookingFeature,
+  flightListsFeature,
 ]);
 registerRootComponent(MobileApp);

@@ -23,6 +23,8 @@ const english = {
   label_decrease: 'Decrease',
   label_loading: 'Loading',
   label_previous: 'Previous',
+  previous_day: 'Previous day',
+  next_day: 'Next day',
   label_next: 'Next',
   label_swap_airports: 'Swap the airports',
   label_day: 'Day',
@@ -30,6 +32,7 @@ const english = {
   label_year: 'Year',
   label_nothing_found: 'Nothing found. Try another word.',
   label_check_entry: 'Please check this entry.',
+  label_too_long: 'At most {0} characters',
   label_nothing_offered: 'Empty',
 };
 
@@ -56,6 +59,8 @@ const vietnamese: Record<OwnTextKey, string> = {
   label_decrease: 'Giảm',
   label_loading: 'Đang tải',
   label_previous: 'Trước',
+  previous_day: 'Ngày trước',
+  next_day: 'Ngày sau',
   label_next: 'Tiếp theo',
   label_swap_airports: 'Đổi hai sân bay',
   label_day: 'Ngày',
@@ -63,6 +68,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   label_year: 'Năm',
   label_nothing_found: 'Không tìm thấy. Hãy thử từ khác.',
   label_check_entry: 'Vui lòng kiểm tra mục này.',
+  label_too_long: 'Tối đa {0} ký tự',
   label_nothing_offered: 'Trống',
 };
 

@@ -217,7 +217,7 @@ export const Colors = {
   fareOption: {
     airplaneIconColor: brand,
     amountColor: brand,
-    lowestFareInTravelOption: { backgroundColor: orange, textColor: white },
+    lowestFareInTravelOption: { backgroundColor: '#E3F1F2', textColor: brandDark },
     lowestFareInDay: { backgroundColor: brand, textColor: white },
     soldOutInFareOption: { backgroundColor: '#ECECEC', textColor: secondary },
     soldOutInLowestFareOfTravelOption: { backgroundColor: brand, textColor: white },

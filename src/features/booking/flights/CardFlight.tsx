@@ -1,0 +1,115 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getParam } from '@/app/core/facade';
+import type { MoneyFormatter } from '@/app/core/money';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import { FlightLegList } from '@/features/common/flights/FlightLegList';
+import { RouteLine } from '@/features/common/flights/RouteLine';
+import type { FareOption, TravelOption } from '@/state/booking/types';
+import { AppText } from '@/ui/AppText';
+import { PressableArea } from '@/ui/PressableArea';
+import { FareOptionCard } from './FareOptionCard';
+import { FarePriceLabel } from './FarePriceLabel';
+import { areAllSoldOut, isDaysLowest, lowestFare, offeredFares, seatsLeftText } from './fares';
+
+interface Props {
+  option: TravelOption;
+  /** Whether its fares are shown. */
+  isOpen: boolean;
+  /** Booking key of the chosen fare. */
+  chosenKey?: string;
+  bestDeal?: number | null;
+  money: MoneyFormatter;
+  isReturn: boolean;
+  /** Leaves out fare families that are sold out. */
+  filterFare?: boolean;
+  onOpen: (option: TravelOption) => void;
+  onChoose: (option: TravelOption, fare: FareOption) => void;
+}
+
+/** One journey of the day: when it flies, how long, and from which price. */
+export const CardFlight = memo(function CardFlight(props: Props) {
+  const { option, isOpen, chosenKey, bestDeal, money, isReturn, filterFare, onOpen, onChoose } = props;
+  const [showsLegs, setShowsLegs] = useState(
+    () => getParam('feature_show_flight_details_default')?.enabled === true,
+  );
+  const cheapest = lowestFare(option.fareOptions);
+  const isSoldOut = !cheapest || areAllSoldOut(option.fareOptions);
+  const look = cheapest && isDaysLowest(cheapest, bestDeal) ? 'lowestFareInDay' : 'lowestFareInTravelOption';
+  const { backgroundColor, textColor } = Colors.fareOption[look];
+
+  function open() {
+    setShowsLegs(false);
+    onOpen(option);
+  }
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        <View style={styles.route}>
+          <RouteLine route={option} expanded={showsLegs} onToggle={() => setShowsLegs((was) => !was)} />
+        </View>
+        {isSoldOut ? (
+          <View style={[styles.price, styles.soldOut]}>
+            <AppText style={styles.soldOutText}>{translate('sold_out')}</AppText>
+          </View>
+        ) : (
+          <PressableArea
+            aria-expanded={isOpen}
+            accessibilityHint={translate('fare_terms')}
+            onPress={open}
+            style={[styles.price, { backgroundColor }]}
+          >
+            <FarePriceLabel fare={cheapest} money={money} hasCaption color={textColor} />
+            <AppText style={[styles.seats, { color: textColor }]}>{seatsLeftText(cheapest)}</AppText>
+          </PressableArea>
+        )}
+      </View>
+      {showsLegs && <FlightLegList data={option.flights} showClass={false} />}
+      {isOpen && !showsLegs && (
+        <View style={styles.fares} accessibilityRole="radiogroup">
+          {offeredFares(option.fareOptions, filterFare).map(({ family, fare }) => (
+            <FareOptionCard
+              key={family.key}
+              family={family}
+              fare={fare}
+              isChosen={fare !== undefined && fare.bookingKey === chosenKey}
+              money={money}
+              isReturn={isReturn}
+              onChoose={(chosen) => onChoose(option, chosen)}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: Dimensions.paddingDefault,
+    borderRadius: Dimensions.borderRadiusCard,
+    backgroundColor: Colors.whiteColor,
+    ...elevationShadowStyle(2),
+  },
+  row: { flexDirection: 'row', alignItems: 'stretch' },
+  route: { flex: 1, justifyContent: 'center', padding: Dimensions.paddingDefault },
+  price: {
+    width: percentOfWidth(27),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    padding: Dimensions.paddingTiny,
+    borderTopRightRadius: Dimensions.borderRadiusCard,
+    borderBottomRightRadius: Dimensions.borderRadiusCard,
+  },
+  seats: { textAlign: 'center', fontSize: Dimensions.textXSmall },
+  soldOut: { backgroundColor: Colors.fareOption.soldOutInFareOption.backgroundColor },
+  soldOutText: { fontFamily: Fonts.KoHo_SemiBold, color: Colors.gray },
+  fares: { gap: Dimensions.paddingSmall, padding: Dimensions.paddingSmall },
+});

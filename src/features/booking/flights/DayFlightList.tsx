@@ -1,0 +1,113 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getParam, showModal } from '@/app/core/facade';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import type { FareOption, TravelOption, TravelOptionCalendar } from '@/state/booking/types';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { CardFlight } from './CardFlight';
+import type { FlightDirection } from './flightDirection';
+import { wayBack } from './flightDirection';
+import { leavesTooEarly } from './selectionRules';
+import { keyOf, TravelOptionList } from './TravelOptionList';
+import { useFlightEvents } from './useFlightEvents';
+import { useMissingDay } from './useMissingDay';
+
+interface Props {
+  direction: FlightDirection;
+  calendar: TravelOptionCalendar;
+  /** "YYYY-MM-DD" */
+  day: string;
+  footerHeight: number;
+}
+
+export const showTooEarly = () =>
+  showModal({
+    status: true,
+    title: translate('title_alert'),
+    content: translate('alert_time_chooseFlight'),
+    isShowBtnRight: false,
+  });
+
+/** The flights of one day with their fares, and the rules for choosing one. */
+export function DayFlightList({ direction, calendar, day, footerHeight }: Props) {
+  const dispatch = useAppDispatch();
+  const options = calendar.data[day];
+  const { hasFailed, askAgain } = useMissingDay(direction.type, day, !options);
+  const money = useAppSelector((state) => state.main.formatMoney);
+  const chosen = useAppSelector(direction.chosenOf);
+  const outboundFlight = useAppSelector((state) => state.booking.departureFlight);
+  const events = useFlightEvents(direction);
+  const isReturn = direction === wayBack;
+
+  const [openKey, setOpenKey] = useState(() => {
+    if (chosen) return keyOf(chosen.flight);
+    const opensFirst = getParam('feature_show_first_fare_families_default')?.enabled;
+    return opensFirst && options?.[0] ? keyOf(options[0]) : undefined;
+  });
+
+  useEffect(() => {
+    if (options?.length) events.seen(options);
+  }, [options, events]);
+
+  const open = useCallback(
+    (option: TravelOption) => {
+      events.opened(option);
+      if (isReturn && leavesTooEarly(option, outboundFlight)) showTooEarly();
+      else setOpenKey(keyOf(option));
+    },
+    [events, isReturn, outboundFlight],
+  );
+
+  const choose = useCallback(
+    (option: TravelOption, fare: FareOption) => {
+      // An option can stand open without having been pressed, so the rule holds here too.
+      if (isReturn && leavesTooEarly(option, outboundFlight)) {
+        showTooEarly();
+        return;
+      }
+      events.chosen(option, fare);
+      const indexTab = calendar.keys.indexOf(day);
+      dispatch(direction.choose({ key: fare.bookingKey, flight: option, fareOption: fare, indexTab }));
+    },
+    [events, isReturn, outboundFlight, calendar.keys, day, dispatch, direction],
+  );
+
+  if (!options && !hasFailed) return <ActivityIndicator backgroundColor="#0000001a" />;
+  if (!options?.length || !money) {
+    return (
+      <View style={styles.empty}>
+        <AppText style={styles.message}>{translate(hasFailed ? 'error_try_again' : 'no_fight')}</AppText>
+        {hasFailed && <Button title={translate('try')} onPress={askAgain} />}
+      </View>
+    );
+  }
+  return (
+    <TravelOptionList
+      options={options}
+      openKey={openKey}
+      footerHeight={footerHeight}
+      renderOption={(option) => (
+        <CardFlight
+          option={option}
+          isOpen={keyOf(option) === openKey}
+          chosenKey={chosen?.key}
+          bestDeal={calendar.bestDeals[day]}
+          money={money}
+          isReturn={isReturn}
+          onOpen={open}
+          onChoose={choose}
+        />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { alignItems: 'center', gap: Dimensions.paddingMedium, padding: Dimensions.paddingMedium * 2 },
+  message: { textAlign: 'center', fontSize: Dimensions.textMedium, color: Colors.gray },
+});

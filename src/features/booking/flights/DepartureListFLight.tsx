@@ -1,0 +1,31 @@
+import { dayjs } from '@/app/core/dates';
+import { NavigationService } from '@/app/core/navigation';
+import { BookingType } from '@/app/core/trips';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { useAppSelector } from '@/state/hooks';
+import { FlightList } from './FlightList';
+import { outbound } from './flightDirection';
+import { usePaymentMethods } from './usePaymentMethods';
+
+export const dayOf = (time: number | undefined) => (time ? dayjs(time).format('YYYY-MM-DD') : undefined);
+
+/** The flights of the way out. */
+export function DepartureListFLight({ navigation }: ModuleProps) {
+  const { type, dateStart, dateReturn, departureFlight } = useAppSelector((state) => state.booking);
+  const askForPaymentMethods = usePaymentMethods(navigation);
+  const isOneWay = type === BookingType.OneWay;
+
+  function goOn() {
+    if (!departureFlight) return;
+    if (isOneWay) askForPaymentMethods({ bookingKeyDeparture: departureFlight.key });
+    else NavigationService.navigate('FlightArrival', undefined, navigation);
+  }
+  return (
+    <FlightList
+      direction={outbound}
+      firstDay={dayOf(dateStart)}
+      maxDate={isOneWay ? undefined : dayOf(dateReturn)}
+      onNext={goOn}
+    />
+  );
+}

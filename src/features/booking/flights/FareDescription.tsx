@@ -1,0 +1,49 @@
+import { clamp } from 'es-toolkit';
+import { lazy, Suspense, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { AppText } from '@/ui/AppText';
+import { MIN_TICKET_CLASS_HEIGHT } from '@/ui/FareClass';
+import { PressableArea } from '@/ui/PressableArea';
+
+const HtmlText = lazy(() => import('@/ui/HtmlText').then((module) => ({ default: module.HtmlText })));
+
+interface Props {
+  html: string;
+  isExpanded: boolean;
+  onToggle: () => void;
+}
+
+/** What a fare family includes. A long text is cut and can be unfolded. */
+export function FareDescription({ html, isExpanded, onToggle }: Props) {
+  const [height, setHeight] = useState(0);
+  const isLong = height > MIN_TICKET_CLASS_HEIGHT;
+
+  return (
+    <View style={styles.description}>
+      <View style={isLong && !isExpanded && styles.cut}>
+        <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+          <Suspense>
+            <HtmlText html={html} contentWidth={percentOfWidth(40)} baseStyle={textStyle} />
+          </Suspense>
+        </View>
+      </View>
+      {isLong && (
+        <PressableArea aria-expanded={isExpanded} onPress={onToggle} hitSlop={8}>
+          <AppText style={styles.toggle}>{translate(isExpanded ? 'collapse' : 'read_more')}</AppText>
+        </PressableArea>
+      )}
+    </View>
+  );
+}
+
+const textStyle = { fontSize: Dimensions.textSmall, lineHeight: Dimensions.textSmall * 1.45 };
+
+const styles = StyleSheet.create({
+  description: { flex: 1, justifyContent: 'center', padding: Dimensions.paddingSmall },
+  cut: { height: clamp(percentOfHeight(11.5), 82, 93), overflow: 'hidden' },
+  toggle: { paddingTop: 4, fontSize: Dimensions.textSmall, color: Colors.secondaryColor },
+});

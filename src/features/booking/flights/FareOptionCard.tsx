@@ -1,0 +1,105 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getParam } from '@/app/core/facade';
+import type { MoneyFormatter } from '@/app/core/money';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import type { FareOption } from '@/state/booking/types';
+import { AppText } from '@/ui/AppText';
+import { CheckCircle } from '@/ui/CheckCircle';
+import { FareClass, MIN_TICKET_CLASS_HEIGHT } from '@/ui/FareClass';
+import { PressableArea } from '@/ui/PressableArea';
+import { FareDescription } from './FareDescription';
+import { FarePriceLabel } from './FarePriceLabel';
+import { type OfferedFare, seatsLeftText } from './fares';
+import { SeatMapButton } from './SeatMapButton';
+import { showFareRules } from './showFareRules';
+
+interface Props extends OfferedFare {
+  isChosen: boolean;
+  money: MoneyFormatter;
+  onChoose: (fare: FareOption) => void;
+  /** Whether the seats previewed are those of the way back. */
+  isReturn: boolean;
+}
+
+/** One fare family on a flight: what it includes and what it costs. */
+export const FareOptionCard = memo(function FareOptionCard(props: Props) {
+  const { family, fare, isChosen, money, onChoose, isReturn } = props;
+  const [isExpanded, setExpanded] = useState(
+    () => getParam('feature_show_fare_rule_default')?.enabled === true,
+  );
+  const title = family.title ? translate(family.title) : family.key;
+  const available = fare && !fare.fareValidity.soldOut && !fare.isNonCombinable ? fare : undefined;
+
+  return (
+    <View style={[styles.card, { borderColor: family.color ?? Colors.borderColor }]}>
+      <FareClass
+        title={title}
+        colors={family.colors ?? Colors.defaultTicketClassColors}
+        showInfoIcon={fare !== undefined && !fare.fareValidity.soldOut}
+        handleViewFareRule={() => void showFareRules(fare?.fareClass?.key)}
+      />
+      <FareDescription
+        html={translate(family.description)}
+        isExpanded={isExpanded}
+        onToggle={() => setExpanded((was) => !was)}
+      />
+      <PressableArea
+        accessibilityRole="radio"
+        accessibilityLabel={title}
+        aria-checked={isChosen}
+        disabled={!available}
+        onPress={() => available && onChoose(available)}
+        style={styles.price}
+      >
+        {available ? (
+          <>
+            <SeatMapButton fare={available} isReturn={isReturn} />
+            <FarePriceLabel fare={available} money={money} />
+            <AppText style={styles.seats}>{seatsLeftText(available)}</AppText>
+            <CheckCircle isChecked={isChosen} />
+          </>
+        ) : (
+          <AppText style={styles.soldOut}>{translate('sold_out')}</AppText>
+        )}
+      </PressableArea>
+    </View>
+  );
+});
+
+const { soldOutInFareOption } = Colors.fareOption;
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    minHeight: MIN_TICKET_CLASS_HEIGHT,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: Dimensions.borderRadiusCard,
+    backgroundColor: Colors.whiteColor,
+  },
+  price: {
+    width: percentOfWidth(27),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: percentOfHeight(0.6),
+    padding: Dimensions.paddingTiny,
+    borderLeftWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.separator,
+  },
+  seats: { textAlign: 'center', fontSize: Dimensions.textXSmall, color: Colors.gray },
+  soldOut: {
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+    borderRadius: Dimensions.borderRadius,
+    overflow: 'hidden',
+    fontFamily: Fonts.KoHo_SemiBold,
+    fontSize: Dimensions.textSmall,
+    color: Colors.gray,
+    backgroundColor: soldOutInFareOption.backgroundColor,
+  },
+});

@@ -1,0 +1,42 @@
+import { type ColorValue, StyleSheet, View } from 'react-native';
+import type { MoneyFormatter } from '@/app/core/money';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { getDisplayingFareChargeAmountPropertyName } from '@/app/core/values';
+import { amountOf } from '@/state/booking/prices';
+import type { FareOption } from '@/state/booking/types';
+import { AppText } from '@/ui/AppText';
+
+interface Props {
+  fare: FareOption;
+  money: MoneyFormatter;
+  hasCaption?: boolean;
+  color?: ColorValue;
+}
+
+/** What a fare costs one traveller, with the price before a discount struck through. */
+export function FarePriceLabel({ fare, money, hasCaption, color = Colors.fareOption.amountColor }: Props) {
+  const [charge] = fare.fareCharges;
+  const amount = amountOf(charge, getDisplayingFareChargeAmountPropertyName());
+  const discount = amountOf(charge, 'discountAmount');
+  return (
+    <View style={styles.label}>
+      {discount > 0 && (
+        <AppText style={[styles.before, hasCaption && { color }]}>{money.func(discount + amount)}</AppText>
+      )}
+      {hasCaption && <AppText style={[styles.caption, { color }]}>{translate('Price')}</AppText>}
+      <AppText numberOfLines={1} adjustsFontSizeToFit style={[styles.amount, { color }]}>
+        {money.func(amount)}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { alignItems: 'center' },
+  before: { fontSize: Dimensions.textXSmall, textDecorationLine: 'line-through', color: Colors.gray },
+  caption: { fontSize: Dimensions.textXSmall },
+  amount: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+});

@@ -1,0 +1,114 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { showModal } from '@/app/core/facade';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { bottomInset } from '@/app/core/theme/screen';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import { mapHeaderData } from '@/state/booking/dateTabs';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppSelector } from '@/state/hooks';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { DayFlightList } from './DayFlightList';
+import type { FlightDirection } from './flightDirection';
+import { HeaderBar } from './HeaderBar';
+import { useDaySwipe } from './useDaySwipe';
+
+interface Props {
+  direction: FlightDirection;
+  /** The day to begin with, unless a flight is chosen. */
+  firstDay?: string;
+  /** Later days can't be chosen. */
+  maxDate?: string;
+  onNext: () => void;
+}
+
+const NEXT_BAR_HEIGHT = 72;
+
+const warnAboutReturn = () =>
+  showModal({ status: true, content: translate('warning_choose_depart_flight'), isShowBtnRight: false });
+
+/** The flights of one direction, day by day. */
+export function FlightList({ direction, firstDay = '', maxDate, onNext }: Props) {
+  const calendar = useAppSelector(direction.calendarOf);
+  const money = useAppSelector((state) => state.main.formatMoney);
+  const isLoading = useAppSelector((state) => state.main.getMoreFlightsLoading);
+  const chosen = useAppSelector(direction.chosenOf);
+  const tabs = useMemo(
+    () => (isFilled(calendar) && money ? mapHeaderData(calendar, money) : []),
+    [calendar, money],
+  );
+  const [tab, setTab] = useState(
+    () => chosen?.indexTab ?? Math.max(0, isFilled(calendar) ? calendar.keys.indexOf(firstDay) : 0),
+  );
+
+  function changeTab(next: number) {
+    const day = tabs[next]?.key;
+    if (!day) return;
+    if (maxDate && day > maxDate) warnAboutReturn();
+    else setTab(next);
+  }
+  const swipe = useDaySwipe((step) => changeTab(tab + step));
+
+  const day = tabs[tab]?.key;
+  if (!isFilled(calendar) || !day || !money) return null;
+  return (
+    <View style={styles.list}>
+      <View style={styles.heading}>
+        <AppText accessibilityRole="header" style={styles.title}>
+          {translate(direction.title)}
+        </AppText>
+        <AppText style={styles.note}>{translate('calculator_time_local')}</AppText>
+      </View>
+      <HeaderBar
+        data={tabs}
+        money={money}
+        tab={tab}
+        onChangeTab={changeTab}
+        getMoreFlightsLoading={isLoading}
+      />
+      <View style={styles.day} {...swipe}>
+        <DayFlightList
+          key={day}
+          direction={direction}
+          calendar={calendar}
+          day={day}
+          footerHeight={chosen ? NEXT_BAR_HEIGHT : 0}
+        />
+      </View>
+      {chosen && (
+        <View style={styles.next}>
+          <Button onPress={onNext} styleContainer={styles.nextButton} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    padding: Dimensions.paddingDefault,
+    backgroundColor: Colors.whiteColor,
+  },
+  title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textBig },
+  note: { fontSize: Dimensions.textSmall, color: Colors.gray },
+  day: { flex: 1 },
+  nextButton: { width: '100%' },
+  next: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    padding: Dimensions.paddingDefault,
+    paddingBottom: Dimensions.paddingDefault + bottomInset,
+    backgroundColor: Colors.whiteColor,
+    ...elevationShadowStyle(8),
+  },
+});

@@ -1,0 +1,155 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import type { MoneyFormatter } from '@/app/core/money';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth, screen } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import type { DateTabHeader } from '@/state/booking/dateTabs';
+import { AppText } from '@/ui/AppText';
+import { ButtonIcon } from '@/ui/ButtonIcon';
+import { PressableArea } from '@/ui/PressableArea';
+
+/** Beside the strip, so that the arrows cover no date. */
+const ARROW_ROOM = 26;
+
+interface Props {
+  data: readonly DateTabHeader[];
+  money: MoneyFormatter;
+  /** Position of the highlighted tab. */
+  tab: number;
+  onChangeTab: (index: number) => void;
+  /** More days are being loaded; absent before the first load since the search. */
+  getMoreFlightsLoading?: boolean;
+  disabled?: boolean;
+}
+
+/** How many tabs the strip has moved left, so that the highlighted one stands in the middle where it can. */
+export function stripOffset(tab: number, count: number, visible: number): number {
+  const half = Math.floor(visible / 2);
+  const middle = tab <= half ? half : Math.min(tab, count - 1 - half);
+  return Math.max(0, middle - half);
+}
+
+const compact = (amount: number, minimumFractionDigits: number, maximumFractionDigits: number) =>
+  new Intl.NumberFormat('en-US', {
+    notation: 'compact',
+    minimumFractionDigits,
+    maximumFractionDigits,
+  }).format(amount);
+
+function useTabLook() {
+  const [look] = useState(() => {
+    const { minimumFractionDigits, maximumFractionDigits, ...others } = App.configsTravelOptionsDisplayedTabs;
+    return {
+      ...others,
+      digits: [minimumFractionDigits ?? 2, maximumFractionDigits ?? 2] as const,
+    };
+  });
+  return look;
+}
+
+/** What stands in place of a day's price when there is none. */
+function stateText(header: DateTabHeader, isLoading: boolean | undefined): string | undefined {
+  if (header.allFaresSoldOut) return translate('sold_out');
+  if (header.priceFirst && !header.isNull) return undefined;
+  return translate(!header.origin && isLoading !== false ? 'loading' : 'no_fight');
+}
+
+function priceText(amount: number, money: MoneyFormatter, look: ReturnType<typeof useTabLook>): string {
+  const { displayPriceTheSameStyle, displayMinimalInfoOnly, digits } = look;
+  if (displayMinimalInfoOnly && !displayPriceTheSameStyle) return compact(amount, ...digits);
+  return `${translate('Price')} ${money.func(amount).replace(/\.00$/, '')}`;
+}
+
+/** The days above a flight list, each with its lowest price. */
+export function HeaderBar({ data, money, tab, onChangeTab, getMoreFlightsLoading, disabled = false }: Props) {
+  const look = useTabLook();
+  const { numberOfTabs, displayMinimalInfoOnly } = look;
+  const tabWidth = (screen.width - 2 * ARROW_ROOM) / numberOfTabs;
+  const offset = stripOffset(tab, data.length, numberOfTabs);
+  const position = useRef(new Animated.Value(-offset * tabWidth)).current;
+
+  useEffect(() => {
+    Animated.timing(position, {
+      toValue: -offset * tabWidth,
+      duration: 200,
+      useNativeDriver: true,
+    }).start();
+  }, [offset, tabWidth, position]);
+
+  const { activeTab, inactiveTab, arrow } = Colors.travelOptionsTab;
+  const half = Math.floor(numberOfTabs / 2);
+  const arrowTo = (next: number, icon: string, name: string, side: object) => (
+    <ButtonIcon
+      accessibilityLabel={translate(name)}
+      icon={{ name: icon, size: Dimensions.iconSmall, color: arrow.iconColor }}
+      onPress={() => onChangeTab(next)}
+      style={[styles.arrow, side, { backgroundColor: arrow.backgroundColor }, disabled && styles.dimmed]}
+    />
+  );
+
+  return (
+    <View style={styles.bar}>
+      <View style={styles.window}>
+        <Animated.View
+          accessibilityRole="tablist"
+          style={[styles.strip, { transform: [{ translateX: position }] }]}
+        >
+          {data.map((header, index) => {
+            const isActive = index === tab;
+            const { backgroundColor, textColor: color } = isActive ? activeTab : inactiveTab;
+            return (
+              <PressableArea
+                key={header.key}
+                accessibilityRole="tab"
+                aria-selected={isActive}
+                disabled={disabled}
+                onPress={() => onChangeTab(index)}
+                style={[
+                  styles.tab,
+                  { width: tabWidth, backgroundColor },
+                  disabled && !isActive && styles.hidden,
+                ]}
+              >
+                <AppText numberOfLines={1} style={[styles.date, { color }]}>
+                  {displayMinimalInfoOnly ? header.shortDateTime : header.dateTime}
+                </AppText>
+                <AppText numberOfLines={1} style={[styles.price, { color }]}>
+                  {stateText(header, getMoreFlightsLoading) ??
+                    priceText(header.minFareOptionAmount, money, look)}
+                </AppText>
+              </PressableArea>
+            );
+          })}
+        </Animated.View>
+      </View>
+      {tab > half && arrowTo(tab - 1, 'cheveron-left', 'previous_day', styles.left)}
+      {tab < data.length - 1 - half && arrowTo(tab + 1, 'cheveron-right', 'next_day', styles.right)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: Colors.whiteColor },
+  window: { overflow: 'hidden', marginHorizontal: ARROW_ROOM },
+  strip: { flexDirection: 'row' },
+  tab: { alignItems: 'center', justifyContent: 'center', gap: 2, minHeight: 52, paddingHorizontal: 4 },
+  hidden: { opacity: 0 },
+  date: { fontSize: percentOfWidth(2.9) },
+  price: { fontFamily: Fonts.KoHo_SemiBold, fontSize: percentOfWidth(3.2) },
+  arrow: {
+    position: 'absolute',
+    top: 14,
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+  },
+  left: { left: 2 },
+  right: { right: 2 },
+  dimmed: { opacity: 0.5 },
+});

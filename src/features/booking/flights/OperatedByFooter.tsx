@@ -1,0 +1,27 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { AppText } from '@/ui/AppText';
+
+/** Says under a list of flights who flies them. */
+export const OperatedByFooter = () => (
+  <View style={styles.line}>
+    <AppText style={styles.text}>{translate('exploited_by')}</AppText>
+    <Image source={App.iconFlight} style={styles.plane} />
+    <AppText style={styles.text}>{translate('operation')}</AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: Dimensions.paddingMedium,
+  },
+  plane: { width: 16, height: 16, tintColor: Colors.primaryColor },
+  text: { fontSize: Dimensions.textSmall, color: Colors.gray },
+});

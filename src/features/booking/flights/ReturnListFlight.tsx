@@ -1,0 +1,35 @@
+import { showAlert } from '@/app/core/messages';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppSelector } from '@/state/hooks';
+import { showTooEarly } from './DayFlightList';
+import { dayOf } from './DepartureListFLight';
+import { FlightList } from './FlightList';
+import { wayBack } from './flightDirection';
+import { isRuledOut, leavesTooEarly } from './selectionRules';
+import { usePaymentMethods } from './usePaymentMethods';
+
+/** The flights of the way back. */
+export function ReturnListFlight({ navigation }: ModuleProps) {
+  const { dateReturn, departureFlight, arrivalFlight, travelOptionReturn } = useAppSelector(
+    (state) => state.booking,
+  );
+  const askForPaymentMethods = usePaymentMethods(navigation);
+
+  function goOn() {
+    if (!departureFlight || !arrivalFlight) return;
+    const day = arrivalFlight.flight.departureDate;
+    const options = isFilled(travelOptionReturn) ? travelOptionReturn.data[day] : undefined;
+    // The way out may have been changed after the way back was chosen.
+    if (leavesTooEarly(arrivalFlight.flight, departureFlight)) showTooEarly();
+    else if (isRuledOut(arrivalFlight, options)) showAlert(translate('sold_out'));
+    else {
+      askForPaymentMethods({
+        bookingKeyDeparture: departureFlight.key,
+        bookingKeyArrival: arrivalFlight.key,
+      });
+    }
+  }
+  return <FlightList direction={wayBack} firstDay={dayOf(dateReturn)} onNext={goOn} />;
+}

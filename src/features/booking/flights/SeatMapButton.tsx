@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { listServiceDefinitions } from '@/app/core/constants/serviceDefinitions';
+import { getParam } from '@/app/core/facade';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { translate } from '@/app/core/translation';
+import type { FareOption } from '@/state/booking/types';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { getSeat } from '@/state/service/actions';
+import { Icon } from '@/ui/Icon';
+import { NetworkImage } from '@/ui/NetworkImage';
+import { PressableArea } from '@/ui/PressableArea';
+
+interface Props {
+  fare: FareOption;
+  isReturn: boolean;
+}
+
+const findSeatService = () => listServiceDefinitions().find(({ key }) => key === App.keyCardService.CardSeat);
+
+/** Shows the seats of a fare before it is chosen, where the airline offers this. */
+export function SeatMapButton({ fare, isReturn }: Props) {
+  const dispatch = useAppDispatch();
+  const isManaged = useAppSelector((state) => isFilled(state.myBooking.reservation));
+  const [{ preview, service }] = useState(() => ({
+    preview: getParam('feature_view_only_seat_map'),
+    service: findSeatService(),
+  }));
+  const isOffered = isManaged ? service?.enabledInMMB : service?.enabledInBooking;
+  if (!preview?.enabled || !isOffered) return null;
+
+  function open() {
+    dispatch(
+      getSeat({
+        key: fare.bookingKey,
+        keyFlight: isReturn ? 'return' : 'departure',
+        fareType: fare.fareType.identifier,
+      }),
+    );
+    NavigationService.navigate('ScreenService', {
+      item: service,
+      isSeatMapModal: true,
+      flightType: isReturn ? 1 : 0,
+      noFooter: true,
+      headerTitle: 'seat_map',
+    });
+  }
+
+  return (
+    <PressableArea accessibilityLabel={translate('seat_map')} onPress={open} hitSlop={8}>
+      {preview.icon ? (
+        <NetworkImage source={{ uri: preview.icon }} style={styles.icon} />
+      ) : (
+        <Icon name="seat" size={20} color={Colors.primaryColor} />
+      )}
+    </PressableArea>
+  );
+}
+
+const styles = StyleSheet.create({ icon: { width: 25, height: 25 } });

@@ -1,0 +1,101 @@
+import { groupBy } from 'es-toolkit';
+import { type ReactElement, useEffect, useMemo, useRef } from 'react';
+import { SectionList, StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import type { TravelOption } from '@/state/booking/types';
+import { AppText } from '@/ui/AppText';
+import { OperatedByFooter } from './OperatedByFooter';
+
+interface Section {
+  /** Set for flights through other airports than those asked for. */
+  title?: string;
+  data: TravelOption[];
+}
+
+const groupsByRoute = () => {
+  const { enabled, orderModes = [] } = App.configsTravelOptionsOrder;
+  return enabled && orderModes.find((mode) => mode.enabled)?.modeName === 'originalCityPair';
+};
+
+/** The flights between the airports asked for, then those from or to an airport close by, below a title. */
+export function toSections(options: readonly TravelOption[]): Section[] {
+  if (!groupsByRoute()) return [{ data: [...options] }];
+  const asked = options[0]?.originalCityPair?.identifier;
+  const byRoute = groupBy(options, ({ cityPair }) => cityPair.identifier);
+  return Object.entries(byRoute).map(([route, data]) => ({
+    data,
+    title: !asked || route === asked ? undefined : translate('alternative_airports'),
+  }));
+}
+
+interface Props {
+  options: readonly TravelOption[];
+  /** The list scrolls to this option when it appears and when another one opens. */
+  openKey?: string;
+  renderOption: (option: TravelOption) => ReactElement;
+  /** Room that the list leaves free at its end. */
+  footerHeight?: number;
+}
+
+export const keyOf = ({ key, keyFlightFirst }: TravelOption) => key ?? keyFlightFirst;
+
+/** Cards take their final height first, or the list would stop short. */
+const SETTLE_MS = 100;
+
+/** The flights of one day. */
+export function TravelOptionList({ options, openKey, renderOption, footerHeight = 0 }: Props) {
+  const list = useRef<SectionList<TravelOption, Section>>(null);
+  const sections = useMemo(() => toSections(options), [options]);
+
+  useEffect(() => {
+    const sectionIndex = sections.findIndex(({ data }) => data.some((option) => keyOf(option) === openKey));
+    const itemIndex = sections[sectionIndex]?.data.findIndex((option) => keyOf(option) === openKey);
+    if (itemIndex === undefined) return;
+    const timer = setTimeout(
+      () => list.current?.scrollToLocation({ sectionIndex, itemIndex: itemIndex + 1, viewOffset: GAP }),
+      SETTLE_MS,
+    );
+    return () => clearTimeout(timer);
+  }, [openKey, sections]);
+
+  return (
+    <SectionList
+      ref={list}
+      sections={sections}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => renderOption(item)}
+      renderSectionHeader={({ section: { title } }) =>
+        title ? <AppText style={styles.title}>{title}</AppText> : null
+      }
+      ItemSeparatorComponent={Separator}
+      ListFooterComponent={
+        <View style={{ paddingBottom: footerHeight }}>
+          <OperatedByFooter />
+        </View>
+      }
+      stickySectionHeadersEnabled={false}
+      // An option far below hasn't been measured yet; the list gets there with the next try.
+      onScrollToIndexFailed={() => undefined}
+      initialNumToRender={6}
+      windowSize={7}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const GAP = percentOfHeight(1.2);
+
+const Separator = () => <View style={{ height: GAP }} />;
+
+const styles = StyleSheet.create({
+  content: { paddingVertical: GAP },
+  title: {
+    padding: Dimensions.paddingDefault,
+    fontFamily: Fonts.KoHo_SemiBold,
+    fontSize: Dimensions.textMedium,
+  },
+});

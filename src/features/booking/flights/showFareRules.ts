@@ -1,0 +1,48 @@
+import { backendClients } from '@/app/core/clients';
+import { loading, showModal } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
+import { translate } from '@/app/core/translation';
+import { path } from '@/state/http';
+
+interface FareClass {
+  fareRules?: { fareRuleType?: { key?: string } };
+}
+
+interface FareRuleType {
+  fareTerms?: { termsHtml?: string }[];
+}
+
+/** Nothing where the fare class has no rules of its own. */
+async function loadRules(fareClassKey: string): Promise<string | undefined> {
+  const { velaApi } = backendClients;
+  const fareClass = await velaApi.get<FareClass>(path`/RESTv1/fareClasses/${fareClassKey}`);
+  const ruleType = fareClass.data?.fareRules?.fareRuleType?.key;
+  if (!ruleType) return undefined;
+  const { data } = await velaApi.get<FareRuleType>(path`/RESTv1/fareRuleTypes/${ruleType}`);
+  return data && (data.fareTerms?.[0]?.termsHtml ?? ' ');
+}
+
+const hasMessagesOfItsOwn = (error: unknown) =>
+  Boolean((error as { response?: { data?: { listMessage?: unknown } } }).response?.data?.listMessage);
+
+/** Shows what a fare allows: changes, refunds, no-shows. */
+export async function showFareRules(fareClassKey: string | undefined): Promise<void> {
+  if (!fareClassKey) return;
+  loading(true);
+  try {
+    const content = await loadRules(fareClassKey);
+    if (!content) return;
+    showModal({
+      status: true,
+      hideIcon: true,
+      isHTML: true,
+      isShowBtnRight: false,
+      title: translate('fare_terms'),
+      content,
+    });
+  } catch (error) {
+    if (!hasMessagesOfItsOwn(error)) ToastError(error);
+  } finally {
+    loading(false);
+  }
+}
