@@ -19,6 +19,7 @@ export function AdvanceInformationField({ field, form }: FieldProps) {
         setFocus,
         submitCount,
         departureDate,
+        isPrimaryPax: false,
       })}
     </View>
   );

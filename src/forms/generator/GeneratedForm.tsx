@@ -1,5 +1,5 @@
 import { yupResolver } from '@hookform/resolvers/yup';
-import { omit } from 'es-toolkit';
+import { omit, pick } from 'es-toolkit';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { type FieldErrors, type FieldValues, useForm } from 'react-hook-form';
 import type { FormDefinition } from '@/app/core/records/form';
@@ -54,6 +54,8 @@ export function GeneratedForm({
     defaultValues: config.initialValues,
     // The values stay as they were entered; the rules only judge them.
     resolver: yupResolver(config.validationSchema, undefined, { raw: true }),
+    // Of several passengers' forms the last one would win; their screen leads to the first.
+    shouldFocusError: inputs.isPrimaryPax === undefined,
   });
 
   // Reading it has the whole form checked at every change.
@@ -71,7 +73,8 @@ export function GeneratedForm({
         verdict = { isValid: true, values: withoutBookkeeping(values) };
       },
       (errors) => {
-        verdict = { isValid: false, errors };
+        // The rules report them in another order.
+        verdict = { isValid: false, errors: pick(errors, Object.keys(config.initialValues)) };
       },
     )();
     form.setValue('isSubmitting', false);

@@ -5,6 +5,7 @@ import type { StyleProp, TextStyle, View, ViewStyle } from 'react-native';
 import { InputType } from '@/app/core/constants/inputType';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
 import type { CityPairRouteTypeIdentifier } from '@/app/core/records/reference';
+import { format } from '@/app/core/text';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
@@ -97,6 +98,12 @@ const framed: ViewStyle = {
   borderRadius: Dimensions.borderRadius,
 };
 
+function whatIsWrong(name: string, { maxLength }: FormFieldDefinition, value: unknown): string {
+  if (isBlank(value)) return translate('input_required');
+  if (maxLength && String(value).length > maxLength) return format(translate('label_too_long'), maxLength);
+  return translate(textHints(name).invalid ?? 'label_check_entry');
+}
+
 /** Binds a field to its value in the form, and says how it shows its state. */
 export function useFormField({ name, field, form }: FieldProps) {
   const {
@@ -104,8 +111,6 @@ export function useFormField({ name, field, form }: FieldProps) {
     fieldState,
   } = useController({ name, control: form.control });
   const wasSubmitted = form.submitCount > 0;
-  const message = () =>
-    translate(isBlank(value) ? 'input_required' : (textHints(name).invalid ?? 'label_check_entry'));
 
   return {
     value,
@@ -113,7 +118,7 @@ export function useFormField({ name, field, form }: FieldProps) {
     onBlur,
     required: isRequired(field, form.isPrimaryPax),
     inputStyle: [field.validationBorderStyle === 'box' && framed, form.styles?.inputStyle],
-    error: fieldState.error && { message: message() },
+    error: fieldState.error && { message: whatIsWrong(name, field, value) },
     /** Fields also report what they were given; that is no change. */
     write(next: unknown) {
       if (!isEqual(next ?? '', value ?? '')) onChange(next ?? null);
