@@ -32,9 +32,18 @@ interface Props {
   navigation: StackNavigationProp<Routes>;
 }
 
-function fixedEndOf({ disableOriginAirport, disableDestinationAirport }: Parameters): TripEnd | undefined {
-  if (disableDestinationAirport) return 'destination';
-  return disableOriginAirport ? 'origin' : undefined;
+function fixedEndsOf({ disableOriginAirport, disableDestinationAirport }: Parameters): TripEnd[] {
+  return [
+    ...(disableOriginAirport ? (['origin'] as const) : []),
+    ...(disableDestinationAirport ? (['destination'] as const) : []),
+  ];
+}
+
+/** The end that was asked for, unless only the other one can be changed. */
+function firstEndOf({ departure = true }: Parameters, fixedEnds: TripEnd[]): TripEnd {
+  const wanted = departure ? 'origin' : 'destination';
+  const other = departure ? 'destination' : 'origin';
+  return fixedEnds.includes(wanted) ? other : wanted;
 }
 
 /** Where from and where to, for a new search or for the change of a booked flight. */
@@ -42,9 +51,7 @@ export function DepartureArrivalPicker({ route, navigation }: Props) {
   const parameters = route.params ?? {};
   const isChange = route.name === 'FormDepartureArrivalMyBooking';
   const trip = isChange ? changedTrip : searchedTrip;
-  const fixedEnd = isChange ? fixedEndOf(parameters) : undefined;
-  const firstEnd = parameters.departure === false ? 'destination' : 'origin';
-  const freeEnd = fixedEnd === 'origin' ? 'destination' : 'origin';
+  const fixedEnds = isChange ? fixedEndsOf(parameters) : [];
 
   const dispatch = useAppDispatch();
   const from = useAppSelector((state) => trip.ends(state).from) ?? undefined;
@@ -68,7 +75,7 @@ export function DepartureArrivalPicker({ route, navigation }: Props) {
   function chooseOrigin(airport: AirportRecord) {
     forgetPayload();
     // The old destination may be out of reach from the new origin.
-    if (!fixedEnd) dispatch(trip.setDestination(null));
+    if (!fixedEnds.includes('destination')) dispatch(trip.setDestination(null));
     dispatch(trip.setOrigin(airport));
   }
 
@@ -90,8 +97,8 @@ export function DepartureArrivalPicker({ route, navigation }: Props) {
       <TripAirports
         from={from}
         to={to}
-        initialEnd={fixedEnd ? freeEnd : firstEnd}
-        fixedEnd={fixedEnd}
+        initialEnd={firstEndOf(parameters, fixedEnds)}
+        fixedEnds={fixedEnds}
         hasRecent
         destinationTitle={translate('to')}
         onChooseOrigin={chooseOrigin}

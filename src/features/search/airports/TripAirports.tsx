@@ -20,8 +20,8 @@ interface Props {
   to?: AirportRecord;
   /** The end that is chosen first. */
   initialEnd: TripEnd;
-  /** The end that can't be changed. */
-  fixedEnd?: TripEnd;
+  /** The ends that can't be changed. */
+  fixedEnds?: TripEnd[];
   /** Offers the places that the traveller has flown to before all others. */
   hasRecent?: boolean;
   destinationTitle: string;
@@ -35,7 +35,7 @@ export function TripAirports({
   from,
   to,
   initialEnd,
-  fixedEnd,
+  fixedEnds = [],
   hasRecent = false,
   destinationTitle,
   onChooseOrigin,
@@ -53,16 +53,17 @@ export function TripAirports({
     from: from?.airportID,
     to: to?.airportID,
     picksOrigin,
-    isOtherEndFixed: !!fixedEnd,
+    isOtherEndFixed: fixedEnds.length > 0,
     arrivals: arrivals.groups,
   });
 
   function choose(airport: AirportRecord) {
+    if (fixedEnds.includes(end)) return;
     setSearch('');
     if (picksOrigin) {
       originField.current?.resetInput();
       onChooseOrigin(airport);
-      if (fixedEnd) return;
+      if (fixedEnds.includes('destination')) return;
       setEnd('destination');
       // The field takes the cursor only once it knows the origin.
       requestAnimationFrame(() => destinationField.current?.focus());
@@ -76,11 +77,11 @@ export function TripAirports({
   const field = (own: TripEnd) => ({
     iconColor: Colors.primaryColor,
     autoFocus: end === own && !(own === 'origin' ? from : to),
-    disabled: fixedEnd === own,
+    disabled: fixedEnds.includes(own),
     showAirportCountryName: countries.length > 1,
     onPress: () => setEnd(own),
     onValueInputChange: setSearch,
-    containerStyle: [styles.field, fixedEnd === own && styles.fixed],
+    containerStyle: [styles.field, fixedEnds.includes(own) && styles.fixed],
   });
 
   return (
@@ -92,7 +93,7 @@ export function TripAirports({
           airport={from}
           icon="radio_button_checked"
           title={translate('departure')}
-          acceptFocus={fixedEnd !== 'origin'}
+          acceptFocus={!fixedEnds.includes('origin')}
         />
         <Airport
           {...field('destination')}
@@ -100,13 +101,13 @@ export function TripAirports({
           airport={to}
           icon="location"
           title={destinationTitle}
-          acceptFocus={!!from && fixedEnd !== 'destination'}
+          acceptFocus={!!from && !fixedEnds.includes('destination')}
         />
         {onSwap && (
           <ButtonIcon
             accessibilityLabel={translate('label_swap_airports')}
             icon={{ name: 'directional', size: percentOfWidth(4), color: Colors.primaryColor }}
-            disabled={!!fixedEnd}
+            disabled={fixedEnds.length > 0}
             onPress={onSwap}
             style={styles.swap}
           />
