@@ -1,5 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import { type Answer, data, done, type Router, refuse, type SandboxRequest, whole } from './http';
+import { maskedBody } from './maskedBody';
 import { takeSeat } from './services/takenSeats';
 import type { SandboxState } from './state';
 
@@ -47,7 +48,8 @@ export class Control {
   }
 
   record(request: SandboxRequest): RecordedRequest {
-    const { method, path, query, headers, body } = request;
+    const { method, path, query, headers } = request;
+    const body = maskedBody(request.body);
     const entry = { method, path, query, headers, body, status: 0, at: new Date().toISOString() };
     this.log.push(entry);
     return entry;

@@ -14,6 +14,7 @@ export interface SandboxRequest {
 }
 
 export interface Answer {
+  /** 0 cuts the connection instead: the caller never learns what came of the request. */
   status: number;
   body?: string | Buffer;
   headers?: Record<string, string>;

@@ -10,13 +10,17 @@ import {
 } from './control';
 import { serveApp, servePicture } from './files';
 import { type Answer, done, Router, refuse, type SandboxRequest, send } from './http';
+import { endHolds } from './reservations/reservation';
 import { registerContentRoutes } from './routes/content';
 import { registerFareRoutes } from './routes/fares';
 import { registerFlightRoutes } from './routes/flights';
 import { registerLanguageRoutes } from './routes/languages';
 import { registerNotificationRoutes } from './routes/notifications';
+import { registerPayerAuthenticationRoutes } from './routes/payerAuthentication';
 import { registerPaymentRoutes } from './routes/payment';
+import { registerQuotationRoutes } from './routes/quotations';
 import { registerReferenceDataRoutes } from './routes/referenceData';
+import { registerReservationRoutes } from './routes/reservations';
 import { registerServiceRoutes } from './routes/services';
 import { registerSettingRoutes } from './routes/settings';
 import { takeSeat } from './services/takenSeats';
@@ -72,9 +76,13 @@ export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptio
   registerFlightRoutes(router, state);
   registerFareRoutes(router);
   registerServiceRoutes(router, state);
-  registerPaymentRoutes(router);
+  registerPaymentRoutes(router, state);
+  registerPayerAuthenticationRoutes(router, state);
+  registerQuotationRoutes(router, state);
+  registerReservationRoutes(router, state);
 
   async function usualAnswer(request: SandboxRequest): Promise<Answer> {
+    endHolds(state, Date.now());
     const route = router.find(request.method, request.path);
     if (route) return route.handler({ ...request, params: route.params });
     return (
@@ -101,6 +109,10 @@ export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptio
     }
     const answer = (rule && prescribedAnswer(rule)) ?? (await usualAnswer(request));
     entry.status = answer.status;
+    if (answer.status === 0) {
+      incoming.socket.destroy();
+      return;
+    }
     send(response, answer);
   }
 

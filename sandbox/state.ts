@@ -1,4 +1,6 @@
 import type { SoldSeats } from './flights/seatsLeft';
+import type { Authentications } from './payment/authentications';
+import type { Reservation } from './reservations/reservation';
 import type { AssignedSeats } from './services/takenSeats';
 
 /** All that a sandbox remembers between requests. Each area adds its own member. */
@@ -11,6 +13,12 @@ export interface SandboxState {
   soldSeats: SoldSeats;
   /** Seats on board that somebody has chosen here. */
   assignedSeats: AssignedSeats;
+  /** In the order in which they were made. */
+  reservations: Reservation[];
+  /** Serial numbers of vouchers that have paid for a booking. */
+  spentVouchers: ReadonlySet<string>;
+  /** By their reference. */
+  authentications: Authentications;
   /** Sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
   busy: boolean;
 }
@@ -22,6 +30,9 @@ export function createState(): SandboxState {
     devices: new Map(),
     soldSeats: new Map(),
     assignedSeats: new Set(),
+    reservations: [],
+    spentVouchers: new Set(),
+    authentications: new Map(),
     busy: false,
   };
 }

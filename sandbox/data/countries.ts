@@ -44,7 +44,7 @@ export const provinces: Record<string, readonly { code: string; name: string }[]
     { code: 'KH', name: 'Khánh Hòa' },
     { code: 'LD', name: 'Lâm Đồng' },
     { code: 'QNI', name: 'Quảng Ninh' },
-    { code: 'NA', name: 'Nghệ An' },
+    { code: 'NGA', name: 'Nghệ An' },
     { code: 'GL', name: 'Gia Lai' },
     { code: 'AG', name: 'An Giang' },
   ],
@@ -75,3 +75,6 @@ export const provinces: Record<string, readonly { code: string; name: string }[]
   ],
   SGP: [{ code: 'SG', name: 'Singapore' }],
 };
+
+/** What a country without provinces offers, so that a form that asks for one can be completed. */
+export const withoutProvinces = { code: 'NA', name: 'Not applicable' };

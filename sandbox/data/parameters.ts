@@ -1,4 +1,5 @@
 import { pageUrl } from './article';
+import { paymentParameters } from './paymentParameters';
 import { searchParameters } from './searchParameters';
 import { serviceParameters } from './serviceParameters';
 
@@ -11,6 +12,7 @@ export function parameters(origin: string, busy = false): Record<string, unknown
     ...switches(origin),
     ...searchParameters(busy),
     ...serviceParameters(origin),
+    ...paymentParameters(origin),
     ...homeParameters(origin),
   };
 }

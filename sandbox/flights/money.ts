@@ -31,6 +31,11 @@ export function toAmount(units: number, currency: string): number {
   return units / 10 ** coinage(currency).decimals;
 }
 
+/** An amount as others write it, in smallest units again. */
+export function toUnits(amount: number, currency: string): number {
+  return Math.round(amount * 10 ** coinage(currency).decimals);
+}
+
 export interface Amount {
   baseAmount: number;
   discountAmount: number;

@@ -93,7 +93,7 @@ function flightRecord(flight: Flight, language: string) {
   };
 }
 
-function stopRecord({ code, city, timeZone }: Airport, instant: number, language: string) {
+export function stopRecord({ code, city, timeZone }: Airport, instant: number, language: string) {
   return {
     airport: { code, name: inLanguage(city, language) },
     scheduledTime: wallTime(instant, 'UTC'),

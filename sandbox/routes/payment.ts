@@ -1,8 +1,11 @@
 import { paymentMethods } from '../data/paymentMethods';
 import { findFare } from '../flights/bookingKey';
-import { data, type Router, refuse } from '../http';
+import { data, type Router, refuse, type SandboxRequest } from '../http';
+import { balanceOf, findReservation } from '../reservations/reservation';
+import { reservationRecord } from '../reservations/reservationRecord';
+import type { SandboxState } from '../state';
 
-export function registerPaymentRoutes(router: Router): void {
+export function registerPaymentRoutes(router: Router, state: SandboxState): void {
   /** How the fares can be paid; a return flight may be missing. */
   const methodsFor = (departure: string | undefined, back: string | undefined) =>
     findFare(departure ?? '') && (!back || findFare(back))
@@ -15,4 +18,14 @@ export function registerPaymentRoutes(router: Router): void {
   router.get('/api/paymentMethod', ({ query }) =>
     methodsFor(query.bookingKeyDeparture, query.bookingKeyArrival),
   );
+
+  /** Whether a payment that was begun outside the app has arrived. */
+  const outsidePayment = (request: SandboxRequest) => {
+    const reservation = findReservation(state, request.query.reservationLocator);
+    return reservation && balanceOf(reservation) <= 0
+      ? data(reservationRecord(reservation, request))
+      : refuse(402, 'PaymentNotSuccess');
+  };
+  router.get('/mobile/reservations/thirdPartyPaymentStatus', outsidePayment);
+  router.get('/api/payments/thirdPartyPaymentStatus', outsidePayment);
 }

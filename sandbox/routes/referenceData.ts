@@ -1,10 +1,10 @@
-import { countries, countryName, provinces } from '../data/countries';
+import { countries, countryName, provinces, withoutProvinces } from '../data/countries';
 import { createdAt } from '../data/createdAt';
 import { currencies, currenciesBetween } from '../data/currencies';
 import { type Airport, airports, destinationsFrom, isDomestic } from '../data/network';
 import { parameters } from '../data/parameters';
 import { findRoute } from '../flights/routes';
-import { data, type Router, text, whole } from '../http';
+import { data, type Router, refuse, text, whole } from '../http';
 import type { SandboxState } from '../state';
 import { inLanguage, languageCodes } from '../texts/text';
 
@@ -31,7 +31,14 @@ export function registerReferenceDataRoutes(router: Router, state: SandboxState)
     data(countries.map((country) => ({ code: country.alpha3, name: countryName(country, language) }))),
   );
 
-  router.get('/mobile/countries/:code/provinces', ({ params }) => data(provinces[params.code ?? ''] ?? []));
+  router.get('/mobile/countries/:code/provinces', ({ params }) =>
+    data(provinces[params.code ?? ''] ?? [withoutProvinces]),
+  );
+
+  // The loyalty club knows a single member.
+  router.get('/api/loyaltyIds/:id', ({ params }) =>
+    params.id === 'AUREL123456' ? whole({}) : refuse(404, 'There is no member with this number.'),
+  );
 
   router.get('/RESTv1/countries/:code', ({ params }) => {
     const country = countries.find(({ alpha3 }) => alpha3 === params.code);

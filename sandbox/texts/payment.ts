@@ -7,9 +7,67 @@ export const payment: TextTable = {
     'We are waiting for your payment. Please keep this page open.',
     'Đang chờ thanh toán của bạn. Vui lòng không đóng trang này.',
   ],
+
+  // Ways of paying
+  payment_methods: ['Payment', 'Thanh toán'],
   international_debit_card: ['Credit or debit card', 'Thẻ tín dụng hoặc ghi nợ'],
+  international_debit_card_description: [
+    'Visa, Mastercard, JCB and American Express. The card fee is 1.5 %.',
+    'Visa, Mastercard, JCB và American Express. Phí thẻ là 1,5 %.',
+  ],
+  pay_later: ['Pay later', 'Thanh toán sau'],
+  pay_later_description: [
+    'We keep your seats for up to 24 hours, free of charge.',
+    'Chúng tôi giữ chỗ miễn phí cho bạn trong tối đa 24 giờ.',
+  ],
+  temp_condition: ['Conditions', 'Điều kiện'],
+  content_check_condition_payment: [
+    'Please confirm first that you don’t carry anything that is not allowed on board.',
+    'Trước tiên, vui lòng xác nhận bạn không mang vật phẩm bị cấm lên máy bay.',
+  ],
+  understand: ['Got it', 'Đã hiểu'],
+  booking_accept_impermissible: [
+    'I don’t carry any of these things.',
+    'Tôi không mang theo những vật phẩm này.',
+  ],
+
+  // What it costs
+  detail_payment: ['What you pay', 'Chi tiết thanh toán'],
+  provisional: ['Flights and extras', 'Chuyến bay và dịch vụ'],
+  processing_fee: ['Payment fee', 'Phí thanh toán'],
+  total_payment: ['Total to pay', 'Tổng thanh toán'],
+  detail_ticket_price: ['Price for each passenger', 'Giá vé từng hành khách'],
+
+  // Vouchers
+  voucher: ['Voucher', 'Phiếu quà tặng'],
+  abort_voucher: ['Remove voucher', 'Bỏ phiếu quà tặng'],
+  enter_card_code: ['Voucher code', 'Mã phiếu'],
+  enter_password: ['Password, if it has one', 'Mật khẩu, nếu có'],
+  pin_code: ['PIN', 'Mã PIN'],
+  enter_pin_code: ['PIN, if it has one', 'Mã PIN, nếu có'],
+  gift_certificate: ['Gift voucher', 'Phiếu quà tặng'],
+  Voucher_NotFound: [
+    'We don’t know this voucher. Please check the code.',
+    'Không tìm thấy phiếu này. Vui lòng kiểm tra mã.',
+  ],
+  Voucher_WrongPin: ['The PIN of this voucher is different.', 'Mã PIN của phiếu chưa đúng.'],
+  Voucher_Expired: ['This voucher has expired.', 'Phiếu này đã hết hạn.'],
+  Voucher_AlreadyUsed: ['This voucher has been used already.', 'Phiếu này đã được sử dụng.'],
+  Voucher_OtherOwner: [
+    'This voucher belongs to somebody else. It is for the first passenger only.',
+    'Phiếu này thuộc về người khác. Phiếu chỉ dành cho hành khách đầu tiên.',
+  ],
 
   // Card form
+  payment_credit_card_title: ['Pay by card', 'Thanh toán bằng thẻ'],
+  number_card: ['Card number', 'Số thẻ'],
+  name_owner_card: ['Name on the card', 'Tên trên thẻ'],
+  full_name_card: ['As it is printed on the card', 'Đúng như in trên thẻ'],
+  day_expiry: ['Valid until', 'Ngày hết hạn'],
+  day_expiry_placeholder: ['MM/YY', 'MM/YY'],
+  number_cvv: ['Security code', 'Mã bảo mật'],
+  info_payment_owner: ['Billing address', 'Địa chỉ thanh toán'],
+  map_info_payment_visa: ['Same as the first passenger', 'Giống hành khách đầu tiên'],
   card_not_detect: ['We don’t accept this kind of card.', 'Loại thẻ này chưa được hỗ trợ.'],
   card_holder_empty: ['Whose card is it?', 'Vui lòng nhập tên chủ thẻ.'],
   card_holder_fullname_prompt: [
@@ -85,4 +143,72 @@ export const payment: TextTable = {
     'This phone number doesn’t belong to an Aurel member.',
     'Số điện thoại này không thuộc về hội viên Aurel.',
   ],
+
+  // Proving that the card is yours
+  threeDSecure_step_up_screen_title: ['Confirm with your bank', 'Xác nhận với ngân hàng'],
+  threeDSecure_setup_failed: [
+    'We couldn’t reach your card’s bank. You haven’t been charged. Please try again.',
+    'Chưa kết nối được với ngân hàng phát hành thẻ. Bạn chưa bị trừ tiền. Vui lòng thử lại.',
+  ],
+  threeDSecure_enrollment_check_failed: [
+    'Your bank didn’t accept this card. You haven’t been charged. Please try another one.',
+    'Ngân hàng không chấp nhận thẻ này. Bạn chưa bị trừ tiền. Vui lòng thử thẻ khác.',
+  ],
+  threeDSecure_step_up_challenge_failed: [
+    'Your bank couldn’t confirm that it’s you. You haven’t been charged.',
+    'Ngân hàng chưa xác nhận được bạn là chủ thẻ. Bạn chưa bị trừ tiền.',
+  ],
+  threeDSecure_step_up_confirm_out: [
+    'Leave your bank’s page? The payment will not be made.',
+    'Rời trang của ngân hàng? Thanh toán sẽ không được thực hiện.',
+  ],
+
+  // Why a booking can't be made
+  payment_card_refused: [
+    'Your bank refused the payment. Please try another card.',
+    'Ngân hàng đã từ chối thanh toán. Vui lòng thử thẻ khác.',
+  ],
+  payment_code_refused: ['The security code is not right.', 'Mã bảo mật chưa đúng.'],
+  payment_proof_missing: [
+    'Your bank wants you to confirm this payment. Please try again.',
+    'Ngân hàng yêu cầu bạn xác nhận giao dịch này. Vui lòng thử lại.',
+  ],
+  booking_sold_out: [
+    'Somebody else was faster: this fare is sold out. Please choose another flight.',
+    'Rất tiếc, giá vé này vừa bán hết. Vui lòng chọn chuyến bay khác.',
+  ],
+  booking_wrong_age: [
+    'A date of birth doesn’t fit the kind of ticket. Please check the passengers.',
+    'Ngày sinh không phù hợp với loại vé. Vui lòng kiểm tra thông tin hành khách.',
+  ],
+  booking_too_late_to_hold: [
+    'This flight leaves too soon to pay later. Please pay by card.',
+    'Chuyến bay sắp khởi hành nên không thể thanh toán sau. Vui lòng trả bằng thẻ.',
+  ],
+  reservation_not_found: [
+    'We can’t find this booking. Please check the code and the name.',
+    'Không tìm thấy đặt chỗ này. Vui lòng kiểm tra mã và tên.',
+  ],
+
+  // When it is done
+  booking_success: ['You’re booked!', 'Đặt chỗ thành công!'],
+  add_service_success: ['Your extras are booked.', 'Đã thêm dịch vụ vào đặt chỗ.'],
+  success_pay_later: [
+    'We keep your seats for another {0}. Please pay by:',
+    'Chúng tôi giữ chỗ cho bạn thêm {0}. Vui lòng thanh toán trước:',
+  ],
+  local_time: ['local time', 'giờ địa phương'],
+  info_reservation: ['Your booking', 'Thông tin đặt chỗ'],
+  reservation: ['Booking', 'Đặt chỗ'],
+  full_name: ['Name', 'Họ và tên'],
+  date_booking: ['Booked', 'Ngày đặt'],
+  download: ['Save as a picture', 'Lưu thành ảnh'],
+  done: ['Done', 'Xong'],
+  title_download: ['Save your booking', 'Lưu đặt chỗ'],
+  permission_deny: [
+    'The app may not save pictures. You can allow it in your phone’s settings.',
+    'Ứng dụng chưa được phép lưu ảnh. Bạn có thể cấp quyền trong phần cài đặt.',
+  ],
+  content_download_success: ['Saved to your photos.', 'Đã lưu vào thư viện ảnh.'],
+  content_download_fail: ['The picture couldn’t be saved.', 'Chưa lưu được ảnh.'],
 };

@@ -1,4 +1,5 @@
 import { type Page, page } from '../page';
+import { prohibitedItems } from './prohibitedItems';
 
 export const bookingPages: readonly Page[] = [
   page('CheapTickets', ['ModuleFlightCheapest']),
@@ -15,7 +16,8 @@ export const bookingPages: readonly Page[] = [
     'BookingHeader',
     'ChooseMoreServices',
     'PromotionCodeAndGift',
-    'ProhibitedItems',
+    'PaymentDetail',
+    prohibitedItems,
     'PayMethod',
   ]),
   page('BookingSuccessfulPage', [
@@ -35,7 +37,8 @@ export const bookingPages: readonly Page[] = [
   page('MultiCityBookingPayment', [
     'MultiCityBookingHeader',
     'PromotionCodeAndGift',
-    'ProhibitedItems',
+    'PaymentDetail',
+    prohibitedItems,
     'PayMethod',
   ]),
 ];

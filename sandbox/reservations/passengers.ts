@@ -1,0 +1,55 @@
+import { isDay } from '../flights/days';
+import { type PassengerType, passengerTypeCodes, passengerTypes } from '../flights/passengers';
+import type { RequestedPassenger } from './bookingRequest';
+import { Refusal } from './refusal';
+import type { Trip } from './trip';
+
+/** From which age on somebody is of a type, and until when. */
+const ages: Record<PassengerType, [from: number, below: number]> = {
+  adult: [12, 150],
+  child: [2, 12],
+  infant: [0, 2],
+};
+
+export function typeOf({ passengerTypeCode }: RequestedPassenger): PassengerType {
+  const type = passengerTypes.find((candidate) => passengerTypeCodes[candidate] === passengerTypeCode.code);
+  if (!type) throw new Refusal(400, 'This type of passenger is unknown.');
+  return type;
+}
+
+/** Everybody has a name and the age of their type on the last flight, and no adult has two infants. */
+export function checkPassengers({ passengers, fares }: Trip, now: number): void {
+  const today = new Date(now).toISOString().slice(0, 10);
+  const [lastFlight] = (fares.at(-1) ?? fares[0]).itinerary;
+  if (!passengers.some((passenger) => typeOf(passenger) === 'adult')) {
+    throw new Refusal(400, 'Somebody grown up must travel along.');
+  }
+  for (const passenger of passengers) {
+    const infants = passenger.infants ?? [];
+    if (typeOf(passenger) === 'infant' || infants.some((infant) => typeOf(infant) !== 'infant')) {
+      throw new Refusal(400, 'Infants travel on the lap of an adult.');
+    }
+    if (infants.length > (typeOf(passenger) === 'adult' ? 1 : 0)) {
+      throw new Refusal(400, 'Every infant needs an adult of its own.');
+    }
+    for (const one of [passenger, ...infants]) checkPerson(one, lastFlight.day, today);
+  }
+}
+
+function checkPerson(passenger: RequestedPassenger, day: string, today: string): void {
+  const { firstName, lastName, birthDate } = passenger.reservationProfile;
+  if (!firstName?.trim() || !lastName?.trim()) throw new Refusal(400, 'A passenger has no name.');
+  const type = typeOf(passenger);
+  // Within the country nobody asks adults for their age.
+  if (!birthDate && type === 'adult') return;
+  const [from, below] = ages[type];
+  const age = isDay(birthDate) && birthDate <= today ? yearsBetween(birthDate, day) : -1;
+  if (age < from || age >= below) {
+    throw new Refusal(400, `The date of birth is not that of a passenger of type ${type}.`);
+  }
+}
+
+function yearsBetween(birthDate: string, day: string): number {
+  const years = Number(day.slice(0, 4)) - Number(birthDate.slice(0, 4));
+  return birthDate.slice(5) > day.slice(5) ? years - 1 : years;
+}

@@ -1,0 +1,174 @@
+import { currencies } from '../data/currencies';
+import { bookingKeyOf, type Fare } from '../flights/bookingKey';
+import { wallTime } from '../flights/days';
+import { fareClassKey } from '../flights/fareFamilies';
+import { amountRecord } from '../flights/money';
+import { passengerTypes } from '../flights/passengers';
+import { airline, type Flight } from '../flights/timetable';
+import { stopRecord } from '../flights/travelOptions';
+import { extraOptions, type Reader } from '../services/extraOptions';
+import { findSeatSelection, seatPrice } from '../services/seatSelections';
+import type { RequestedExtra, RequestedPassenger, RequestedSeat } from './bookingRequest';
+import type { Charge } from './charges';
+import { typeOf } from './passengers';
+import { balanceOf, currencyOf, type Reservation } from './reservation';
+
+/** The booking as the reservation system shows it. */
+export function reservationRecord(reservation: Reservation, reader: Reader) {
+  const { key, number, locator, trip, charges, cancellation, cancellationToken } = reservation;
+  const places = trip.fares.flatMap((_, way) =>
+    trip.passengers.map((__, position) => ({ passenger: position + 1, journey: way + 1 })),
+  );
+  return {
+    key,
+    number,
+    locator,
+    bookingInformation: bookingInformation(reservation),
+    journeys: trip.fares.map((fare, way) => journeyRecord(fare, way + 1, reservation, reader)),
+    passengers: trip.passengers.map((passenger, position) => passengerRecord(passenger, position + 1, key)),
+    charges: charges.map((charge, index) =>
+      chargeRecord(charge, key, balanceOf(reservation) > 0 ? null : `${key}-charge-${index + 1}`),
+    ),
+    seatSelections: trip.seats.map((seat, index) => seatRecord(seat, index, key)),
+    ancillaryPurchases: trip.extras.map((extra, index) => extraRecord(extra, index, reservation, reader)),
+    paymentTransactions: paymentRecords(reservation),
+    passengerLegDetails: places.map((place) => ({
+      ...placeRecord(place, key),
+      travelStatus: { checkedIn: false },
+    })),
+    // The app takes even an empty list for a policy.
+    ...(trip.insurance && { insurancePolicies: [{ key: `${key}-policy`, purchaseKey: trip.insurance }] }),
+    extraData: {
+      hasRestrictedBookingStatus: false,
+      cancellationToken: cancellation ? null : cancellationToken,
+    },
+  };
+}
+
+/** The older backend has the two names of a booking the other way round. */
+export function olderReservationRecord(reservation: Reservation, reader: Reader) {
+  const record = reservationRecord(reservation, reader);
+  return { ...record, locator: record.number, number: record.locator };
+}
+
+/** Without a key the charge is still to be paid. */
+export function chargeRecord({ code, amount, ...place }: Charge, owner: string, key: string | null = null) {
+  return { key, ...placeRecord(place, owner), chargeType: { code }, currencyAmounts: [amount] };
+}
+
+function placeRecord({ passenger, journey }: { passenger: number; journey: number }, owner: string) {
+  return { passenger: { key: passengerKey(owner, passenger) }, journey: { key: journeyKey(owner, journey) } };
+}
+
+/** Keys are unique over all bookings; `owner` is the booking's own. */
+const passengerKey = (owner: string, index: number) => `${owner}-passenger-${index}`;
+const journeyKey = (owner: string, index: number) => `${owner}-journey-${index}`;
+
+function bookingInformation(reservation: Reservation) {
+  const { contact, holdUntil, cancellation, createdAt } = reservation;
+  const currency = currencies.find(({ code }) => code === currencyOf(reservation));
+  return {
+    contactInformation: contact,
+    currency: { code: currency?.code, format: currency?.format },
+    hold: holdUntil === undefined ? null : { expiryTime: new Date(holdUntil).toISOString() },
+    cancellation: cancellation
+      ? { reason: cancellation.reason, time: new Date(cancellation.time).toISOString() }
+      : null,
+    lock: null,
+    creation: { time: new Date(createdAt).toISOString() },
+  };
+}
+
+function journeyRecord(fare: Fare, index: number, reservation: Reservation, reader: Reader) {
+  const { key: owner, trip, cancellation } = reservation;
+  const key = journeyKey(owner, index);
+  const { family, itinerary } = fare;
+  return {
+    key,
+    index,
+    reservationStatus: { cancelled: cancellation !== undefined, confirmed: cancellation === undefined },
+    isSupportedOCI: true,
+    segments: itinerary.map((flight) => segmentRecord(flight, reader)),
+    passengerJourneyDetails: trip.passengers.map((_, position) => ({
+      key: `${key}-passenger-${position + 1}`,
+      bookingKey: bookingKeyOf(fare),
+      passenger: { key: passengerKey(owner, position + 1) },
+      fareClass: { key: fareClassKey(family), code: family.code, description: family.identifier },
+      cabinClass: { code: family.cabin },
+    })),
+  };
+}
+
+function segmentRecord(
+  { key, number, from, to, departure, arrival, aircraft }: Flight,
+  { language }: Reader,
+) {
+  const stop = (airport: Flight['from'], instant: number) => ({
+    ...stopRecord(airport, instant, language),
+    // Unlike the flight search, a reservation says in which zone this is.
+    scheduledTime: `${wallTime(instant, 'UTC')}+00:00`,
+  });
+  const way = { departure: stop(from, departure), arrival: stop(to, arrival) };
+  const flight = {
+    airlineCode: { code: airline },
+    flightNumber: number,
+    aircraftModel: { name: aircraft.name, identifier: aircraft.identifier },
+  };
+  return { key, ...way, flight, legs: [{ ...way, flight, flightLegStatus: { cancelled: false } }] };
+}
+
+function passengerRecord(passenger: RequestedPassenger, index: number, owner: string) {
+  const type = typeOf(passenger);
+  const { advancePassengerInformation } = passenger;
+  return {
+    ...passenger,
+    key: passengerKey(owner, index),
+    fareApplicability: Object.fromEntries(passengerTypes.map((candidate) => [candidate, candidate === type])),
+    advancePassengerInformation: advancePassengerInformation && {
+      ...advancePassengerInformation,
+      key: `${owner}-travel-details-${index}`,
+    },
+    infants: passenger.infants ?? [],
+  };
+}
+
+function seatRecord({ selectionKey, passenger, journey }: RequestedSeat, index: number, owner: string) {
+  const selection = findSeatSelection(selectionKey);
+  return {
+    key: `${owner}-seat-${index + 1}`,
+    selectionKey,
+    ...placeRecord({ passenger: passenger.index, journey: journey.index }, owner),
+    segment: { key: selection?.flight.key },
+    seatMapCell: { rowIdentifier: String(selection?.seat.row), seatIdentifier: selection?.seat.letter },
+    seatCharges: selection ? [{ chargeType: { code: 'SA' }, currencyAmounts: [seatPrice(selection)] }] : [],
+    reservationStatus: { open: false },
+  };
+}
+
+function extraRecord(
+  { purchaseKey, passenger, journey }: RequestedExtra,
+  index: number,
+  { key, trip }: Reservation,
+  reader: Reader,
+) {
+  const fare = trip.fares[journey.index - 1];
+  const option =
+    fare && extraOptions(fare, reader).find((candidate) => candidate.purchaseKey === purchaseKey);
+  return {
+    key: `${key}-extra-${index + 1}`,
+    purchaseKey,
+    ...placeRecord({ passenger: passenger.index, journey: journey.index }, key),
+    ancillaryItem: option?.ancillaryItem,
+    ancillaryCharges: option?.ancillaryCharges,
+    requirementLocation: option?.requirementLocation,
+  };
+}
+
+function paymentRecords(reservation: Reservation) {
+  const currency = currencyOf(reservation);
+  return reservation.payments.map(({ method, units }, index) => ({
+    key: `${reservation.key}-payment-${index + 1}`,
+    paymentMethod: method,
+    currencyAmounts: [amountRecord({ base: units }, currency)],
+  }));
+}
