@@ -1,50 +1,10 @@
-import type { Locator, Page } from '@playwright/test';
-import dayjs from 'dayjs';
-import { type App, expect, test } from './app';
+import { expect, test } from './app';
+import { dayFromNow, SearchForm } from './searchForm';
 
 const SEARCH = '/RESTv1/travelOptions';
 
-const dayFromNow = (days: number) => dayjs().add(days, 'day');
 const wayOut = dayFromNow(20);
 const wayBack = dayFromNow(24);
-
-/** The search form of the home page, as a traveller uses it. */
-class SearchForm {
-  constructor(
-    private readonly app: App,
-    private readonly page: Page,
-  ) {}
-
-  async search(): Promise<void> {
-    await this.app.button('Search flights').click();
-  }
-
-  /** The only message that shows, read and closed. */
-  async expectMessage(text: string): Promise<void> {
-    await expect(this.page.getByText(text)).toBeVisible();
-    await this.app.button('Close').last().click();
-    await expect(this.page.getByText(text)).toBeHidden();
-  }
-
-  async chooseAirport(field: 'From' | 'To', name: RegExp): Promise<void> {
-    await this.app
-      .button(new RegExp(`^${field}`))
-      .first()
-      .click();
-    await this.app.button(name).last().click();
-    await this.app.button('Continue').click();
-  }
-
-  async chooseDays(...days: dayjs.Dayjs[]): Promise<void> {
-    await this.page.getByRole('group', { name: 'Departure' }).getByRole('button').click();
-    for (const day of days) await this.day(day).click();
-    await this.app.button('Continue').click();
-  }
-
-  private day(day: dayjs.Dayjs): Locator {
-    return this.app.button(new RegExp(`, ${day.format('DD MMMM YYYY')}`));
-  }
-}
 
 test('a search says what is missing, one thing after the other, before it asks for flights', async ({
   app,

@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import type { MoneyFormatter } from '@/app/core/money';
@@ -13,9 +13,11 @@ import { RouteLine } from '@/features/common/flights/RouteLine';
 import type { FareOption, TravelOption } from '@/state/booking/types';
 import { AppText } from '@/ui/AppText';
 import { PressableArea } from '@/ui/PressableArea';
+import { withArrivalDay } from './arrivalDay';
 import { FareOptionCard } from './FareOptionCard';
 import { FarePriceLabel } from './FarePriceLabel';
-import { areAllSoldOut, isDaysLowest, lowestFare, offeredFares, seatsLeftText } from './fares';
+import { areAllSoldOut, isDaysLowest, lowestFare, offeredFares } from './fares';
+import { SeatsLeft } from './SeatsLeft';
 
 interface Props {
   option: TravelOption;
@@ -43,6 +45,8 @@ export const CardFlight = memo(function CardFlight(props: Props) {
   const look = cheapest && isDaysLowest(cheapest, bestDeal) ? 'lowestFareInDay' : 'lowestFareInTravelOption';
   const { backgroundColor, textColor } = Colors.fareOption[look];
 
+  const choose = useCallback((fare: FareOption) => onChoose(option, fare), [onChoose, option]);
+
   function open() {
     setShowsLegs(false);
     onOpen(option);
@@ -52,7 +56,11 @@ export const CardFlight = memo(function CardFlight(props: Props) {
     <View style={styles.card}>
       <View style={styles.row}>
         <View style={styles.route}>
-          <RouteLine route={option} expanded={showsLegs} onToggle={() => setShowsLegs((was) => !was)} />
+          <RouteLine
+            route={withArrivalDay(option)}
+            expanded={showsLegs}
+            onToggle={() => setShowsLegs((was) => !was)}
+          />
         </View>
         {isSoldOut ? (
           <View style={[styles.price, styles.soldOut]}>
@@ -66,7 +74,7 @@ export const CardFlight = memo(function CardFlight(props: Props) {
             style={[styles.price, { backgroundColor }]}
           >
             <FarePriceLabel fare={cheapest} money={money} hasCaption color={textColor} />
-            <AppText style={[styles.seats, { color: textColor }]}>{seatsLeftText(cheapest)}</AppText>
+            <SeatsLeft fare={cheapest} color={textColor} />
           </PressableArea>
         )}
       </View>
@@ -81,7 +89,7 @@ export const CardFlight = memo(function CardFlight(props: Props) {
               isChosen={fare !== undefined && fare.bookingKey === chosenKey}
               money={money}
               isReturn={isReturn}
-              onChoose={(chosen) => onChoose(option, chosen)}
+              onChoose={choose}
             />
           ))}
         </View>
@@ -108,7 +116,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: Dimensions.borderRadiusCard,
     borderBottomRightRadius: Dimensions.borderRadiusCard,
   },
-  seats: { textAlign: 'center', fontSize: Dimensions.textXSmall },
   soldOut: { backgroundColor: Colors.fareOption.soldOutInFareOption.backgroundColor },
   soldOutText: { fontFamily: Fonts.KoHo_SemiBold, color: Colors.gray },
   fares: { gap: Dimensions.paddingSmall, padding: Dimensions.paddingSmall },

@@ -1,11 +1,14 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { getParam, showModal } from '@/app/core/facade';
+import type { MoneyFormatter } from '@/app/core/money';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { FareOption, TravelOption, TravelOptionCalendar } from '@/state/booking/types';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector } from '@/state/hooks';
+import type { RootState } from '@/state/store';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
@@ -22,6 +25,7 @@ interface Props {
   calendar: TravelOptionCalendar;
   /** "YYYY-MM-DD" */
   day: string;
+  money: MoneyFormatter;
   footerHeight: number;
 }
 
@@ -34,13 +38,11 @@ export const showTooEarly = () =>
   });
 
 /** The flights of one day with their fares, and the rules for choosing one. */
-export function DayFlightList({ direction, calendar, day, footerHeight }: Props) {
-  const dispatch = useAppDispatch();
+export function DayFlightList({ direction, calendar, day, money, footerHeight }: Props) {
+  const { getState, dispatch } = useStore<RootState>();
   const options = calendar.data[day];
   const { hasFailed, askAgain } = useMissingDay(direction.type, day, !options);
-  const money = useAppSelector((state) => state.main.formatMoney);
   const chosen = useAppSelector(direction.chosenOf);
-  const outboundFlight = useAppSelector((state) => state.booking.departureFlight);
   const events = useFlightEvents(direction);
   const isReturn = direction === wayBack;
 
@@ -54,31 +56,36 @@ export function DayFlightList({ direction, calendar, day, footerHeight }: Props)
     if (options?.length) events.seen(options);
   }, [options, events]);
 
+  const isRefused = useCallback(
+    (option: TravelOption) => {
+      const isTooEarly = isReturn && leavesTooEarly(option, getState().booking.departureFlight);
+      if (isTooEarly) showTooEarly();
+      return isTooEarly;
+    },
+    [isReturn, getState],
+  );
+
   const open = useCallback(
     (option: TravelOption) => {
       events.opened(option);
-      if (isReturn && leavesTooEarly(option, outboundFlight)) showTooEarly();
-      else setOpenKey(keyOf(option));
+      if (!isRefused(option)) setOpenKey(keyOf(option));
     },
-    [events, isReturn, outboundFlight],
+    [events, isRefused],
   );
 
   const choose = useCallback(
     (option: TravelOption, fare: FareOption) => {
       // An option can stand open without having been pressed, so the rule holds here too.
-      if (isReturn && leavesTooEarly(option, outboundFlight)) {
-        showTooEarly();
-        return;
-      }
+      if (isRefused(option)) return;
       events.chosen(option, fare);
       const indexTab = calendar.keys.indexOf(day);
       dispatch(direction.choose({ key: fare.bookingKey, flight: option, fareOption: fare, indexTab }));
     },
-    [events, isReturn, outboundFlight, calendar.keys, day, dispatch, direction],
+    [events, isRefused, calendar.keys, day, dispatch, direction],
   );
 
   if (!options && !hasFailed) return <ActivityIndicator backgroundColor="#0000001a" />;
-  if (!options?.length || !money) {
+  if (!options?.length) {
     return (
       <View style={styles.empty}>
         <AppText style={styles.message}>{translate(hasFailed ? 'error_try_again' : 'no_fight')}</AppText>

@@ -14,8 +14,9 @@ import { FareClass, MIN_TICKET_CLASS_HEIGHT } from '@/ui/FareClass';
 import { PressableArea } from '@/ui/PressableArea';
 import { FareDescription } from './FareDescription';
 import { FarePriceLabel } from './FarePriceLabel';
-import { type OfferedFare, seatsLeftText } from './fares';
+import type { OfferedFare } from './fares';
 import { SeatMapButton } from './SeatMapButton';
+import { SeatsLeft } from './SeatsLeft';
 import { showFareRules } from './showFareRules';
 
 interface Props extends OfferedFare {
@@ -60,7 +61,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
           <>
             <SeatMapButton fare={available} isReturn={isReturn} />
             <FarePriceLabel fare={available} money={money} />
-            <AppText style={styles.seats}>{seatsLeftText(available)}</AppText>
+            <SeatsLeft fare={available} />
             <CheckCircle isChecked={isChosen} />
           </>
         ) : (
@@ -91,7 +92,6 @@ const styles = StyleSheet.create({
     borderLeftWidth: StyleSheet.hairlineWidth,
     borderColor: Colors.separator,
   },
-  seats: { textAlign: 'center', fontSize: Dimensions.textXSmall, color: Colors.gray },
   soldOut: {
     paddingHorizontal: 10,
     paddingVertical: 6,

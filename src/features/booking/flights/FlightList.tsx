@@ -1,5 +1,7 @@
-import { useMemo, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { showModal } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -10,12 +12,14 @@ import { translate } from '@/app/core/translation';
 import { mapHeaderData } from '@/state/booking/dateTabs';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
+import type { RootState } from '@/state/store';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { DayFlightList } from './DayFlightList';
 import type { FlightDirection } from './flightDirection';
 import { HeaderBar } from './HeaderBar';
 import { useDaySwipe } from './useDaySwipe';
+import { useFareMoney } from './useFareMoney';
 
 interface Props {
   direction: FlightDirection;
@@ -33,8 +37,9 @@ const warnAboutReturn = () =>
 
 /** The flights of one direction, day by day. */
 export function FlightList({ direction, firstDay = '', maxDate, onNext }: Props) {
+  const { getState } = useStore<RootState>();
   const calendar = useAppSelector(direction.calendarOf);
-  const money = useAppSelector((state) => state.main.formatMoney);
+  const money = useFareMoney();
   const isLoading = useAppSelector((state) => state.main.getMoreFlightsLoading);
   const chosen = useAppSelector(direction.chosenOf);
   const tabs = useMemo(
@@ -43,6 +48,13 @@ export function FlightList({ direction, firstDay = '', maxDate, onNext }: Props)
   );
   const [tab, setTab] = useState(
     () => chosen?.indexTab ?? Math.max(0, isFilled(calendar) ? calendar.keys.indexOf(firstDay) : 0),
+  );
+  // Who comes back to the list, after a look at other days, finds the flight that he chose.
+  useFocusEffect(
+    useCallback(() => {
+      const { indexTab } = direction.chosenOf(getState()) ?? {};
+      if (indexTab !== undefined) setTab(indexTab);
+    }, [direction, getState]),
   );
 
   function changeTab(next: number) {
@@ -76,6 +88,7 @@ export function FlightList({ direction, firstDay = '', maxDate, onNext }: Props)
           direction={direction}
           calendar={calendar}
           day={day}
+          money={money}
           footerHeight={chosen ? NEXT_BAR_HEIGHT : 0}
         />
       </View>

@@ -106,6 +106,8 @@ export function HeaderBar({ data, money, tab, onChangeTab, getMoreFlightsLoading
                 key={header.key}
                 accessibilityRole="tab"
                 aria-selected={isActive}
+                // Focus on a day beyond the edge would make the browser move the strip.
+                focusable={index >= offset && index < offset + numberOfTabs}
                 disabled={disabled}
                 onPress={() => onChangeTab(index)}
                 style={[

@@ -1,5 +1,5 @@
 import { groupBy } from 'es-toolkit';
-import { type ReactElement, useEffect, useMemo, useRef } from 'react';
+import { type ReactElement, useCallback, useEffect, useMemo, useRef } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -51,16 +51,22 @@ export function TravelOptionList({ options, openKey, renderOption, footerHeight 
   const list = useRef<SectionList<TravelOption, Section>>(null);
   const sections = useMemo(() => toSections(options), [options]);
 
-  useEffect(() => {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const scrollToOpen = useCallback(() => {
     const sectionIndex = sections.findIndex(({ data }) => data.some((option) => keyOf(option) === openKey));
     const itemIndex = sections[sectionIndex]?.data.findIndex((option) => keyOf(option) === openKey);
+    clearTimeout(timer.current);
     if (itemIndex === undefined) return;
-    const timer = setTimeout(
+    timer.current = setTimeout(
       () => list.current?.scrollToLocation({ sectionIndex, itemIndex: itemIndex + 1, viewOffset: GAP }),
       SETTLE_MS,
     );
-    return () => clearTimeout(timer);
   }, [openKey, sections]);
+
+  useEffect(() => {
+    scrollToOpen();
+    return () => clearTimeout(timer.current);
+  }, [scrollToOpen]);
 
   return (
     <SectionList
@@ -78,8 +84,11 @@ export function TravelOptionList({ options, openKey, renderOption, footerHeight 
         </View>
       }
       stickySectionHeadersEnabled={false}
-      // An option far below hasn't been measured yet; the list gets there with the next try.
-      onScrollToIndexFailed={() => undefined}
+      // An option far below hasn't been drawn yet: go about there first, then right to it.
+      onScrollToIndexFailed={({ index, averageItemLength }) => {
+        list.current?.getScrollResponder()?.scrollTo({ y: index * averageItemLength, animated: false });
+        scrollToOpen();
+      }}
       initialNumToRender={6}
       windowSize={7}
       contentContainerStyle={styles.content}

@@ -1,0 +1,103 @@
+import { priceOf } from '../sandbox/flights/pricing';
+import { expect, test } from './app';
+import { FlightLists } from './flightLists';
+import { dayFromNow, SearchForm } from './searchForm';
+
+const DA_NANG = /Da Nang.*DAD/;
+const SAIGON = /Ho Chi Minh.*SGN/;
+const MORE_DAYS = '/RESTv1/travelOptions';
+
+test('the total follows each choice and equals what the airline charges', async ({ app, page, sandbox }) => {
+  await app.openHome();
+  await new SearchForm(app, page).findFlights(DA_NANG, SAIGON, dayFromNow(20), dayFromNow(24));
+  const lists = new FlightLists(page);
+  const answers = await (await page.request.get(sandbox.url + lastSearch(sandbox))).json();
+  const fareKey = (cityPair: string, day: string, position: number, family: string) => {
+    const flights = answers.filter(
+      (option: { cityPair: { identifier: string }; departureDate: string }) =>
+        option.cityPair.identifier === cityPair && option.departureDate === day,
+    );
+    return flights[position].fareOptions.find(
+      ({ fareType }: { fareType: { identifier: string } }) => fareType.identifier === family,
+    ).bookingKey as string;
+  };
+  const price = (bookingKey: string) =>
+    priceOf(bookingKey, { adult: 1, child: 0, infant: 0 })?.totalAmount ?? 0;
+  const out = price(fareKey('DAD-SGN', dayFromNow(20).format('YYYY-MM-DD'), 0, 'Plus'));
+  const back = price(fareKey('SGN-DAD', dayFromNow(24).format('YYYY-MM-DD'), 1, 'Light'));
+
+  await lists.choose(0, 'Plus');
+  await expect.poll(() => lists.total()).toBeCloseTo(out, 2);
+  await lists.next();
+  await lists.choose(1, 'Light');
+  await expect.poll(() => lists.total()).toBeCloseTo(out + back, 2);
+  await lists.next();
+  await expect(page.getByText('Who is travelling?')).toBeVisible();
+});
+
+test('a way back that leaves before the way out arrives is refused, also after a change', async ({
+  app,
+  page,
+}) => {
+  const sameDay = dayFromNow(20);
+  await app.openHome();
+  await new SearchForm(app, page).findFlights(DA_NANG, SAIGON, sameDay, sameDay);
+  const lists = new FlightLists(page);
+  const refusal = page.getByText('Your way back leaves too soon');
+
+  // The last flight of the day arrives after the first one back has left.
+  await lists.choose(4, 'Flex');
+  await lists.next();
+  await expect(page.getByText('Way back').first()).toBeVisible();
+  await lists.flight(0).click();
+  await expect(refusal).toBeVisible();
+  await app.button('Close').click();
+
+  await app.button('Back').click();
+  await lists.choose(0, 'Flex');
+  await lists.next();
+  await lists.choose(2, 'Flex');
+  await app.button('Back').click();
+  await lists.choose(4, 'Flex');
+  await lists.next();
+  await lists.next();
+  await expect(refusal).toBeVisible();
+});
+
+test('a day outside the first days loads once, and asks again after a failure', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.openHome();
+  await new SearchForm(app, page).findFlights(DA_NANG, SAIGON, dayFromNow(20), dayFromNow(32));
+  const lists = new FlightLists(page);
+  const before = sandbox.requests(MORE_DAYS).length;
+  const loads = () => sandbox.requests(MORE_DAYS).length - before;
+
+  const lastKnownDay = 5;
+  for (let day = 0; day < lastKnownDay; day += 1) await app.button('Next day').click();
+  expect(loads()).toBe(0);
+
+  sandbox.answer({ path: MORE_DAYS, status: 500 });
+  await app.button('Next day').click();
+  await expect(page.getByText('That didn’t work. Please try again.')).toBeVisible();
+  const asked = loads();
+  expect(asked).toBeGreaterThan(0);
+
+  sandbox.clearAnswers();
+  await app.button('Previous day').click();
+  await app.button('Next day').click();
+  await expect(lists.flight(0)).toBeVisible();
+  expect(loads()).toBe(2 * asked);
+
+  await app.button('Previous day').click();
+  await app.button('Next day').click();
+  await expect(lists.flight(0)).toBeVisible();
+  expect(loads()).toBe(2 * asked);
+});
+
+function lastSearch(sandbox: { requests(path: string): { query: Record<string, string> }[] }): string {
+  const query = sandbox.requests(MORE_DAYS).find(({ query: { cabinClass } }) => cabinClass === 'Y')?.query;
+  return `${MORE_DAYS}?${new URLSearchParams(query)}`;
+}

@@ -1,0 +1,53 @@
+import type { Locator, Page } from '@playwright/test';
+import dayjs from 'dayjs';
+import { type App, expect } from './app';
+
+export const dayFromNow = (days: number) => dayjs().add(days, 'day');
+
+/** The search form of the home page, as a traveller uses it. */
+export class SearchForm {
+  constructor(
+    private readonly app: App,
+    private readonly page: Page,
+  ) {}
+
+  async search(): Promise<void> {
+    await this.app.button('Search flights').click();
+  }
+
+  /** The only message that shows, read and closed. */
+  async expectMessage(text: string): Promise<void> {
+    await expect(this.page.getByText(text)).toBeVisible();
+    await this.app.button('Close').last().click();
+    await expect(this.page.getByText(text)).toBeHidden();
+  }
+
+  async chooseAirport(field: 'From' | 'To', name: RegExp): Promise<void> {
+    await this.app
+      .button(new RegExp(`^${field}`))
+      .first()
+      .click();
+    await this.app.button(name).last().click();
+    await this.app.button('Continue').click();
+  }
+
+  async chooseDays(...days: dayjs.Dayjs[]): Promise<void> {
+    await this.page.getByRole('group', { name: 'Departure' }).getByRole('button').click();
+    for (const day of days) await this.day(day).click();
+    await this.app.button('Continue').click();
+  }
+
+  private day(day: dayjs.Dayjs): Locator {
+    return this.app.button(new RegExp(`, ${day.format('DD MMMM YYYY')}`));
+  }
+
+  /** Ends on the list of flights for the way out. */
+  async findFlights(from: RegExp, to: RegExp, ...days: dayjs.Dayjs[]): Promise<void> {
+    await this.chooseAirport('From', from);
+    await this.chooseAirport('To', to);
+    if (days.length === 1) await this.page.getByText('One way', { exact: true }).click();
+    await this.chooseDays(...days);
+    await this.search();
+    await expect(this.page.getByRole('tab').first()).toBeVisible();
+  }
+}
