@@ -32,7 +32,11 @@ export interface SeatFiller {
 /** One flight segment's seats in rows from front to back; a text cell is a row number or an aisle. */
 export interface SeatMapGrid {
   key: string;
-  flightSegment: { key?: string; flight: { airlineCode: { code: string }; flightNumber: string } };
+  flightSegment: {
+    key?: string;
+    flight: { airlineCode: { code: string }; flightNumber: string };
+    legs: Record<'departure' | 'arrival', { airport: { code: string } }>[];
+  };
   seatMap: { key: string; aircraftModel: { identifier: string; name?: string } };
   flightCode: string;
   /** Column labels, left to right; an empty one is a gap. */

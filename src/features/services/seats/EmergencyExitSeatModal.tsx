@@ -1,0 +1,85 @@
+import { lazy, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { screen } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import type { SeatCell } from '@/state/service/types';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { ButtonIcon } from '@/ui/ButtonIcon';
+import { Modal } from '@/ui/Modal';
+import { seatPrice } from './seatTexts';
+
+const HtmlText = lazy(() => import('@/ui/HtmlText').then((module) => ({ default: module.HtmlText })));
+
+interface Props {
+  /** The pressed exit seat; without one nothing shows. */
+  seat?: SeatCell;
+  format: (amount: number) => string;
+  onKeep: () => void;
+  onGiveBack: () => void;
+}
+
+/** Who sits at an exit takes on a task, so the choice must be a knowing one. Only a button closes it. */
+export function EmergencyExitSeatModal({ seat, format, onKeep, onGiveBack }: Props) {
+  return (
+    <Modal isOpen={Boolean(seat)} position="center" onRequestClose={() => undefined}>
+      {seat && (
+        <View style={styles.panel}>
+          <ButtonIcon
+            accessibilityLabel={translate('close')}
+            icon={{ name: 'close', size: 14, color: Colors.gray }}
+            hitSlop={14}
+            onPress={onGiveBack}
+            style={styles.close}
+          />
+          <AppText accessibilityRole="header" style={styles.title}>
+            {translate('emergency_exit_seats')}
+          </AppText>
+          <Suspense>
+            <HtmlText html={translate('popup_emergencyExit')} contentWidth={PANEL_WIDTH - 2 * PADDING} />
+          </Suspense>
+          <View style={styles.seat}>
+            <AppText style={styles.name}>{`${seat.seatName}: ${translate('seat_wide_legs')}`}</AppText>
+            <AppText style={styles.price}>{format(seatPrice(seat))}</AppText>
+          </View>
+          <Button title={translate('choose')} onPress={onKeep} />
+          <Button
+            title={translate('Choose_another_seat')}
+            onPress={onGiveBack}
+            styleContainer={styles.other}
+            textStyle={styles.otherText}
+          />
+        </View>
+      )}
+    </Modal>
+  );
+}
+
+const PANEL_WIDTH = screen.width * 0.88;
+const PADDING = 20;
+
+const styles = StyleSheet.create({
+  panel: {
+    width: PANEL_WIDTH,
+    padding: PADDING,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.whiteColor,
+  },
+  close: { position: 'absolute', top: 14, right: 14, zIndex: 1 },
+  title: { marginRight: 24, marginBottom: 4, fontFamily: Fonts.KoHo_Bold, fontSize: 19 },
+  seat: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginVertical: 14,
+    paddingVertical: 10,
+    borderTopWidth: 1,
+    borderTopColor: Colors.separator,
+  },
+  name: { flexShrink: 1, fontFamily: Fonts.KoHo_SemiBold, fontSize: 16 },
+  price: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: 16 },
+  other: { marginTop: 10, backgroundColor: 'transparent' },
+  otherText: { color: Colors.primaryColor },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import type { SeatLegendEntry } from '@/app/core/constants/seatLegends';
+import { Colors, type Gradient as GradientColors } from '@/app/core/theme/colors';
+import { translate } from '@/app/core/translation';
+import { AppText } from '@/ui/AppText';
+import { Gradient } from '@/ui/Gradient';
+import { marginsOf, seatMapLayout } from './seatMapLayout';
+
+interface Props {
+  entries: readonly SeatLegendEntry[];
+  /** By kind of seat, where any of them can be had. */
+  prices: Readonly<Record<string, string>>;
+}
+
+/** What the colours mean, and what the seats cost. */
+export function SeatLegend({ entries, prices }: Props) {
+  const { seatLegendsMarginPercentage, numberOfSeatLegendItemsPerRow = 1 } = seatMapLayout();
+  const { top, right, bottom, left } = marginsOf(seatLegendsMarginPercentage);
+  const width = `${100 / numberOfSeatLegendItemsPerRow}%` as const;
+  return (
+    <View
+      style={[styles.legend, { marginTop: top, marginRight: right, marginBottom: bottom, marginLeft: left }]}
+    >
+      {entries.map(({ key, color, classifySeat }) => (
+        <View key={key} style={[styles.entry, { width }]}>
+          <Gradient colors={color as unknown as GradientColors} style={styles.swatch} />
+          <View style={styles.texts}>
+            <AppText numberOfLines={2} style={styles.name}>
+              {translate(classifySeat)}
+            </AppText>
+            {prices[key] && (
+              <AppText numberOfLines={2} style={styles.price}>
+                {prices[key]}
+              </AppText>
+            )}
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  entry: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: 5, paddingRight: 6 },
+  swatch: { width: 18, height: 18, borderRadius: 5 },
+  texts: { flex: 1, marginLeft: 6 },
+  name: { fontSize: 13, lineHeight: 17 },
+  price: { color: Colors.gray, fontSize: 12, lineHeight: 16 },
+});

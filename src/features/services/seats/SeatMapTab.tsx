@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { SeatMapGrid } from '@/state/service/types';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { AppText } from '@/ui/AppText';
+import { ButtonIcon } from '@/ui/ButtonIcon';
+
+export interface SeatMapTabProps {
+  segments: readonly SeatMapGrid['flightSegment'][];
+  currentSegment: number;
+  isReturn: boolean;
+  onChangeSegment: (position: number) => void;
+}
+
+/** "DAD - SGN (MQ112)" */
+function describeSegment({ legs, flight }: SeatMapGrid['flightSegment']): string {
+  const from = legs[0]?.departure.airport.code ?? '';
+  const to = legs.at(-1)?.arrival.airport.code ?? '';
+  return `${from} - ${to} (${flight.airlineCode.code}${flight.flightNumber})`;
+}
+
+/** Leads through the flights of a trip whose seats are only looked at. */
+export function SeatMapTab({ segments, currentSegment, isReturn, onChangeSegment }: SeatMapTabProps) {
+  const segment = segments[currentSegment];
+  if (!segment) return <ActivityIndicator backgroundColor="transparent" />;
+
+  const step = (position: number, icon: string, label: string) =>
+    segments[position] ? (
+      <ButtonIcon
+        accessibilityLabel={translate(label)}
+        icon={{ name: icon, size: 18, color: Colors.primaryColor }}
+        hitSlop={12}
+        onPress={() => onChangeSegment(position)}
+        style={styles.arrow}
+      />
+    ) : (
+      <View style={styles.arrow} />
+    );
+
+  return (
+    <View style={styles.tab}>
+      <AppText style={styles.title}>{translate(isReturn ? 'return_trip' : 'trip')}</AppText>
+      <View style={styles.box}>
+        {step(currentSegment - 1, 'cheveron-left', 'label_previous')}
+        <AppText style={styles.segment}>{describeSegment(segment)}</AppText>
+        {step(currentSegment + 1, 'cheveron-right', 'label_next')}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { paddingHorizontal: 16, paddingTop: 12 },
+  title: { textAlign: 'center', fontFamily: Fonts.KoHo_SemiBold, fontSize: 17 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: 8,
+    paddingVertical: 6,
+    borderRadius: 10,
+    backgroundColor: Colors.whiteColor,
+  },
+  arrow: { alignItems: 'center', justifyContent: 'center', width: 44, height: 32 },
+  segment: { fontFamily: Fonts.KoHo_SemiBold, fontSize: 16 },
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { dataClassifySeat, dataClassifySeatCheckIn } from '@/app/core/constants/seatLegends';
+import { useAppSelector } from '@/state/hooks';
+import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
+import { EmergencyExitSeatModal } from './EmergencyExitSeatModal';
+import { SeatGrid } from './SeatGrid';
+import { SeatNotice } from './SeatNotice';
+import { createSeatLook, type SeatStep } from './seatLook';
+import { findBarredSeats, readSeatZones, type SeatPassenger } from './seatRules';
+import { useScreenSettled } from './useScreenSettled';
+
+export interface SeatModuleProps {
+  /** Of the segment whose turn it is; absent while it loads, after a failure, and where no seats are offered. */
+  grid?: SeatMapGrid;
+  isLoading: boolean;
+  /** Asks for the maps again; given when they could not be loaded. */
+  onRetry?: () => void;
+  step: SeatStep;
+  passenger?: SeatPassenger;
+  /** The seat that this passenger of a managed reservation has on the segment. */
+  heldSeat?: SeatChoice;
+  /** All choices of the trip, everybody's. */
+  choices: readonly SeatChoice[];
+  /** Pressed, but not confirmed yet. */
+  pressedSeat?: SeatCell;
+  isEditingJourney?: boolean;
+  isCheckingIn?: boolean;
+  showHeader?: boolean;
+  /** Without a seat the pressed one is given back. */
+  onPressSeat: (seat?: SeatCell) => void;
+}
+
+/** The seat map to choose from. What is chosen belongs to the card around it. */
+export function SeatModule(props: SeatModuleProps) {
+  const { grid, step, passenger, heldSeat, choices, pressedSeat, isEditingJourney, onPressSeat } = props;
+  const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
+  const isSettled = useScreenSettled();
+  const [zones] = useState(readSeatZones);
+  const [exitSeat, setExitSeat] = useState<SeatCell>();
+
+  const pressedKey = pressedSeat?.selectionKey;
+  const barred = grid
+    ? findBarredSeats(grid, { passenger, zones, heldSeat, isEditingJourney })
+    : new Set<string>();
+  const lookOf = createSeatLook({ step, passenger, choices, pressedKey, heldSeat, barred });
+
+  function press(seat: SeatCell) {
+    const isChosen = lookOf(seat).status === 'chosen';
+    onPressSeat(seat);
+    // Who takes the same seat again, or gives it back, has read the conditions.
+    if (seat.seatMapCell.seatQualifiers.emergencyExit && !isChosen) setExitSeat(seat);
+  }
+
+  return (
+    <>
+      <SeatGrid
+        grid={isSettled ? grid : undefined}
+        isLoading={props.isLoading || !isSettled}
+        notice={<SeatNotice onRetry={props.onRetry} />}
+        legend={props.isCheckingIn ? dataClassifySeatCheckIn : dataClassifySeat}
+        showHeader={props.showHeader}
+        lookOf={lookOf}
+        format={format}
+        onPress={press}
+      />
+      <EmergencyExitSeatModal
+        seat={exitSeat}
+        format={format}
+        onKeep={() => setExitSeat(undefined)}
+        onGiveBack={() => {
+          setExitSeat(undefined);
+          onPressSeat();
+        }}
+      />
+    </>
+  );
+}

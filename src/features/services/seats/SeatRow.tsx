@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { getParam } from '@/app/core/facade';
+import { Colors } from '@/app/core/theme/colors';
+import { translate } from '@/app/core/translation';
+import type { SeatCell } from '@/state/service/types';
+import { AppText } from '@/ui/AppText';
+import { SeatTile } from './SeatTile';
+import { isGap, isSeat, type MapCell, placeOf } from './seatCells';
+import type { SeatLook } from './seatLook';
+
+interface Props {
+  cells: readonly MapCell[];
+  /** Columns of the whole map, aisles included. */
+  columns: number;
+  showsRowNumber: boolean;
+  showsInfants: boolean;
+  lookOf: (seat: SeatCell) => SeatLook;
+  format: (amount: number) => string;
+  tabStop?: SeatCell;
+  focused?: SeatCell;
+  onPress?: (seat: SeatCell) => void;
+}
+
+/** Seats keep their column; aisles share what is left of the row. */
+export function SeatRow({
+  cells,
+  columns,
+  showsRowNumber,
+  showsInfants,
+  lookOf,
+  tabStop,
+  focused,
+  ...seat
+}: Props) {
+  const width = `${100 / columns}%` as const;
+  const seatWidth = cells.some(isGap) ? { width } : styles.share;
+  return (
+    <View style={styles.row}>
+      {cells.map((cell, position) => {
+        if (isSeat(cell)) {
+          const isWithInfant = cell.selectionValidity.reservedWithInfant;
+          return (
+            <View key={cell.selectionKey} style={seatWidth}>
+              <SeatTile
+                {...seat}
+                {...lookOf(cell)}
+                seat={cell}
+                place={placeOf(cells, position)}
+                showsInfant={Boolean(showsInfants && isWithInfant)}
+                isTabStop={cell === tabStop}
+                hasFocus={cell === focused}
+              />
+            </View>
+          );
+        }
+        return isGap(cell) ? (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a gap is told from the next one by its place only
+          <AppText key={position} numberOfLines={1} style={styles.gap}>
+            {showsRowNumber ? cell : ''}
+          </AppText>
+        ) : (
+          // biome-ignore lint/suspicious/noArrayIndexKey: as above
+          <View key={position} style={seatWidth} />
+        );
+      })}
+    </View>
+  );
+}
+
+/** Marks the doors in front of an exit row. */
+export function ExitLine() {
+  const color = Colors.seat.emergency_exit?.[0] ?? Colors.dangerous;
+  return (
+    <View style={styles.exits} aria-hidden>
+      {['◂ ', ' ▸'].map((arrow, side) => (
+        <AppText key={arrow} style={[styles.exit, { color }]}>
+          {side ? translate('label_exit') + arrow : arrow + translate('label_exit')}
+        </AppText>
+      ))}
+    </View>
+  );
+}
+
+/** Read once for each map, not for each seat. */
+export function readInfantBadges(): boolean {
+  const feature = getParam('feature_infant_on_seat_map');
+  return Boolean(feature?.enabled && feature.showInfantsSeats);
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 12 },
+  share: { flex: 1 },
+  gap: { flex: 1, textAlign: 'center', color: Colors.gray, fontSize: 12 },
+  exits: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8 },
+  exit: { fontSize: 12 },
+});

@@ -1,0 +1,118 @@
+import { memo, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { Colors } from '@/app/core/theme/colors';
+import { Fonts } from '@/app/core/theme/fonts';
+import type { SeatCell } from '@/state/service/types';
+import { AppText } from '@/ui/AppText';
+import { Gradient } from '@/ui/Gradient';
+import { Icon } from '@/ui/Icon';
+import { PressableArea } from '@/ui/PressableArea';
+import type { SeatPlace } from './seatCells';
+import { seatLabel } from './seatCells';
+import type { SeatStatus } from './seatLook';
+import { describeSeat } from './seatTexts';
+
+interface Props {
+  seat: SeatCell;
+  place: SeatPlace;
+  status: SeatStatus;
+  kind: string;
+  showsInfant: boolean;
+  format: (amount: number) => string;
+  /** Seats are reached with the arrow keys; the Tab key stops at one of them only. */
+  isTabStop: boolean;
+  hasFocus: boolean;
+  /** Absent on a map that is only looked at. */
+  onPress?: (seat: SeatCell) => void;
+}
+
+/** One seat. A map has hundreds, so a press redraws only those whose plain properties change. */
+export const SeatTile = memo(function SeatTile({ seat, place, status, kind, onPress, ...props }: Props) {
+  const area = useRef<View>(null);
+  const { hasFocus, isTabStop, showsInfant } = props;
+  useEffect(() => {
+    if (hasFocus) area.current?.focus();
+  }, [hasFocus]);
+
+  const isOpen = onPress && (status === 'free' || status === 'chosen');
+  const common = {
+    ref: area,
+    style: styles.place,
+    tabIndex: isTabStop ? 0 : -1,
+    role: onPress ? 'checkbox' : 'img',
+    'aria-label': describeSeat(seat, { place, status, format: props.format }),
+  } as const;
+  const picture = <SeatPicture seat={seat} status={status} kind={kind} showsInfant={showsInfant} />;
+
+  // Most seats of a full flight can't be pressed; a plain view costs a fraction of a pressable one.
+  return isOpen ? (
+    <PressableArea {...common} aria-checked={status === 'chosen'} onPress={() => onPress(seat)}>
+      {picture}
+    </PressableArea>
+  ) : (
+    <View {...common} accessible aria-checked={onPress && false} aria-disabled={Boolean(onPress)}>
+      {picture}
+    </View>
+  );
+});
+
+function SeatPicture({
+  seat,
+  status,
+  kind,
+  showsInfant,
+}: Pick<Props, 'seat' | 'status' | 'kind' | 'showsInfant'>) {
+  const colors = Colors.seat[kind] ?? Colors.seat.standard_seat;
+  const [first, ...others] = colors ?? [];
+  const isPlain = others.every((color) => color === first);
+  const textColor = Colors.seatCellTextColor[kind] ?? Colors.txtMainColor;
+  const isTakeable = status === 'free' || status === 'chosen';
+  return (
+    <View style={[styles.seat, { backgroundColor: first }, isTakeable && styles.cushion]}>
+      {!isPlain && colors && <Gradient colors={colors} style={StyleSheet.absoluteFill} />}
+      {showsInfant ? (
+        <View style={[styles.infant, infantColors()]}>
+          <Icon name="baby" size={13} color={Colors.seat.infant_seat_icon.iconColor} />
+        </View>
+      ) : status === 'chosen' ? (
+        <Icon name="tick" size={14} color={textColor} />
+      ) : (
+        App.configsSeatMapLayout?.showSeatCellInfo && (
+          <AppText numberOfLines={1} style={[styles.label, { color: textColor }]}>
+            {seatLabel(seat)}
+          </AppText>
+        )
+      )}
+    </View>
+  );
+}
+
+function infantColors() {
+  const { borderColor, backgroundColor } = Colors.seat.infant_seat_icon;
+  return { borderColor, backgroundColor };
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', justifyContent: 'center', width: '100%', paddingVertical: 3 },
+  seat: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    width: '84%',
+    maxWidth: 38,
+    aspectRatio: 0.95,
+    borderRadius: 8,
+  },
+  // Seats that can be had stand out by their form as well as by their colour.
+  cushion: { borderBottomWidth: 5, borderBottomColor: '#00000033' },
+  infant: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 19,
+    height: 19,
+    borderWidth: 1,
+    borderRadius: 10,
+  },
+  label: { fontFamily: Fonts.KoHo_Bold, fontSize: 11 },
+});

@@ -1,0 +1,28 @@
+import { App } from '@/app/core/constants/app';
+import { percentOfWidth } from '@/app/core/theme/screen';
+
+type Layout = typeof App.configsSeatMapLayout;
+
+/** The airline's settings; one that it leaves out is absent. */
+export const seatMapLayout = (): Partial<Layout> => App.configsSeatMapLayout ?? {};
+
+const SMALL_MARGIN = 4;
+
+/** All sides are set in percent of the screen's width. */
+export function marginsOf(percentages: Partial<Layout['seatMapMarginPercentage']> | undefined) {
+  const {
+    top = 0,
+    right = 0,
+    bottom = 0,
+    left = 0,
+  } = percentages ?? {
+    left: SMALL_MARGIN,
+    right: SMALL_MARGIN,
+  };
+  return {
+    top: percentOfWidth(top),
+    right: percentOfWidth(right),
+    bottom: percentOfWidth(bottom),
+    left: percentOfWidth(left),
+  };
+}

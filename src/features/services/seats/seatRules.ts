@@ -1,0 +1,56 @@
+import { App } from '@/app/core/constants/app';
+import { getParam } from '@/app/core/facade';
+import type { RemoteParameters, SeatZoneRule } from '@/app/core/parameters';
+import { amountOf } from '@/state/booking/prices';
+import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
+import { isSeat, type MapCell } from './seatCells';
+
+export interface SeatPassenger {
+  /** Key of the passenger type. */
+  key: string;
+  passengerKey?: string;
+}
+
+/** The rules for who may sit in which rows; none where the airline has no such zones. */
+export function readSeatZones(): SeatZoneRule[] {
+  const feature = getParam('feature_seat_zone_availability');
+  if (!feature?.enabled || !feature.lookUpParameter) return [];
+  // The name of the parameter is itself a setting, so its type isn't known.
+  const zones: unknown = getParam(feature.lookUpParameter as keyof RemoteParameters);
+  return Array.isArray(zones) ? zones : [];
+}
+
+function isRowBarred(row: readonly MapCell[], zones: readonly SeatZoneRule[], passenger: SeatPassenger) {
+  const rowNumber = Number.parseInt(row.find(isSeat)?.seatMapCell.rowIdentifier ?? '', 10);
+  const zone = zones.find(({ rows }) => rows.includes(rowNumber));
+  return zone?.passengerAccessCriteria?.some(({ key, criteria }) => {
+    const value: unknown = Reflect.get(passenger, key);
+    return Boolean(value) && !criteria.includes(String(value));
+  });
+}
+
+interface Traveller {
+  passenger?: SeatPassenger;
+  zones: readonly SeatZoneRule[];
+  /** The seat of a managed reservation that the passenger has paid for. */
+  heldSeat?: SeatChoice;
+  isEditingJourney?: boolean;
+}
+
+/** Keys of the free seats that this traveller can't have all the same. */
+export function findBarredSeats(
+  { seats }: SeatMapGrid,
+  { passenger, zones, heldSeat, isEditingJourney }: Traveller,
+): Set<string> {
+  const paid = App.featureMMBAllowsDowngrading.enabled ? 0 : amountOf(heldSeat?.seatCharges, 'baseAmount');
+  const isDowngrade = (seat: SeatCell) =>
+    amountOf(seat.seatCharges[0], 'baseAmount') < paid &&
+    // On a changed flight the same seat may have become cheaper; it can be kept.
+    !(isEditingJourney && seat.seatName === heldSeat?.seatName);
+
+  const barred = seats.flatMap((row) => {
+    const isBarred = passenger && isRowBarred(row, zones, passenger);
+    return row.filter(isSeat).filter((seat) => isBarred || isDowngrade(seat));
+  });
+  return new Set(barred.map(({ selectionKey }) => selectionKey));
+}

@@ -1,0 +1,45 @@
+import { translate } from '@/app/core/translation';
+import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
+import { amountOf } from '@/state/booking/prices';
+import type { SeatCell } from '@/state/service/types';
+import { type SeatPlace, seatLabel } from './seatCells';
+import type { SeatStatus } from './seatLook';
+
+const placeNames: Record<SeatPlace, string | undefined> = {
+  window: 'label_window_seat',
+  aisle: 'label_aisle_seat',
+  middle: undefined,
+};
+
+const statusNames: Record<SeatStatus, string> = {
+  free: 'label_free_seat',
+  taken: 'there_were_people',
+  closed: 'seat_unavailable',
+  chosen: 'seat_selected',
+};
+
+export const seatPrice = ({ seatCharges }: SeatCell): number =>
+  amountOf(seatCharges[0], getDisplayingChargeAmountPropertyName());
+
+interface Seen {
+  place: SeatPlace;
+  status: SeatStatus;
+  format: (amount: number) => string;
+}
+
+/** What a screen reader says: "12A, window, exit row, $18.00, free". */
+export function describeSeat(seat: SeatCell, { place, status, format }: Seen): string {
+  const { bulkheadFront, emergencyExit, limitedRecline } = seat.seatMapCell.seatQualifiers;
+  const isOffered = status === 'free' || status === 'chosen';
+  return [
+    seatLabel(seat),
+    translate(placeNames[place]),
+    emergencyExit && translate('label_exit_row'),
+    bulkheadFront && translate('seat_high_class'),
+    limitedRecline && translate('front_row_seats'),
+    isOffered && format(seatPrice(seat)),
+    translate(statusNames[status]),
+  ]
+    .filter(Boolean)
+    .join(', ');
+}

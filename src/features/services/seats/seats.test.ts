@@ -1,0 +1,141 @@
+import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { App } from '@/app/core/constants/app';
+import { configTranslation } from '@/app/core/translation';
+import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
+import { findNeighbour, isSeat, placeOf } from './seatCells';
+import { chooseSeat, copySeatsToReturn, createSeatChoice, isCopyComplete } from './seatChoices';
+import { createSeatLook } from './seatLook';
+import { findBarredSeats } from './seatRules';
+
+const qualifiers = { emergencyExit: false, bulkheadFront: false, limitedRecline: false };
+
+function seat(name: string, { price = 5, available = true, reserved = false } = {}): SeatCell {
+  const [rowIdentifier = '', seatIdentifier = ''] = name.split('-');
+  const currencyAmounts = [
+    { baseAmount: price, totalAmount: price, discountAmount: 0, taxAmount: 0, currency: { code: 'USD' } },
+  ];
+  return {
+    selectionKey: `key:${name}`,
+    seatName: name,
+    seatCharges: [{ currencyAmounts }],
+    seatMapCell: { key: name, rowIdentifier, seatIdentifier, seatQualifiers: qualifiers },
+    selectionValidity: { available, reserved },
+  };
+}
+
+const gridOf = (...seats: SeatMapGrid['seats']) => ({ seats }) as SeatMapGrid;
+
+const choice = (name: string, passenger: number, segment = 0): SeatChoice =>
+  createSeatChoice(seat(name), { trip: 'departure', step: { passenger, segment } });
+
+const namesOf = (keys: Iterable<string>) => [...keys].map((key) => key.replace('key:', ''));
+
+beforeAll(() => configTranslation('en-US', { 'en-US': { seat_standard: 'Standard' } }));
+
+describe('seats that are free but not for this traveller', () => {
+  const grid = gridOf(
+    [seat('12-A', { price: 9 }), seat('12-B', { price: 8.99 })],
+    [seat('13-A', { price: 20 })],
+  );
+  const zones = [
+    { rows: [13], passengerAccessCriteria: [{ key: 'key', criteria: ['adult'] }] },
+    { rows: [12, 13], passengerAccessCriteria: [] },
+  ];
+  const heldSeat = { ...choice('12-B', 0), seatCharges: seat('12-B', { price: 9 }).seatCharges[0] };
+
+  beforeEach(() => {
+    App.featureMMBAllowsDowngrading = { enabled: false };
+  });
+
+  test.each([
+    { who: 'an adult', passenger: { key: 'adult' }, barred: [] },
+    { who: 'a child, in the first zone that names the row', passenger: { key: 'child' }, barred: ['13-A'] },
+    { who: 'somebody of unknown type', passenger: { key: '' }, barred: [] },
+  ])('$who', ({ passenger, barred }) => {
+    expect(namesOf(findBarredSeats(grid, { passenger, zones }))).toEqual(barred);
+  });
+
+  test('a paid seat is not given up for a cheaper one, but may be kept on another flight', () => {
+    expect(namesOf(findBarredSeats(grid, { zones, heldSeat }))).toEqual(['12-B']);
+    expect(findBarredSeats(grid, { zones, heldSeat, isEditingJourney: true }).size).toBe(0);
+    App.featureMMBAllowsDowngrading = { enabled: true };
+    expect(findBarredSeats(grid, { zones, heldSeat }).size).toBe(0);
+  });
+});
+
+test('a seat looks as it is for the passenger whose turn it is', () => {
+  const choices = [choice('1-A', 0), choice('1-B', 1), choice('1-C', 0, 1)];
+  const statuses = (passenger: number, pressedKey?: string) => {
+    const look = createSeatLook({
+      step: { passenger, segment: 0 },
+      choices,
+      pressedKey,
+      barred: new Set(['key:1-E']),
+    });
+    const seats = ['1-A', '1-B', '1-D', '1-E'].map((name) => seat(name));
+    return [...seats, seat('1-F', { reserved: true })].map((cell) => look(cell).status);
+  };
+  expect(statuses(0, 'key:1-D')).toEqual(['chosen', 'taken', 'chosen', 'closed', 'taken']);
+  expect(statuses(1)).toEqual(['taken', 'chosen', 'free', 'closed', 'taken']);
+});
+
+test('everybody has one seat on a segment; taking it again gives it back', () => {
+  const first = chooseSeat([choice('1-B', 1)], choice('1-A', 0));
+  const changed = chooseSeat(first.choices, choice('2-A', 0));
+  expect(changed.choices.map(({ seatName }) => seatName)).toEqual(['1-B', '2-A']);
+  expect(chooseSeat(changed.choices, choice('2-A', 0))).toEqual({
+    choices: [choice('1-B', 1)],
+    isGivenBack: true,
+  });
+});
+
+describe('the same seats on the way back', () => {
+  const copy = (departure: SeatChoice[], grids: SeatMapGrid[], departureSegments = grids.length) => {
+    const copies = copySeatsToReturn(departure, { grids, segments: [] });
+    const segments = { departure: departureSegments, return: grids.length };
+    return {
+      seats: copies.map(
+        ({ seatName, passenger, journey }) => `${passenger.index} ${seatName} ${journey.index}`,
+      ),
+      isComplete: isCopyComplete(departure, copies, segments),
+    };
+  };
+  const both = [choice('12-A', 0), choice('12-B', 1)];
+
+  test('are taken for everybody, or as far as they are free', () => {
+    expect(copy(both, [gridOf([seat('12-A'), seat('12-B')])])).toEqual({
+      seats: ['1 12-A 2', '2 12-B 2'],
+      isComplete: true,
+    });
+    expect(copy(both, [gridOf([seat('12-A'), seat('12-B', { available: false })])])).toEqual({
+      seats: ['1 12-A 2'],
+      isComplete: false,
+    });
+  });
+
+  test('cover the segments that both ways have', () => {
+    const grid = gridOf([seat('12-A')]);
+    expect(copy([], [grid]).isComplete).toBe(true);
+    expect(copy([choice('12-A', 0), choice('12-A', 0, 1)], [grid], 2)).toEqual({
+      seats: ['1 12-A 2'],
+      isComplete: true,
+    });
+    expect(copy([choice('12-A', 0)], [grid, grid], 1).isComplete).toBe(false);
+    expect(copy([choice('12-A', 0, 1)], [grid, grid]).isComplete).toBe(true);
+  });
+});
+
+test('arrow keys pass over aisles and rows without the letter', () => {
+  const [a, c, d] = ['1-A', '1-C', '1-D'].map((name) => seat(name));
+  const below = seat('3-C');
+  const rows = [[a, { empty: true }, c, '1', d], [seat('2-A')], [below, '3']] as SeatMapGrid['seats'];
+  const from = (cell: SeatCell | undefined, direction: { rows: number; columns: number }) =>
+    cell && findNeighbour(rows, cell, direction)?.seatName;
+  expect(from(a, { rows: 0, columns: 1 })).toBe('1-C');
+  expect(from(d, { rows: 0, columns: -1 })).toBe('1-C');
+  expect(from(d, { rows: 0, columns: 1 })).toBeUndefined();
+  expect(from(c, { rows: 1, columns: 0 })).toBe('3-C');
+  expect(from(a, { rows: -1, columns: 0 })).toBeUndefined();
+  const places = rows[0]?.flatMap((cell, position, row) => (isSeat(cell) ? [placeOf(row, position)] : []));
+  expect(places).toEqual(['window', 'aisle', 'window']);
+});
