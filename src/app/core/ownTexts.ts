@@ -34,6 +34,11 @@ const english = {
   label_check_entry: 'Please check this entry.',
   label_too_long: 'At most {0} characters',
   label_nothing_offered: 'Empty',
+  label_window_seat: 'window',
+  label_aisle_seat: 'aisle',
+  label_exit_row: 'exit row',
+  label_free_seat: 'free',
+  label_exit: 'Exit',
 };
 
 type OwnTextKey = keyof typeof english;
@@ -70,6 +75,11 @@ const vietnamese: Record<OwnTextKey, string> = {
   label_check_entry: 'Vui lòng kiểm tra mục này.',
   label_too_long: 'Tối đa {0} ký tự',
   label_nothing_offered: 'Trống',
+  label_window_seat: 'cạnh cửa sổ',
+  label_aisle_seat: 'cạnh lối đi',
+  label_exit_row: 'hàng ghế thoát hiểm',
+  label_free_seat: 'còn trống',
+  label_exit: 'Lối thoát',
 };
 
 const deviceLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale;
