@@ -35,7 +35,7 @@ dd { margin: 0; font-weight: 600; }
 label, small { display: block; }
 small { margin: 4px 0 16px; color: #5b6780; }
 input { box-sizing: border-box; width: 100%; padding: 10px; font: inherit; letter-spacing: 4px; border: 1px solid #8793ab; border-radius: 6px; }
-button { min-height: 44px; padding: 0 20px; font: inherit; border: 1px solid #24407a; border-radius: 6px; background: #fff; color: #24407a; }
+button { min-height: 44px; margin-right: 8px; padding: 0 20px; font: inherit; border: 1px solid #24407a; border-radius: 6px; background: #fff; color: #24407a; }
 button.main { background: #24407a; color: #fff; }
 .wrong { margin: 0 0 8px; color: #b3261e; }
 </style>

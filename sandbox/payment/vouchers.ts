@@ -1,4 +1,5 @@
 import type { VoucherCriteria } from '../reservations/bookingRequest';
+import { isSameName } from '../reservations/isSameName';
 import { Refusal } from '../reservations/refusal';
 
 interface Voucher {
@@ -32,7 +33,7 @@ export function voucherDollars(criteria: VoucherCriteria, spent: ReadonlySet<str
   }
   if (voucher.expired) throw new Refusal(400, 'Voucher.Expired');
   if (voucher.spent || spent.has(serial)) throw new Refusal(400, 'Voucher.AlreadyUsed');
-  if (voucher.owner && voucher.owner.toLowerCase() !== criteria.LastName?.trim().toLowerCase()) {
+  if (voucher.owner && !isSameName(voucher.owner, criteria.LastName)) {
     throw new Refusal(403, 'Voucher.OtherOwner');
   }
   return voucher.dollars;

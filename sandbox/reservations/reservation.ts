@@ -7,6 +7,7 @@ import { assignSelections, releaseSelections } from '../services/seatSelections'
 import type { SandboxState } from '../state';
 import type { BookingRequest, ContactInformation, RequestedPayment } from './bookingRequest';
 import { type Charge, chargesFor, sumOf } from './charges';
+import { isSameName } from './isSameName';
 import { checkPassengers } from './passengers';
 import { Refusal } from './refusal';
 import { checkOnSale, readTrip, type Trip } from './trip';
@@ -132,15 +133,9 @@ export function findReservation(
   const reservation = reservations.find((one) => one.locator === locator?.trim().toUpperCase());
   const isOnBoard = reservation?.trip.passengers.some(
     ({ reservationProfile: { firstName, lastName } }) =>
-      plain(firstName) === plain(name?.first) && plain(lastName) === plain(name?.last),
+      isSameName(firstName, name?.first) && isSameName(lastName, name?.last),
   );
   return !name || isOnBoard ? reservation : undefined;
-}
-
-/** People write their names with and without accents. */
-function plain(name = ''): string {
-  const letters = name.normalize('NFD').replace(/\p{M}/gu, '').replace(/đ/gi, 'd');
-  return letters.trim().toLowerCase();
 }
 
 function feeCharges(fee: number, currency: string): Charge[] {
