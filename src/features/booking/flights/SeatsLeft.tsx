@@ -1,0 +1,26 @@
+import { type ColorValue, StyleSheet } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import type { FareOption } from '@/state/booking/types';
+import { AppText } from '@/ui/AppText';
+import { seatsLeftText } from './fares';
+
+/** So few that a traveller should know before he thinks it over. */
+const FEW = 3;
+
+interface Props {
+  fare: FareOption;
+  color?: ColorValue;
+}
+
+export const SeatsLeft = ({ fare, color = Colors.gray }: Props) => (
+  <AppText style={[styles.seats, { color }, (fare.availability ?? 0) <= FEW && styles.few]}>
+    {seatsLeftText(fare)}
+  </AppText>
+);
+
+const styles = StyleSheet.create({
+  seats: { textAlign: 'center', fontSize: Dimensions.textXSmall },
+  few: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall },
+});
