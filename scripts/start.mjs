@@ -25,12 +25,13 @@ if (live) {
     // The app comes from another port than the backends, so it is told where these are.
     EXPO_PUBLIC_BASE_SERVERLESS_URL: sandboxAddress,
     EXPO_PUBLIC_FIREBASE_AUTH_EMULATOR: sandboxAddress,
+    EXPO_PUBLIC_THREEDSECURE_DDC_ORIGINS: sandboxAddress,
     CI: '',
   });
   start(command, args, { env });
 } else {
   console.log('Building the app, which takes about a minute …');
-  await buildForBrowser('dist/web', { EXPO_PUBLIC_FIREBASE_AUTH_EMULATOR: '/' });
+  await buildForBrowser('dist/web');
 }
 
 const { PATH, HOME } = process.env;

@@ -12,7 +12,7 @@ mkdirSync(`${root}dist/reports`, { recursive: true });
 const readReport = (path) =>
   existsSync(root + path) ? JSON.parse(readFileSync(root + path, 'utf8')) : undefined;
 
-const building = buildForBrowser('dist/test', { EXPO_PUBLIC_FIREBASE_AUTH_EMULATOR: '/' });
+const building = buildForBrowser('dist/test');
 const rulesStatus = await run('npx', [
   'vitest',
   'run',

@@ -40,6 +40,9 @@ const withoutFinalSlash = (address: string) => address.replace(/\/+$/, '');
 /** Where the page came from. React Native has a `location` too, so its mere presence says nothing. */
 const pageOrigin = Platform.OS === 'web' ? globalThis.location?.origin : undefined;
 
+/** "/" stands for the page's own origin, which isn't known when the app is built. */
+const ownOriginOr = (address = '') => (address === '/' ? (pageOrigin ?? '') : address);
+
 const baseServerlessUrl = withoutFinalSlash(env.BASE_SERVERLESS_URL || pageOrigin || LOCAL_SANDBOX);
 
 const scheme = env.DEEPLINK_SCHEME || 'marenne';
@@ -74,8 +77,7 @@ export const SETTING = {
     apiKey: env.FIREBASE_API_KEY || 'demo-key',
     authDomain: env.FIREBASE_AUTH_DOMAIN || '',
     projectId: env.FIREBASE_PROJECT_ID || 'demo-marenne',
-    /** "/" stands for the page's own origin. */
-    emulatorUrl: env.FIREBASE_AUTH_EMULATOR === '/' ? pageOrigin || '' : env.FIREBASE_AUTH_EMULATOR || '',
+    emulatorUrl: ownOriginOr(env.FIREBASE_AUTH_EMULATOR),
   },
   webClientId: env.WEB_CLIENT_ID || '',
   iOSClientId: env.IOS_CLIENT_ID || '',
@@ -87,7 +89,7 @@ export const SETTING = {
   },
 
   /** Origins whose device-data messages card payments accept. Empty: none. */
-  threeDSecureDDCOrigins: env.THREEDSECURE_DDC_ORIGINS || '',
+  threeDSecureDDCOrigins: ownOriginOr(env.THREEDSECURE_DDC_ORIGINS),
   paypalSharedTokenizationKey: env.PAYPAL_SHARED_TOKENIZATION_KEY || '',
   netsEasyTermsUrl: env.NETS_EASY_TERMS_URL || '',
   /** Keys of the one item that the reservation system keeps under a key for each journey. */
