@@ -3,7 +3,8 @@ import { App } from '@/app/core/constants/app';
 import { getDurationString } from '@/app/core/durations';
 import { getActionsMain } from '@/app/core/facade';
 import type { PassengerTypeCode } from '@/app/core/parameters';
-import { dateFormat, translate } from '@/app/core/translation';
+import { translate } from '@/app/core/translation';
+import { clockOf, dateTimeOf, dayOf, instantOf, wallTimeOf } from './flightTimes';
 import { calculateTotalChargesForPrimaryPax } from './prices';
 import type { FareOption, FlightEnd, PaxCounts, TravelOption, TravelOptionFlight } from './types';
 
@@ -32,33 +33,6 @@ export const createOptionContext = (pax: PaxCounts): OptionContext => ({
   primary: App.passengerTypeCodes.find(({ key }) => (pax[key] ?? 0) > 0),
   placeName: memoize((code: string) => getActionsMain()?.getTranslatePlace(code)?.airportLanguageName),
 });
-
-/**
- * Reads "YYYY-MM-DD HH:mm:ss" by position: a search brings thousands of these texts, and each engine reads
- * them in its own way.
- */
-const numberAt = (text: string, start: number, length = 2) => Number(text.slice(start, start + length));
-
-const instantOf = ({ scheduledTime: text }: FlightEnd) =>
-  Date.UTC(
-    numberAt(text, 0, 4),
-    numberAt(text, 5) - 1,
-    numberAt(text, 8),
-    numberAt(text, 11),
-    numberAt(text, 14),
-    numberAt(text, 17),
-  );
-
-const localDay = ({ localScheduledTime: text }: FlightEnd) =>
-  new Date(numberAt(text, 0, 4), numberAt(text, 5) - 1, numberAt(text, 8));
-
-/** The wall clock read in the device's time zone, whichever the airport's is. In seconds. */
-function wallTimeOf(end: FlightEnd): number {
-  const { localScheduledTime: text } = end;
-  return localDay(end).setHours(numberAt(text, 11), numberAt(text, 14), numberAt(text, 17)) / 1000;
-}
-
-const clockOf = ({ localScheduledTime }: FlightEnd) => localScheduledTime.slice(11, 16);
 
 const toFlightEnd = (end: FlightEnd, { placeName }: OptionContext): FlightEnd => ({
   airport: { code: end.airport.code, name: placeName(end.airport.code) ?? end.airport.name },
@@ -95,8 +69,8 @@ function toFlight(
     aircraftModel: flight.aircraftModel,
     departure,
     arrival,
-    dateTimeDeparture: `${clockOf(departure)}, ${dateFormat(localDay(departure), '%d %b %Y')}`,
-    dateTimeArrival: `${clockOf(arrival)}, ${dateFormat(localDay(arrival), '%d %b %Y')}`,
+    dateTimeDeparture: dateTimeOf(departure),
+    dateTimeArrival: dateTimeOf(arrival),
     flightCode,
     cityPair: `${departure.airport.code}-${arrival.airport.code}`,
     duration: flightDuration(end - start),
@@ -145,8 +119,8 @@ export function toTravelOption(
     to: arrival.airport,
     fromTimeHours: clockOf(departure),
     toTimeHours: clockOf(arrival),
-    fromDateTime: dateFormat(localDay(departure), '%a, %d %b %Y'),
-    toDateTime: dateFormat(localDay(arrival), '%a, %d %b %Y'),
+    fromDateTime: dayOf(departure),
+    toDateTime: dayOf(arrival),
     fromMinutes: wallTimeOf(departure),
     toMinutes: wallTimeOf(arrival),
     duration: getDurationString(end, start) ?? '',

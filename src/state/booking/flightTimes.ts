@@ -1,0 +1,47 @@
+import { dateFormat } from '@/app/core/translation';
+import type { FlightEnd } from './types';
+
+/**
+ * Reads "YYYY-MM-DD HH:mm:ss" by position: a search brings thousands of these texts, and each engine reads
+ * them in its own way.
+ */
+const numberAt = (text: string, start: number, length = 2) => Number(text.slice(start, start + length));
+
+const MINUTE = 60_000;
+const ZONE = 'YYYY-MM-DD HH:mm:ss'.length;
+
+/** Reservations write the zone behind the time, such as "+07:00"; a search leaves it out and means UTC. */
+function zoneOffset(text: string): number {
+  const sign = text[ZONE];
+  if (sign !== '+' && sign !== '-') return 0;
+  const offset = (numberAt(text, ZONE + 1) * 60 + numberAt(text, text.length - 2)) * MINUTE;
+  return sign === '+' ? offset : -offset;
+}
+
+/** In milliseconds. */
+export const instantOf = ({ scheduledTime: text }: FlightEnd) =>
+  Date.UTC(
+    numberAt(text, 0, 4),
+    numberAt(text, 5) - 1,
+    numberAt(text, 8),
+    numberAt(text, 11),
+    numberAt(text, 14),
+    numberAt(text, 17),
+  ) - zoneOffset(text);
+
+export const localDay = ({ localScheduledTime: text }: FlightEnd) =>
+  new Date(numberAt(text, 0, 4), numberAt(text, 5) - 1, numberAt(text, 8));
+
+/** The wall clock read in the device's time zone, whichever the airport's is. In seconds. */
+export function wallTimeOf(end: FlightEnd): number {
+  const { localScheduledTime: text } = end;
+  return localDay(end).setHours(numberAt(text, 11), numberAt(text, 14), numberAt(text, 17)) / 1000;
+}
+
+export const clockOf = ({ localScheduledTime }: FlightEnd) => localScheduledTime.slice(11, 16);
+
+/** "08:35, 10 May 2026" */
+export const dateTimeOf = (end: FlightEnd) => `${clockOf(end)}, ${dateFormat(localDay(end), '%d %b %Y')}`;
+
+/** "Sun, 10 May 2026" */
+export const dayOf = (end: FlightEnd) => dateFormat(localDay(end), '%a, %d %b %Y');
