@@ -46,22 +46,26 @@ export function FlightList({ direction, firstDay = '', maxDate, onNext }: Props)
     () => (isFilled(calendar) && money ? mapHeaderData(calendar, money) : []),
     [calendar, money],
   );
-  const [tab, setTab] = useState(
-    () => chosen?.indexTab ?? Math.max(0, isFilled(calendar) ? calendar.keys.indexOf(firstDay) : 0),
-  );
+  // Each look at a day starts its list anew: it shows the chosen flight, and asks again for what is missing.
+  const [{ tab, visit }, setShown] = useState(() => ({
+    tab: chosen?.indexTab ?? Math.max(0, isFilled(calendar) ? calendar.keys.indexOf(firstDay) : 0),
+    visit: 0,
+  }));
+  const show = useCallback((next: number) => setShown((was) => ({ tab: next, visit: was.visit + 1 })), []);
+
   // Who comes back to the list, after a look at other days, finds the flight that he chose.
   useFocusEffect(
     useCallback(() => {
       const { indexTab } = direction.chosenOf(getState()) ?? {};
-      if (indexTab !== undefined) setTab(indexTab);
-    }, [direction, getState]),
+      if (indexTab !== undefined) show(indexTab);
+    }, [direction, getState, show]),
   );
 
   function changeTab(next: number) {
     const day = tabs[next]?.key;
     if (!day) return;
     if (maxDate && day > maxDate) warnAboutReturn();
-    else setTab(next);
+    else show(next);
   }
   const swipe = useDaySwipe((step) => changeTab(tab + step));
 
@@ -84,7 +88,7 @@ export function FlightList({ direction, firstDay = '', maxDate, onNext }: Props)
       />
       <View style={styles.day} {...swipe}>
         <DayFlightList
-          key={day}
+          key={visit}
           direction={direction}
           calendar={calendar}
           day={day}

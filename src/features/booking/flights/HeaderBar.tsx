@@ -11,9 +11,13 @@ import type { DateTabHeader } from '@/state/booking/dateTabs';
 import { AppText } from '@/ui/AppText';
 import { ButtonIcon } from '@/ui/ButtonIcon';
 import { PressableArea } from '@/ui/PressableArea';
+import { stripOffset } from './stripOffset';
 
 /** Beside the strip, so that the arrows cover no date. */
 const ARROW_ROOM = 26;
+
+/** Some languages write more letters than fit in a tab at the usual size. */
+const LONG_DATE = 17;
 
 interface Props {
   data: readonly DateTabHeader[];
@@ -24,13 +28,6 @@ interface Props {
   /** More days are being loaded; absent before the first load since the search. */
   getMoreFlightsLoading?: boolean;
   disabled?: boolean;
-}
-
-/** How many tabs the strip has moved left, so that the highlighted one stands in the middle where it can. */
-export function stripOffset(tab: number, count: number, visible: number): number {
-  const half = Math.floor(visible / 2);
-  const middle = tab <= half ? half : Math.min(tab, count - 1 - half);
-  return Math.max(0, middle - half);
 }
 
 const compact = (amount: number, minimumFractionDigits: number, maximumFractionDigits: number) =>
@@ -51,11 +48,12 @@ function useTabLook() {
   return look;
 }
 
-/** What stands in place of a day's price when there is none. */
-function stateText(header: DateTabHeader, isLoading: boolean | undefined): string | undefined {
+/** What stands in place of a day's price when there is none. Only a day that was loaded is without flights. */
+function stateText(header: DateTabHeader, hasFailed: boolean): string | undefined {
   if (header.allFaresSoldOut) return translate('sold_out');
   if (header.priceFirst && !header.isNull) return undefined;
-  return translate(!header.origin && isLoading !== false ? 'loading' : 'no_fight');
+  if (header.origin) return translate('no_fight');
+  return translate(hasFailed ? 'try' : 'loading');
 }
 
 function priceText(amount: number, money: MoneyFormatter, look: ReturnType<typeof useTabLook>): string {
@@ -100,6 +98,7 @@ export function HeaderBar({ data, money, tab, onChangeTab, getMoreFlightsLoading
         >
           {data.map((header, index) => {
             const isActive = index === tab;
+            const date = displayMinimalInfoOnly ? header.shortDateTime : header.dateTime;
             const { backgroundColor, textColor: color } = isActive ? activeTab : inactiveTab;
             return (
               <PressableArea
@@ -116,11 +115,14 @@ export function HeaderBar({ data, money, tab, onChangeTab, getMoreFlightsLoading
                   disabled && !isActive && styles.hidden,
                 ]}
               >
-                <AppText numberOfLines={1} style={[styles.date, { color }]}>
-                  {displayMinimalInfoOnly ? header.shortDateTime : header.dateTime}
+                <AppText
+                  numberOfLines={1}
+                  style={[styles.date, date.length > LONG_DATE && styles.longDate, { color }]}
+                >
+                  {date}
                 </AppText>
                 <AppText numberOfLines={1} style={[styles.price, { color }]}>
-                  {stateText(header, getMoreFlightsLoading) ??
+                  {stateText(header, isActive && getMoreFlightsLoading === false) ??
                     priceText(header.minFareOptionAmount, money, look)}
                 </AppText>
               </PressableArea>
@@ -138,9 +140,10 @@ const styles = StyleSheet.create({
   bar: { backgroundColor: Colors.whiteColor },
   window: { overflow: 'hidden', marginHorizontal: ARROW_ROOM },
   strip: { flexDirection: 'row' },
-  tab: { alignItems: 'center', justifyContent: 'center', gap: 2, minHeight: 52, paddingHorizontal: 4 },
+  tab: { alignItems: 'center', justifyContent: 'center', gap: 2, minHeight: 52, paddingHorizontal: 2 },
   hidden: { opacity: 0 },
   date: { fontSize: percentOfWidth(2.9) },
+  longDate: { fontSize: percentOfWidth(2.5) },
   price: { fontFamily: Fonts.KoHo_SemiBold, fontSize: percentOfWidth(3.2) },
   arrow: {
     position: 'absolute',

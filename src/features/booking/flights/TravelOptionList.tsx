@@ -1,36 +1,12 @@
-import { groupBy } from 'es-toolkit';
 import { type ReactElement, useCallback, useEffect, useMemo, useRef } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
-import { App } from '@/app/core/constants/app';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
 import type { TravelOption } from '@/state/booking/types';
 import { AppText } from '@/ui/AppText';
 import { OperatedByFooter } from './OperatedByFooter';
-
-interface Section {
-  /** Set for flights through other airports than those asked for. */
-  title?: string;
-  data: TravelOption[];
-}
-
-const groupsByRoute = () => {
-  const { enabled, orderModes = [] } = App.configsTravelOptionsOrder;
-  return enabled && orderModes.find((mode) => mode.enabled)?.modeName === 'originalCityPair';
-};
-
-/** The flights between the airports asked for, then those from or to an airport close by, below a title. */
-export function toSections(options: readonly TravelOption[]): Section[] {
-  if (!groupsByRoute()) return [{ data: [...options] }];
-  const asked = options[0]?.originalCityPair?.identifier;
-  const byRoute = groupBy(options, ({ cityPair }) => cityPair.identifier);
-  return Object.entries(byRoute).map(([route, data]) => ({
-    data,
-    title: !asked || route === asked ? undefined : translate('alternative_airports'),
-  }));
-}
+import { type Section, toSections } from './optionSections';
 
 interface Props {
   options: readonly TravelOption[];

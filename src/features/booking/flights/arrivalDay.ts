@@ -2,14 +2,16 @@ import type { TravelOption } from '@/state/booking/types';
 
 const DAY_MS = 86_400_000;
 
+/** Small enough to leave the flight's duration its room. */
+const RAISED: Record<number, string> = { [-1]: '⁻¹', 1: '⁺¹', 2: '⁺²', 3: '⁺³' };
+
 const dayNumber = (localTime = '') => Date.parse(localTime.slice(0, 10)) / DAY_MS;
 
-/** The route with "+1" behind an arrival on the day after the departure, so that nobody books a night off. */
+/** The route with "⁺¹" behind an arrival on the day after the departure. */
 export function withArrivalDay(option: TravelOption): TravelOption {
   const { flights, toTimeHours } = option;
   const later =
     dayNumber(flights.at(-1)?.arrival.localScheduledTime) -
     dayNumber(flights[0]?.departure.localScheduledTime);
-  if (!later) return option;
-  return { ...option, toTimeHours: `${toTimeHours} ${later > 0 ? '+' : '−'}${Math.abs(later)}` };
+  return later ? { ...option, toTimeHours: toTimeHours + (RAISED[later] ?? '') } : option;
 }

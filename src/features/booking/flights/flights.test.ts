@@ -1,0 +1,95 @@
+import { describe, expect, it, test } from 'vitest';
+import { App } from '@/app/core/constants/app';
+import type { FareOption, SelectedFlight, TravelOption, TravelOptionFlight } from '@/state/booking/types';
+import { withArrivalDay } from './arrivalDay';
+import { areAllSoldOut, lowestFare } from './fares';
+import { toSections } from './optionSections';
+import { isRuledOut, leavesTooEarly, overlapsPreviousLeg } from './selectionRules';
+import { stripOffset } from './stripOffset';
+
+const fare = (bookingKey: string, baseAmount: number, availability: number, isNonCombinable = false) =>
+  ({
+    bookingKey,
+    availability,
+    isNonCombinable,
+    fareValidity: { soldOut: availability === 0 },
+    fareCharges: [{ currencyAmounts: [{ baseAmount }] }],
+  }) as FareOption;
+
+const end = (localScheduledTime: string) => ({ localScheduledTime }) as TravelOptionFlight['arrival'];
+
+/** Wall times "YYYY-MM-DD HH:mm:ss". */
+const flight = (leaves: string, arrives: string, route = 'DAD-SGN') =>
+  ({
+    cityPair: { identifier: route },
+    originalCityPair: { identifier: 'DAD-SGN' },
+    fromMinutes: Date.parse(`${leaves}Z`) / 1000,
+    toMinutes: Date.parse(`${arrives}Z`) / 1000,
+    toTimeHours: arrives.slice(11, 16),
+    flights: [{ departure: end(leaves), arrival: end(arrives) }],
+    fareOptions: [fare('light', 50, 3)],
+  }) as TravelOption;
+
+const chosen = (option: TravelOption, key = 'light') => ({ key, flight: option }) as SelectedFlight;
+
+const out = chosen(flight('2032-05-10 08:00:00', '2032-05-10 09:15:00'));
+
+describe('two flights of one trip', () => {
+  // A way back needs at least a second on the ground; a further leg may leave the minute the last one lands.
+  test.each([
+    ['2032-05-10 09:14:59', true, true],
+    ['2032-05-10 09:15:00', true, false],
+    ['2032-05-10 09:15:01', false, false],
+  ])('leaving at %s', (leaves, isRefusedBack, isRefusedLeg) => {
+    const next = flight(leaves, '2032-05-10 12:00:00');
+    expect(leavesTooEarly(next, out)).toBe(isRefusedBack);
+    expect(overlapsPreviousLeg(next, out)).toBe(isRefusedLeg);
+  });
+
+  it('takes any flight while none is chosen before it', () => {
+    const next = flight('2032-05-01 08:00:00', '2032-05-01 09:15:00');
+    expect(leavesTooEarly(next, undefined)).toBe(false);
+    expect(overlapsPreviousLeg(next, undefined)).toBe(false);
+  });
+
+  it('notices that another way out has ruled the chosen fare back out', () => {
+    const option = { ...out.flight, fareOptions: [fare('light', 50, 3, true), fare('flex', 90, 3)] };
+    expect(isRuledOut(chosen(option, 'light'), [option])).toBe(true);
+    expect(isRuledOut(chosen(option, 'flex'), [option])).toBe(false);
+  });
+});
+
+it('advertises the cheapest fare that can still be bought', () => {
+  const fares = [fare('full', 80, 0), fare('flex', 100, 5), fare('plus', 90, 12), fare('also', 90, 1)];
+  expect(lowestFare(fares)?.bookingKey).toBe('plus');
+  expect(lowestFare([fare('full', 80, 0)])).toBeUndefined();
+  expect([areAllSoldOut(fares), areAllSoldOut([fare('full', 80, 0)])]).toEqual([false, true]);
+});
+
+test.each([
+  ['2032-05-10 23:50:00', '23:50'],
+  ['2032-05-11 00:30:00', '00:30⁺¹'],
+  ['2032-05-12 06:00:00', '06:00⁺²'],
+  ['2032-05-09 21:00:00', '21:00⁻¹'],
+])('an arrival at %s reads %s', (arrives, text) => {
+  expect(withArrivalDay(flight('2032-05-10 22:35:00', arrives)).toTimeHours).toBe(text);
+});
+
+it('lists flights from or to an airport close by under a title of their own', () => {
+  const options = [out.flight, flight('2032-05-10 07:00:00', '2032-05-10 08:00:00', 'HUI-SGN')];
+  expect(toSections(options).map(({ title, data }) => [Boolean(title), data.length])).toEqual([
+    [false, 1],
+    [true, 1],
+  ]);
+  App.configsTravelOptionsOrder = { ...App.configsTravelOptionsOrder, enabled: false };
+  expect(toSections(options)).toHaveLength(1);
+});
+
+test.each([
+  [0, 0],
+  [1, 0],
+  [3, 2],
+  [6, 4],
+])('of seven days, three in sight, day %i stands behind %i others', (tab, hidden) => {
+  expect(stripOffset(tab, 7, 3)).toBe(hidden);
+});
