@@ -361,6 +361,8 @@ export interface RemoteParameters {
   default_baggage_fareclasses: Record<string, string>;
   /** Whether a fare family includes priority check-in. */
   fare_support_priority: Record<string, TrueText>;
+  /** The service's picture in the confirm bar of its card. */
+  should_show_ancillary_selection_icon: TrueText;
   feature_insurance_opt_in: Switch;
   icon_luggage: { basicLuggage?: string; overLuggage?: string };
   base_ancillary_item_images: Partial<Record<BaseAncillaryImage, string>>;

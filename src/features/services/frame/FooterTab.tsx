@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { getParam } from '@/app/core/facade';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { bottomInset, percentOfWidth } from '@/app/core/theme/screen';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { ServiceIcon } from './ServiceIcon';
+
+export interface FooterTabProps {
+  /** The service's picture: packaged, or an address. */
+  imgLogo?: number | string;
+  titleFooter: string;
+  /** Formatted; absent while nothing costs anything. */
+  price?: string;
+  /** "Confirm" when absent. */
+  titleBtn?: string;
+  buttonDisabled?: boolean;
+  onPressConfirm: () => void;
+}
+
+/** What is chosen, its price, and the button that confirms it. */
+export function FooterTab(props: FooterTabProps) {
+  const { imgLogo, titleFooter, price, titleBtn, buttonDisabled, onPressConfirm } = props;
+  const showsLogo = getParam('should_show_ancillary_selection_icon') === 'true';
+  return (
+    <View style={styles.bar}>
+      {showsLogo && imgLogo !== undefined && (
+        <View style={styles.logo}>
+          <ServiceIcon uri={imgLogo} size={percentOfWidth(8)} />
+        </View>
+      )}
+      <View style={styles.choice} aria-live="polite">
+        <AppText numberOfLines={3} style={price ? styles.title : styles.titleAlone}>
+          {titleFooter.trim()}
+        </AppText>
+        {price && <AppText style={styles.price}>{price}</AppText>}
+      </View>
+      <Button title={titleBtn || translate('confirm')} disabled={buttonDisabled} onPress={onPressConfirm} />
+    </View>
+  );
+}
+
+const { floatingFooter } = Colors;
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingTop: 10,
+    paddingHorizontal: Dimensions.paddingDefault,
+    paddingBottom: bottomInset + 4,
+    borderTopLeftRadius: Dimensions.borderRadius,
+    borderTopRightRadius: Dimensions.borderRadius,
+    backgroundColor: floatingFooter.backgroundColor,
+    ...elevationShadowStyle(5),
+  },
+  logo: { padding: 6, borderRadius: 7, backgroundColor: Colors.whiteColor },
+  choice: { flex: 1 },
+  title: { fontSize: Dimensions.textNormal, color: floatingFooter.textColor },
+  titleAlone: { fontFamily: Fonts.KoHo_Bold, color: floatingFooter.textColor },
+  price: {
+    fontFamily: Fonts.JambonoVN_Medium,
+    fontSize: Dimensions.textMedium,
+    color: floatingFooter.amountColor,
+  },
+});

@@ -1,0 +1,83 @@
+import { sum } from 'es-toolkit';
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { percentOfHeight } from '@/app/core/theme/screen';
+import { Module } from '@/app/pages/Module';
+import { usePage } from '@/app/pages/usePage';
+import { Background } from '@/ui/Background';
+import { FooterTab, type FooterTabProps } from './FooterTab';
+import { TabService, type TabServiceProps } from './TabService';
+
+const TAB_BAR = 'TabService';
+const seatMaps = ['ChooseSeatFavorite', 'SeatMapReadonly'];
+
+/** From the top of the seat module to the letters of its columns. */
+const LETTERS_TOP = percentOfHeight(10.5);
+
+interface Props {
+  /** The card's content page. */
+  pageName: string;
+  navigation: AnyNavigation;
+  /** For the tab bar, where the page has one. */
+  tabService?: TabServiceProps;
+  /** The confirm bar; none when absent. */
+  footerTab?: FooterTabProps;
+  /** By module code, what the card hands to that module … */
+  moduleProps?: Record<string, object>;
+  /** … and to those without properties of their own. */
+  pageProps?: object;
+  /** Seat maps: the letters of the columns, over the page while their own are out of sight. */
+  headerComponent?: ReactNode;
+}
+
+/** Every service card: its page, with whose turn it is above and what is chosen below. */
+export function MainPageService(props: Props) {
+  const { pageName, navigation, tabService, footerTab, moduleProps = {}, pageProps, headerComponent } = props;
+  const page = usePage(pageName);
+  const slots = page?.showAllGroupPages ?? [];
+  const hasTabBar = slots[0]?.moduleTitleCode === TAB_BAR;
+  const modules = hasTabBar ? slots.slice(1) : slots;
+
+  const seatMap = modules.findIndex(({ moduleTitleCode }) => seatMaps.includes(moduleTitleCode));
+  const heightsAbove = useRef<number[]>([]);
+  const [showHeader, setShowHeader] = useState(false);
+  const follow = (offset: number) => setShowHeader(offset > sum(heightsAbove.current) + LETTERS_TOP);
+
+  const propsOf = (code: string) => (code === TAB_BAR ? tabService : (moduleProps[code] ?? pageProps));
+
+  return (
+    <Background>
+      {hasTabBar && tabService && <TabService {...tabService} />}
+      <View style={styles.page}>
+        <ScrollView
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          scrollEventThrottle={16}
+          onScroll={headerComponent ? ({ nativeEvent }) => follow(nativeEvent.contentOffset.y) : undefined}
+          contentContainerStyle={styles.content}
+        >
+          {modules.map((slot, position) => (
+            <Module
+              key={`${slot.moduleId}${slot.pageModuleId}`}
+              module={slot}
+              navigation={navigation}
+              extra={{ ...propsOf(slot.moduleTitleCode), showHeader }}
+              onLayout={({ nativeEvent }) => {
+                if (position < seatMap) heightsAbove.current[position] = nativeEvent.layout.height;
+              }}
+            />
+          ))}
+        </ScrollView>
+        {showHeader && <View style={styles.header}>{headerComponent}</View>}
+      </View>
+      {footerTab && <FooterTab {...footerTab} />}
+    </Background>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingBottom: percentOfHeight(2) },
+  header: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

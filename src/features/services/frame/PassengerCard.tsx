@@ -1,0 +1,124 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import { createFullName } from '@/app/core/values';
+import { AppText } from '@/ui/AppText';
+import { ButtonIcon } from '@/ui/ButtonIcon';
+import { CheckCircle } from '@/ui/CheckCircle';
+import { PressableArea } from '@/ui/PressableArea';
+import type { ServicePassenger } from './serviceCard';
+import type { ServiceSegment } from './TabService';
+
+export const PASSENGER_CARD_WIDTH = percentOfWidth(62);
+
+/** There is room for the latest choices only. */
+const SHOWN_LABELS = 2;
+
+interface Props {
+  passenger: ServicePassenger;
+  isCurrent: boolean;
+  /** He has confirmed a choice, or that he wants none. */
+  isDone: boolean;
+  segment: ServiceSegment;
+  seat?: string;
+  labels?: readonly ReactNode[];
+  onPress: () => void;
+  /** To the neighbouring flights of the trip; absent at its ends. */
+  onPrevious?: () => void;
+  onNext?: () => void;
+}
+
+const Chosen = ({ children }: { children: ReactNode }) => (
+  <View style={styles.chosen}>
+    <CheckCircle isChecked size={16} />
+    <AppText numberOfLines={2} style={styles.label}>
+      {children}
+    </AppText>
+  </View>
+);
+
+function Arrow({ icon, label, onPress }: { icon: string; label: string; onPress?: () => void }) {
+  if (!onPress) return <View style={styles.arrow} />;
+  return (
+    <ButtonIcon
+      accessibilityLabel={translate(label)}
+      icon={{ name: icon, size: 14, color: Colors.primaryColor }}
+      onPress={onPress}
+      style={styles.arrow}
+    />
+  );
+}
+
+export function PassengerCard(props: Props) {
+  const { passenger, isCurrent, isDone, segment, seat, labels = [], onPress } = props;
+  const name = createFullName(passenger.name, passenger.middleName, passenger.surName);
+  const latest = labels.slice(-SHOWN_LABELS).reverse();
+  const doneColor = isDone ? DONE : Colors.gray;
+
+  return (
+    <View style={styles.card}>
+      <PressableArea
+        aria-current={isCurrent}
+        onPress={onPress}
+        style={[styles.header, { backgroundColor: isCurrent ? Colors.accentColor : doneColor }]}
+      >
+        <AppText style={styles.type}>{translate(passenger.key)}</AppText>
+        <AppText numberOfLines={1} style={styles.name}>
+          {name.toLocaleUpperCase()}
+        </AppText>
+      </PressableArea>
+      <View style={styles.segment}>
+        <Arrow
+          icon="cheveron-left"
+          label="label_previous"
+          onPress={isCurrent ? props.onPrevious : undefined}
+        />
+        <AppText style={styles.cityPair}>
+          {segment.cityPair}
+          {segment.flightCode && ` (${segment.flightCode})`}
+        </AppText>
+        <Arrow icon="cheveron-right" label="label_next" onPress={isCurrent ? props.onNext : undefined} />
+      </View>
+      {seat && <Chosen>{seat}</Chosen>}
+      {latest.map((label, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two lines, newest first
+        <Chosen key={position}>
+          {label}
+          {position === SHOWN_LABELS - 1 && labels.length > SHOWN_LABELS && ' …'}
+        </Chosen>
+      ))}
+    </View>
+  );
+}
+
+/** A choice or a refusal is confirmed. */
+const DONE = '#3B8202';
+
+const styles = StyleSheet.create({
+  card: {
+    width: PASSENGER_CARD_WIDTH,
+    minHeight: 84,
+    paddingBottom: 6,
+    borderRadius: 7,
+    backgroundColor: Colors.whiteColor,
+    ...elevationShadowStyle(2),
+  },
+  header: { alignItems: 'center', paddingVertical: 4, borderTopLeftRadius: 7, borderTopRightRadius: 7 },
+  type: { fontSize: Dimensions.textSmall, color: Colors.whiteColor },
+  name: {
+    maxWidth: '92%',
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: Dimensions.textMedium,
+    color: Colors.whiteColor,
+  },
+  segment: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  arrow: { width: 40, height: 32 },
+  cityPair: { fontFamily: Fonts.KoHo_Bold },
+  chosen: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 10, paddingVertical: 2 },
+  label: { flex: 1, fontSize: Dimensions.textSmall },
+});

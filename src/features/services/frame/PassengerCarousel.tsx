@@ -1,0 +1,79 @@
+import { Children, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { screen } from '@/app/core/theme/screen';
+import { PASSENGER_CARD_WIDTH } from './PassengerCard';
+
+const GAP = 14;
+const INTERVAL = PASSENGER_CARD_WIDTH + GAP;
+
+/** Centres the first and the last card. */
+const MARGIN = (screen.width - PASSENGER_CARD_WIDTH) / 2;
+
+/** Browsers round the places where a list comes to rest. */
+const NEARLY = 2;
+
+interface Props {
+  /** Position of the card in the middle. */
+  current: number;
+  /** The traveller has moved another card to the middle. */
+  onShow: (position: number) => void;
+  children: ReactNode;
+}
+
+/** Cards side by side, one of them in the middle. */
+export function PassengerCarousel({ current, onShow, children }: Props) {
+  const list = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const isDrawn = useRef(false);
+  /** Where the carousel goes by itself: the cards that it passes on its way don't count. */
+  const target = useRef<number | undefined>(undefined);
+
+  useLayoutEffect(() => {
+    const x = current * INTERVAL;
+    if (Math.abs(offset.current - x) > NEARLY) {
+      target.current = current;
+      list.current?.scrollTo({ x, animated: isDrawn.current });
+    }
+    isDrawn.current = true;
+  }, [current]);
+
+  function follow(x: number) {
+    offset.current = x;
+    const position = Math.round(x / INTERVAL);
+    if (Math.abs(x - position * INTERVAL) > NEARLY) return;
+    if (target.current === undefined && position !== current) onShow(position);
+    if (target.current === position) target.current = undefined;
+  }
+
+  return (
+    <ScrollView
+      ref={list}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      decelerationRate="fast"
+      snapToInterval={INTERVAL}
+      disableIntervalMomentum
+      contentOffset={{ x: current * INTERVAL, y: 0 }}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+      onTouchStart={() => {
+        target.current = undefined;
+      }}
+      style={[styles.list, snapInBrowser]}
+      contentContainerStyle={styles.content}
+    >
+      {Children.map(children, (card) => (
+        <View style={snapCentre}>{card}</View>
+      ))}
+    </ScrollView>
+  );
+}
+
+// React Native knows intervals, browsers know points to snap to.
+const snapInBrowser = { scrollSnapType: 'x mandatory' } as object;
+const snapCentre = { scrollSnapAlign: 'center' } as object;
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0 },
+  content: { gap: GAP, paddingHorizontal: MARGIN, paddingVertical: 10 },
+});

@@ -1,0 +1,16 @@
+import { NetworkImage } from '@/ui/NetworkImage';
+
+interface Props {
+  /** A packaged picture, or an address. */
+  uri?: number | string;
+  size: number;
+}
+
+export const ServiceIcon = ({ uri, size }: Props) =>
+  uri === undefined ? null : (
+    <NetworkImage
+      source={typeof uri === 'number' ? uri : { uri }}
+      resizeMode="contain"
+      style={{ width: size, height: size }}
+    />
+  );

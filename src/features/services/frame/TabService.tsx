@@ -1,0 +1,159 @@
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { showModal } from '@/app/core/facade';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { SeatChoice } from '@/state/service/types';
+import { AppText } from '@/ui/AppText';
+import { PressableArea } from '@/ui/PressableArea';
+import { isChoose } from './choiceMarks';
+import { PassengerCard } from './PassengerCard';
+import { PassengerCarousel } from './PassengerCarousel';
+import type { CheckInJourney, HeldOnTrips, ServiceFlight, ServicePassenger, Trip } from './serviceCard';
+import type { ActiveTrip, ServiceWalk } from './useServiceWalk';
+
+export interface ServiceSegment {
+  cityPair: string;
+  flightCode?: string;
+}
+
+export interface TabServiceProps {
+  walk: ServiceWalk;
+  keyCard: string;
+  departureFlight?: ServiceFlight;
+  arrivalFlight?: ServiceFlight;
+  /** Whether the service is offered on the way out and on the way back. */
+  activeTrip: ActiveTrip;
+  /** Without infants. */
+  passengers: readonly ServicePassenger[];
+  /** By passenger position, what is chosen on the shown trip, a line each. */
+  extraData?: Record<number, readonly ReactNode[] | undefined>;
+  /** Seats: the flights of the shown trip, each with seats of its own, and the seats chosen on it. */
+  segments?: readonly ServiceSegment[];
+  seatsChoose?: readonly SeatChoice[];
+  checkChooseAncillary?: HeldOnTrips;
+  checkInJourney?: CheckInJourney;
+}
+
+const withoutNotice: readonly string[] = [App.keyCardService.Priority, App.keyCardService.CardInsurance];
+
+const cityPairOf = ({ cityPair }: ServiceFlight['flight']) =>
+  typeof cityPair === 'string' ? cityPair : cityPair.identifier;
+
+/** What a traveller should know before he looks for the service on a flight that doesn't have it. */
+function missingTripNotice(props: TabServiceProps): string | undefined {
+  const { departureFlight, arrivalFlight, activeTrip, checkChooseAncillary: held } = props;
+  const hasLeft =
+    departureFlight && 'wasDeadline' in departureFlight.flight && departureFlight.flight.wasDeadline;
+  if (departureFlight && !hasLeft && !activeTrip[0]) {
+    return held?.departureCheck ? 'chose_service_depart' : 'support_service_trip';
+  }
+  if (arrivalFlight && !activeTrip[1]) {
+    return held?.returnCheck ? 'chose_service_return' : 'support_service_return_trip';
+  }
+  return undefined;
+}
+
+function useMissingTripNotice(props: TabServiceProps): void {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: said once, when the card opens
+  useEffect(() => {
+    const { passengers, keyCard } = props;
+    const hasMarks = passengers.some(
+      (passenger) => isChoose(passenger, keyCard, 'departure') || isChoose(passenger, keyCard, 'return'),
+    );
+    const notice = missingTripNotice(props);
+    if (!notice || hasMarks || withoutNotice.includes(keyCard)) return;
+    showModal({
+      status: true,
+      hideIcon: true,
+      isShowBtnRight: false,
+      title: translate('title_alert'),
+      content: translate(notice),
+    });
+  }, []);
+}
+
+/** Which way, whose turn it is, and what he has so far. */
+export function TabService(props: TabServiceProps) {
+  const { walk, keyCard, departureFlight, arrivalFlight, activeTrip, passengers, checkInJourney } = props;
+  const { trip, passenger: current, segment: currentSegment } = walk.step;
+  useMissingTripNotice(props);
+
+  const flight = trip === 'departure' ? departureFlight : arrivalFlight;
+  const segments = props.segments ?? (flight ? [{ cityPair: cityPairOf(flight.flight) }] : []);
+  const segment = segments[currentSegment];
+
+  const tabs: { key: Trip; title: string; isOffered: boolean }[] = [];
+  if (departureFlight) tabs.push({ key: 'departure', title: 'trip', isOffered: activeTrip[0] });
+  if (arrivalFlight) tabs.push({ key: 'return', title: 'return_trip', isOffered: activeTrip[1] });
+  const isServed = (key: Trip) => !checkInJourney || checkInJourney.isDeparture === (key === 'departure');
+
+  return (
+    <View style={styles.bar}>
+      <View style={styles.tabs} role="tablist">
+        {tabs.map(({ key, title, isOffered }) => (
+          <PressableArea
+            key={key}
+            accessibilityRole="tab"
+            aria-selected={key === trip}
+            disabled={key === trip || !isServed(key) || !(isOffered || checkInJourney)}
+            onPress={() => walk.showTrip(key)}
+            style={[styles.tab, key === trip && styles.tabActive]}
+          >
+            <AppText style={[styles.title, key !== trip && styles.titleInactive]}>{translate(title)}</AppText>
+          </PressableArea>
+        ))}
+      </View>
+      {segment && (
+        <PassengerCarousel current={current} onShow={walk.showPassenger}>
+          {passengers.map((passenger, position) => (
+            <PassengerCard
+              // biome-ignore lint/suspicious/noArrayIndexKey: passengers are known by their position
+              key={position}
+              passenger={passenger}
+              isCurrent={position === current}
+              isDone={isChoose(passenger, keyCard, trip)}
+              segment={segment}
+              seat={findSeat(props.seatsChoose, passenger, position, currentSegment)}
+              labels={props.extraData?.[position]}
+              onPress={() => walk.showPassenger(position)}
+              onPrevious={segments[currentSegment - 1] && (() => walk.showSegment(currentSegment - 1))}
+              onNext={segments[currentSegment + 1] && (() => walk.showSegment(currentSegment + 1))}
+            />
+          ))}
+        </PassengerCarousel>
+      )}
+    </View>
+  );
+}
+
+function findSeat(
+  seats: readonly SeatChoice[] = [],
+  { passengerKey }: ServicePassenger,
+  position: number,
+  segment: number,
+): string | undefined {
+  return seats.find((seat) => {
+    const isHis = passengerKey ? seat.passenger.key === passengerKey : seat.passenger.index - 1 === position;
+    return isHis && (seat.segment?.index ?? 1) - 1 === segment;
+  })?.seatName;
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingBottom: 10 },
+  tabs: { flexDirection: 'row', backgroundColor: Colors.whiteColor },
+  tab: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    borderBottomWidth: 2,
+    borderBottomColor: '#ECECEC',
+  },
+  tabActive: { borderBottomColor: Colors.primaryColor },
+  title: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
+  titleInactive: { color: Colors.gray },
+});

@@ -1,0 +1,15 @@
+import type { ServicePassenger, Trip } from './serviceCard';
+
+/** Gone with the passenger's record, so passengers who are entered anew start without marks. */
+const marks = new WeakMap<ServicePassenger, Set<string>>();
+
+const nameOf = (keyCard: string, trip: Trip) => `${keyCard} ${trip}`;
+
+/** Remembers that a choice or a refusal was confirmed for the passenger. */
+export function markChoose(passenger: ServicePassenger, keyCard: string, trip: Trip): void {
+  const known = marks.get(passenger) ?? new Set();
+  marks.set(passenger, known.add(nameOf(keyCard, trip)));
+}
+
+export const isChoose = (passenger: ServicePassenger, keyCard: string, trip: Trip): boolean =>
+  marks.get(passenger)?.has(nameOf(keyCard, trip)) ?? false;

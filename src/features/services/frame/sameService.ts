@@ -1,0 +1,64 @@
+import { App } from '@/app/core/constants/app';
+import { convert } from '@/app/core/constants/itemKeys';
+import { showModal } from '@/app/core/facade';
+import { translate } from '@/app/core/translation';
+import { createItem } from '@/state/service/choices';
+import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+import { markChoose } from './choiceMarks';
+import type { ServicePassenger } from './serviceCard';
+
+/** Offers to choose the same for the way back. Where the airline doesn't want the question, the way back opens. */
+export function showModalSameService(copyToReturn: () => void, showReturnTrip: () => void): void {
+  if (!App.suggestSameChoiceOnOtherSegments.enabled) {
+    showReturnTrip();
+    return;
+  }
+  showModal({
+    status: true,
+    hideIcon: true,
+    content: translate('same_service_question'),
+    titleBtnRight: translate('yes'),
+    titleBtnLeft: translate('no'),
+    actionRight: copyToReturn,
+    actionLeft: showReturnTrip,
+  });
+}
+
+/** Says that the way back lacks something that was chosen for the way out. */
+export const showNoSameService = () =>
+  showModal({
+    status: true,
+    hideIcon: true,
+    isShowBtnRight: false,
+    content: translate('no_same_ancillary'),
+  });
+
+interface Copy {
+  keyCard: string;
+  /** In the order of the passengers. */
+  departure: readonly AncillaryChoice[];
+  /** What the way back offers of the service. */
+  returnOptions: readonly AncillaryOption[];
+  passengers: readonly ServicePassenger[];
+  journey: AncillaryChoice['journey'];
+}
+
+/**
+ * The same items for the way back. The first one that isn't offered there ends the copy, and the traveller
+ * chooses the rest himself.
+ */
+export function sameServiceFun({ keyCard, departure, returnOptions, passengers, journey }: Copy) {
+  const choices: AncillaryChoice[] = [];
+  for (const { ancillaryItem, passenger } of departure) {
+    const option = returnOptions.find((offered) => convert(offered.ancillaryItem.key) === ancillaryItem.key);
+    const position = passenger.index - 1;
+    const traveller = passengers[position];
+    if (!option || !traveller) {
+      showNoSameService();
+      return { choices, isComplete: false };
+    }
+    markChoose(traveller, keyCard, 'return');
+    choices.push(createItem(option, { position, passengerKey: traveller.passengerKey }, journey));
+  }
+  return { choices, isComplete: true };
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { showModalSameService } from './sameService';
+import type { CheckInJourney, Trip } from './serviceCard';
+
+/** Whose turn it is, on which flight. Positions count from 0. */
+export interface ServiceStep {
+  trip: Trip;
+  passenger: number;
+  segment: number;
+}
+
+export interface ServiceWalk {
+  step: ServiceStep;
+  /** Starts the trip with its first passenger. */
+  showTrip: (trip: Trip) => void;
+  showPassenger: (position: number) => void;
+  showSegment: (position: number) => void;
+}
+
+interface Start {
+  /** Whether the service is offered on the way out and on the way back. */
+  activeTrip: ActiveTrip;
+  initSelectPassenger?: number;
+  /** Check-in serves this journey only. */
+  checkInJourney?: CheckInJourney;
+}
+
+export type ActiveTrip = readonly [departure: boolean, arrival: boolean];
+
+function firstTrip({ activeTrip, checkInJourney }: Start): Trip {
+  const isOutbound = checkInJourney ? checkInJourney.isDeparture : activeTrip[0];
+  return isOutbound ? 'departure' : 'return';
+}
+
+/** A service is chosen passenger by passenger, first for the way out. The card and its tab bar share the walk. */
+export function useServiceWalk(start: Start): ServiceWalk {
+  const [step, setStep] = useState<ServiceStep>(() => ({
+    trip: firstTrip(start),
+    passenger: start.initSelectPassenger ?? 0,
+    segment: 0,
+  }));
+  return {
+    step,
+    showTrip: (trip) => setStep({ trip, passenger: 0, segment: 0 }),
+    showPassenger: (passenger) => setStep(({ trip }) => ({ trip, passenger, segment: 0 })),
+    showSegment: (segment) => setStep((current) => ({ ...current, segment })),
+  };
+}
+
+interface WayOn {
+  passengerCount: number;
+  /** Flights of the trip that each need a choice of their own. */
+  segmentCount?: number;
+  /** The service can be chosen for the way back, too. */
+  hasReturn: boolean;
+  /** Chooses the same for the way back. */
+  copyToReturn: () => void;
+  close: () => void;
+}
+
+/** After a confirmed choice: the next flight, the next passenger, the way back, or the end of the card. */
+export function walkOn({ step, ...walk }: ServiceWalk, on: WayOn): void {
+  if (step.segment + 1 < (on.segmentCount ?? 1)) walk.showSegment(step.segment + 1);
+  else if (step.passenger + 1 < on.passengerCount) walk.showPassenger(step.passenger + 1);
+  else if (step.trip === 'departure' && on.hasReturn) {
+    showModalSameService(on.copyToReturn, () => walk.showTrip('return'));
+  } else on.close();
+}
