@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+import { AppText } from '@/ui/AppText';
+import { CheckCircle } from '@/ui/CheckCircle';
+import { Icon } from '@/ui/Icon';
+import { NumberPicker } from '@/ui/NumberPicker';
+import { PressableArea } from '@/ui/PressableArea';
+import { ItemTile } from './ItemTile';
+import { itemName, shownPrice } from './itemTexts';
+import {
+  countUnits,
+  hasQuantity,
+  isDowngrade,
+  leastUnits,
+  mostUnits,
+  type PassengerUnits,
+  setUnits,
+  toggleUnit,
+} from './itemUnits';
+
+/** How the cards of items report a press: with all units that the passenger then has. */
+export interface ItemChooser {
+  chosen: PassengerUnits;
+  createUnit: (item: AncillaryOption) => AncillaryChoice;
+  choose: (units: AncillaryChoice[]) => void;
+}
+
+interface Props extends ItemChooser {
+  item: AncillaryOption;
+  format: (amount: number) => string;
+}
+
+/** One item on offer. A press takes it; where several can be had, a counter follows. */
+export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: Props) {
+  const name = itemName(item.ancillaryItem);
+  const count = countUnits(chosen, item);
+  const isCounted = hasQuantity(item) && count > 0;
+  const isBarred = isDowngrade(chosen, item);
+
+  function press() {
+    choose(hasQuantity(item) ? setUnits(chosen, item, 1, createUnit) : toggleUnit(chosen, item, createUnit));
+  }
+
+  return (
+    <View style={[styles.card, isBarred && styles.barred]}>
+      <PressableArea
+        accessibilityRole="checkbox"
+        accessibilityLabel={[name, ...item.ancillaryCharges.map((charge) => format(shownPrice(charge)))].join(
+          ', ',
+        )}
+        aria-checked={count > 0}
+        disabled={isCounted || isBarred}
+        onPress={press}
+        style={styles.card}
+      >
+        <ItemTile item={item}>
+          {item.ancillaryCharges.map((charge, position) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: charges have no name of their own
+            <AppText key={position} style={styles.price}>
+              {format(shownPrice(charge))}
+            </AppText>
+          ))}
+          {count > 0 ? (
+            <CheckCircle isChecked size={BADGE_SIZE} />
+          ) : (
+            <View style={styles.add}>
+              <Icon name="plus" size={12} color={Colors.ancillaryItem.addIconColor} />
+            </View>
+          )}
+        </ItemTile>
+      </PressableArea>
+      {isCounted && (
+        <NumberPicker
+          label={name}
+          value={count}
+          minValue={leastUnits(chosen, item)}
+          maxValue={mostUnits(item)}
+          onChange={(next) => choose(setUnits(chosen, item, next, createUnit))}
+        />
+      )}
+    </View>
+  );
+}
+
+const BADGE_SIZE = 24;
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1 },
+  barred: { opacity: 0.3 },
+  price: {
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: Dimensions.textNormal,
+    color: Colors.ancillaryItem.amountColor,
+  },
+  add: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: BADGE_SIZE,
+    height: BADGE_SIZE,
+    borderWidth: 1,
+    borderColor: Colors.ancillaryItem.addIconColor,
+    borderRadius: BADGE_SIZE / 2,
+  },
+});

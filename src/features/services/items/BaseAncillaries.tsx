@@ -1,0 +1,70 @@
+import { partition } from 'es-toolkit';
+import { StyleSheet, View } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { AncillaryGroups, AncillaryOption } from '@/state/service/types';
+import { AppText } from '@/ui/AppText';
+import { CheckBox } from '@/ui/CheckBox';
+import { InlineAlert } from '@/ui/InlineAlert';
+import { AncillaryItemCard, type ItemChooser } from './AncillaryItemCard';
+import { ItemGrid } from './ItemGrid';
+import { ReservedItemCard } from './ReservedItemCard';
+
+export interface BaseAncillariesProps extends ItemChooser {
+  /** The service's key, under which a trip lists its items. */
+  category: string;
+  /** Of the shown trip. */
+  offer?: AncillaryGroups;
+  /** Absent where the service can't be refused any more. */
+  onRefuse?: () => void;
+  format: (amount: number) => string;
+}
+
+const isOversize = ({ ancillaryItem }: AncillaryOption) => ancillaryItem.name.includes('Oversize');
+
+/** What a trip offers of a service, and what its fare includes of it. */
+export function BaseAncillaries({ category, offer, onRefuse, ...chooser }: BaseAncillariesProps) {
+  const offered = offer?.categories[category] ?? [];
+  const [oversize, regular] = partition(offered, isOversize);
+  const included = (offer?.free?.PackageItems ?? []).filter(
+    ({ ancillaryItem }) => ancillaryItem.ancillaryCategory.name === category,
+  );
+  const isIncludedOnly = included.length > 0 && offered.length === 0;
+  const drawItem = (item: AncillaryOption) => <AncillaryItemCard item={item} {...chooser} />;
+
+  return (
+    <View style={styles.list}>
+      {!included.length && !offered.length && (
+        <InlineAlert type="warning" text={translate('ancillary_selection_not_available')} />
+      )}
+      {included.length > 0 && (
+        <ItemGrid items={included}>{(item) => <ReservedItemCard item={item} />}</ItemGrid>
+      )}
+      {regular.length > 0 && <ItemGrid items={regular}>{drawItem}</ItemGrid>}
+      {oversize.length > 0 && (
+        <>
+          <AppText accessibilityRole="header" style={styles.heading}>
+            {translate('oversized_luggage')}
+          </AppText>
+          <ItemGrid items={oversize}>{drawItem}</ItemGrid>
+        </>
+      )}
+      {onRefuse && !isIncludedOnly && (
+        <CheckBox
+          isCircleDot
+          label={translate('no_thanks')}
+          isChecked={chooser.chosen.units.length === 0}
+          onCheckedChange={(isRefused) => isRefused && onRefuse()}
+          styleContainer={styles.refusal}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 12, padding: Dimensions.paddingDefault },
+  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+  refusal: { minHeight: 44 },
+});

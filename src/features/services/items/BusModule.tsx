@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { useAppSelector } from '@/state/hooks';
+import { mapDataBusList } from '@/state/service/choiceTexts';
+import { CheckBox } from '@/ui/CheckBox';
+import { RadioButtonFrom } from '@/ui/RadioButtonFrom';
+import type { BaseAncillariesProps } from './BaseAncillaries';
+import { countUnits } from './itemUnits';
+
+/** Shuttle buses with their ways into town, one of which a passenger can take. */
+export function BusModule(props: BaseAncillariesProps) {
+  const { category, offer, chosen, createUnit, choose, onRefuse } = props;
+  const money = useAppSelector(({ main }) => main.formatMoney);
+  const buses = offer?.categories[category] ?? [];
+  return (
+    <View style={styles.list}>
+      <RadioButtonFrom
+        type="vertical"
+        renderPackage
+        data={money ? mapDataBusList(buses, money) : []}
+        initSelect={buses.findIndex((bus) => countUnits(chosen, bus) > 0)}
+        onPress={({ itemBus }) => choose([createUnit(itemBus)])}
+      />
+      {onRefuse && (
+        <CheckBox
+          isCircleDot
+          label={translate('no_thanks')}
+          isChecked={chosen.units.length === 0}
+          onCheckedChange={(isRefused) => isRefused && onRefuse()}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: 12, padding: Dimensions.paddingDefault } });

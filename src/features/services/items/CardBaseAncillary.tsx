@@ -1,0 +1,67 @@
+import { App } from '@/app/core/constants/app';
+import type { BaseAncillaryImage } from '@/app/core/parameters';
+import { getXNumber } from '@/state/service/choiceTexts';
+import { MainPageService } from '../frame/MainPageService';
+import type { ServiceCardProps } from '../frame/serviceCard';
+import type { BaseAncillariesProps } from './BaseAncillaries';
+import { ChosenItemLabel } from './ChosenItemLabel';
+import { countByName, itemName, serviceTitle, totalOf } from './itemTexts';
+import { useItemChoice } from './useItemChoice';
+
+/** Baggage, priority, the shuttle, pets: every service whose items are simply taken or counted. */
+export function CardBaseAncillary(card: ServiceCardProps) {
+  const { item, pageName, typeCall, navigation, noFooter, format } = card;
+  const choice = useItemChoice(card);
+  if (!choice.hasOffers) return null;
+
+  const { chosen, isPending, walk } = choice;
+  const items = countByName(chosen.units);
+  const price = totalOf(chosen.units);
+  const isRefusable = App.featureMMBAllowsDowngrading.enabled || !choice.isHeld;
+
+  const module: BaseAncillariesProps = {
+    category: item.key,
+    offer: choice.offer,
+    chosen,
+    createUnit: choice.createUnit,
+    choose: choice.choose,
+    onRefuse: isRefusable ? choice.refuse : undefined,
+    format,
+  };
+  const customBanner = App.baseAncillaryItemImages[item.customBannerKey as BaseAncillaryImage];
+
+  return (
+    <MainPageService
+      pageName={`${pageName}${typeCall || 'Booking'}`}
+      navigation={navigation}
+      tabService={{
+        ...choice.tabService,
+        extraData: {
+          [walk.step.passenger]: items.map((same) => (
+            <ChosenItemLabel key={same.name} service={item.key} {...same} />
+          )),
+        },
+      }}
+      moduleProps={{
+        BaseAncillarySystem: module,
+        ChooseLuggageSystem: module,
+        CheckInPriorityContentSystem: module,
+        AirportShuttleServiceContent: module,
+        BannerImage: { customBanner },
+      }}
+      footerTab={
+        noFooter
+          ? undefined
+          : {
+              titleFooter:
+                isPending || !items.length
+                  ? serviceTitle(item.key)
+                  : items.map((same) => itemName(same) + getXNumber(same.count)).join('\n'),
+              imgLogo: item.uri,
+              price: price ? format(price) : undefined,
+              onPressConfirm: choice.confirm,
+            }
+      }
+    />
+  );
+}

@@ -1,0 +1,64 @@
+import { useRef } from 'react';
+import { pagesName } from '@/app/core/constants/pages';
+import { translate } from '@/app/core/translation';
+import type { AncillaryChoice } from '@/state/service/types';
+import { MainPageService } from '../frame/MainPageService';
+import type { ServiceCardProps } from '../frame/serviceCard';
+import { countByName, serviceTitle, totalOf } from './itemTexts';
+import type { MealsModuleProps } from './MealsModule';
+import { useItemChoice } from './useItemChoice';
+
+/** Dishes for everybody, flight by flight. */
+export function CardDish(card: ServiceCardProps) {
+  const { item, passengers, typeCall, navigation, noFooter, format } = card;
+  const edits = useRef({ add: false, remove: false });
+  const choice = useItemChoice(card, {
+    // Who has ordered for the way back and takes dishes off again means the one flight only.
+    offersCopy: (forReturn) => !forReturn.length || (edits.current.add && !edits.current.remove),
+  });
+  if (!choice.hasOffers) return null;
+
+  const { chosen, offer, walk } = choice;
+  const fare = walk.step.trip === 'departure' ? item.departureFlightFare : item.arrivalFlightFare;
+  const price = totalOf(chosen.units);
+
+  function choose(units: AncillaryChoice[]) {
+    edits.current[units.length > chosen.units.length ? 'add' : 'remove'] = true;
+    choice.choose(units);
+  }
+
+  const menu: MealsModuleProps = {
+    dishes: offer?.categories[item.key] ?? [],
+    isPremora: fare.isPremora === true,
+    editedJourneyKey: choice.editedJourneyKey,
+    chosen,
+    createUnit: choice.createUnit,
+    choose,
+    format,
+  };
+
+  return (
+    <MainPageService
+      pageName={pagesName.CardDish?.[typeCall || 'Booking'] ?? ''}
+      navigation={navigation}
+      tabService={{
+        ...choice.tabService,
+        extraData: passengers.map((_, position) =>
+          countByName(choice.unitsOf(position)).map(({ name, count }) => `${name} x ${count}`),
+        ),
+      }}
+      moduleProps={{ MealListBookingSystem: menu }}
+      footerTab={
+        noFooter
+          ? undefined
+          : {
+              titleFooter: serviceTitle(item.key),
+              imgLogo: item.uri,
+              price: price ? format(price) : undefined,
+              titleBtn: chosen.units.length || choice.hadUnits ? undefined : translate('no_thanks'),
+              onPressConfirm: choice.confirm,
+            }
+      }
+    />
+  );
+}

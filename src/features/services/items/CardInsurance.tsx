@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { pagesName } from '@/app/core/constants/pages';
+import { translate } from '@/app/core/translation';
+import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
+import { useAppSelector } from '@/state/hooks';
+import { MainPageService } from '../frame/MainPageService';
+import type { ServiceCardProps } from '../frame/serviceCard';
+import type { InsuranceModuleProps } from './InsuranceModule';
+
+/** One insurance for everybody and the whole journey. Only its own button stores the choice. */
+export function CardInsurance(card: ServiceCardProps) {
+  const { item, typeCall, navigation, noFooter, format, community, close } = card;
+  const offer = useAppSelector(({ service }) => service.insurance);
+  const isChosen = useAppSelector(({ service }) => Boolean(service.CardInsurance.purchaseKey));
+  const [isWanted, setIsWanted] = useState(isChosen);
+  const price = offer?.chargeAmount?.[getDisplayingChargeAmountPropertyName()] ?? 0;
+  const module: InsuranceModuleProps = { isWanted, onChange: setIsWanted };
+
+  function confirm() {
+    community(item.key, isWanted);
+    close();
+  }
+
+  return (
+    <MainPageService
+      pageName={pagesName.CardInsurance?.[typeCall || 'Booking'] ?? ''}
+      navigation={navigation}
+      moduleProps={{ TravelInsuranceSystem: module }}
+      footerTab={
+        noFooter
+          ? undefined
+          : {
+              titleFooter: translate('insurrance'),
+              imgLogo: item.uri,
+              price: format(isWanted ? price : 0),
+              onPressConfirm: confirm,
+            }
+      }
+    />
+  );
+}

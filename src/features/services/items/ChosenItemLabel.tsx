@@ -1,0 +1,28 @@
+import { Text } from 'react-native';
+import { toLowerSnakeCase } from '@/app/core/text';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { getKgBaggage, getXNumber } from '@/state/service/choiceTexts';
+
+const WEIGHT = '{0}';
+
+interface Props {
+  /** The service's key. */
+  service: string;
+  name: string;
+  count: number;
+}
+
+/** A chosen item beside its passenger, with the weight of a bag in bold. */
+export function ChosenItemLabel({ service, name, count }: Props) {
+  const text = translate(toLowerSnakeCase(`additional_ancillary_${service}_${name}`));
+  const [before, ...after] = text.split(WEIGHT);
+  return (
+    <>
+      {before}
+      {after.length > 0 && <Text style={{ fontFamily: Fonts.KoHo_Bold }}>{`${getKgBaggage(name)} `}</Text>}
+      {after.join(WEIGHT)}
+      {getXNumber(count)}
+    </>
+  );
+}

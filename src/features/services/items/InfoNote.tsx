@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { AppText } from '@/ui/AppText';
+import { Icon } from '@/ui/Icon';
+
+/** A line that explains what stands below it. */
+export const InfoNote = ({ title }: { title: string }) => (
+  <View style={styles.note}>
+    <Icon name="info" size={18} color={Colors.activeColor} />
+    <AppText style={styles.title}>{title}</AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  note: { flexDirection: 'row', gap: 8 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { RadioButtonFrom } from '@/ui/RadioButtonFrom';
+
+export interface InsuranceModuleProps {
+  isWanted: boolean;
+  onChange: (isWanted: boolean) => void;
+}
+
+/** Takes the offered insurance, or does without. */
+export const InsuranceModule = ({ isWanted, onChange }: InsuranceModuleProps) => (
+  <View style={styles.choice}>
+    <RadioButtonFrom
+      type="vertical"
+      data={[
+        { label: translate('insurance_agree'), value: true },
+        { label: translate('insurance_reject'), value: false },
+      ]}
+      initSelect={isWanted ? 0 : 1}
+      onPress={({ value }) => onChange(value)}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({ choice: { padding: Dimensions.paddingMedium } });

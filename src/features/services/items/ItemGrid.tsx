@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { screen } from '@/app/core/theme/screen';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import type { AncillaryOption } from '@/state/service/types';
+
+interface Props {
+  items: readonly AncillaryOption[];
+  children: (item: AncillaryOption) => ReactNode;
+}
+
+/** Items side by side, three in a row. */
+export function ItemGrid({ items, children }: Props) {
+  return (
+    <View style={styles.grid}>
+      {items.map((item) => (
+        <View key={item.purchaseKey} style={styles.cell}>
+          {children(item)}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const GAP = 8;
+const ITEMS_IN_ROW = 3;
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  cell: {
+    width: Math.floor((screen.width - 2 * Dimensions.paddingDefault - 2 * GAP) / ITEMS_IN_ROW),
+    padding: 6,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.whiteColor,
+    ...elevationShadowStyle(2),
+  },
+});

@@ -1,0 +1,21 @@
+import { Image, type ImageStyle, type StyleProp } from 'react-native';
+import { Images } from '@/assets/images/images';
+import type { AncillaryItem } from '@/state/service/types';
+import { NetworkImage } from '@/ui/NetworkImage';
+import { findAncillaryServiceDefinition } from '../frame/serviceDefinitions';
+
+interface Props {
+  item: AncillaryItem;
+  style: StyleProp<ImageStyle>;
+}
+
+/** The item's own picture, else that of its service. */
+export function ItemPicture({ item: { slug = '', ancillaryCategory }, style }: Props) {
+  const service = findAncillaryServiceDefinition(ancillaryCategory.name);
+  const uri = service?.customAncillaryItemIcon?.[slug] ?? service?.uri;
+  return uri ? (
+    <NetworkImage source={{ uri }} resizeMode="contain" style={style} />
+  ) : (
+    <Image source={Images.serviceDefaultIcon} resizeMode="contain" style={style} />
+  );
+}

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import type { AncillaryOption } from '@/state/service/types';
+import { AppText } from '@/ui/AppText';
+import { ItemPicture } from './ItemPicture';
+import { itemName } from './itemTexts';
+import { placeOf } from './itemUnits';
+
+/** An airport or a flight; what holds for the whole way needs no name. */
+function placeName(item: AncillaryOption): string {
+  const { airport, flight } = placeOf(item);
+  return [airport?.name, flight && `${flight.airlineCode.code} ${flight.flightNumber}`]
+    .filter(Boolean)
+    .join(', ');
+}
+
+/** Picture and name of an item, with what belongs to it below. */
+export function ItemTile({ item, children }: { item: AncillaryOption; children: ReactNode }) {
+  const place = placeName(item);
+  return (
+    <View style={styles.tile}>
+      <ItemPicture item={item.ancillaryItem} style={styles.picture} />
+      <AppText style={styles.name}>{itemName(item.ancillaryItem)}</AppText>
+      {place && <AppText style={styles.place}>{place}</AppText>}
+      <View style={styles.rest}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { flexGrow: 1, alignItems: 'center' },
+  picture: { width: '100%', aspectRatio: 4 / 3, borderRadius: 6, overflow: 'hidden' },
+  name: {
+    marginTop: 6,
+    textAlign: 'center',
+    fontFamily: Fonts.KoHo_SemiBold,
+    fontSize: Dimensions.textSmall,
+    color: Colors.ancillaryItem.titleColor,
+  },
+  place: { textAlign: 'center', fontSize: Dimensions.textSmall, color: Colors.gray },
+  rest: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 6, paddingTop: 4 },
+});

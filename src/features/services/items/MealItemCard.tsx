@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import { getAncillaryName } from '@/state/service/choiceTexts';
+import type { AncillaryOption } from '@/state/service/types';
+import { AppText } from '@/ui/AppText';
+import { CheckCircle } from '@/ui/CheckCircle';
+import { Icon } from '@/ui/Icon';
+import { NetworkImage } from '@/ui/NetworkImage';
+import { NumberPicker } from '@/ui/NumberPicker';
+import { PressableArea } from '@/ui/PressableArea';
+import { shownPrice } from './itemTexts';
+
+interface Props {
+  dish: AncillaryOption;
+  amount: number;
+  /** Fewer can't be had: the rest is bought already. */
+  least: number;
+  most: number;
+  onChange: (amount: number) => void;
+  /** Absent for a dish without a description. */
+  onShowDetail?: () => void;
+  format: (amount: number) => string;
+}
+
+/** A dish with its picture; a press orders it, a counter follows. */
+export function MealItemCard({ dish, amount, least, most, onChange, onShowDetail, format }: Props) {
+  const name = getAncillaryName(dish);
+  const uri = dish.ancillaryItem.ancillaryPost?.ancillaryPostDetail?.[0]?.ancillaryPostDetailImage;
+  const prices = dish.ancillaryCharges.map((charge) => format(shownPrice(charge))).join(', ');
+  return (
+    <View style={styles.card}>
+      <PressableArea
+        accessibilityRole="checkbox"
+        accessibilityLabel={`${name}, ${prices}`}
+        aria-checked={amount > 0}
+        disabled={amount > 0}
+        onPress={() => onChange(1)}
+        style={styles.dish}
+      >
+        <NetworkImage source={{ uri }} style={styles.picture} />
+        <View style={styles.badge}>
+          {amount > 0 ? (
+            <CheckCircle isChecked size={BADGE_SIZE} backgroundColor={Colors.tickCompletedGradient} />
+          ) : (
+            <Icon name="plus" size={14} color={Colors.activeColor} style={styles.add} />
+          )}
+        </View>
+        <AppText style={styles.name}>{name}</AppText>
+        <AppText style={styles.price}>{prices}</AppText>
+      </PressableArea>
+      <View style={styles.actions}>
+        {onShowDetail && (
+          <PressableArea
+            accessibilityLabel={`${translate('detail')}: ${name}`}
+            hitSlop={6}
+            onPress={onShowDetail}
+            style={styles.detail}
+          >
+            <Icon name="info" size={16} color={Colors.gray} />
+            <AppText style={styles.detailText}>{translate('detail')}</AppText>
+          </PressableArea>
+        )}
+        {amount > 0 && (
+          <NumberPicker label={name} value={amount} minValue={least} maxValue={most} onChange={onChange} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const BADGE_SIZE = 28;
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.whiteColor,
+    ...elevationShadowStyle(2),
+  },
+  dish: { flexGrow: 1, paddingBottom: 4 },
+  picture: {
+    width: '100%',
+    aspectRatio: 4 / 3,
+    overflow: 'hidden',
+    borderTopLeftRadius: Dimensions.borderRadius,
+    borderTopRightRadius: Dimensions.borderRadius,
+  },
+  badge: { position: 'absolute', top: 6, right: 6 },
+  add: {
+    width: BADGE_SIZE,
+    height: BADGE_SIZE,
+    borderRadius: BADGE_SIZE / 2,
+    backgroundColor: Colors.whiteColor,
+  },
+  name: { marginTop: 6, marginHorizontal: 8, fontFamily: Fonts.KoHo_SemiBold },
+  price: {
+    marginHorizontal: 8,
+    fontFamily: Fonts.KoHo_Bold,
+    color: Colors.ancillaryItem.amountColor,
+  },
+  actions: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 40,
+    paddingLeft: 8,
+  },
+  detail: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 32 },
+  detailText: { fontSize: Dimensions.textSmall, color: Colors.gray },
+});

@@ -1,0 +1,96 @@
+import { chunk, without } from 'es-toolkit';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+import { AppText } from '@/ui/AppText';
+import { TooltipPaper } from '@/ui/TooltipPaper';
+import type { ItemChooser } from './AncillaryItemCard';
+import { InfoNote } from './InfoNote';
+import { leastUnits, mostUnits } from './itemUnits';
+import { MealItemCard } from './MealItemCard';
+
+export interface MealsModuleProps extends ItemChooser {
+  /** Of the shown trip. */
+  dishes: readonly AncillaryOption[];
+  /** The fare includes a meal. */
+  isPremora: boolean;
+  /** The journey that is being changed; what is ordered for another one doesn't count against the limit. */
+  editedJourneyKey?: string;
+  format: (amount: number) => string;
+}
+
+/** The menu of a trip. */
+export function MealsModule(props: MealsModuleProps) {
+  const { dishes, isPremora, editedJourneyKey, chosen, createUnit, choose, format } = props;
+  const [described, setDescribed] = useState<AncillaryOption>();
+  const rows = chunk([...dishes], 2);
+
+  function drawDish(dish: AncillaryOption) {
+    const isThisDish = (unit: AncillaryChoice) => unit.ancillaryItem.key === dish.ancillaryItem.key;
+    const ordered = chosen.units.filter(isThisDish);
+    const elsewhere = editedJourneyKey
+      ? ordered.filter(({ journey }) => journey.key !== editedJourneyKey).length
+      : 0;
+    return (
+      <MealItemCard
+        key={dish.purchaseKey}
+        dish={dish}
+        amount={ordered.length}
+        least={leastUnits(chosen, dish)}
+        most={mostUnits(dish) + elsewhere}
+        onChange={(amount) =>
+          choose(
+            amount > ordered.length
+              ? [...chosen.units, createUnit(dish)]
+              : without([...chosen.units], ...ordered.slice(0, 1)),
+          )
+        }
+        onShowDetail={descriptionOf(dish) ? () => setDescribed(dish) : undefined}
+        format={format}
+      />
+    );
+  }
+
+  return (
+    <View style={styles.menu}>
+      {isPremora && <InfoNote title={translate('choose_meal_premora')} />}
+      <AppText accessibilityRole="header" style={styles.heading}>
+        {translate(isPremora ? 'choose_dish_premora' : 'choose_dish')}
+      </AppText>
+      {rows.map((row, position) => {
+        const isDescribed = described !== undefined && row.includes(described);
+        const isLast = position > 0 && position === rows.length - 1;
+        return (
+          <View key={row[0]?.purchaseKey} style={[styles.row, isDescribed && styles.raised]}>
+            {row.map(drawDish)}
+            {row.length === 1 && <View style={styles.gap} />}
+            {isDescribed && (
+              <TooltipPaper
+                key={described.purchaseKey}
+                message={descriptionOf(described) ?? ''}
+                dismiss={() => setDescribed(undefined)}
+                containTooltip={isLast ? styles.tipAbove : styles.tipBelow}
+              />
+            )}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const descriptionOf = ({ ancillaryItem }: AncillaryOption) =>
+  ancillaryItem.ancillaryPost?.ancillaryPostDetail?.[0]?.ancillaryPostDetailContent;
+
+const styles = StyleSheet.create({
+  menu: { gap: 12, padding: Dimensions.paddingDefault },
+  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+  row: { flexDirection: 'row', gap: 12 },
+  gap: { flex: 1 },
+  raised: { zIndex: 1 },
+  tipBelow: { top: '100%', left: 0, right: 0 },
+  tipAbove: { top: 'auto', bottom: '100%', left: 0, right: 0 },
+});

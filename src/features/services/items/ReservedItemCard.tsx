@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import type { AncillaryOption } from '@/state/service/types';
+import { AppText } from '@/ui/AppText';
+import { CheckCircle } from '@/ui/CheckCircle';
+import { ItemTile } from './ItemTile';
+
+/** An item that the fare includes: there is nothing to choose. */
+export const ReservedItemCard = ({ item }: { item: AncillaryOption }) => (
+  <ItemTile item={item}>
+    <AppText style={styles.text}>{translate('reserved')}</AppText>
+    <CheckCircle isChecked size={24} />
+  </ItemTile>
+);
+
+const styles = StyleSheet.create({ text: { fontSize: Dimensions.textSmall } });

@@ -1,0 +1,26 @@
+import { groupBy } from 'es-toolkit';
+import { toLowerSnakeCase } from '@/app/core/text';
+import { rawTranslate } from '@/app/core/translation';
+import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
+import { amountOf } from '@/state/booking/prices';
+import { calcTotalAncillaryChoose } from '@/state/service/choices';
+import type { AncillaryCharge, AncillaryChoice, AncillaryItem } from '@/state/service/types';
+
+export const itemName = ({ name }: Pick<AncillaryItem, 'name'>) => rawTranslate(toLowerSnakeCase(name));
+
+export const serviceTitle = (key: string) =>
+  rawTranslate(`ancillary_item_card_title_${toLowerSnakeCase(key)}`);
+
+/** As the airline shows its prices: with taxes or without. */
+export const shownPrice = (charge: AncillaryCharge) =>
+  amountOf(charge, getDisplayingChargeAmountPropertyName());
+
+export const totalOf = (units: readonly AncillaryChoice[]) =>
+  calcTotalAncillaryChoose(units, getDisplayingChargeAmountPropertyName());
+
+/** Each different item with its number, in the order in which they were chosen. */
+export const countByName = (units: readonly AncillaryChoice[]) =>
+  Object.entries(groupBy(units, ({ ancillaryItem }) => ancillaryItem.name)).map(([name, same]) => ({
+    name,
+    count: same.length,
+  }));

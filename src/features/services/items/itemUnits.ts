@@ -1,0 +1,91 @@
+import { App } from '@/app/core/constants/app';
+import { amountOf } from '@/state/booking/prices';
+import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+
+/** What an item is bought for: the whole way, one flight, or something at an airport. */
+interface Place {
+  airport?: { code: string; name: string };
+  cityPair?: { identifier: string };
+  flight?: { flightNumber: string; airlineCode: { code: string } };
+}
+
+type Item = Pick<AncillaryOption, 'ancillaryItem' | 'purchaseKey' | 'requirementLocation'>;
+
+export const placeOf = ({ requirementLocation }: Pick<Item, 'requirementLocation'>) =>
+  (requirementLocation ?? {}) as Place;
+
+function placeKey(item: Item): string {
+  const { airport, cityPair, flight } = placeOf(item);
+  return [airport?.code, cityPair?.identifier, flight?.airlineCode.code, flight?.flightNumber].join();
+}
+
+const isSameAtSamePlace = (one: Item, other: Item) =>
+  one.ancillaryItem.key === other.ancillaryItem.key && placeKey(one) === placeKey(other);
+
+/** What one passenger has of a service on one trip. A unit is an entry, so three equal bags are three entries. */
+export interface PassengerUnits {
+  units: readonly AncillaryChoice[];
+  /** What his reservation already holds. */
+  held: readonly AncillaryChoice[];
+  /** The trip is already booked, and services are added to it. */
+  isManaged: boolean;
+}
+
+/** What a reservation holds was bought under another key than it is offered now; there the place decides. */
+const isUnitOf = (item: Item, isManaged: boolean) => (unit: AncillaryChoice) =>
+  isManaged
+    ? isSameAtSamePlace(unit, item)
+    : unit.ancillaryItem.key === item.ancillaryItem.key && unit.purchaseKey === item.purchaseKey;
+
+export const countUnits = ({ units, isManaged }: PassengerUnits, item: Item): number =>
+  units.filter(isUnitOf(item, isManaged)).length;
+
+/** The units with `count` of the item, made by `createUnit`; those that were there before stay as they are. */
+export function setUnits(
+  { units, isManaged }: PassengerUnits,
+  item: AncillaryOption,
+  count: number,
+  createUnit: (item: AncillaryOption) => AncillaryChoice,
+): AncillaryChoice[] {
+  const isOfItem = isUnitOf(item, isManaged);
+  const before = units.filter(isOfItem).slice(0, count);
+  const added = Array.from({ length: count - before.length }, () => createUnit(item));
+  return [...units.filter((unit) => !isOfItem(unit)), ...before, ...added];
+}
+
+/** Of a bought item the last unit stays, unless the airline takes it back. */
+export const leastUnits = ({ held, isManaged }: PassengerUnits, item: Item): number =>
+  isManaged && !App.featureMMBAllowsDowngrading.enabled && held.some((unit) => isSameAtSamePlace(unit, item))
+    ? 1
+    : 0;
+
+export const allowsSeveralItems = ({ ancillaryItem }: Item) =>
+  ancillaryItem.ancillaryCategory.purchaseConditions?.allowMultipleItems === true;
+
+/** No limit when absent or 0. */
+export const mostUnits = ({ ancillaryItem }: Item): number =>
+  ancillaryItem.purchaseConditions?.maximumPerPassengerCount || Number.POSITIVE_INFINITY;
+
+/** Items that are counted; the others are taken or not. */
+export const hasQuantity = ({ ancillaryItem }: Item): boolean =>
+  (ancillaryItem.purchaseConditions?.maximumPerPassengerCount ?? 0) > 1;
+
+/** Where only one item can be had, a bought one can't be exchanged for a cheaper one. */
+export function isDowngrade({ held, isManaged }: PassengerUnits, item: AncillaryOption): boolean {
+  if (!isManaged || App.featureMMBAllowsDowngrading.enabled) return false;
+  if (hasQuantity(item) || allowsSeveralItems(item) || !held.length) return false;
+  const paid = Math.min(...held.map(({ ancillaryCharge }) => amountOf(ancillaryCharge, 'baseAmount')));
+  return amountOf(item.ancillaryCharges[0], 'baseAmount') < paid;
+}
+
+/** A press on an item without a quantity. Where only one item can be had, it takes the place of the other. */
+export function toggleUnit(
+  chosen: PassengerUnits,
+  item: AncillaryOption,
+  createUnit: (item: AncillaryOption) => AncillaryChoice,
+): AncillaryChoice[] {
+  const count = countUnits(chosen, item);
+  if (!allowsSeveralItems(item))
+    return setUnits({ ...chosen, units: count ? chosen.units : [] }, item, 1, createUnit);
+  return setUnits(chosen, item, count ? leastUnits(chosen, item) : 1, createUnit);
+}

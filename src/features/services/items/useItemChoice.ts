@@ -1,0 +1,168 @@
+import { sortBy } from 'es-toolkit';
+import { useImperativeHandle, useRef, useState } from 'react';
+import { useAppSelector } from '@/state/hooks';
+import { createItem, getChosenJourney, partitionDataService } from '@/state/service/choices';
+import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+import { markChoose } from '../frame/choiceMarks';
+import { sameServiceFun } from '../frame/sameService';
+import type { ServiceCardProps, ServicePassenger, Trip } from '../frame/serviceCard';
+import { type ServiceWalk, useServiceWalk, walkOn } from '../frame/useServiceWalk';
+import type { PassengerUnits } from './itemUnits';
+
+type ChoicesByTrip = Record<Trip, AncillaryChoice[]>;
+
+const none: AncillaryChoice[] = [];
+
+/** Journeys of a multi-city trip have more numbers than two; their cards show one journey at a time. */
+function splitByTrip(choices: AncillaryChoice[], passengers: readonly ServicePassenger[]): ChoicesByTrip {
+  if (passengers.some(({ isMultiCityBooking }) => isMultiCityBooking)) {
+    return { departure: choices, return: [] };
+  }
+  const [departure, back] = partitionDataService(choices);
+  return { departure, return: back };
+}
+
+/** Passengers of a reservation are known by key, for those who have checked in no longer count. */
+const isOwner =
+  ({ passengerKey }: ServicePassenger, position: number) =>
+  ({ passenger }: AncillaryChoice) =>
+    passengerKey && passenger.key ? passenger.key === passengerKey : passenger.index === position + 1;
+
+interface Options {
+  /** Whether the same can be chosen for the way back at once; it replaces what is chosen there. */
+  offersCopy?: (chosenForReturn: readonly AncillaryChoice[]) => boolean;
+}
+
+/**
+ * What a card of items keeps while it is open: the confirmed choices of everybody on both trips, and what
+ * the present passenger has pressed since it was his turn.
+ */
+export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true }: Options = {}) {
+  const { item, passengers, departureFlight, arrivalFlight, isCheckingIn = false, community, close } = card;
+  const stored = useAppSelector(({ service }) => service.chooseAncillary[item.key]) ?? none;
+  const held = useAppSelector(({ service }) => service.chooseAncillaryCache[item.key]) ?? none;
+  const offers = useAppSelector(({ service }) => service.ancillary);
+  const hasReservation = useAppSelector(({ myBooking }) => Boolean(myBooking.reservation));
+  const editedJourney = useAppSelector(({ myBooking }) => myBooking.journeyChooseEdit);
+  const journeyChooseEdit = isCheckingIn ? undefined : editedJourney;
+
+  const [choices, setChoices] = useState(() => splitByTrip(stored, passengers));
+  // The card is asked for its choice in the moment in which it closes, before it is drawn again.
+  const latest = useRef(choices);
+  function keep(next: ChoicesByTrip) {
+    latest.current = next;
+    setChoices(next);
+  }
+  useImperativeHandle(card.ref, () => ({
+    passData: () => community(item.key, [...latest.current.departure, ...latest.current.return]),
+  }));
+
+  const [pressed, setPressed] = useState<AncillaryChoice[]>();
+  const ownWalk = useServiceWalk({
+    activeTrip: [item.hasDepart, item.hasReturn],
+    checkInJourney: card.checkInJourney,
+  });
+  const { trip, passenger: position } = ownWalk.step;
+  const walk: ServiceWalk = {
+    ...ownWalk,
+    showTrip: (next) => {
+      setPressed(undefined);
+      ownWalk.showTrip(next);
+    },
+    showPassenger: (next) => {
+      if (next === position) return;
+      setPressed(undefined);
+      ownWalk.showPassenger(next);
+    },
+  };
+
+  const passenger = passengers[position];
+  const isHis = passenger ? isOwner(passenger, position) : () => false;
+  const confirmed = choices[trip].filter(isHis);
+  const chosen: PassengerUnits = {
+    units: pressed ?? confirmed,
+    held: splitByTrip(held, passengers)[trip].filter(isHis),
+    isManaged: isCheckingIn || hasReservation,
+  };
+
+  const journeyOf = (of: Trip) => getChosenJourney({ ...card, trip: of, journeyChooseEdit });
+  const replaceHis = (units: readonly AncillaryChoice[]): ChoicesByTrip => ({
+    ...choices,
+    [trip]: sortBy(
+      [...choices[trip].filter((choice) => !isHis(choice)), ...units],
+      [(choice) => choice.passenger.index],
+    ),
+  });
+  const markHim = () => passenger && markChoose(passenger, item.key, trip);
+
+  function copyToReturn(departure: readonly AncillaryChoice[]) {
+    const copy = sameServiceFun({
+      keyCard: item.key,
+      departure,
+      returnOptions: offers.arrivalFlight?.categories[item.key] ?? [],
+      passengers,
+      journey: journeyOf('return'),
+    });
+    keep({ departure: [...departure], return: copy.choices });
+    if (copy.isComplete) close();
+    else walk.showTrip('return');
+  }
+
+  return {
+    walk,
+    /** What the shown trip offers. */
+    offer: trip === 'departure' ? offers.departureFlight : offers.arrivalFlight,
+    hasOffers: Boolean(offers.departureFlight || offers.arrivalFlight),
+    chosen,
+    /** Pressed, but not confirmed yet. */
+    isPending: pressed !== undefined,
+    /** He had something of the service when his turn began. */
+    hadUnits: confirmed.length > 0,
+    /** The reservation holds some of the service, whoever it is for. */
+    isHeld: chosen.isManaged && held.length > 0,
+    editedJourneyKey: journeyChooseEdit?.key,
+    unitsOf: (of: number): readonly AncillaryChoice[] => {
+      const other = passengers[of];
+      if (of === position || !other) return chosen.units;
+      return choices[trip].filter(isOwner(other, of));
+    },
+    createUnit: (option: AncillaryOption) =>
+      createItem(option, { position, passengerKey: passenger?.passengerKey }, journeyOf(trip)),
+    choose: setPressed,
+    refuse: () => {
+      markHim();
+      keep(replaceHis([]));
+      setPressed(undefined);
+    },
+    confirm: () => {
+      markHim();
+      const next = replaceHis(chosen.units);
+      keep(next);
+      setPressed(undefined);
+
+      const hasReturn = item.hasReturn && Boolean(arrivalFlight) && !isCheckingIn;
+      const endsWayOut = trip === 'departure' && position === passengers.length - 1;
+      if (endsWayOut && hasReturn && !offersCopy(next.return)) walk.showTrip('return');
+      else {
+        walkOn(walk, {
+          passengerCount: passengers.length,
+          hasReturn,
+          copyToReturn: () => copyToReturn(next.departure),
+          close,
+        });
+      }
+    },
+    tabService: {
+      walk,
+      keyCard: item.key,
+      departureFlight,
+      arrivalFlight,
+      activeTrip: [item.hasDepart, item.hasReturn] as const,
+      passengers,
+      checkChooseAncillary: item.checkChooseAncillary,
+      checkInJourney: card.checkInJourney,
+    },
+  };
+}
+
+export type ItemChoice = ReturnType<typeof useItemChoice>;
