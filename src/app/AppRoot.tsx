@@ -54,7 +54,7 @@ export function AppRoot() {
   useBoot();
   useBookingTotal();
   useCurrencies();
-  useLanguage();
+  useLanguage(SplashLoad);
   usePushRegistration();
   useSocialSignUp();
   useCheckInSteps();

@@ -8,7 +8,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Platform, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { screen } from '@/app/core/theme/screen';
 import { drawnItems, drawnPosition, itemAfter, itemAt, shownPosition } from './carouselPages';
 
@@ -107,6 +107,8 @@ export function Carousel<Item>({
         scrollEventThrottle={16}
         onScroll={(event) => follow(event.nativeEvent.contentOffset.x)}
         onMomentumScrollEnd={(event) => follow(event.nativeEvent.contentOffset.x)}
+        // While another page covers this one, scrolling has no effect.
+        onLayout={() => scrollTo(drawnPosition(activeSlide, loop), false)}
         onTouchStart={() => {
           target.current = undefined;
           setIsTouched(true);
@@ -119,6 +121,7 @@ export function Carousel<Item>({
           <View
             // biome-ignore lint/suspicious/noArrayIndexKey: an endless list holds the same item twice
             key={index}
+            ref={drawnPosition(itemAt(index, count, loop), loop) === index ? undefined : keepOutOfReach}
             aria-hidden={drawnPosition(itemAt(index, count, loop), loop) !== index}
             style={styles.page}
           >
@@ -129,6 +132,11 @@ export function Carousel<Item>({
       {Pagination && <Pagination activeSlide={activeSlide} length={count} />}
     </View>
   );
+}
+
+/** The copies at the ends of an endless list are there for the eye only. */
+function keepOutOfReach(copy: View | null): void {
+  if (Platform.OS === 'web' && copy) (copy as unknown as HTMLElement).inert = true;
 }
 
 const styles = StyleSheet.create({ list: { width: PAGE }, page: { width: PAGE } });

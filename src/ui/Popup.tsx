@@ -1,4 +1,3 @@
-import { lazy, Suspense } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { safeOpenUrl } from '@/app/core/links';
 import type { ModalRequest } from '@/app/core/records/dialog';
@@ -11,13 +10,11 @@ import { translate } from '@/app/core/translation';
 import { AppText } from './AppText';
 import { Button } from './Button';
 import { ButtonIcon } from './ButtonIcon';
+import { HtmlText } from './HtmlText';
 import { Icon } from './Icon';
 import { Modal } from './Modal';
 import { NetworkImage } from './NetworkImage';
 import { PressableArea } from './PressableArea';
-
-// Few dialogs carry markup, and its renderer is large.
-const HtmlText = lazy(() => import('./HtmlText').then((module) => ({ default: module.HtmlText })));
 
 interface Props {
   status: boolean;
@@ -59,11 +56,9 @@ function Message({ modal, actionLeft, actionRight }: Pick<Props, 'modal' | 'acti
       )}
       {!!content &&
         (modal.isHTML ? (
-          <Suspense>
-            <View style={styles.html}>
-              <HtmlText html={content} contentWidth={PANEL_WIDTH - 2 * Dimensions.paddingMedium} />
-            </View>
-          </Suspense>
+          <View style={styles.html}>
+            <HtmlText html={content} contentWidth={PANEL_WIDTH - 2 * Dimensions.paddingMedium} />
+          </View>
         ) : (
           <AppText style={styles.content}>{content}</AppText>
         ))}
@@ -98,7 +93,7 @@ function Picture({ modal, onClose }: { modal: ModalRequest; onClose: () => void 
     <View style={[styles.picture, imageResolution]}>
       <PressableArea
         accessibilityRole={link ? 'link' : 'image'}
-        accessibilityLabel={title}
+        accessibilityLabel={title || translate('announcement')}
         disabled={!link}
         onPress={() => void safeOpenUrl(link)}
         style={styles.fill}

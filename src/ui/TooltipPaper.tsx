@@ -1,12 +1,11 @@
-import { lazy, Suspense, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { forceElevationShadowStyle } from '@/app/core/theme/shadows';
+import { HtmlText } from './HtmlText';
 import { PressableArea } from './PressableArea';
-
-const HtmlText = lazy(() => import('./HtmlText').then((module) => ({ default: module.HtmlText })));
 
 interface Props {
   /** May carry markup. */
@@ -43,9 +42,7 @@ export function TooltipPaper({ message, time, name, dismiss, showTriangle, conta
     <View pointerEvents="box-none" style={styles.layer}>
       <PressableArea onPress={() => setIsShown(false)} style={[styles.tip, containTooltip]}>
         {showTriangle && <View style={styles.triangle} />}
-        <Suspense>
-          <HtmlText html={message} tagsStyles={paragraphs} />
-        </Suspense>
+        <HtmlText html={message} tagsStyles={paragraphs} />
       </PressableArea>
     </View>
   );

@@ -1,14 +1,19 @@
 import { useEffect, useRef } from 'react';
-import { configTranslation } from '@/app/core/translation';
+import { showModal } from '@/app/core/facade';
+import { configTranslation, translate } from '@/app/core/translation';
 import { deviceLocale } from '@/platform/deviceLocale/deviceLocale';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setLang } from '@/state/sharedActions';
 import { getDataLang } from '@/state/system/actions';
 
-/** Loads the texts of the chosen language, and chooses one that the airline offers when there is none. */
-export function useLanguage(): void {
+/**
+ * Loads the texts of the chosen language, and chooses one that the airline offers when there is none.
+ * During the start-up its screen tells about a failure; later this does.
+ */
+export function useLanguage(hasStarted: boolean): void {
   const dispatch = useAppDispatch();
   const { language, listCodes, listCodesFetched, dataLangs } = useAppSelector((state) => state.system);
+  const hasFailed = useAppSelector((state) => state.main.message.includes('DICTIONARY_FAIL'));
   const asked = useRef('');
 
   useEffect(() => {
@@ -24,4 +29,20 @@ export function useLanguage(): void {
     deviceLocale.layOutFor(listCodes);
     dispatch(setLang({ language: first }));
   }, [language, listCodes, listCodesFetched, dispatch]);
+
+  useEffect(() => {
+    if (dataLangs[language]) deviceLocale.speak(language);
+  }, [language, dataLangs]);
+
+  useEffect(() => {
+    if (!hasStarted || !hasFailed) return;
+    showModal({
+      status: true,
+      title: translate('error'),
+      content: translate('load_data_fail'),
+      titleBtnRight: translate('try'),
+      isShowBtnRight: true,
+      actionRight: () => dispatch(getDataLang(language)),
+    });
+  }, [hasStarted, hasFailed, language, dispatch]);
 }

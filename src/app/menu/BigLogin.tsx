@@ -20,6 +20,7 @@ import { PressableArea } from '@/ui/PressableArea';
 import { UserAvatar } from '@/ui/UserAvatar';
 import type { ModuleProps } from '../pages/moduleProps';
 import { askToLeave } from './askToLeave';
+import { fromClosedMenu } from './fromClosedMenu';
 
 const { textColor } = Colors.drawerMenu;
 
@@ -31,10 +32,8 @@ export function BigLogin({ sizeItem, navigation, route }: ModuleProps) {
   const row = [styles.row, { height: sizeItem }];
   if (!App.featureAuthentication?.enabled) return <View style={row} />;
 
-  function open(screen: string) {
-    NavigationService.navigate(screen, undefined, navigation);
-    NavigationService.closeDrawer(navigation);
-  }
+  const open = (screen: string) =>
+    fromClosedMenu(navigation, () => NavigationService.navigate(screen, undefined, navigation));
 
   function logOut() {
     loading(true);

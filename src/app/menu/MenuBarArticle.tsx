@@ -16,6 +16,7 @@ import { PressableArea } from '@/ui/PressableArea';
 import { useTapBurst } from '../hooks/useTapBurst';
 import type { ModuleProps } from '../pages/moduleProps';
 import { askToLeave } from './askToLeave';
+import { fromClosedMenu } from './fromClosedMenu';
 
 const { textColor } = Colors.drawerMenu;
 
@@ -28,11 +29,10 @@ export function MenuBarArticle({ data, sizeItem, onPressUrl, navigation, route }
   function openPost(post: ModulePost | undefined) {
     if (!post) return;
     const link = post.article.articleLanguages[0]?.articleLanguageLink ?? '';
-    const open = () => onPressUrl(post);
+    const open = () => fromClosedMenu(navigation, () => onPressUrl(post));
     // Check-in stands beside a booking that is being changed and doesn't end it.
     if (link.startsWith('CheckIn')) open();
     else askToLeave({ navigation, route }, open);
-    NavigationService.closeDrawer(navigation);
   }
 
   return (
@@ -90,8 +90,9 @@ const TAPS_TO_INSPECTOR = 5;
 function VersionLine({ navigation }: Pick<ModuleProps, 'navigation'>) {
   const tap = useTapBurst((taps) => {
     if (taps < TAPS_TO_INSPECTOR) return;
-    NavigationService.navigate('NetworkInspector', { headerTitle: 'Network Inspector' }, navigation);
-    NavigationService.closeDrawer(navigation);
+    fromClosedMenu(navigation, () =>
+      NavigationService.navigate('NetworkInspector', { headerTitle: 'Network Inspector' }, navigation),
+    );
   });
   const takesTaps = App.configsDebugger?.networkLogger?.enabled;
 

@@ -1,4 +1,5 @@
 import { type DrawerContentComponentProps, getDrawerStatusFromState } from '@react-navigation/drawer';
+import { useEffect, useRef } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -16,14 +17,28 @@ const sliding = Platform.select({
   web: { transitionProperty: 'visibility', transitionDuration: '300ms' } as ViewStyle,
 });
 
+/** In a browser the keyboard follows into the open menu, and Escape closes it. */
+function useMenuKeys(isOpen: boolean, navigation: DrawerContentComponentProps['navigation']) {
+  const panel = useRef<View>(null);
+  useEffect(() => {
+    if (Platform.OS !== 'web' || !isOpen) return undefined;
+    panel.current?.focus();
+    const close = ({ key }: KeyboardEvent) => key === 'Escape' && navigation.closeDrawer();
+    document.addEventListener('keydown', close);
+    return () => document.removeEventListener('keydown', close);
+  }, [isOpen, navigation]);
+  return panel;
+}
+
 /** The side menu: a content page whose modules know the drawer around them. */
 export function SideMenuContent({ navigation, state }: DrawerContentComponentProps) {
   const page = usePage('Page_Menu');
+  const panel = useMenuKeys(getDrawerStatusFromState(state) === 'open', navigation);
   if (!page) return <NotFound />;
 
   const isOpen = getDrawerStatusFromState(state) === 'open';
   return (
-    <View style={[styles.panel, sliding, !isOpen && closed]}>
+    <View ref={panel} tabIndex={-1} style={[styles.panel, sliding, !isOpen && closed]}>
       {page.showAllGroupPages?.map((slot) => (
         <Module
           key={`${slot.moduleId}${slot.pageModuleId}`}

@@ -1,15 +1,41 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
-import { Suspense } from 'react';
+import { Suspense, useEffect, useState } from 'react';
+import { translate } from '@/app/core/translation';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Notice } from '@/ui/Notice';
+import { NavigationService } from '../core/navigation';
 import { findScreen } from '../registry';
 import { NotThereYet } from './NotThereYet';
+import { ScreenBoundary } from './ScreenBoundary';
+
+const PATIENCE_MS = 5000;
+
+/** Stands in until the screen's script is there. Without a connection it says so and leaves a way back. */
+function ScreenOnItsWay() {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  if (!isLate) return <ActivityIndicator backgroundColor="transparent" />;
+  return (
+    <Notice
+      text={translate('load_data_fail')}
+      action={translate('go_back')}
+      onPress={() => NavigationService.goBack()}
+    />
+  );
+}
 
 /** Draws the screen that a feature registered for the route. Its script loads when it is first shown. */
 export function LazyScreen(props: { route: RouteProp<ParamListBase>; navigation: unknown }) {
   const Screen = findScreen(props.route.name) ?? NotThereYet;
   return (
-    <Suspense fallback={<ActivityIndicator backgroundColor="transparent" />}>
-      <Screen {...props} />
-    </Suspense>
+    <ScreenBoundary>
+      <Suspense fallback={<ScreenOnItsWay />}>
+        <Screen {...props} />
+      </Suspense>
+    </ScreenBoundary>
   );
 }

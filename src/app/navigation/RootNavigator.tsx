@@ -80,7 +80,8 @@ export function RootNavigator() {
     <NavigationContainer
       ref={navigationRef}
       navigationInChildEnabled
-      linking={browserHistory}
+      // The start-up screen is no page to go back to.
+      linking={SplashLoad ? browserHistory : undefined}
       onStateChange={reportScreen}
       documentTitle={{ enabled: false }}
     >

@@ -1,7 +1,10 @@
 import { Suspense } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Link } from '@/ui/Link';
 import { findModule, findModuleSizes } from '../registry';
 import type { ModuleProps } from './moduleProps';
 import { openPost } from './openPost';
@@ -23,7 +26,7 @@ export function Module({ module, containerStyle, onLayout, extra, ...rest }: Pro
   const { moduleTitleCode: code, moduleSize, moduleTitleSystem } = module;
   const Component = findModule(code);
   const isSystem = moduleTitleSystem === SYSTEM_MODULE;
-  const { posts, isLoading } = useModulePosts(module, Component !== undefined);
+  const { posts, isLoading, hasFailed, tryAgain } = useModulePosts(module, Component !== undefined);
   const isSignedIn = useAppSelector((state) => Boolean(state.auth.token));
   // The texts of another language arrive after its posts, and modules translate while they draw.
   useAppSelector((state) => state.system.dataLangs);
@@ -37,6 +40,13 @@ export function Module({ module, containerStyle, onLayout, extra, ...rest }: Pro
   return (
     <View style={[{ minHeight }, containerStyle]} onLayout={onLayout}>
       {loading && <ActivityIndicator backgroundColor="transparent" />}
+      {hasFailed && !isSystem && (
+        <Link
+          text={`${translate('error_try_again')} ${translate('try')}`}
+          onPress={tryAgain}
+          style={styles.retry}
+        />
+      )}
       {(posts || isSystem) && (
         <Suspense>
           <Component
@@ -55,3 +65,7 @@ export function Module({ module, containerStyle, onLayout, extra, ...rest }: Pro
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  retry: { alignItems: 'center', padding: Dimensions.paddingMedium },
+});

@@ -25,6 +25,7 @@ export function useModulePosts(module: PageModule, isKnown: boolean) {
   const language = useAppSelector((state) => state.system.language);
   const [posts, setPosts] = useState<MeasuredPost[]>();
   const [isLoading, setLoading] = useState(isKnown);
+  const [attempt, setAttempt] = useState(1);
   const latest = useRef(0);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the posts follow the language
@@ -32,12 +33,14 @@ export function useModulePosts(module: PageModule, isKnown: boolean) {
     if (!isKnown) return;
     latest.current += 1;
     const request = latest.current;
+    setLoading(true);
     loadPosts(module)
       // After two quick language changes only the answer to the second counts.
       .then((loaded) => request === latest.current && setPosts(loaded))
       .catch(() => undefined)
       .finally(() => request === latest.current && setLoading(false));
-  }, [language, module.moduleId, isKnown]);
+  }, [language, module.moduleId, isKnown, attempt]);
 
-  return { posts, isLoading };
+  const hasFailed = isKnown && !isLoading && !posts;
+  return { posts, isLoading, hasFailed, tryAgain: () => setAttempt((last) => last + 1) };
 }

@@ -8,4 +8,6 @@ export const deviceLocale: DeviceLocale = {
     const deviceLanguages = getLocales().map(({ languageTag }) => languageTag);
     I18nManager.forceRTL(isRightToLeft(bestMatch(deviceLanguages, languageCodes)));
   },
+  // A phone reads with its own language's voice.
+  speak: () => undefined,
 };

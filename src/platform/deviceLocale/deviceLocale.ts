@@ -7,4 +7,7 @@ export const deviceLocale: DeviceLocale = {
       ? 'rtl'
       : 'ltr';
   },
+  speak: (languageCode) => {
+    document.documentElement.lang = languageCode;
+  },
 };

@@ -1,4 +1,6 @@
 export interface DeviceLocale {
   /** Turns the layout the way in which the device's best match among the app's languages is written. */
   layOutFor(languageCodes: string[]): void;
+  /** Tells screen readers in which language the app speaks. */
+  speak(languageCode: string): void;
 }

@@ -1,7 +1,7 @@
 import { initializeApp } from 'firebase/app';
 import type { Persistence } from 'firebase/auth';
 import * as firebaseAuth from 'firebase/auth';
-import { connectAuthEmulator, initializeAuth } from 'firebase/auth';
+import { connectAuthEmulator, fetchSignInMethodsForEmail, initializeAuth } from 'firebase/auth';
 import { secureStore } from '../secureStore/secureStore';
 import type { FirebaseAuthLoader } from './types';
 
@@ -19,4 +19,5 @@ export const firebaseAuthLoader: FirebaseAuthLoader = {
     if (emulatorUrl) connectAuthEmulator(auth, emulatorUrl, { disableWarnings: true });
     return auth;
   },
+  signInMethodsOf: fetchSignInMethodsForEmail,
 };

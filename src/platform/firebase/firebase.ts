@@ -11,16 +11,6 @@ export const firebaseAuthLoader: FirebaseAuthLoader = {
       return false;
     }
   },
-  async createAuth({ emulatorUrl, ...client }) {
-    const [{ initializeApp }, firebaseAuth] = await Promise.all([
-      import('firebase/app'),
-      import('firebase/auth'),
-    ]);
-    const auth = firebaseAuth.initializeAuth(initializeApp(client), {
-      persistence: firebaseAuth.browserLocalPersistence,
-      popupRedirectResolver: firebaseAuth.browserPopupRedirectResolver,
-    });
-    if (emulatorUrl) firebaseAuth.connectAuthEmulator(auth, emulatorUrl, { disableWarnings: true });
-    return auth;
-  },
+  createAuth: async (client) => (await import('./authClient')).createAuth(client),
+  signInMethodsOf: async (auth, email) => (await import('./authClient')).signInMethodsOf(auth, email),
 };

@@ -12,4 +12,6 @@ export interface FirebaseAuthLoader {
   /** Whether this device may hold a session from an earlier launch. */
   mayHoldSession(): Promise<boolean>;
   createAuth(client: FirebaseClient): Promise<Auth>;
+  /** How the owner of an e-mail address has signed in before. */
+  signInMethodsOf(auth: Auth, email: string): Promise<string[]>;
 }

@@ -2,6 +2,7 @@ import { isAxiosError } from 'axios';
 import { loading } from '@/app/core/facade';
 import { firebaseAuth } from '@/app/core/firebaseSession';
 import { createFullName } from '@/app/core/values';
+import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
 import { on } from '../effects';
 import { call, query } from '../http';
@@ -24,10 +25,8 @@ const fetchProfile = () =>
     api: (client) => client.get('/api/user/userprofile'),
   });
 
-async function fetchSignInMethods(email: string): Promise<string[]> {
-  const [auth, { fetchSignInMethodsForEmail }] = await Promise.all([firebaseAuth(), import('firebase/auth')]);
-  return fetchSignInMethodsForEmail(auth, email);
-}
+const fetchSignInMethods = async (email: string) =>
+  firebaseAuthLoader.signInMethodsOf(await firebaseAuth(), email);
 
 /** Providers that only the airline's backend knows of. */
 const fetchCustomProviders = (email: string) =>

@@ -131,7 +131,7 @@ export const mainReducer = createReducer(initialState, (builder) => {
       state.loadingPage = false;
     })
     .addCase(get_page_fail, (state) => {
-      state.pages = [];
+      // The pages of before stay: a failed change of language must not empty the home page.
       state.loadingPage = false;
     })
 

@@ -50,7 +50,7 @@ export function WebviewScreen({ navigation, route }: Props) {
       <Webview
         uri={url}
         onNavigationStateChange={(page) => {
-          setTitle(page.title);
+          setTitle(page.title || new URL(url).host);
           setUnreadable(false);
         }}
         onUnreadable={() => {

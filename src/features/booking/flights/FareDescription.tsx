@@ -1,5 +1,5 @@
 import { clamp } from 'es-toolkit';
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -7,9 +7,8 @@ import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { AppText } from '@/ui/AppText';
 import { MIN_TICKET_CLASS_HEIGHT } from '@/ui/FareClass';
+import { HtmlText } from '@/ui/HtmlText';
 import { PressableArea } from '@/ui/PressableArea';
-
-const HtmlText = lazy(() => import('@/ui/HtmlText').then((module) => ({ default: module.HtmlText })));
 
 interface Props {
   html: string;
@@ -26,9 +25,7 @@ export function FareDescription({ html, isExpanded, onToggle }: Props) {
     <View style={styles.description}>
       <View style={isLong && !isExpanded && styles.cut}>
         <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-          <Suspense>
-            <HtmlText html={html} contentWidth={percentOfWidth(40)} baseStyle={textStyle} />
-          </Suspense>
+          <HtmlText html={html} contentWidth={percentOfWidth(40)} baseStyle={textStyle} />
         </View>
       </View>
       {isLong && (

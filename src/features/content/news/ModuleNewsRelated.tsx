@@ -23,7 +23,8 @@ function openArticle({ articleId, articleLanguages }: Article, navigation?: AnyN
   if (isWebAddress(link)) getActionsMain()?.onPressLink(kind, link, navigation);
   else if (link && Number(kind) === LINK_IN_APP) {
     if (link === 'Home') NavigationService.popToTop(navigation);
-    NavigationService.navigate(link, { id: articleId }, navigation);
+    // Above the present article, so that the way back leads to it.
+    NavigationService.push(link, { id: articleId }, navigation);
   }
 }
 

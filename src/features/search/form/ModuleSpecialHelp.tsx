@@ -1,4 +1,4 @@
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import type { Article } from '@/app/core/records/content';
@@ -6,19 +6,17 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { lazily } from '@/app/lazily';
 import { fetchArticle } from '@/state/main/articles';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppText } from '@/ui/AppText';
 import { ButtonIconText } from '@/ui/ButtonIconText';
 import { HeaderBottomSheet } from '@/ui/HeaderBottomSheet';
+import { HtmlText } from '@/ui/HtmlText';
 import { Icon } from '@/ui/Icon';
 import { Modal } from '@/ui/Modal';
 import { PressableArea } from '@/ui/PressableArea';
 
 // Few open the article, and what draws it is large.
-const HtmlText = lazily(() => import('@/ui/HtmlText'), 'HtmlText');
-
 interface Props {
   title: string;
   styleContain?: StyleProp<ViewStyle>;
@@ -61,12 +59,10 @@ export function ModuleSpecialHelp({ title, styleContain }: Props) {
             {article && (
               <>
                 <ScrollView contentContainerStyle={styles.body}>
-                  <Suspense>
-                    <HtmlText
-                      html={article.articleLanguages[0]?.articleLanguageContent ?? ''}
-                      contentWidth={TEXT_WIDTH}
-                    />
-                  </Suspense>
+                  <HtmlText
+                    html={article.articleLanguages[0]?.articleLanguageContent ?? ''}
+                    contentWidth={TEXT_WIDTH}
+                  />
                 </ScrollView>
                 <ButtonIconText
                   icon={{ name: 'close' }}

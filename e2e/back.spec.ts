@@ -1,0 +1,31 @@
+import { expect, test } from './app';
+
+test('the browser’s back button leads from an opened link to home', async ({ app, page }) => {
+  await app.open('/NewsDetail/news-copenhagen');
+  await expect(page.getByText('Copenhagen').first()).toBeVisible({ timeout: 15_000 });
+  await page.goBack();
+  await expect(app.home).toBeInViewport();
+});
+
+test('back from a page of the side menu is home', async ({ app, page }) => {
+  await app.openHome();
+  await app.home.click();
+  await app.button('News').click();
+  await expect(app.button('News')).not.toBeInViewport();
+  await expect(app.home).not.toBeInViewport();
+  await page.goBack();
+  await expect(app.home).toBeInViewport();
+});
+
+test('a page whose script can’t be had says so, and opens when the connection is back', async ({
+  app,
+  page,
+  context,
+}) => {
+  await app.openHome();
+  await context.setOffline(true);
+  await page.getByRole('link', { name: 'The coast is closer now' }).first().click();
+  await expect(page.getByText(/We can’t reach Marenne/)).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.locator('iframe')).toBeVisible();
+});
