@@ -156,7 +156,7 @@ export interface Reservation {
 
 // --- The reservation as the screens show it ---
 
-interface DisplayedTimes {
+export interface DisplayedTimes {
   dateTimeDeparture: string;
   dateTimeArrival: string;
   duration: string;

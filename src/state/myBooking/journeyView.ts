@@ -1,0 +1,60 @@
+import { getDurationString } from '@/app/core/durations';
+import { getActionsMain } from '@/app/core/facade';
+import { dateTimeOf, instantOf } from '../booking/flightTimes';
+import type { FlightEnd } from '../booking/types';
+import type { DisplayedTimes, FlightLeg, Journey, LegView, Segment, SegmentView } from './types';
+
+/** With the airport's name in the app's language. */
+function toShownEnd(end: FlightEnd): FlightEnd {
+  const { code, name } = end.airport;
+  const shownName = getActionsMain()?.getTranslatePlace(code)?.airportLanguageName;
+  return { ...end, airport: { ...end.airport, name: shownName ?? name } };
+}
+
+type Way = Pick<FlightLeg, 'departure' | 'arrival'>;
+
+export const displayedTimes = ({ departure, arrival }: Way): DisplayedTimes => ({
+  dateTimeDeparture: dateTimeOf(departure),
+  dateTimeArrival: dateTimeOf(arrival),
+  duration: getDurationString(instantOf(arrival), instantOf(departure)) ?? '',
+  durationShort: getDurationString(instantOf(arrival), instantOf(departure), true) ?? '',
+});
+
+export const cityPairOf = ({ departure, arrival }: Way) =>
+  `${departure.airport.code}-${arrival.airport.code}`;
+
+/** What segments and their legs show alike. */
+const toShownWay = ({ departure, arrival }: Way, { flight }: Segment) => ({
+  departure: toShownEnd(departure),
+  arrival: toShownEnd(arrival),
+  ...displayedTimes({ departure, arrival }),
+  cityPair: cityPairOf({ departure, arrival }),
+  aircraftModel: flight.aircraftModel,
+  flightCode: `${flight.airlineCode.code}${flight.flightNumber}`,
+  airlineCode: flight.airlineCode,
+});
+
+export const mapJourneySegments = ({ segments }: Pick<Journey, 'segments'>): SegmentView[] =>
+  segments.map((segment) => ({ ...segment, ...toShownWay(segment, segment) }));
+
+function toLegView(leg: FlightLeg, segment: Segment, previous: LegView | undefined): LegView {
+  const way = toShownWay(leg, segment);
+  const wait = previous && getDurationString(instantOf(leg.departure), instantOf(previous.arrival));
+  const isSameFlight = previous?.flightCode === way.flightCode;
+  return {
+    ...leg,
+    ...way,
+    flightNumber: segment.flight.flightNumber,
+    isCancelled: segment.flight.isCancelled,
+    stopOverTime: isSameFlight ? wait : undefined,
+    layOverTime: isSameFlight ? undefined : wait,
+  };
+}
+
+export function mapJourneyLegs({ segments }: Pick<Journey, 'segments'>): LegView[] {
+  const views: LegView[] = [];
+  for (const segment of segments) {
+    for (const leg of segment.legs) views.push(toLegView(leg, segment, views.at(-1)));
+  }
+  return views;
+}

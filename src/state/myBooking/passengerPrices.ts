@@ -1,0 +1,75 @@
+import { groupBy, sumBy } from 'es-toolkit';
+import { roundMoney } from '@/app/core/money';
+import { format } from '@/app/core/text';
+import { translate } from '@/app/core/translation';
+import { amountOf } from '../booking/prices';
+import { getAdditionalFromList } from '../service/choiceTexts';
+import type { HeldAncillary, JourneyView, PriceSection, ReservationCharge } from './types';
+
+type Priced = Parameters<typeof amountOf>[0];
+
+/** Before tax, so that the lines and the tax below them add up to the total. */
+const netOf = (priced: Priced) =>
+  roundMoney(amountOf(priced, 'baseAmount') - amountOf(priced, 'discountAmount'));
+
+const taxOf = (charges: readonly ReservationCharge[]) =>
+  roundMoney(sumBy(charges, (charge) => amountOf(charge, 'taxAmount')));
+
+function toSection(
+  { title, type }: Pick<PriceSection, 'title' | 'type'>,
+  lines: PriceSection['dataChild'],
+  charges: readonly ReservationCharge[],
+): PriceSection {
+  const tax = taxOf(charges);
+  return {
+    title,
+    type,
+    dataChild: tax ? [...lines, { name: translate('VAT'), price: tax }] : lines,
+    totalService: roundMoney(sumBy(charges, (charge) => amountOf(charge))),
+  };
+}
+
+/** What one passenger pays for one journey: the fare, the fees, and the services with the seats. */
+export function passengerPriceSections(
+  { charges, tickedClass = '' }: Pick<JourneyView, 'charges' | 'tickedClass'>,
+  passengerKey: string,
+  purchases: readonly HeldAncillary[],
+): PriceSection[] {
+  const own = charges.filter(
+    (charge) => charge.passenger?.key === passengerKey && amountOf(charge, 'baseAmount') !== 0,
+  );
+  const {
+    FA: fares = [],
+    SA: seats = [],
+    SR: services = [],
+    ...fees
+  } = groupBy(own, ({ chargeType }) => chargeType.code);
+  const fareName = format(translate('ticket_class_price'), tickedClass.toUpperCase());
+  const serviceLines = purchases.map((purchase) => ({
+    name: getAdditionalFromList([purchase], purchase.ancillaryItem.ancillaryCategory.name, true),
+    price: purchase.ancillaryCharge && netOf(purchase.ancillaryCharge),
+  }));
+  const seatLines = seats.length
+    ? [{ name: translate('normal_seat'), price: roundMoney(sumBy(seats, netOf)) }]
+    : [];
+  return [
+    toSection(
+      { title: 'price_ticket', type: 'price' },
+      fares.map((fare) => ({ name: fareName, price: netOf(fare) })),
+      fares,
+    ),
+    toSection(
+      { title: 'fee', type: 'fee' },
+      Object.entries(fees).flatMap(([code, charged = []]) =>
+        charged.map((fee) => ({ name: translate(`Fee_${code}`), price: netOf(fee) })),
+      ),
+      Object.values(fees).flatMap((charged = []) => charged),
+    ),
+    toSection(
+      { title: 'service', type: 'service' },
+      [...serviceLines, ...seatLines],
+      // Without a purchase there is no line that such a charge could belong to.
+      purchases.length ? [...services, ...seats] : seats,
+    ),
+  ];
+}

@@ -1,0 +1,223 @@
+import { groupBy, sumBy } from 'es-toolkit';
+import { App } from '@/app/core/constants/app';
+import { roundMoney } from '@/app/core/money';
+import { translate } from '@/app/core/translation';
+import { createFullName } from '@/app/core/values';
+import { getAdditionalFromList } from '../service/choiceTexts';
+import type { SeatChoice, ServiceState } from '../service/types';
+import { isCheckedInPassenger } from './allowance';
+import { passengerPriceSections } from './passengerPrices';
+import type {
+  AncillaryPurchase,
+  HeldAncillary,
+  JourneyView,
+  PassengerPriceBreakdown,
+  ReservationPassenger,
+  ReservationPassengerView,
+  ReservationView,
+  SeatSelection,
+  SegmentView,
+  SegmentWithoutSeat,
+} from './types';
+
+/** What the traveller has chosen knows the price of what a reservation only just holds. */
+export type ChosenServices = Pick<ServiceState, 'seatsChoose' | 'chooseAncillary'>;
+
+/** The reservation's view while its passengers are still those of the record. */
+export type ReservationForPassengers = Pick<
+  ReservationView,
+  'journeys' | 'passengerLegDetails' | 'isMultiCityBooking'
+> & { passengers: ReservationPassenger[] };
+
+type Direction = SegmentWithoutSeat['type'];
+
+/** Whose service it is, and on which way: both counted from 1. */
+interface Place {
+  passenger: number;
+  journey: number;
+}
+
+const typeOf = ({ passengerTypeCode }: ReservationPassenger) =>
+  App.passengerTypeCodes.find(({ code }) => code === passengerTypeCode.code);
+
+const toSeatSegment = ({ legs, ...segment }: SegmentView): Omit<SegmentWithoutSeat, 'type'> => ({
+  ...segment,
+  legs: legs.map(({ departure, arrival }) => ({
+    airlineCode: segment.airlineCode.code,
+    flightNumber: segment.flight.flightNumber,
+    departureAirport: departure.airport.code,
+    arrivalAirport: arrival.airport.code,
+  })),
+});
+
+function toSeatChoice(
+  selection: SeatSelection,
+  { segments }: JourneyView,
+  place: Place,
+  chosen: readonly SeatChoice[],
+): SeatChoice {
+  const { segment, selectionKey, seatMapCell, seatCharges } = selection;
+  const position = segments.findIndex(({ key }) => key === segment.key);
+  const flown = segments[position];
+  return {
+    seatName: `${seatMapCell.rowIdentifier}-${seatMapCell.seatIdentifier}`,
+    segment: { ...segment, index: position + 1 },
+    segmentInfo: flown ? toSeatSegment(flown) : segment,
+    passenger: { ...selection.passenger, index: place.passenger },
+    journey: { ...selection.journey, index: place.journey },
+    selectionKey,
+    seatKey: selection.key,
+    seatCharges: seatCharges?.[0] ?? chosen.find((seat) => seat.selectionKey === selectionKey)?.seatCharges,
+  };
+}
+
+function toHeldAncillary(
+  purchase: AncillaryPurchase,
+  place: Place,
+  { chooseAncillary }: ChosenServices,
+): HeldAncillary {
+  const { ancillaryItem, ancillaryCharges } = purchase;
+  const chosen = chooseAncillary[ancillaryItem.ancillaryCategory.name]?.find(
+    (choice) => choice.ancillaryItem.key === ancillaryItem.key,
+  );
+  return {
+    ...purchase,
+    ancillaryKey: purchase.key,
+    ancillaryCharge: ancillaryCharges?.[0] ?? chosen?.ancillaryCharge,
+    passenger: { ...purchase.passenger, index: place.passenger },
+    journey: { ...purchase.journey, index: place.journey },
+  };
+}
+
+/** What one passenger holds on one journey. */
+function toHeldServices(
+  { key }: ReservationPassenger,
+  journey: JourneyView,
+  place: Place,
+  direction: Direction,
+  services: ChosenServices,
+) {
+  const isOwn = ({ passenger }: SeatSelection | AncillaryPurchase) => passenger.key === key;
+  const seats = journey.seatSelections
+    .filter(isOwn)
+    .map((selection) => toSeatChoice(selection, journey, place, services.seatsChoose[direction]));
+  const purchases = journey.ancillaryPurchases
+    .filter(isOwn)
+    .map((purchase) => toHeldAncillary(purchase, place, services));
+  const withoutSeat = journey.segments
+    .filter((segment) => !seats.some((seat) => seat.segment?.key === segment.key))
+    .map((segment) => ({ ...toSeatSegment(segment), type: direction }));
+  const byCategory = groupBy(purchases, ({ ancillaryItem }) => ancillaryItem.ancillaryCategory.name);
+  return { journey, direction, seats, purchases, byCategory, withoutSeat };
+}
+
+type HeldServices = ReturnType<typeof toHeldServices>;
+
+const airlineOf = ({ segments }: JourneyView) => segments[0]?.legs[0]?.flight?.airlineCode;
+
+function toTripLine({ journey, byCategory, seats }: HeldServices) {
+  const { Baggage, Meal } = App.keyNameAncillary;
+  return {
+    from: journey.from.code,
+    come: journey.to.code,
+    luggage: getAdditionalFromList(byCategory[Baggage], Baggage),
+    seat: seats.map(({ seatName }) => seatName.replace('-', '')).join(', '),
+    dish: getAdditionalFromList(byCategory[Meal], Meal, true),
+  };
+}
+
+function toPriceBreakdown(
+  { journey, purchases }: HeldServices,
+  passengerKey: string,
+  name: string,
+): PassengerPriceBreakdown {
+  const sections = passengerPriceSections(journey, passengerKey, purchases);
+  const totalTrip = roundMoney(sumBy(sections, ({ totalService }) => totalService));
+  const { from, to } = journey;
+  return {
+    name,
+    airlineCode: airlineOf(journey),
+    data: { from: from.code, to: to.code, data: sections, totalTrip },
+  };
+}
+
+function toPassengerView(
+  passenger: ReservationPassenger,
+  index: number,
+  { journeys, isMultiCityBooking }: ReservationForPassengers,
+  services: ChosenServices,
+): ReservationPassengerView {
+  const { key: passengerKey, reservationProfile: profile, advancePassengerInformation, infants } = passenger;
+  const type = typeOf(passenger);
+  const key = type?.key ?? '';
+  const fullName = createFullName(profile.firstName, profile.middleName, profile.lastName);
+  const companions = infants?.length ? ` + ${translate('infants')}` : '';
+  const title = `${translate(type?.label)}: ${fullName}${companions}`;
+
+  const held = journeys.map((journey, position) => {
+    const direction = position === 0 || isMultiCityBooking ? 'departure' : 'return';
+    return toHeldServices(
+      passenger,
+      journey,
+      { passenger: index, journey: position + 1 },
+      direction,
+      services,
+    );
+  });
+  const heldOn = (direction: Direction) => held.filter((services) => services.direction === direction);
+  const byDirection = <T>(pick: (services: HeldServices[]) => T) => ({
+    departure: pick(heldOn('departure')),
+    return: pick(heldOn('return')),
+  });
+
+  return {
+    key,
+    passengerKey,
+    advancePassengerInformation: advancePassengerInformation
+      ? { ...advancePassengerInformation, dataKey: advancePassengerInformation.key, key, passengerKey }
+      : null,
+    title: profile.title,
+    gender: profile.gender,
+    surName: profile.lastName,
+    middleName: profile.middleName,
+    name: profile.firstName,
+    birthday: profile.birthDate,
+    email: profile.personalContactInformation?.email,
+    phoneNumber: profile.personalContactInformation?.phoneNumber,
+    mobileNumber: profile.personalContactInformation?.mobileNumber,
+    addressLine: profile.address?.address1,
+    nationality: profile.address?.location?.country,
+    province: profile.address?.location?.province,
+    postalCode: profile.address?.postalCode,
+    cityAddress: profile.address?.city,
+    reservationProfile: profile,
+    infoTrip: {
+      passengerKey,
+      title,
+      icon: type?.iconName ?? '',
+      airlineCode: held.map(({ journey }) => airlineOf(journey)).at(-1),
+      trip: held.filter(({ journey }) => !journey.isJourneyCancelled).map(toTripLine),
+    },
+    selectedAncillary: byDirection((services) => services.at(-1)?.byCategory ?? {}),
+    seatChoose: byDirection((services) => services.flatMap(({ seats }) => seats)),
+    segmentNotSeat: byDirection((services) => services.flatMap(({ withoutSeat }) => withoutSeat)),
+    dataDetail: held.map((services) => toPriceBreakdown(services, passengerKey, title)),
+    multiCityBookingSelectedAncillaries: isMultiCityBooking ? held.map(({ byCategory }) => byCategory) : [],
+    multiCityBookingSelectedSeats: held.map(({ seats }) => seats),
+    isMultiCityBooking,
+  };
+}
+
+export function mapReservationPassengers(
+  reservation: ReservationForPassengers,
+  services: ChosenServices,
+): ReservationPassengerView[] {
+  const { passengers, journeys, passengerLegDetails } = reservation;
+  // The service screens count only those who aren't checked in.
+  let index = 1;
+  return passengers.map((passenger) => {
+    const view = toPassengerView(passenger, index, reservation, services);
+    if (!isCheckedInPassenger(view, journeys, passengerLegDetails)) index += 1;
+    return view;
+  });
+}

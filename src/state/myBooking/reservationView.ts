@@ -1,0 +1,122 @@
+import { sumBy } from 'es-toolkit';
+import { App } from '@/app/core/constants/app';
+import { roundMoney } from '@/app/core/money';
+import { clockOf, dayOf, instantOf, wallTimeOf } from '../booking/flightTimes';
+import { amountOf } from '../booking/prices';
+import type { PaxCounts } from '../booking/types';
+import { getActiveJourneys } from './allowance';
+import { getJourneyTotals, isInsurance } from './journeyTotals';
+import { cityPairOf, displayedTimes, mapJourneyLegs, mapJourneySegments } from './journeyView';
+import { type ChosenServices, mapReservationPassengers } from './passengerView';
+import type { Journey, JourneyView, Reservation, ReservationPassenger, ReservationView } from './types';
+
+interface ViewContext {
+  services: ChosenServices;
+  /** The flow whose screens show the reservation. */
+  flow?: string;
+  /** In the trip history a past departure closes nothing. */
+  isHistory?: boolean;
+}
+
+const MULTI_CITY_FROM = 3;
+const isMultiCity = (journeys: readonly unknown[]) => journeys.length >= MULTI_CITY_FROM;
+
+const isStanding = ({ reservationStatus }: Journey) => !reservationStatus.cancelled;
+
+function toJourneyView(journey: Journey, reservation: Reservation, isHistory: boolean): JourneyView {
+  const segments = mapJourneySegments(journey);
+  const flights = mapJourneyLegs(journey);
+  const [first] = segments;
+  const last = segments.at(-1);
+  if (!first || !last) throw new Error(`Journey ${journey.key} has no flights`);
+
+  const way = { departure: first.departure, arrival: last.arrival };
+  const wasDeadline = instantOf(way.departure) <= Date.now();
+  const isOfJourney = (entry: { journey?: { key: string } }) => entry.journey?.key === journey.key;
+  const charges = reservation.charges.filter(isOfJourney);
+  const [firstActive] = getActiveJourneys(reservation.journeys.filter(isStanding));
+  return {
+    ...journey,
+    ...way,
+    ...displayedTimes(way),
+    ...getJourneyTotals(charges, reservation.paymentTransactions.length > 0),
+    segments,
+    flights,
+    isDeparture: isMultiCity(reservation.journeys) || journey === firstActive,
+    index: reservation.journeys.indexOf(journey) + 1,
+    wasDeadline,
+    deadline: wasDeadline && !isHistory,
+    from: way.departure.airport,
+    to: way.arrival.airport,
+    fromTimeHours: clockOf(way.departure),
+    toTimeHours: clockOf(way.arrival),
+    fromDateTime: dayOf(way.departure),
+    toDateTime: dayOf(way.arrival),
+    fromMinutes: wallTimeOf(way.departure),
+    toMinutes: wallTimeOf(way.arrival),
+    fromMinutesLocal: instantOf(way.departure) / 1000,
+    cityPair: cityPairOf(way),
+    aircraftModel: first.aircraftModel,
+    tickedClass: journey.passengerJourneyDetails[0]?.fareClass?.description,
+    flightCode: first.flightCode,
+    numberOfStops: flights.length - 1,
+    charges,
+    seatSelections: reservation.seatSelections.filter(isOfJourney),
+    ancillaryPurchases: reservation.ancillaryPurchases.filter(isOfJourney),
+  };
+}
+
+export function countPassengersByType(passengers: readonly ReservationPassenger[]): PaxCounts {
+  const infant = sumBy(passengers, ({ infants }) => infants?.length ?? 0);
+  if (!App.usePassengerTypeCode) {
+    const adult = passengers.filter(({ fareApplicability }) => fareApplicability.adult).length;
+    const child = passengers.filter(
+      ({ fareApplicability }) => !fareApplicability.adult && fareApplicability.child,
+    ).length;
+    return { adult, child, infant };
+  }
+  const counts: PaxCounts = infant ? { infant } : {};
+  for (const { passengerTypeCode } of passengers) {
+    const type = App.passengerTypeCodes.find(({ code }) => code === passengerTypeCode.code);
+    if (type) counts[type.key] = (counts[type.key] ?? 0) + 1;
+  }
+  return counts;
+}
+
+/** A payment without a key is only about to be made. */
+const paidFor = ({ paymentTransactions }: Reservation) =>
+  sumBy(
+    paymentTransactions.filter(({ key }) => key),
+    ({ currencyAmounts }) => roundMoney(currencyAmounts[0]?.totalAmount),
+  );
+
+/** The reservation as the screens of payment and manage booking show it. */
+export function mapDataReservation(
+  reservation: Reservation,
+  { services, flow = '', isHistory = false }: ViewContext,
+): ReservationView {
+  const journeys = reservation.journeys
+    .filter(isStanding)
+    .map((journey) => toJourneyView(journey, reservation, isHistory));
+  const [departure, back] = getActiveJourneys(journeys);
+  const totalAmount = roundMoney(sumBy(journeys, ({ totalPrice }) => totalPrice));
+  const isMultiCityBooking = isMultiCity(journeys);
+  return {
+    ...reservation,
+    typeCall: flow,
+    isPayment: reservation.paymentTransactions.length > 0,
+    journeys,
+    passengers: mapReservationPassengers({ ...reservation, journeys, isMultiCityBooking }, services),
+    insurancePrice: sumBy(reservation.charges.filter(isInsurance), (charge) => amountOf(charge)),
+    totalChargeFareAndFee: roundMoney(sumBy(journeys, ({ totalPriceFareAndFee }) => totalPriceFareAndFee)),
+    totalAmount,
+    totalPriceAncillary: roundMoney(sumBy(journeys, ({ totalPriceAncillary }) => totalPriceAncillary)),
+    remainingAmount: Math.max(0, roundMoney(totalAmount - paidFor(reservation))),
+    bookingKey: departure?.passengerJourneyDetails[0]?.bookingKey,
+    departureJourneyIndex: departure?.index,
+    bookingKeyReturn: back?.passengerJourneyDetails[0]?.bookingKey,
+    returnJourneyIndex: back?.index,
+    amountPassenger: countPassengersByType(reservation.passengers),
+    isMultiCityBooking,
+  };
+}
