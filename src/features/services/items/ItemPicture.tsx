@@ -1,8 +1,8 @@
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
 import { Images } from '@/assets/images/images';
+import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
 import type { AncillaryItem } from '@/state/service/types';
 import { NetworkImage } from '@/ui/NetworkImage';
-import { findAncillaryServiceDefinition } from '../frame/serviceDefinitions';
 
 interface Props {
   item: AncillaryItem;
