@@ -5,6 +5,7 @@ import {
   get_seat_fail,
   get_seat_ok,
   getAncillary,
+  getSeat,
   setAncillary,
 } from './actions';
 import { serviceReducer } from './reducer';
@@ -60,6 +61,16 @@ it('keeps luggage and meals on offer when a seat map fails', () => {
     seats: {},
     loadingSeatMap: false,
   });
+});
+
+it('waits for the seat maps of both ways', () => {
+  const [there, back] = [
+    getSeat({ key: 'a', keyFlight: 'departure' }),
+    getSeat({ key: 'b', keyFlight: 'return' }),
+  ];
+  const first = get_seat_ok({ seats: { return: {} } });
+  expect(stateAfter(there, back, first).loadingSeatMap).toBe(true);
+  expect(stateAfter(there, back, first, get_seat_fail(undefined)).loadingSeatMap).toBe(false);
 });
 
 it('asks for one trip without losing what the other one offers', () => {

@@ -67,6 +67,7 @@ const initialState = (): ServiceState => ({
   CardInsurance: {},
   message: '',
   loadingSeatMap: false,
+  awaitedSeatMaps: 0,
   serviceRequests: [],
   finishedFetchingAncillaries: false,
   finishedFetchingSeats: false,
@@ -98,23 +99,24 @@ function startTrip(state: ServiceState): void {
   state.multiCityBooking = noMultiCityServices();
 }
 
+function settleSeatMap(state: ServiceState): void {
+  state.awaitedSeatMaps = Math.max(0, state.awaitedSeatMaps - 1);
+  state.loadingSeatMap = state.awaitedSeatMaps > 0;
+  state.finishedFetchingSeats = true;
+}
+
 export const serviceReducer = createReducer(initialState, (builder) => {
   builder
     // Seats
-    .addCase(getSeatCheckin, (state) => {
-      forgetOffers(state);
-      state.loadingSeatMap = true;
-    })
+    .addCase(getSeatCheckin, forgetOffers)
     .addCase(get_seat_ok, (state, { payload }) => {
       Object.assign(state.seats, payload.seats);
-      state.loadingSeatMap = false;
-      state.finishedFetchingSeats = true;
+      settleSeatMap(state);
     })
     .addCase(get_seat_fail, (state) => {
       // Luggage and meals don't depend on the seat map, so they stay on offer.
       state.seats = {};
-      state.loadingSeatMap = false;
-      state.finishedFetchingSeats = true;
+      settleSeatMap(state);
     })
     .addCase(setSeatsChoose, (state, { payload }) => {
       state.seatsChoose = payload.seatsChoose;
@@ -232,7 +234,8 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       state.multiCityBooking.chosenAncillariesCache = undefined;
       state.multiCityBooking.chosenSeatsCache = undefined;
     })
-    .addMatcher(isAnyOf(getSeat, getSeatMMB), (state) => {
+    .addMatcher(isAnyOf(getSeat, getSeatMMB, getSeatCheckin), (state) => {
+      state.awaitedSeatMaps += 1;
       state.loadingSeatMap = true;
     })
     .addMatcher(isAnyOf(getInsurance, getInsuranceEditFlight), (state) => {

@@ -199,6 +199,8 @@ export interface ServiceState {
   CardInsurance: InsuranceQuote | EmptyRecord;
   message: string;
   loadingSeatMap: boolean;
+  /** Both ways are asked for at once. */
+  awaitedSeatMaps: number;
   serviceRequests: ServiceRequest[];
   finishedFetchingAncillaries: boolean;
   finishedFetchingSeats: boolean;

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
+import type { SeatMapGrid } from '@/state/service/types';
 import { AppText } from '@/ui/AppText';
 import { marginsOf, seatMapLayout } from './seatMapLayout';
 
@@ -23,20 +25,23 @@ export function ColumnLabels({ labels }: Props) {
 }
 
 /** The letters again, at the top of the page, once the map's own have been scrolled away. */
-export function HeaderComponent({ data, show }: { data: readonly string[]; show: boolean }) {
-  if (!show || !data.length) return null;
+export function HeaderComponent({ data }: { data: readonly string[] }) {
   const { left, right } = marginsOf(seatMapLayout().seatMapMarginPercentage);
   return (
-    <View style={[styles.band, { paddingLeft: left, paddingRight: right }]}>
-      <View style={styles.cabin}>
-        <ColumnLabels labels={data} />
-      </View>
+    <View style={[styles.band, { paddingLeft: left + CABIN_PADDING, paddingRight: right + CABIN_PADDING }]}>
+      <ColumnLabels labels={data} />
     </View>
   );
 }
 
-/** Between the aircraft's skin and the seats at the windows. */
-export const CABIN_PADDING = 10;
+/** For the page of a map; none where the airline writes the letters on the seats instead. */
+export const columnHeader = (grid: SeatMapGrid | undefined) =>
+  grid && getParam('configs_seatmap_layout')?.showSeatIdentifierHeader !== false ? (
+    <HeaderComponent data={grid.listLabelHeader} />
+  ) : undefined;
+
+/** Between the edge of the cabin and its seats. */
+export const CABIN_PADDING = 12;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: 4 },
@@ -48,13 +53,8 @@ const styles = StyleSheet.create({
     fontSize: 14,
   },
   band: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
     borderBottomWidth: 1,
     borderBottomColor: Colors.separator,
     backgroundColor: Colors.whiteColor,
   },
-  cabin: { paddingHorizontal: CABIN_PADDING },
 });

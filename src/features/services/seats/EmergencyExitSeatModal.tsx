@@ -45,11 +45,11 @@ export function EmergencyExitSeatModal({ seat, format, onKeep, onGiveBack }: Pro
             <AppText style={styles.name}>{`${seat.seatName}: ${translate('seat_wide_legs')}`}</AppText>
             <AppText style={styles.price}>{format(seatPrice(seat))}</AppText>
           </View>
-          <Button title={translate('choose')} onPress={onKeep} />
+          <Button title={translate('choose')} onPress={onKeep} styleContainer={styles.button} />
           <Button
             title={translate('Choose_another_seat')}
             onPress={onGiveBack}
-            styleContainer={styles.other}
+            styleContainer={[styles.button, styles.other]}
             textStyle={styles.otherText}
           />
         </View>
@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
   },
   name: { flexShrink: 1, fontFamily: Fonts.KoHo_SemiBold, fontSize: 16 },
   price: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: 16 },
-  other: { marginTop: 10, backgroundColor: 'transparent' },
+  button: { width: '100%' },
+  other: { marginTop: 10, backgroundColor: Colors.whiteColor },
   otherText: { color: Colors.primaryColor },
 });

@@ -3,25 +3,28 @@ import { useAppSelector } from '@/state/hooks';
 import type { SeatMapGrid } from '@/state/service/types';
 import { SeatGrid } from './SeatGrid';
 import { SeatNotice } from './SeatNotice';
+import { lookAtSeat } from './seatLook';
 import { useScreenSettled } from './useScreenSettled';
 
 export interface SeatMapReadOnlyProps {
   grid?: SeatMapGrid;
   isLoading: boolean;
+  hasFailed: boolean;
   showHeader?: boolean;
 }
 
 /** The seats of a fare before it is chosen: only to look at. */
-export function SeatMapReadOnly({ grid, isLoading, showHeader }: SeatMapReadOnlyProps) {
+export function SeatMapReadOnly({ grid, isLoading, hasFailed, showHeader }: SeatMapReadOnlyProps) {
   const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
   const isSettled = useScreenSettled();
   return (
     <SeatGrid
       grid={isSettled ? grid : undefined}
       isLoading={isLoading || !isSettled}
-      notice={<SeatNotice />}
+      notice={<SeatNotice hasFailed={hasFailed} />}
       legend={dataClassifySeat}
       showHeader={showHeader}
+      lookOf={lookAtSeat}
       format={format}
     />
   );

@@ -3,7 +3,6 @@ import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { SeatMapGrid } from '@/state/service/types';
-import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppText } from '@/ui/AppText';
 import { ButtonIcon } from '@/ui/ButtonIcon';
 
@@ -24,7 +23,8 @@ function describeSegment({ legs, flight }: SeatMapGrid['flightSegment']): string
 /** Leads through the flights of a trip whose seats are only looked at. */
 export function SeatMapTab({ segments, currentSegment, isReturn, onChangeSegment }: SeatMapTabProps) {
   const segment = segments[currentSegment];
-  if (!segment) return <ActivityIndicator backgroundColor="transparent" />;
+  // The map below shows that it loads, or says why there is none.
+  if (!segment) return null;
 
   const step = (position: number, icon: string, label: string) =>
     segments[position] ? (

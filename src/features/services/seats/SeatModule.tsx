@@ -5,19 +5,19 @@ import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
 import { EmergencyExitSeatModal } from './EmergencyExitSeatModal';
 import { SeatGrid } from './SeatGrid';
 import { SeatNotice } from './SeatNotice';
-import { createSeatLook, type SeatStep } from './seatLook';
+import { createSeatLook, type SeatTurn } from './seatLook';
 import { findBarredSeats, readSeatZones, type SeatPassenger } from './seatRules';
 import { useScreenSettled } from './useScreenSettled';
 
 export interface SeatModuleProps {
-  /** Of the segment whose turn it is; absent while it loads, after a failure, and where no seats are offered. */
+  /** Of the flight whose turn it is; absent while it loads, after a failure, and where no seats are offered. */
   grid?: SeatMapGrid;
   isLoading: boolean;
-  /** Asks for the maps again; given when they could not be loaded. */
-  onRetry?: () => void;
-  step: SeatStep;
+  hasFailed: boolean;
+  onRetry: () => void;
+  turn: SeatTurn;
   passenger?: SeatPassenger;
-  /** The seat that this passenger of a managed reservation has on the segment. */
+  /** The seat that this passenger of a managed reservation has on the flight. */
   heldSeat?: SeatChoice;
   /** All choices of the trip, everybody's. */
   choices: readonly SeatChoice[];
@@ -26,13 +26,13 @@ export interface SeatModuleProps {
   isEditingJourney?: boolean;
   isCheckingIn?: boolean;
   showHeader?: boolean;
-  /** Without a seat the pressed one is given back. */
+  /** The pressed seat again, or none, gives it back. */
   onPressSeat: (seat?: SeatCell) => void;
 }
 
 /** The seat map to choose from. What is chosen belongs to the card around it. */
 export function SeatModule(props: SeatModuleProps) {
-  const { grid, step, passenger, heldSeat, choices, pressedSeat, isEditingJourney, onPressSeat } = props;
+  const { grid, turn, passenger, heldSeat, choices, pressedSeat, isEditingJourney, onPressSeat } = props;
   const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
   const isSettled = useScreenSettled();
   const [zones] = useState(readSeatZones);
@@ -42,7 +42,7 @@ export function SeatModule(props: SeatModuleProps) {
   const barred = grid
     ? findBarredSeats(grid, { passenger, zones, heldSeat, isEditingJourney })
     : new Set<string>();
-  const lookOf = createSeatLook({ step, passenger, choices, pressedKey, heldSeat, barred });
+  const lookOf = createSeatLook({ turn, choices, pressedKey, heldSeat, barred });
 
   function press(seat: SeatCell) {
     const isChosen = lookOf(seat).status === 'chosen';
@@ -56,7 +56,7 @@ export function SeatModule(props: SeatModuleProps) {
       <SeatGrid
         grid={isSettled ? grid : undefined}
         isLoading={props.isLoading || !isSettled}
-        notice={<SeatNotice onRetry={props.onRetry} />}
+        notice={<SeatNotice hasFailed={props.hasFailed} onRetry={props.onRetry} />}
         legend={props.isCheckingIn ? dataClassifySeatCheckIn : dataClassifySeat}
         showHeader={props.showHeader}
         lookOf={lookOf}

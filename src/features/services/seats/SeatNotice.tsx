@@ -3,13 +3,23 @@ import { translate } from '@/app/core/translation';
 import { Button } from '@/ui/Button';
 import { InlineAlert } from '@/ui/InlineAlert';
 
-/** Stands in place of a map: nothing to choose on this flight, or nothing loaded. */
-export function SeatNotice({ onRetry }: { onRetry?: () => void }) {
-  if (!onRetry) return <InlineAlert type="warning" text={translate('seat_selection_not_available')} />;
+interface Props {
+  /** The map could not be loaded; else the flight has none. */
+  hasFailed: boolean;
+  onRetry?: () => void;
+}
+
+/** Stands in place of a map. */
+export function SeatNotice({ hasFailed, onRetry }: Props) {
   return (
     <View>
-      <InlineAlert type="warning" text={translate('load_data_fail')} />
-      <Button title={translate('try')} onPress={onRetry} styleContainer={styles.retry} />
+      <InlineAlert
+        type="warning"
+        text={translate(hasFailed ? 'load_data_fail' : 'seat_selection_not_available')}
+      />
+      {hasFailed && onRetry && (
+        <Button title={translate('try')} onPress={onRetry} styleContainer={styles.retry} />
+      )}
     </View>
   );
 }

@@ -32,25 +32,24 @@ export function SeatRow({
   focused,
   ...seat
 }: Props) {
-  const width = `${100 / columns}%` as const;
-  const seatWidth = cells.some(isGap) ? { width } : styles.share;
+  const width = cells.some(isGap) ? (`${100 / columns}%` as const) : undefined;
   return (
     <View style={styles.row}>
       {cells.map((cell, position) => {
         if (isSeat(cell)) {
           const isWithInfant = cell.selectionValidity.reservedWithInfant;
           return (
-            <View key={cell.selectionKey} style={seatWidth}>
-              <SeatTile
-                {...seat}
-                {...lookOf(cell)}
-                seat={cell}
-                place={placeOf(cells, position)}
-                showsInfant={Boolean(showsInfants && isWithInfant)}
-                isTabStop={cell === tabStop}
-                hasFocus={cell === focused}
-              />
-            </View>
+            <SeatTile
+              {...seat}
+              {...lookOf(cell)}
+              key={cell.selectionKey}
+              seat={cell}
+              width={width}
+              place={placeOf(cells, position)}
+              showsInfant={Boolean(showsInfants && isWithInfant)}
+              isTabStop={cell === tabStop}
+              hasFocus={cell === focused}
+            />
           );
         }
         return isGap(cell) ? (
@@ -60,7 +59,7 @@ export function SeatRow({
           </AppText>
         ) : (
           // biome-ignore lint/suspicious/noArrayIndexKey: as above
-          <View key={position} style={seatWidth} />
+          <View key={position} style={width ? { width } : styles.share} />
         );
       })}
     </View>

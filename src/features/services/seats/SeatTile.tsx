@@ -8,8 +8,7 @@ import { AppText } from '@/ui/AppText';
 import { Gradient } from '@/ui/Gradient';
 import { Icon } from '@/ui/Icon';
 import { PressableArea } from '@/ui/PressableArea';
-import type { SeatPlace } from './seatCells';
-import { seatLabel } from './seatCells';
+import { type SeatPlace, seatLabel } from './seatCells';
 import type { SeatStatus } from './seatLook';
 import { describeSeat } from './seatTexts';
 
@@ -19,6 +18,8 @@ interface Props {
   status: SeatStatus;
   kind: string;
   showsInfant: boolean;
+  /** A share of the row; without it the seats of the row divide it among themselves. */
+  width?: `${number}%`;
   format: (amount: number) => string;
   /** Seats are reached with the arrow keys; the Tab key stops at one of them only. */
   isTabStop: boolean;
@@ -30,7 +31,7 @@ interface Props {
 /** One seat. A map has hundreds, so a press redraws only those whose plain properties change. */
 export const SeatTile = memo(function SeatTile({ seat, place, status, kind, onPress, ...props }: Props) {
   const area = useRef<View>(null);
-  const { hasFocus, isTabStop, showsInfant } = props;
+  const { hasFocus, isTabStop, showsInfant, width } = props;
   useEffect(() => {
     if (hasFocus) area.current?.focus();
   }, [hasFocus]);
@@ -38,20 +39,24 @@ export const SeatTile = memo(function SeatTile({ seat, place, status, kind, onPr
   const isOpen = onPress && (status === 'free' || status === 'chosen');
   const common = {
     ref: area,
-    style: styles.place,
-    tabIndex: isTabStop ? 0 : -1,
-    role: onPress ? 'checkbox' : 'img',
+    style: [styles.place, width ? { width } : styles.share],
+    tabIndex: isTabStop ? (0 as const) : (-1 as const),
     'aria-label': describeSeat(seat, { place, status, format: props.format }),
-  } as const;
+  };
   const picture = <SeatPicture seat={seat} status={status} kind={kind} showsInfant={showsInfant} />;
 
   // Most seats of a full flight can't be pressed; a plain view costs a fraction of a pressable one.
   return isOpen ? (
-    <PressableArea {...common} aria-checked={status === 'chosen'} onPress={() => onPress(seat)}>
+    <PressableArea
+      {...common}
+      role="checkbox"
+      aria-checked={status === 'chosen'}
+      onPress={() => onPress(seat)}
+    >
       {picture}
     </PressableArea>
   ) : (
-    <View {...common} accessible aria-checked={onPress && false} aria-disabled={Boolean(onPress)}>
+    <View {...common} accessible role={onPress ? 'checkbox' : 'img'} aria-disabled={Boolean(onPress)}>
       {picture}
     </View>
   );
@@ -94,7 +99,8 @@ function infantColors() {
 }
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', justifyContent: 'center', width: '100%', paddingVertical: 3 },
+  place: { alignItems: 'center', justifyContent: 'center', paddingVertical: 3 },
+  share: { flex: 1 },
   seat: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,23 +1,15 @@
+import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { reduceFlightToSegments } from '@/state/booking/segments';
-import type { TravelOption } from '@/state/booking/types';
-import type { JourneyView } from '@/state/myBooking/types';
 import { getChosenSeatTitle } from '@/state/service/choiceTexts';
-import type {
-  ChosenSeatSegment,
-  SeatCell,
-  SeatChoice,
-  SeatMapGrid,
-  SeatsByTrip,
-} from '@/state/service/types';
+import type { ChosenSeatSegment, SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
+import type { Trip } from '../frame/serviceCard';
 import { isSeat } from './seatCells';
-import { isOnSegment, type SeatStep } from './seatLook';
-
-export type Trip = keyof SeatsByTrip;
+import { findChoice, type SeatTurn } from './seatLook';
 
 export type SeatSegment = ChosenSeatSegment & { flightCode: string; cityPair: string };
 
 /** The flights that a seat is chosen for; one with a stop counts once. */
-export function listSegments(flight: TravelOption | JourneyView | undefined): SeatSegment[] {
+export function listSegments({ flight }: Partial<ServiceFlight> = {}): SeatSegment[] {
   if (!flight) return [];
   if (!('segments' in flight)) {
     return reduceFlightToSegments(flight).map(({ key, flightCode, cityPair }) => ({
@@ -41,11 +33,9 @@ export function listSegments(flight: TravelOption | JourneyView | undefined): Se
   );
 }
 
-interface ChosenPlace {
+interface ChosenPlace extends SeatTurn {
   trip: Trip;
-  step: SeatStep;
-  passengerKey?: string;
-  segment?: SeatSegment;
+  segmentInfo?: SeatSegment;
   /** Key of a managed reservation's journey. */
   journeyKey?: string;
 }
@@ -55,24 +45,17 @@ export const createSeatChoice = (seat: SeatCell, place: ChosenPlace): SeatChoice
   selectionKey: seat.selectionKey,
   seatCharges: seat.seatCharges[0],
   nameCategory: getChosenSeatTitle(seat).noNameSeat,
-  passengerKey: place.passengerKey ?? '',
-  passenger: { index: place.step.passenger + 1, key: place.passengerKey },
+  passengerKey: place.passenger.key ?? '',
+  passenger: place.passenger,
   journey: { index: place.trip === 'departure' ? 1 : 2, key: place.journeyKey },
-  segmentInfo: place.segment,
-  segment: { index: place.step.segment + 1, key: place.segment?.key, legs: place.segment?.legs },
+  segmentInfo: place.segmentInfo,
+  segment: { index: place.segment, key: place.segmentInfo?.key, legs: place.segmentInfo?.legs },
 });
 
-export const findChoice = (choices: readonly SeatChoice[], step: SeatStep) =>
-  choices.find(
-    (choice) => choice.passenger.index === step.passenger + 1 && isOnSegment(choice, step.segment),
-  );
-
-/** Each passenger has one seat on a segment: another one takes its place, the same one again gives it back. */
+/** Each passenger has one seat on a flight: another one takes its place, the same one again gives it back. */
 export function chooseSeat(choices: readonly SeatChoice[], chosen: SeatChoice) {
-  const before = choices.find(
-    ({ passenger, segment }) =>
-      passenger.index === chosen.passenger.index && segment?.index === chosen.segment?.index,
-  );
+  const { passenger, segment } = chosen;
+  const before = findChoice(choices, { passenger, segment: segment?.index ?? 1 });
   if (!before) return { choices: [...choices, chosen], isGivenBack: false };
   const isGivenBack = before.selectionKey === chosen.selectionKey;
   return {
@@ -96,28 +79,18 @@ export function copySeatsToReturn(
   departure: readonly SeatChoice[],
   { segments, grids, journeyKey }: WayBack,
 ) {
-  const copies: SeatChoice[] = [];
-  for (const { seatName, passenger, segment } of departure) {
-    const position = (segment?.index ?? 1) - 1;
-    const seat = grids[position]?.seats
-      .flat()
-      .filter(isSeat)
-      .find((cell) => cell.seatName === seatName);
-    const isGone = copies.some(
-      (copy) => isOnSegment(copy, position) && copy.selectionKey === seat?.selectionKey,
-    );
-    if (!seat?.selectionValidity.available || isGone) continue;
-    copies.push(
-      createSeatChoice(seat, {
-        trip: 'return',
-        step: { passenger: passenger.index - 1, segment: position },
-        passengerKey: passenger.key,
-        segment: segments[position],
-        journeyKey,
-      }),
+  const copies = new Map<string, SeatChoice>();
+  for (const { seatName, passenger, segment: { index = 1 } = {} } of departure) {
+    const seats = grids[index - 1]?.seats.flat().filter(isSeat) ?? [];
+    const seat = seats.find((cell) => cell.seatName === seatName);
+    if (!seat?.selectionValidity.available || copies.has(seat.selectionKey)) continue;
+    const segmentInfo = segments[index - 1];
+    copies.set(
+      seat.selectionKey,
+      createSeatChoice(seat, { trip: 'return', passenger, segment: index, segmentInfo, journeyKey }),
     );
   }
-  return copies;
+  return [...copies.values()];
 }
 
 const countDistinct = (values: readonly (number | undefined)[]) => new Set(values).size;

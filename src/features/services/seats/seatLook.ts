@@ -1,6 +1,5 @@
 import { Colors } from '@/app/core/theme/colors';
 import type { SeatCell, SeatChoice } from '@/state/service/types';
-import type { SeatPassenger } from './seatRules';
 
 export type SeatStatus = 'free' | 'taken' | 'closed' | 'chosen';
 
@@ -10,19 +9,18 @@ export interface SeatLook {
   kind: string;
 }
 
-/** Where the traveller stands in the walk through passengers and segments; both count from 0. */
-export interface SeatStep {
-  passenger: number;
+/** Passengers of a reservation are known by key, for the list may be a part of them only. */
+export const isSamePassenger = (one: SeatChoice['passenger'], other: SeatChoice['passenger']): boolean =>
+  one.key && other.key ? one.key === other.key : one.index === other.index;
+
+/** One passenger on one flight of the trip; both count from 1. */
+export interface SeatTurn {
+  passenger: SeatChoice['passenger'];
   segment: number;
 }
 
-/** By key where both have one: the list of passengers may be a part of the reservation's. */
-export const isChoiceOf = (choice: SeatChoice, position: number, passenger?: SeatPassenger): boolean =>
-  choice.passenger.key && passenger?.passengerKey
-    ? choice.passenger.key === passenger.passengerKey
-    : choice.passenger.index === position + 1;
-
-export const isOnSegment = ({ segment }: SeatChoice, position: number) => segment?.index === position + 1;
+export const findChoice = (choices: readonly SeatChoice[], { passenger, segment }: SeatTurn) =>
+  choices.find((choice) => isSamePassenger(choice.passenger, passenger) && choice.segment?.index === segment);
 
 const taken: SeatLook = { status: 'taken', kind: 'has_people' };
 const closed: SeatLook = { status: 'closed', kind: 'unavailable' };
@@ -49,21 +47,23 @@ export function lookAtSeat(seat: SeatCell): SeatLook {
 }
 
 interface Choosing {
-  step: SeatStep;
-  passenger?: SeatPassenger;
+  turn: SeatTurn;
   /** All choices of this trip. */
   choices: readonly SeatChoice[];
   pressedKey?: string;
+  /** The seat that the passenger of a managed reservation has on this flight. */
   heldSeat?: SeatChoice;
   barred: ReadonlySet<string>;
 }
 
 /** A seat as the passenger sees it whose turn it is. */
-export function createSeatLook({ step, passenger, choices, pressedKey, heldSeat, barred }: Choosing) {
-  const isOwn = (choice: SeatChoice) => isChoiceOf(choice, step.passenger, passenger);
-  const keysOf = (list: readonly SeatChoice[]) => new Set(list.map(({ selectionKey }) => selectionKey));
-  const own = keysOf(choices.filter((choice) => isOwn(choice) && isOnSegment(choice, step.segment)));
-  const ofOthers = keysOf(choices.filter((choice) => !isOwn(choice)));
+export function createSeatLook({ turn, choices, pressedKey, heldSeat, barred }: Choosing) {
+  const ownKey = findChoice(choices, turn)?.selectionKey;
+  const ofOthers = new Set(
+    choices
+      .filter(({ passenger }) => !isSamePassenger(passenger, turn.passenger))
+      .map(({ selectionKey }) => selectionKey),
+  );
   const shownAsHeld = choices.length ? undefined : heldSeat?.seatName;
 
   return (seat: SeatCell): SeatLook => {
@@ -73,6 +73,6 @@ export function createSeatLook({ step, passenger, choices, pressedKey, heldSeat,
     if (seat.seatName === shownAsHeld) return chosen;
     if (barred.has(selectionKey)) return closed;
     if (ofOthers.has(selectionKey)) return taken;
-    return selectionKey === pressedKey || own.has(selectionKey) ? chosen : look;
+    return selectionKey === pressedKey || selectionKey === ownKey ? chosen : look;
   };
 }

@@ -1,15 +1,13 @@
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
 import type { RemoteParameters, SeatZoneRule } from '@/app/core/parameters';
+import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { amountOf } from '@/state/booking/prices';
 import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
 import { isSeat, type MapCell } from './seatCells';
 
-export interface SeatPassenger {
-  /** Key of the passenger type. */
-  key: string;
-  passengerKey?: string;
-}
+/** What the rules look at: the type, or any other field that the airline names. */
+export type SeatPassenger = Pick<ServicePassenger, 'key'>;
 
 /** The rules for who may sit in which rows; none where the airline has no such zones. */
 export function readSeatZones(): SeatZoneRule[] {

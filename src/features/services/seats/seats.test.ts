@@ -25,8 +25,8 @@ function seat(name: string, { price = 5, available = true, reserved = false } = 
 
 const gridOf = (...seats: SeatMapGrid['seats']) => ({ seats }) as SeatMapGrid;
 
-const choice = (name: string, passenger: number, segment = 0): SeatChoice =>
-  createSeatChoice(seat(name), { trip: 'departure', step: { passenger, segment } });
+const choice = (name: string, passenger: number, segment = 1): SeatChoice =>
+  createSeatChoice(seat(name), { trip: 'departure', passenger: { index: passenger }, segment });
 
 const namesOf = (keys: Iterable<string>) => [...keys].map((key) => key.replace('key:', ''));
 
@@ -41,7 +41,7 @@ describe('seats that are free but not for this traveller', () => {
     { rows: [13], passengerAccessCriteria: [{ key: 'key', criteria: ['adult'] }] },
     { rows: [12, 13], passengerAccessCriteria: [] },
   ];
-  const heldSeat = { ...choice('12-B', 0), seatCharges: seat('12-B', { price: 9 }).seatCharges[0] };
+  const heldSeat = { ...choice('12-B', 1), seatCharges: seat('12-B', { price: 9 }).seatCharges[0] };
 
   beforeEach(() => {
     App.featureMMBAllowsDowngrading = { enabled: false };
@@ -64,10 +64,10 @@ describe('seats that are free but not for this traveller', () => {
 });
 
 test('a seat looks as it is for the passenger whose turn it is', () => {
-  const choices = [choice('1-A', 0), choice('1-B', 1), choice('1-C', 0, 1)];
+  const choices = [choice('1-A', 1), choice('1-B', 2), choice('1-C', 1, 2)];
   const statuses = (passenger: number, pressedKey?: string) => {
     const look = createSeatLook({
-      step: { passenger, segment: 0 },
+      turn: { passenger: { index: passenger }, segment: 1 },
       choices,
       pressedKey,
       barred: new Set(['key:1-E']),
@@ -75,16 +75,16 @@ test('a seat looks as it is for the passenger whose turn it is', () => {
     const seats = ['1-A', '1-B', '1-D', '1-E'].map((name) => seat(name));
     return [...seats, seat('1-F', { reserved: true })].map((cell) => look(cell).status);
   };
-  expect(statuses(0, 'key:1-D')).toEqual(['chosen', 'taken', 'chosen', 'closed', 'taken']);
-  expect(statuses(1)).toEqual(['taken', 'chosen', 'free', 'closed', 'taken']);
+  expect(statuses(1, 'key:1-D')).toEqual(['chosen', 'taken', 'chosen', 'closed', 'taken']);
+  expect(statuses(2)).toEqual(['taken', 'chosen', 'free', 'closed', 'taken']);
 });
 
 test('everybody has one seat on a segment; taking it again gives it back', () => {
-  const first = chooseSeat([choice('1-B', 1)], choice('1-A', 0));
-  const changed = chooseSeat(first.choices, choice('2-A', 0));
+  const first = chooseSeat([choice('1-B', 2)], choice('1-A', 1));
+  const changed = chooseSeat(first.choices, choice('2-A', 1));
   expect(changed.choices.map(({ seatName }) => seatName)).toEqual(['1-B', '2-A']);
-  expect(chooseSeat(changed.choices, choice('2-A', 0))).toEqual({
-    choices: [choice('1-B', 1)],
+  expect(chooseSeat(changed.choices, choice('2-A', 1))).toEqual({
+    choices: [choice('1-B', 2)],
     isGivenBack: true,
   });
 });
@@ -100,7 +100,7 @@ describe('the same seats on the way back', () => {
       isComplete: isCopyComplete(departure, copies, segments),
     };
   };
-  const both = [choice('12-A', 0), choice('12-B', 1)];
+  const both = [choice('12-A', 1), choice('12-B', 2)];
 
   test('are taken for everybody, or as far as they are free', () => {
     expect(copy(both, [gridOf([seat('12-A'), seat('12-B')])])).toEqual({
@@ -116,12 +116,12 @@ describe('the same seats on the way back', () => {
   test('cover the segments that both ways have', () => {
     const grid = gridOf([seat('12-A')]);
     expect(copy([], [grid]).isComplete).toBe(true);
-    expect(copy([choice('12-A', 0), choice('12-A', 0, 1)], [grid], 2)).toEqual({
+    expect(copy([choice('12-A', 1), choice('12-A', 1, 2)], [grid], 2)).toEqual({
       seats: ['1 12-A 2'],
       isComplete: true,
     });
-    expect(copy([choice('12-A', 0)], [grid, grid], 1).isComplete).toBe(false);
-    expect(copy([choice('12-A', 0, 1)], [grid, grid]).isComplete).toBe(true);
+    expect(copy([choice('12-A', 1)], [grid, grid], 1).isComplete).toBe(false);
+    expect(copy([choice('12-A', 1, 2)], [grid, grid]).isComplete).toBe(true);
   });
 });
 

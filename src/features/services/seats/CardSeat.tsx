@@ -1,0 +1,120 @@
+import { useImperativeHandle, useState } from 'react';
+import { App } from '@/app/core/constants/app';
+import { pagesName } from '@/app/core/constants/pages';
+import type { ServiceFlight } from '@/features/common/services/serviceRow';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { getSeat, getSeatMMB } from '@/state/service/actions';
+import { getChosenJourney } from '@/state/service/choices';
+import { markChoose } from '../frame/choiceMarks';
+import { MainPageService } from '../frame/MainPageService';
+import { showNoSameService } from '../frame/sameService';
+import type { ServiceCardProps, Trip } from '../frame/serviceCard';
+import { useServiceWalk, walkOn } from '../frame/useServiceWalk';
+import { columnHeader } from './ColumnLabels';
+import { copySeatsToReturn, isCopyComplete, listSegments } from './seatChoices';
+import { useSeatChoice } from './useSeatChoice';
+import { useSeatMaps } from './useSeatMaps';
+
+const hasLeft = ({ flight }: ServiceFlight) => 'wasDeadline' in flight && flight.wasDeadline;
+
+/** A seat for everybody on every flight, first for the way out. */
+export function CardSeat(card: ServiceCardProps) {
+  const { item, departureFlight, arrivalFlight, isMoreAncillary, typeCall, format, close } = card;
+  const dispatch = useAppDispatch();
+  const stored = useAppSelector(({ service }) => service.seatsChoose);
+  const heldSeats = useAppSelector(({ service }) => service.seatsChooseCache);
+  const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
+  const journeyChooseEdit = useAppSelector(({ myBooking }) => myBooking.journeyChooseEdit);
+  // Marks of who is done belong to the record; on these copies they last as long as the card.
+  const [passengers] = useState(() => card.passengers.map((passenger) => ({ ...passenger })));
+
+  const activeTrip = [Boolean(departureFlight && !hasLeft(departureFlight)), Boolean(arrivalFlight)] as const;
+  const ownWalk = useServiceWalk({ activeTrip });
+  const segments = { departure: listSegments(departureFlight), return: listSegments(arrivalFlight) };
+  const journeyKeyOf = (trip: Trip) => getChosenJourney({ ...card, trip, journeyChooseEdit }).key;
+
+  function requestMap(keyFlight: Trip, { fareOption }: ServiceFlight) {
+    const { bookingKey, fareType } = fareOption;
+    const common = { keyFlight, fareType: fareType.identifier, seatChooseForce: heldSeats[keyFlight] };
+    dispatch(
+      reservation && journeyChooseEdit
+        ? getSeatMMB({ ...common, bookingKey, reservationKey: reservation.key })
+        : getSeat({ ...common, key: bookingKey, isMMB: isMoreAncillary }),
+    );
+  }
+  const maps = useSeatMaps(() => {
+    if (departureFlight && activeTrip[0]) requestMap('departure', departureFlight);
+    if (arrivalFlight) requestMap('return', arrivalFlight);
+  });
+
+  const { trip } = ownWalk.step;
+  const choice = useSeatChoice({
+    item,
+    passengers,
+    walk: ownWalk,
+    segments: segments[trip],
+    maps,
+    stored,
+    heldSeats: reservation && heldSeats,
+    journeyKeyOf,
+    format,
+  });
+  useImperativeHandle(card.ref, () => ({
+    passData: () => card.onSeatsChooseChange(choice.latestSeats()),
+  }));
+
+  function copyToReturn() {
+    const { departure } = choice.latestSeats();
+    const copies = copySeatsToReturn(departure, {
+      segments: segments.return,
+      grids: segments.return.map(({ flightCode }) => maps.gridOf('return', flightCode)),
+      journeyKey: journeyKeyOf('return'),
+    });
+    for (const { passenger } of copies) {
+      const traveller = passengers[passenger.index - 1];
+      if (traveller) markChoose(traveller, item.key, 'return');
+    }
+    choice.keep({ departure, return: copies });
+    const counts = { departure: segments.departure.length, return: segments.return.length };
+    if (isCopyComplete(departure, copies, counts)) close();
+    else {
+      showNoSameService();
+      choice.walk.showTrip('return');
+    }
+  }
+
+  function confirm() {
+    if (!choice.confirm()) return;
+    walkOn(choice.walk, {
+      passengerCount: passengers.length,
+      segmentCount: segments[trip].length,
+      hasReturn: activeTrip[1],
+      copyToReturn,
+      close,
+    });
+  }
+
+  if (!departureFlight && !arrivalFlight) return null;
+  return (
+    <MainPageService
+      pageName={pagesName.CardSeat?.[typeCall || 'Booking'] ?? ''}
+      navigation={card.navigation}
+      tabService={{
+        walk: choice.walk,
+        keyCard: App.keyCardService.CardSeat,
+        departureFlight,
+        arrivalFlight,
+        activeTrip,
+        passengers,
+        segments: segments[trip],
+        seatsChoose: choice.seats[trip],
+        checkChooseAncillary: item.checkChooseSeats,
+      }}
+      moduleProps={{
+        ChooseSeatFavorite: { ...choice.module, isEditingJourney: Boolean(journeyChooseEdit) },
+      }}
+      headerComponent={columnHeader(choice.module.grid)}
+      footerTab={card.noFooter ? undefined : { ...choice.footer, onPressConfirm: confirm }}
+    />
+  );
+}

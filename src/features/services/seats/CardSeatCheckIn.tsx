@@ -1,0 +1,109 @@
+import { useRef } from 'react';
+import type { AnyNavigation } from '@/app/core/navigation';
+import type { AncillaryServiceDefinition } from '@/app/core/parameters';
+import type { CheckInPassenger } from '@/state/checkIn/types';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { getSeatCheckin } from '@/state/service/actions';
+import type { SeatsByTrip } from '@/state/service/types';
+import { MainPageService } from '../frame/MainPageService';
+import type { Trip } from '../frame/serviceCard';
+import { useServiceWalk, walkOn } from '../frame/useServiceWalk';
+import { columnHeader } from './ColumnLabels';
+import { isSamePassenger } from './seatLook';
+import { useSeatChoice } from './useSeatChoice';
+import { useSeatMaps } from './useSeatMaps';
+
+interface Props {
+  navigation: AnyNavigation;
+  item: AncillaryServiceDefinition;
+  /** Those who still lack a seat on some flight of the journey. */
+  passengers: readonly CheckInPassenger[];
+  passengerCheckInIndex?: number;
+  /** The trip that the journey counts as. */
+  nameType: Trip;
+  journeyKey: string;
+  bookingKey: string;
+  reservationNumber: string;
+  reservationLocator: string;
+  seatsChoose: Partial<SeatsByTrip>;
+  format: (amount: number) => string;
+  /** Called after each confirmed choice. */
+  onSeatsChooseChange: (seats: SeatsByTrip, passengers: readonly CheckInPassenger[]) => void;
+  close: () => void;
+}
+
+/** Who checks in without a seat chooses one here, flight by flight. */
+export function CardSeatCheckIn(props: Props) {
+  const { item, passengers, nameType, seatsChoose, format, navigation, close } = props;
+  const dispatch = useAppDispatch();
+  const hasMaps = useAppSelector(({ service }) => Boolean(service.seats[nameType]));
+  const stored = useRef<SeatsByTrip>({ departure: [], return: [], ...seatsChoose }).current;
+
+  const activeTrip = [nameType === 'departure', nameType === 'return'] as const;
+  const ownWalk = useServiceWalk({ activeTrip, initSelectPassenger: props.passengerCheckInIndex });
+  const segments = passengers[ownWalk.step.passenger]?.segmentNotSeat ?? [];
+
+  function requestMaps() {
+    const [first] = passengers;
+    if (!first) return;
+    const { journeyKey, bookingKey, reservationNumber, reservationLocator } = props;
+    dispatch(
+      getSeatCheckin({
+        keyFlight: nameType,
+        journeyKey,
+        bookingKey,
+        reservationNumber,
+        reservationLocator,
+        passengerKey: first.passengerKey,
+        passengerLastName: first.surName,
+      }),
+    );
+  }
+  // The sheet opens for one passenger after the other; all of them see the same aircraft.
+  const maps = useSeatMaps(requestMaps, { isHeld: hasMaps });
+
+  const choice = useSeatChoice({ item, passengers, walk: ownWalk, segments, maps, stored, format });
+  const hasChoices = passengers.some(({ passengerKey }, position) =>
+    choice.seats[nameType].some(({ passenger }) =>
+      isSamePassenger(passenger, { index: position + 1, key: passengerKey }),
+    ),
+  );
+  // Where there is no map, nobody is held up.
+  const mustChoose = !choice.hasPressed && !hasChoices && (maps.isLoading || Boolean(choice.module.grid));
+
+  function confirm() {
+    const goesOn = choice.confirm();
+    props.onSeatsChooseChange(choice.latestSeats(), passengers);
+    if (!goesOn) return;
+    walkOn(choice.walk, {
+      passengerCount: passengers.length,
+      segmentCount: segments.length,
+      hasReturn: false,
+      copyToReturn: close,
+      close,
+    });
+  }
+
+  return (
+    <MainPageService
+      pageName="CheckInChooseSeat"
+      navigation={navigation}
+      tabService={{
+        walk: choice.walk,
+        keyCard: item.key,
+        activeTrip,
+        passengers,
+        segments,
+        seatsChoose: choice.seats[nameType],
+      }}
+      moduleProps={{ ChooseSeatFavorite: { ...choice.module, isCheckingIn: true } }}
+      headerComponent={columnHeader(choice.module.grid)}
+      footerTab={{
+        ...choice.footer,
+        titleBtn: choice.hasPressed ? choice.footer.titleBtn : undefined,
+        buttonDisabled: mustChoose,
+        onPressConfirm: confirm,
+      }}
+    />
+  );
+}

@@ -1,0 +1,126 @@
+import { useRef, useState } from 'react';
+import type { AncillaryServiceDefinition } from '@/app/core/parameters';
+import { translate } from '@/app/core/translation';
+import type { ServicePassenger } from '@/features/common/services/serviceRow';
+import { getChosenSeatTitle } from '@/state/service/choiceTexts';
+import type { SeatCell, SeatMapGrid, SeatsByTrip } from '@/state/service/types';
+import { markChoose } from '../frame/choiceMarks';
+import type { FooterTabProps } from '../frame/FooterTab';
+import type { Trip } from '../frame/serviceCard';
+import type { ServiceWalk } from '../frame/useServiceWalk';
+import type { SeatModuleProps } from './SeatModule';
+import { isSeat } from './seatCells';
+import { chooseSeat, createSeatChoice, type SeatSegment } from './seatChoices';
+import { findChoice } from './seatLook';
+import { seatPrice } from './seatTexts';
+import type { SeatMaps } from './useSeatMaps';
+
+interface Choosing {
+  item: AncillaryServiceDefinition;
+  passengers: readonly ServicePassenger[];
+  walk: ServiceWalk;
+  /** Of the shown trip. */
+  segments: readonly SeatSegment[];
+  maps: SeatMaps;
+  /** What was chosen before. */
+  stored: SeatsByTrip;
+  /** What the passengers of a managed reservation already have. */
+  heldSeats?: Partial<SeatsByTrip>;
+  journeyKeyOf?: (trip: Trip) => string | undefined;
+  format: (amount: number) => string;
+}
+
+const findSeat = (grid: SeatMapGrid | undefined, seatName: string | undefined) =>
+  grid?.seats
+    .flat()
+    .filter(isSeat)
+    .find((seat) => seat.seatName === seatName && seat.selectionValidity.available);
+
+/**
+ * What a seat card keeps while it is open: the confirmed seats of everybody, and the one that the present
+ * passenger has pressed.
+ */
+export function useSeatChoice(choosing: Choosing) {
+  const { item, passengers, segments, maps, stored, heldSeats, journeyKeyOf, format } = choosing;
+  const { trip, passenger: position, segment } = choosing.walk.step;
+
+  const [changed, setChanged] = useState<SeatsByTrip>();
+  const seats = changed ?? stored;
+  // The card is asked for its choice in the moment in which it closes, before it is drawn again.
+  const latest = useRef(seats);
+  latest.current = seats;
+  function keep(next: SeatsByTrip) {
+    latest.current = next;
+    setChanged(next);
+  }
+
+  // Until the passenger presses anything, his seat of the reservation counts as pressed; null: none is.
+  const [pressed, setPressed] = useState<SeatCell | null>();
+  const passenger = passengers[position];
+  const turn = { passenger: { index: position + 1, key: passenger?.passengerKey }, segment: segment + 1 };
+  const heldSeat = findChoice(heldSeats?.[trip] ?? [], turn);
+  const grid = maps.gridOf(trip, segments[segment]?.flightCode);
+  const pressedSeat = pressed === undefined ? findSeat(grid, heldSeat?.seatName) : (pressed ?? undefined);
+  const choice = findChoice(seats[trip], turn);
+
+  const restart =
+    <Arguments extends unknown[]>(move: (...to: Arguments) => void) =>
+    (...to: Arguments) => {
+      setPressed(undefined);
+      move(...to);
+    };
+  const walk: ServiceWalk = {
+    step: choosing.walk.step,
+    showTrip: restart(choosing.walk.showTrip),
+    showPassenger: restart(choosing.walk.showPassenger),
+    showSegment: restart(choosing.walk.showSegment),
+  };
+
+  function titleOfButton(): string {
+    if (!pressedSeat) return choice ? 'confirm' : 'no_thanks';
+    if (choice?.selectionKey === pressedSeat.selectionKey) return 'reject_choose';
+    return choice ? 'choose_again' : 'choose';
+  }
+
+  const price = pressedSeat && seatPrice(pressedSeat);
+  const footer: Omit<FooterTabProps, 'onPressConfirm'> = {
+    titleFooter: pressedSeat ? getChosenSeatTitle(pressedSeat).hasNameSeat : translate('choose_seat'),
+    price: price ? format(price) : undefined,
+    imgLogo: item.uri,
+    titleBtn: translate(titleOfButton()),
+  };
+
+  const module: SeatModuleProps = {
+    grid,
+    isLoading: maps.isLoading,
+    hasFailed: maps.hasFailed(trip),
+    onRetry: maps.retry,
+    turn,
+    passenger,
+    heldSeat,
+    choices: seats[trip],
+    pressedSeat,
+    onPressSeat: (seat) => setPressed(seat && seat.selectionKey !== pressedSeat?.selectionKey ? seat : null),
+  };
+
+  return {
+    walk,
+    footer,
+    module,
+    seats,
+    hasPressed: pressedSeat !== undefined,
+    /** Also right between a choice and the next drawing. */
+    latestSeats: () => latest.current,
+    keep,
+    /** Takes the pressed seat, or gives it back; says whether the walk goes on. */
+    confirm(): boolean {
+      if (passenger) markChoose(passenger, item.key, trip);
+      if (!pressedSeat) return true;
+      const place = { ...turn, trip, segmentInfo: segments[segment], journeyKey: journeyKeyOf?.(trip) };
+      const { choices, isGivenBack } = chooseSeat(seats[trip], createSeatChoice(pressedSeat, place));
+      keep({ ...seats, [trip]: choices });
+      setPressed(isGivenBack ? null : undefined);
+      return !isGivenBack;
+    },
+  };
+}

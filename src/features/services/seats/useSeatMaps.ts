@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { useAppSelector } from '@/state/hooks';
+import type { SeatMapGrid } from '@/state/service/types';
+import type { Trip } from '../frame/serviceCard';
+
+/** The maps of the flights in question, asked for when a card opens unless those that are there will do. */
+export function useSeatMaps(request: () => void, { isHeld = false } = {}) {
+  const seats = useAppSelector(({ service }) => service.seats);
+  const isLoading = useAppSelector(({ service }) => service.loadingSeatMap);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the card opens
+  useEffect(() => {
+    if (!isHeld) request();
+  }, []);
+
+  return {
+    isLoading,
+    hasFailed: (trip: Trip) => !isLoading && !seats[trip],
+    /** Absent while any map is on its way: what the store still holds may be of another fare. */
+    gridOf: (trip: Trip, flightCode: string | undefined): SeatMapGrid | undefined =>
+      isLoading || !flightCode ? undefined : seats[trip]?.[flightCode]?.[0],
+    retry: request,
+  };
+}
+
+export type SeatMaps = ReturnType<typeof useSeatMaps>;
