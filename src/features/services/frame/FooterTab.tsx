@@ -6,9 +6,9 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { bottomInset, percentOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
+import { ServiceIcon } from '@/features/common/services/ServiceIcon';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
-import { ServiceIcon } from './ServiceIcon';
 
 export interface FooterTabProps {
   /** The service's picture: packaged, or an address. */

@@ -7,11 +7,11 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
+import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { AppText } from '@/ui/AppText';
 import { ButtonIcon } from '@/ui/ButtonIcon';
 import { CheckCircle } from '@/ui/CheckCircle';
 import { PressableArea } from '@/ui/PressableArea';
-import type { ServicePassenger } from './serviceCard';
 import type { ServiceSegment } from './TabService';
 
 export const PASSENGER_CARD_WIDTH = percentOfWidth(62);

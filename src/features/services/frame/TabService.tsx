@@ -6,13 +6,14 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import type { HeldOnTrips, ServiceFlight, ServicePassenger } from '@/features/common/services/serviceRow';
 import type { SeatChoice } from '@/state/service/types';
 import { AppText } from '@/ui/AppText';
 import { PressableArea } from '@/ui/PressableArea';
 import { isChoose } from './choiceMarks';
 import { PassengerCard } from './PassengerCard';
 import { PassengerCarousel } from './PassengerCarousel';
-import type { CheckInJourney, HeldOnTrips, ServiceFlight, ServicePassenger, Trip } from './serviceCard';
+import type { CheckInJourney, Trip } from './serviceCard';
 import type { ActiveTrip, ServiceWalk } from './useServiceWalk';
 
 export interface ServiceSegment {

@@ -2,10 +2,10 @@ import { App } from '@/app/core/constants/app';
 import { convert } from '@/app/core/constants/itemKeys';
 import { showModal } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
+import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { createItem } from '@/state/service/choices';
 import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
 import { markChoose } from './choiceMarks';
-import type { ServicePassenger } from './serviceCard';
 
 /** Offers to choose the same for the way back. Where the airline doesn't want the question, the way back opens. */
 export function showModalSameService(copyToReturn: () => void, showReturnTrip: () => void): void {

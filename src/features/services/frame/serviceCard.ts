@@ -1,53 +1,12 @@
 import type { Ref } from 'react';
 import type { FlightLeg, TypeCall } from '@/app/core/constants/enums';
 import type { AnyNavigation } from '@/app/core/navigation';
-import type { AncillaryServiceDefinition } from '@/app/core/parameters';
-import type { FareFlags } from '@/state/booking/fareFlags';
-import type { FareOption, TravelOption } from '@/state/booking/types';
-import type { JourneyView } from '@/state/myBooking/types';
-import type { AncillaryChoice, AncillaryItem, SeatsByTrip } from '@/state/service/types';
+import type { ServiceFlight, ServicePassenger, ServiceRow } from '@/features/common/services/serviceRow';
+import type { AncillaryChoice, SeatsByTrip } from '@/state/service/types';
+
+export type { ServiceFlight, ServicePassenger, ServiceRow };
 
 export type Trip = keyof SeatsByTrip;
-
-/** A flight that services are chosen for: just chosen itself, or part of a reservation. */
-export interface ServiceFlight {
-  key: string;
-  flight: TravelOption | JourneyView;
-  fareOption: Pick<FareOption, 'bookingKey' | 'fareType'>;
-}
-
-/** What the cards need of a passenger, whether he comes from a form or from a reservation. */
-export interface ServicePassenger {
-  /** Key of the passenger type. */
-  key: string;
-  /** Only passengers of a reservation have one. */
-  passengerKey?: string;
-  name: string;
-  middleName?: string;
-  surName: string;
-  isMultiCityBooking?: boolean;
-}
-
-/** A service as the lists offer it for the chosen flights. */
-export interface ServiceRow extends AncillaryServiceDefinition {
-  hasDepart: boolean;
-  hasReturn: boolean;
-  departureFlightFare: FareFlags;
-  arrivalFlightFare: FareFlags;
-  /** It can be chosen; a row that can't be stays in the list in grey. */
-  show: boolean;
-  ancillaryCategory?: AncillaryItem['ancillaryCategory'];
-  /** The fare includes some of it. */
-  hasPackageItem: boolean;
-  /** Reservations: the trips on which the passengers already hold the service. */
-  checkChooseAncillary?: HeldOnTrips;
-  checkChooseSeats?: HeldOnTrips;
-}
-
-export interface HeldOnTrips {
-  departureCheck: boolean;
-  returnCheck: boolean;
-}
 
 /** Check-in serves one journey. */
 export interface CheckInJourney {

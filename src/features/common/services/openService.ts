@@ -1,0 +1,81 @@
+import { App } from '@/app/core/constants/app';
+import { getParam, showModal } from '@/app/core/facade';
+import { NavigationService } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
+import type { FareFlags } from '@/state/booking/fareFlags';
+import type { ServiceFlight, ServicePassenger, ServiceRow } from './serviceRow';
+
+/** What a press on a service does: a word to the traveller, the card, or both. */
+interface Answer {
+  message?: string;
+  opens: boolean;
+}
+
+type Priority = 'included' | 'offered' | 'none';
+
+/** By what the way out and the way back have. */
+const priorityMessages: Record<Priority, Record<Priority, string | undefined>> = {
+  included: {
+    included: 'selected_service',
+    offered: 'support_service_priority_depart',
+    none: 'service_support_departure_not_return',
+  },
+  offered: {
+    included: 'support_service_priority_return',
+    offered: undefined,
+    none: 'service_support_not_return',
+  },
+  none: {
+    included: 'service_support_return_not_departure',
+    offered: 'service_support_not_departure',
+    none: 'service_is_not_support',
+  },
+};
+
+function priorityOf({ mainFare = '' }: FareFlags, isOffered: boolean): Priority {
+  if (getParam('fare_support_priority')?.[mainFare] === 'true') return 'included';
+  return isOffered ? 'offered' : 'none';
+}
+
+/** Some fares include priority, so there may be nothing left to buy. */
+export function answerForPriority(row: ServiceRow): Answer {
+  const { departureFlightFare, arrivalFlightFare, hasDepart, hasReturn, show } = row;
+  const departure = priorityOf(departureFlightFare, hasDepart);
+  const arrival = priorityOf(arrivalFlightFare, hasReturn);
+
+  if (departureFlightFare.isNUll) {
+    if (show && hasReturn) return { opens: true };
+    if (!show && arrival === 'included') return { message: priorityMessages.offered.included, opens: false };
+  }
+  if (arrivalFlightFare.isNUll) {
+    return { message: priorityMessages[departure].offered, opens: departure === 'offered' };
+  }
+  return {
+    message: priorityMessages[departure][arrival],
+    opens: departure === 'offered' || arrival === 'offered',
+  };
+}
+
+function answerFor(row: ServiceRow): Answer {
+  const { Priority: priority, CardSeat, CardInsurance } = App.keyCardService;
+  if (row.key === priority) return answerForPriority(row);
+  const isOffered =
+    row.key === CardSeat || row.key === CardInsurance ? row.show : row.hasDepart || row.hasReturn;
+  return isOffered ? { opens: true } : { message: 'service_is_not_support', opens: false };
+}
+
+/** Whom and what the card of a service is for. */
+export interface ServiceContext {
+  departureFlight?: ServiceFlight | null;
+  arrivalFlight?: ServiceFlight | null;
+  passengers: readonly ServicePassenger[];
+  typeCall?: string | false;
+  isMoreAncillary?: boolean;
+}
+
+/** Opens the card of a service, or says why there is none. */
+export function openService(item: ServiceRow, context: ServiceContext): void {
+  const { message, opens } = answerFor(item);
+  if (opens) NavigationService.navigate('ScreenService', { ...context, item });
+  if (message) showModal({ status: true, isShowBtnRight: false, content: translate(message) });
+}

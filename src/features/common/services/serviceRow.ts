@@ -1,0 +1,103 @@
+import { App } from '@/app/core/constants/app';
+import type { AncillaryServiceDefinition } from '@/app/core/parameters';
+import { toUpperCaseFirst } from '@/app/core/text';
+import { createCheckFareFlight, type FareFlags } from '@/state/booking/fareFlags';
+import type { FareOption, SelectedFlight, TravelOption } from '@/state/booking/types';
+import type { JourneyView } from '@/state/myBooking/types';
+import type { AncillaryGroups, AncillaryItem, AncillaryOption, TripKey } from '@/state/service/types';
+
+/** A flight that services are chosen for: just chosen itself, or part of a reservation. */
+export interface ServiceFlight {
+  key: string;
+  flight: TravelOption | JourneyView;
+  fareOption: Pick<FareOption, 'bookingKey' | 'fareType'>;
+}
+
+/** What services need of a passenger, whether he comes from a form or from a reservation. */
+export interface ServicePassenger {
+  /** Key of the passenger type. */
+  key: string;
+  /** Only passengers of a reservation have one. */
+  passengerKey?: string;
+  name: string;
+  middleName?: string;
+  surName: string;
+  isMultiCityBooking?: boolean;
+}
+
+/** Reservations: the trips on which the passengers already hold a service. */
+export interface HeldOnTrips {
+  departureCheck: boolean;
+  returnCheck: boolean;
+}
+
+/** A service as the lists offer it for the chosen flights. */
+export interface ServiceRow extends AncillaryServiceDefinition {
+  hasDepart: boolean;
+  hasReturn: boolean;
+  departureFlightFare: FareFlags;
+  arrivalFlightFare: FareFlags;
+  /** It can be chosen; a row that can't be stays in the list in grey. */
+  show: boolean;
+  ancillaryCategory?: AncillaryItem['ancillaryCategory'];
+  /** The fare includes some of it. */
+  hasPackageItem: boolean;
+  checkChooseAncillary?: HeldOnTrips;
+  checkChooseSeats?: HeldOnTrips;
+}
+
+type Offers = Partial<Record<TripKey, AncillaryGroups>>;
+
+/** What a trip's fare includes of a service. */
+const includedItems = (offer: AncillaryGroups | undefined, category: string): AncillaryOption[] =>
+  (offer?.free?.PackageItems ?? []).filter(
+    ({ ancillaryItem }) => ancillaryItem.ancillaryCategory.name === category,
+  );
+
+function offeredItems(offer: AncillaryGroups | undefined, category: string): AncillaryOption[] {
+  const items = offer?.categories[category] ?? [];
+  return items.length ? items : includedItems(offer, category);
+}
+
+interface ChosenFlights {
+  departureFlight?: Pick<SelectedFlight, 'fareOption'> | null;
+  arrivalFlight?: Pick<SelectedFlight, 'fareOption'> | null;
+}
+
+/** The services that the flights offer, and those that the airline shows in any case. */
+export function listServiceRows(
+  definitions: readonly AncillaryServiceDefinition[],
+  offers: Offers,
+  { departureFlight, arrivalFlight }: ChosenFlights,
+): ServiceRow[] {
+  const departureFlightFare = createCheckFareFlight(departureFlight);
+  const arrivalFlightFare = createCheckFareFlight(arrivalFlight);
+
+  return definitions.flatMap((definition) => {
+    const category = toUpperCaseFirst(definition.key);
+    const departure = offeredItems(offers.departureFlight, category);
+    const arrival = offeredItems(offers.arrivalFlight, category);
+    const hasDepart = departure.length > 0;
+    const hasReturn = arrival.length > 0;
+    // Whether there are seats to choose from is only known once their card is open.
+    const show = definition.key === App.keyCardService.CardSeat || hasDepart || hasReturn;
+    if (!show && !definition.maskedIfNotAvailable) return [];
+
+    const { ancillaryCategory } = (departure[0] ?? arrival[0])?.ancillaryItem ?? {};
+    const hasPackageItem = [offers.departureFlight, offers.arrivalFlight].some(
+      (offer) => includedItems(offer, category).length > 0,
+    );
+    return [
+      {
+        ...definition,
+        hasDepart,
+        hasReturn,
+        departureFlightFare,
+        arrivalFlightFare,
+        show,
+        ancillaryCategory,
+        hasPackageItem,
+      },
+    ];
+  });
+}

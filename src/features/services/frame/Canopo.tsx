@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { getParam } from '@/app/core/facade';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import packagedPicture from '@/assets/images/canopo.png';
+import { amountOf } from '@/state/booking/prices';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { setAncillary } from '@/state/service/actions';
+import type { AncillaryChoice, AncillaryOption, ServiceState } from '@/state/service/types';
+import { AppText } from '@/ui/AppText';
+import { Card } from '@/ui/Card';
+import { CheckDotCircle } from '@/ui/CheckDotCircle';
+import { PressableArea } from '@/ui/PressableArea';
+
+/** The contributions that the way out offers, else those of the way back. */
+function findContributions({ departureFlight, arrivalFlight }: ServiceState['ancillary']) {
+  const outbound = departureFlight?.categories[App.Canopo];
+  return outbound
+    ? { items: outbound, journey: 1 }
+    : { items: arrivalFlight?.categories[App.Canopo] ?? [], journey: 2 };
+}
+
+/** Given once for the whole booking, not by every passenger. */
+const createContribution = (item: AncillaryOption, journey: number): AncillaryChoice => ({
+  passenger: { index: 1 },
+  key: item.key,
+  purchaseKey: item.purchaseKey,
+  ancillaryItem: item.ancillaryItem,
+  ancillaryCharges: item.ancillaryCharges,
+  ancillaryCharge: item.ancillaryCharges[0],
+  journey: { index: journey },
+});
+
+/** Offers a contribution that makes up for the flight's carbon. */
+export function Canopo() {
+  const dispatch = useAppDispatch();
+  const offers = useAppSelector(({ service }) => service.ancillary);
+  const chooseAncillary = useAppSelector(({ service }) => service.chooseAncillary);
+  const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
+  const language = useAppSelector(({ system }) => system.language);
+  const chosen = chooseAncillary[App.Canopo]?.[0];
+  const [isOpen, setIsOpen] = useState(Boolean(chosen));
+
+  const { items, journey } = findContributions(offers);
+  if (!items.length) return null;
+
+  const choose = (contributions: AncillaryChoice[]) =>
+    dispatch(setAncillary({ chooseAncillary: { ...chooseAncillary, [App.Canopo]: contributions } }));
+
+  function toggle() {
+    setIsOpen(!isOpen);
+    if (isOpen && chosen) choose([]);
+  }
+
+  const address = getParam('canopo_image')?.[language];
+  return (
+    <Card style={styles.card}>
+      <PressableArea
+        accessibilityRole="checkbox"
+        aria-checked={isOpen}
+        onPress={toggle}
+        style={styles.header}
+      >
+        <CheckDotCircle isChecked={isOpen} />
+        <AppText style={styles.title}>{translate('join_hands')}</AppText>
+        <Image
+          source={address ? { uri: address } : packagedPicture}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+      </PressableArea>
+      {isOpen && (
+        <>
+          <AppText style={styles.text}>{translate('called_upon')}</AppText>
+          <View style={styles.amounts} role="radiogroup">
+            {items.map((item) => {
+              const isActive = item.key === chosen?.key;
+              return (
+                <PressableArea
+                  key={item.key}
+                  accessibilityRole="radio"
+                  aria-checked={isActive}
+                  disabled={isActive}
+                  onPress={() => choose([createContribution(item, journey)])}
+                  style={[styles.amount, isActive && styles.active]}
+                >
+                  <AppText style={styles.number}>
+                    {format(amountOf(item.ancillaryCharges[0], 'baseAmount')).replace(' ', '\n')}
+                  </AppText>
+                </PressableArea>
+              );
+            })}
+          </View>
+        </>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: Dimensions.paddingDefault, marginBottom: Dimensions.paddingDefault, padding: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
+  picture: { width: 84, height: 40 },
+  text: { marginVertical: 10 },
+  amounts: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  amount: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 84,
+    minHeight: 48,
+    paddingHorizontal: 10,
+    borderWidth: 1.5,
+    borderColor: Colors.border,
+    borderRadius: Dimensions.borderRadius,
+  },
+  active: { borderColor: Colors.primaryColor, backgroundColor: '#E3F1F2' },
+  number: { textAlign: 'center', fontFamily: Fonts.JambonoVN_Medium, color: Colors.primaryColor },
+});

@@ -1,0 +1,108 @@
+import type { RouteProp } from '@react-navigation/native';
+import { isEqual } from 'es-toolkit';
+import { Suspense, useEffect, useRef } from 'react';
+import type { FlightLeg, TypeCall } from '@/app/core/constants/enums';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { toPascalCase } from '@/app/core/text';
+import { rawTranslate, translate } from '@/app/core/translation';
+import type { ServiceFlight, ServicePassenger, ServiceRow } from '@/features/common/services/serviceRow';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { chooseInsurance, setAncillary, setSeatsChoose } from '@/state/service/actions';
+import { filterInfantPass } from '@/state/service/choices';
+import type { AncillaryChoice, SeatsByTrip } from '@/state/service/types';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Background } from '@/ui/Background';
+import { HeaderBottomSheet } from '@/ui/HeaderBottomSheet';
+import type { CheckInJourney, ServiceCardHandle } from './serviceCard';
+import { findServiceCard } from './serviceCards';
+
+interface Params {
+  item: ServiceRow;
+  departureFlight?: ServiceFlight;
+  arrivalFlight?: ServiceFlight;
+  passengers?: readonly ServicePassenger[];
+  typeCall?: TypeCall | false;
+  isMoreAncillary?: boolean;
+  /** Shows the seats of a fare instead of a card. */
+  isSeatMapModal?: boolean;
+  flightType?: FlightLeg;
+  noFooter?: boolean;
+  /** Translation key. */
+  headerTitle?: string;
+  isCheckingIn?: boolean;
+  checkInJourney?: CheckInJourney;
+}
+
+interface Props {
+  route: RouteProp<{ ScreenService: Params }>;
+  navigation: AnyNavigation;
+}
+
+/** Stores what the cards hand over. */
+function useChoices() {
+  const dispatch = useAppDispatch();
+  const chooseAncillary = useAppSelector(({ service }) => service.chooseAncillary);
+  const seatsChoose = useAppSelector(({ service }) => service.seatsChoose);
+  const insurance = useAppSelector(({ service }) => service.insurance);
+  return {
+    community(key: string, choice: AncillaryChoice[] | boolean) {
+      if (typeof choice === 'boolean') dispatch(chooseInsurance({ data: (choice && insurance) || {} }));
+      else if (!isEqual(chooseAncillary[key], choice)) {
+        dispatch(setAncillary({ chooseAncillary: { ...chooseAncillary, [key]: choice } }));
+      }
+    },
+    onSeatsChooseChange(seats: SeatsByTrip) {
+      if (!isEqual(seats, seatsChoose)) dispatch(setSeatsChoose({ seatsChoose: seats }));
+    },
+  };
+}
+
+/** Hosts the card of one service. Going back keeps what was chosen in it; only the close icon throws it away. */
+export function ScreenService({ route, navigation }: Props) {
+  const { item, passengers = [], typeCall, headerTitle, isSeatMapModal, ...params } = route.params;
+  const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
+  const choices = useChoices();
+  const card = useRef<ServiceCardHandle>(null);
+  const isThrownAway = useRef(false);
+
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        if (!isThrownAway.current) card.current?.passData();
+      }),
+    [navigation],
+  );
+
+  const close = () => NavigationService.goBack(navigation);
+  const Card = findServiceCard(item?.key, isSeatMapModal);
+
+  return (
+    <Background>
+      <HeaderBottomSheet
+        title={headerTitle ? translate(headerTitle) : rawTranslate('choose_ancillary_service_title')}
+        hasCloseButton
+        marginTopIOS
+        onPress={() => {
+          isThrownAway.current = true;
+          close();
+        }}
+      />
+      <Suspense fallback={<ActivityIndicator backgroundColor="transparent" />}>
+        {Card && (
+          <Card
+            {...params}
+            {...choices}
+            ref={card}
+            pageName={`Ancillary${toPascalCase(item?.key ?? '')}`}
+            item={item}
+            passengers={filterInfantPass(passengers)}
+            typeCall={typeCall || undefined}
+            navigation={navigation}
+            format={format}
+            close={close}
+          />
+        )}
+      </Suspense>
+    </Background>
+  );
+}

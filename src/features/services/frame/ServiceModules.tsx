@@ -1,0 +1,77 @@
+import { useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { openService } from '@/features/common/services/openService';
+import { ServiceItem } from '@/features/common/services/ServiceItem';
+import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
+import { listServiceRows } from '@/features/common/services/serviceRow';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppSelector } from '@/state/hooks';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { InlineAlert } from '@/ui/InlineAlert';
+
+/** The extras for the chosen flights. None of them has to be taken. */
+export function ServiceModules({ navigation, route }: ModuleProps) {
+  const departureFlight = useAppSelector(({ booking }) => booking.departureFlight);
+  const arrivalFlight = useAppSelector(({ booking }) => booking.arrivalFlight);
+  const passengers = useAppSelector(({ booking }) => booking.passengers);
+  const offers = useAppSelector(({ service }) => service.ancillary);
+  const isInsuranceOffered = useAppSelector(({ service }) => isFilled(service.insurance));
+
+  const rows = useMemo(
+    () =>
+      listServiceRows(getAncillaryServicesDefinition(), offers, { departureFlight, arrivalFlight }).map(
+        (row) => (row.key === App.keyCardService.CardInsurance ? { ...row, show: isInsuranceOffered } : row),
+      ),
+    [offers, departureFlight, arrivalFlight, isInsuranceOffered],
+  );
+  const context = { departureFlight, arrivalFlight, passengers, typeCall: route?.params?.typeCall };
+
+  const wanted: string | undefined = route?.params?.key;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another screen asks for a card once
+  useEffect(() => {
+    if (!wanted) return;
+    navigation?.setParams({ key: undefined });
+    const row = rows.find(({ key }) => key === wanted);
+    if (row) openService(row, context);
+  }, [wanted]);
+
+  if (!departureFlight) return null;
+  return (
+    <View style={styles.list}>
+      {rows.length ? (
+        <AppText accessibilityRole="header" style={styles.heading}>
+          {translate('option_service')}
+        </AppText>
+      ) : (
+        <InlineAlert type="warning" text={translate('warning_ancillaries_list_empty')} />
+      )}
+      {rows.map((row) => (
+        <ServiceItem key={row.key} item={row} {...context} />
+      ))}
+      <Button
+        onPress={() => NavigationService.navigate('Payment', undefined, navigation)}
+        styleContainer={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingTop: 14 },
+  heading: {
+    marginHorizontal: Dimensions.paddingDefault,
+    marginBottom: 10,
+    fontFamily: Fonts.JambonoVN_Medium,
+    fontSize: Dimensions.textMedium,
+    color: Colors.chooseService.headerTextColor,
+  },
+  button: { alignSelf: 'center', marginTop: 8 },
+});

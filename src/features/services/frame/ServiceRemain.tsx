@@ -1,0 +1,124 @@
+import { useMemo, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { NavigationService } from '@/app/core/navigation';
+import type { AncillaryServiceDefinition } from '@/app/core/parameters';
+import { toUpperCaseFirst } from '@/app/core/text';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { ServiceIcon } from '@/features/common/services/ServiceIcon';
+import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppSelector } from '@/state/hooks';
+import type { ServiceState } from '@/state/service/types';
+import { AppText } from '@/ui/AppText';
+import { ButtonIcon } from '@/ui/ButtonIcon';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/Icon';
+import { PressableArea } from '@/ui/PressableArea';
+
+const ITEM_WIDTH = percentOfWidth(41);
+
+/** Whether the traveller could still have the service and hasn't chosen it. */
+function isMissing({ key }: AncillaryServiceDefinition, service: ServiceState, hasReturnFlight: boolean) {
+  const { ancillary, chooseAncillary, seatsChoose, insurance, CardInsurance } = service;
+  if (key === App.keyCardService.CardInsurance) return isFilled(insurance) && !isFilled(CardInsurance);
+  if (key === App.keyCardService.CardSeat) {
+    return !seatsChoose.departure.length || (hasReturnFlight && !seatsChoose.return.length);
+  }
+  const category = toUpperCaseFirst(key);
+  const isOffered = [ancillary.departureFlight, ancillary.arrivalFlight].some(
+    (offer) => offer?.categories[category],
+  );
+  return isOffered && !chooseAncillary[key]?.length;
+}
+
+/** Before paying: what hasn't been chosen yet, with a way back to it. */
+export function ServiceRemain({ navigation }: ModuleProps) {
+  const service = useAppSelector((state) => state.service);
+  const hasReturnFlight = useAppSelector(({ booking }) => Boolean(booking.arrivalFlight));
+  const list = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const missing = useMemo(
+    () =>
+      getAncillaryServicesDefinition().filter((definition) =>
+        isMissing(definition, service, hasReturnFlight),
+      ),
+    [service, hasReturnFlight],
+  );
+  if (!missing.length) return null;
+
+  const step = (items: number) =>
+    list.current?.scrollTo({ x: Math.max(0, offset.current + items * ITEM_WIDTH), animated: true });
+  const arrow = (icon: string, label: string, items: number) => (
+    <ButtonIcon
+      accessibilityLabel={translate(label)}
+      icon={{ name: icon, size: 14, color: Colors.primaryColor }}
+      onPress={() => step(items)}
+      style={styles.arrow}
+    />
+  );
+
+  return (
+    <Card style={styles.card}>
+      <View style={styles.header}>
+        <View style={styles.badge}>
+          <Icon name="notifi_active" size={18} color="#25A006" />
+        </View>
+        <AppText accessibilityRole="header" style={styles.title}>
+          {translate('description_miss_ancillary').trim()}
+        </AppText>
+      </View>
+      <View style={styles.row}>
+        {arrow('cheveron-left', 'label_previous', -1)}
+        <ScrollView
+          ref={list}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          snapToInterval={ITEM_WIDTH}
+          decelerationRate="fast"
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => {
+            offset.current = nativeEvent.contentOffset.x;
+          }}
+        >
+          {missing.map(({ key, uri, title }) => (
+            <PressableArea
+              key={key}
+              onPress={() => NavigationService.navigate('ServiceBooking', { key }, navigation)}
+              style={styles.item}
+            >
+              <ServiceIcon uri={uri} size={32} />
+              <AppText numberOfLines={2} style={styles.name}>
+                {title && translate(title)}
+              </AppText>
+            </PressableArea>
+          ))}
+        </ScrollView>
+        {arrow('cheveron-right', 'label_next', 1)}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { margin: Dimensions.paddingDefault, paddingVertical: 10 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 12 },
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    backgroundColor: '#25A0061a',
+  },
+  title: { flex: 1, fontFamily: Fonts.JambonoVN_Medium },
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: 6 },
+  arrow: { width: 36, height: 48 },
+  item: { flexDirection: 'row', alignItems: 'center', gap: 8, width: ITEM_WIDTH, minHeight: 52, padding: 4 },
+  name: { flex: 1, fontFamily: Fonts.KoHo_Medium },
+});

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+import { isChoose } from './choiceMarks';
+import { sameServiceFun } from './sameService';
+
+const passenger = (name: string) => ({ key: 'adult', name, surName: 'Lê' });
+
+const chosen = (index: number, key: string) =>
+  ({ passenger: { index }, ancillaryItem: { key } }) as AncillaryChoice;
+
+const offered = (key: string) =>
+  ({ key: `return-${key}`, ancillaryItem: { key }, ancillaryCharges: [] }) as unknown as AncillaryOption;
+
+test('the copy to the way back ends at the first item that isn’t offered there, and keeps what it has', () => {
+  const passengers = [passenger('An'), passenger('Bình')];
+  const copy = {
+    keyCard: 'Baggage',
+    departure: [chosen(1, 'bag'), chosen(2, 'bike')],
+    passengers,
+    journey: { index: 2 },
+  };
+
+  const partial = sameServiceFun({ ...copy, returnOptions: [offered('bag')] });
+  expect(partial.isComplete).toBe(false);
+  expect(partial.choices).toMatchObject([
+    { key: 'return-bag', passenger: { index: 1 }, journey: { index: 2 } },
+  ]);
+  expect(passengers.map((traveller) => isChoose(traveller, 'Baggage', 'return'))).toEqual([true, false]);
+
+  const complete = sameServiceFun({ ...copy, returnOptions: [offered('bag'), offered('bike')] });
+  expect(complete.isComplete).toBe(true);
+  expect(complete.choices).toHaveLength(2);
+  expect(sameServiceFun({ ...copy, departure: [], returnOptions: [] })).toEqual({
+    choices: [],
+    isComplete: true,
+  });
+});
