@@ -1,3 +1,27 @@
+import { followExternalPayment, openPaymentPage } from './externalPayments';
+import { cancelUnpaidBooking, loadPaidBooking } from './madeBooking';
+import { payNewBooking } from './newBooking';
 import { loadMultiCityPaymentMethods, loadPaymentMethods } from './paymentMethods';
+import { feeQuotations } from './processingFees';
+import { payDueBalance, payFlightChange, payServices } from './reservationPayments';
+import { checkThirdPartyPayment, payByAurel, resendAurelCode, verifyTransaction } from './verifiedPayments';
+import { quoteVoucher } from './voucherCheck';
 
-export const paymentEffects = [loadPaymentMethods, loadMultiCityPaymentMethods];
+export const paymentEffects = [
+  loadPaymentMethods,
+  loadMultiCityPaymentMethods,
+  ...feeQuotations,
+  quoteVoucher,
+  payNewBooking,
+  payServices,
+  payFlightChange,
+  payDueBalance,
+  cancelUnpaidBooking,
+  loadPaidBooking,
+  openPaymentPage,
+  followExternalPayment,
+  payByAurel,
+  resendAurelCode,
+  verifyTransaction,
+  checkThirdPartyPayment,
+];

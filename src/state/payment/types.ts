@@ -13,6 +13,7 @@ import type {
   ReservationPassengerView,
   ReservationView,
 } from '../myBooking/types';
+import type { InsuranceQuote } from '../service/types';
 
 /** Breakdown of an amount due on an existing reservation. */
 export interface PriceObject {
@@ -46,8 +47,8 @@ export interface ProcessingFeeQuote {
 export interface ReservationChangeRequest extends Partial<ChangeFlightRequest> {
   reservationKey: string;
   reservationCode: string;
-  /** The main one first, then the vouchers. */
-  paymentTransactions: PaymentTransaction[];
+  /** The main one first, then the vouchers; null when nothing is to be paid. */
+  paymentTransactions: PaymentTransaction[] | null;
   PaymentType?: number;
   typePayment: string;
   Ancillaries?: unknown[];
@@ -55,7 +56,10 @@ export interface ReservationChangeRequest extends Partial<ChangeFlightRequest> {
   /** All that the reservation is to hold afterwards. */
   handlingAncillary?: unknown[];
   handlingSeat?: unknown[];
-  insurancePolicies?: { purchaseKey: string; paymentTransactions?: PaymentTransaction[] }[] | null;
+  /** The chosen insurance; `totalOld` is what the reservation owed before it. */
+  insurancePolicies?:
+    | (InsuranceQuote & { totalOld?: number; paymentTransactions?: PaymentTransaction[] | null })
+    | null;
   passengers: ReservationPassengerView[];
   remainingAmount?: number;
   extraHeadersData?: Record<string, string>;

@@ -1,0 +1,39 @@
+import { App } from '@/app/core/constants/app';
+import { EmailItineraryBehavior } from '@/app/core/constants/enums';
+import { getTwoLetterLanguageCode } from '@/app/core/values';
+import { getReservationOwnerPassengerEmail } from '../myBooking/allowance';
+
+export type Travellers = NonNullable<Parameters<typeof getReservationOwnerPassengerEmail>[0]['passengers']>;
+
+interface Addressee {
+  /** In any form; the e-mail takes the language alone. */
+  language: string | undefined;
+  passengers: Travellers;
+}
+
+const behavior = EmailItineraryBehavior.AlwaysSend;
+
+function addressesOf(passengers: Travellers): string[] | undefined {
+  const email = getReservationOwnerPassengerEmail({ passengers });
+  return email ? [email] : undefined;
+}
+
+/** Without an address the platform writes to everybody it knows. */
+const onlyOwner = () => App.configsEmailItineraryCustomerEmails.resOwnerOnly;
+
+/** Has the platform mail the itinerary once the request has succeeded. */
+export function emailItinerary({ language, passengers }: Addressee) {
+  const recipients = onlyOwner() ? addressesOf(passengers) : undefined;
+  return {
+    languageCode: getTwoLetterLanguageCode(language),
+    behavior,
+    customerEmail: recipients && { recipients },
+  };
+}
+
+/** The same, as the reservation system itself wants it. */
+export const emailItineraryRestv1 = ({ language, passengers }: Addressee, toOwner = onlyOwner()) => ({
+  languageCode: getTwoLetterLanguageCode(language),
+  behavior,
+  emailAddresses: toOwner ? addressesOf(passengers) : undefined,
+});

@@ -1,0 +1,74 @@
+import { delay } from 'es-toolkit';
+import { backendClients } from '@/app/core/clients';
+import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
+import { loading } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
+import { createRegexFromString } from '@/app/core/patterns';
+import type { BookingState } from '../booking/types';
+import { on, onRequest } from '../effects';
+import { path } from '../http';
+import {
+  checkExternal3rdPartyPaymentResult,
+  checkExternal3rdPartyPaymentResultFail,
+  checkExternal3rdPartyPaymentResultSuccess,
+  getExternal3rdPartyPaymentToken,
+  getExternal3rdPartyPaymentTokenFail,
+  getExternal3rdPartyPaymentTokenSuccess,
+} from './actions';
+import { findGateway, gatewayConfigs, is2C2P } from './gateways';
+import type { ExternalPaymentResult } from './types';
+
+/** Some promotions hold at the gateway, too: it learns of a code that has lowered the fare. */
+function promotionFor(identifier: string, { departureFlight, promoCode }: BookingState): string | undefined {
+  if (!is2C2P(identifier) || !promoCode || !departureFlight?.fareOption.promoCodeApplied) return undefined;
+  const pattern = gatewayConfigs(identifier)?.promotionCodePattern;
+  return pattern && createRegexFromString(pattern).test(promoCode) ? promoCode : undefined;
+}
+
+/** Has the gateway make the page on which the traveller pays. */
+export const openPaymentPage = onRequest(
+  getExternal3rdPartyPaymentToken,
+  async ({ payload }, { getState }) => {
+    const promoCode = promotionFor(payload.paymentMethodIdentifier, getState().booking);
+    const { route, body, toResponse } = findGateway({ ...payload, promoCode });
+    const { data } = await backendClients.sls.post(route, body);
+    loading(false);
+    return getExternal3rdPartyPaymentTokenSuccess(toResponse(data));
+  },
+  (error) => {
+    loading(false);
+    ToastError(error);
+    return getExternal3rdPartyPaymentTokenFail(error);
+  },
+);
+
+const FINAL_STEPS: readonly string[] = [Step.Paid, Step.Declined, Step.Halted, Step.Cancelled];
+const WAITS = 12;
+const WAIT_MS = 5000;
+const TIMEOUT = 'timeout_transaction';
+
+/** An answer that gets lost is as good as "not yet". */
+const askForResult = (paymentId: string) =>
+  backendClients.velaApi.get<ExternalPaymentResult>(path`/externalPayments/${paymentId}`).then(
+    ({ data }) => data,
+    () => undefined,
+  );
+
+/** Asks until the gateway knows how the payment ended, or for a good minute. */
+export const followExternalPayment = on(
+  checkExternal3rdPartyPaymentResult,
+  async ({ payload: { paymentId } }, { dispatch }) => {
+    for (let waits = 0; waits < WAITS; waits += 1) {
+      const result = await askForResult(paymentId);
+      if (result && FINAL_STEPS.includes(result.paymentStep)) {
+        // The payment screen reads the reservation next, and uncovers itself after that.
+        dispatch(checkExternal3rdPartyPaymentResultSuccess(result));
+        return;
+      }
+      await delay(WAIT_MS);
+    }
+    loading(false);
+    ToastError({ message: TIMEOUT });
+    dispatch(checkExternal3rdPartyPaymentResultFail(TIMEOUT));
+  },
+);

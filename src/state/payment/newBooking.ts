@@ -1,0 +1,55 @@
+import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import type { OrsinaData } from '../booking/types';
+import type { Enveloped } from '../http';
+import {
+  type ServerReservation,
+  transformServerlessReservationsData,
+  transformServerlessRestv1ReservationsData,
+} from '../myBooking/reservationAdapters';
+import { mapDataReservation } from '../myBooking/reservationView';
+import type { Reservation } from '../myBooking/types';
+import { pay_to_fly } from './actions';
+import { emailItinerary, emailItineraryRestv1, type Travellers } from './emailItinerary';
+import { paying } from './pay';
+import type { PaymentRequest } from './types';
+
+const travellersOf = ({ passengers }: OrsinaData) => passengers as unknown as Travellers;
+
+/** Books and pays in one request. */
+async function bookPaid({ Data, extraHeadersData }: PaymentRequest, language: string): Promise<Reservation> {
+  const { orsinaData } = Data;
+  const itinerary = emailItinerary({ language, passengers: travellersOf(orsinaData) });
+  const { data } = await backendClients.sls.post<Enveloped<ServerReservation>>(
+    '/mobile/reservations',
+    { ...orsinaData, velaMetadata: { emailItinerary: itinerary } },
+    { headers: extraHeadersData },
+  );
+  return transformServerlessReservationsData(data.data);
+}
+
+/** Books only. The payment is made on a gateway's page, for which the answer has a number. */
+async function bookUnpaid({ Data: { orsinaData } }: PaymentRequest): Promise<Reservation> {
+  const { language } = orsinaData.bookingInformation.contactInformation;
+  const itinerary = emailItineraryRestv1({ language: language?.code, passengers: travellersOf(orsinaData) });
+  const { data } = await backendClients.velaApi.post('/RESTv1/reservations', {
+    ...orsinaData,
+    velaMetadata: { emailItinerary: itinerary },
+  });
+  return transformServerlessRestv1ReservationsData(data);
+}
+
+/** There is no older form of it. */
+export const payNewBooking = paying(pay_to_fly, {
+  send: async (request, { system, service }) => {
+    const isPaidOutside = request.PaymentType === App.paymentType.payment_external_3rd_party;
+    const reservation = await (isPaidOutside ? bookUnpaid(request) : bookPaid(request, system.language));
+    return {
+      data: mapDataReservation(reservation, { services: service, flow: TYPE_CALL.BOOKING }),
+      typePayment: request.Data.orsinaData.typePayment,
+      isBooking: true,
+    };
+  },
+  flowOf: ({ typeCall = TYPE_CALL.BOOKING }) => typeCall,
+});

@@ -1,0 +1,162 @@
+import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
+import { sumBy } from 'es-toolkit';
+import { ToastError, trackEventAnalytics } from '@/app/core/messages';
+import { roundMoney } from '@/app/core/money';
+import { amountOf } from '../booking/prices';
+import type { CurrencyAmount, PaymentTransaction } from '../booking/types';
+import { on } from '../effects';
+import { call, type Enveloped, query } from '../http';
+import { isInsurance } from '../myBooking/journeyTotals';
+import type { ReservationCharge } from '../myBooking/types';
+import {
+  getProcessingFee,
+  getProcessingFeeEditFlight,
+  getProcessingFeeReservation,
+  pro_fee_fail,
+  pro_fee_ok,
+} from './actions';
+import type { PaymentRequest, ProcessingFeeQuote, ReservationChangeRequest } from './types';
+
+interface QuotedTransaction extends Pick<PaymentTransaction, 'key'> {
+  currencyAmounts: CurrencyAmount[];
+  processingCurrencyAmounts?: CurrencyAmount[] | null;
+}
+
+export interface Quotation {
+  /** Those without a key are what the request would pay. */
+  paymentTransactions: QuotedTransaction[];
+  charges: ReservationCharge[];
+}
+
+interface Quoting<Request> {
+  /** Names the flow in the event that reports a failure. */
+  flow: 'Booking' | 'MoreAncillary' | 'EditFlight';
+  quote: (request: Request) => Promise<ProcessingFeeQuote>;
+  isSilent?: boolean;
+}
+
+const isNew = ({ key }: { key?: string | null }) => !key;
+
+const feesOf = (transactions: readonly QuotedTransaction[]) =>
+  transactions.flatMap(({ processingCurrencyAmounts }) => processingCurrencyAmounts ?? []);
+
+const totalOf = (transactions: readonly QuotedTransaction[]) =>
+  roundMoney(sumBy(transactions, (transaction) => amountOf(transaction)));
+
+/** Members that nobody who reads the events may see, at whatever depth they stand. */
+const PRIVATE = new Set(['paymentMethodCriteria', 'passengers', 'contactInformation']);
+
+const withoutPrivateData = (request: unknown) =>
+  JSON.stringify(request, (name, value) => (PRIVATE.has(name) ? undefined : value));
+
+interface FailedRequest {
+  response?: { status?: number; data?: { statusCode?: number; message?: string } };
+}
+
+function reportFailure(flow: string, request: unknown, error: unknown): void {
+  const { response } = (error ?? {}) as FailedRequest;
+  trackEventAnalytics('GET_PROCESSING_FAIL', {
+    key: flow,
+    status: response?.status,
+    statusCode: response?.data?.statusCode,
+    message: response?.data?.message,
+    payload: withoutPrivateData(request),
+  });
+}
+
+/** Another card, another fee: only the answer for the method that was chosen last counts. */
+let quotations = 0;
+
+const quoting = <Request>(
+  creator: ActionCreatorWithPayload<Request>,
+  { flow, quote, isSilent = false }: Quoting<Request>,
+) =>
+  on(creator, async ({ payload: request }: PayloadAction<Request>, { dispatch }) => {
+    quotations += 1;
+    const turn = quotations;
+    const outcome = await quote(request).then(pro_fee_ok, (error: unknown) => {
+      reportFailure(flow, request, error);
+      if (!isSilent && turn === quotations) ToastError(error);
+      return pro_fee_fail(error);
+    });
+    if (turn === quotations) dispatch(outcome);
+  });
+
+async function quoteBooking(request: PaymentRequest): Promise<ProcessingFeeQuote> {
+  const { paymentTransactions, charges } = await call<Quotation>({
+    sls: (client) =>
+      client.put<Enveloped<Quotation>>(
+        `/mobile/quotations${query({ httpMethod: 'post' })}`,
+        request.Data.orsinaData,
+      ),
+    api: (client) => client.put<Enveloped<Quotation>>('/api/reserve/quotations', request),
+  });
+  return {
+    data: feesOf(paymentTransactions.slice(0, 1)),
+    // Here the reservation system marks a new payment by an explicit null.
+    totalQuotation: totalOf(paymentTransactions.filter(({ key }) => key === null)),
+    charges,
+  };
+}
+
+/** The insurance is paid in the same way as the rest. */
+const withInsurancePayment = ({ insurancePolicies, ...request }: ReservationChangeRequest) => ({
+  ...request,
+  insurancePolicies: insurancePolicies && {
+    paymentTransactions: request.paymentTransactions,
+    ...insurancePolicies,
+  },
+});
+
+async function quoteServices(request: ReservationChangeRequest): Promise<ProcessingFeeQuote> {
+  const { reservationKey } = request;
+  const { paymentTransactions } = await call<Quotation>({
+    sls: (client) =>
+      client.put<Enveloped<Quotation>>(
+        `/mobile/quotations${query({ httpMethod: 'post', reservationKey })}`,
+        withInsurancePayment(request),
+      ),
+    api: (client) => client.put<Enveloped<Quotation>>('/api/ancillary/quotationPayment', request),
+  });
+  return { data: feesOf(paymentTransactions.filter(isNew)) };
+}
+
+const toJourneyQuotation = (request: ReservationChangeRequest) => ({
+  journeys: [
+    {
+      key: request.journeyKey,
+      passengerJourneyDetails: request.passengerJourneyDetails,
+      seatSelections: request.SeatSelections ?? [],
+      ancillaryPurchases: request.Ancillaries ?? [],
+      insurancePolicies: request.insurancePolicies,
+    },
+  ],
+  paymentTransactions: request.paymentTransactions,
+});
+
+async function quoteFlightChange(request: ReservationChangeRequest): Promise<ProcessingFeeQuote> {
+  const { reservationKey, journeyKey } = request;
+  const { paymentTransactions, charges } = await call<Quotation>({
+    sls: (client) =>
+      client.put<Enveloped<Quotation>>(
+        `/mobile/quotations${query({ httpMethod: 'put', reservationKey, journeyKey })}`,
+        toJourneyQuotation(request),
+      ),
+    api: (client) => client.put<Enveloped<Quotation>>('/api/reserve/quotations', request),
+  });
+  const added = paymentTransactions.filter(isNew);
+  const addedCharges = charges.filter((charge) => isNew(charge) && charge.journey?.key === journeyKey);
+  return {
+    data: feesOf(added),
+    totalQuotation: totalOf(added),
+    charges,
+    routing_fee: addedCharges.filter(({ chargeType }) => chargeType.code === 'MD'),
+    travelInsuranceFee: addedCharges.filter(isInsurance),
+  };
+}
+
+export const feeQuotations = [
+  quoting(getProcessingFee, { flow: 'Booking', quote: quoteBooking }),
+  quoting(getProcessingFeeReservation, { flow: 'MoreAncillary', quote: quoteServices }),
+  quoting(getProcessingFeeEditFlight, { flow: 'EditFlight', quote: quoteFlightChange, isSilent: true }),
+];

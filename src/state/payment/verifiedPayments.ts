@@ -1,0 +1,93 @@
+import { retry } from 'es-toolkit';
+import { backendClients } from '@/app/core/clients';
+import { loading } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
+import { translate } from '@/app/core/translation';
+import { onRequest } from '../effects';
+import { call, type Enveloped, query } from '../http';
+import {
+  type ServerReservation,
+  transformServerlessReservationsData,
+} from '../myBooking/reservationAdapters';
+import { mapDataReservation } from '../myBooking/reservationView';
+import type { Reservation } from '../myBooking/types';
+import {
+  getThirdPartyPaymentStatus,
+  getThirdPartyPaymentStatusFail,
+  getThirdPartyPaymentStatusSuccess,
+  payment_aurel_fail,
+  payment_aurel_ok,
+  paymentAurel,
+  try_again_complete,
+  tryAgainOTB,
+  verificaiton_transaction_id_fail,
+  verificaiton_transaction_id_ok,
+  verificaitonTransactionID,
+} from './actions';
+import { isUnanswered, showPaymentFailure } from './payFailure';
+
+const showInfo = (error: unknown) => ToastError(error, { title: translate('info') });
+
+/** Pays from the loyalty club's wallet, once the traveller has typed the code that he was sent. */
+export const payByAurel = onRequest(
+  paymentAurel,
+  async ({ payload }, { getState }) => {
+    const { data } = await backendClients.api
+      .post<Enveloped<Reservation>>('/api/user/verifyOTPKovabank', payload)
+      .finally(() => loading(false));
+    const paymentSuccess = { data: mapDataReservation(data.data, { services: getState().service }) };
+    return payment_aurel_ok({ payment: data.data, paymentSuccess });
+  },
+  (error) => {
+    if (isUnanswered(error)) showPaymentFailure(error);
+    else showInfo(error);
+    return payment_aurel_fail(error);
+  },
+);
+
+export const resendAurelCode = onRequest(
+  tryAgainOTB,
+  async ({ payload }) => {
+    await backendClients.api.post('/api/user/resendOTP', payload).finally(() => loading(false));
+    return try_again_complete();
+  },
+  (error) => {
+    showInfo(error);
+    return try_again_complete();
+  },
+);
+
+/** The bank's word may come a moment later than the traveller. Asking again takes no money. */
+const VERIFICATION_TRIES = 6;
+
+export const verifyTransaction = onRequest(
+  verificaitonTransactionID,
+  async ({ payload }, { getState }) => {
+    const ask = () =>
+      backendClients.api.post<Enveloped<Reservation>>('/api/Payments/checkTransactionVNPay', payload);
+    const { data } = await retry(ask, VERIFICATION_TRIES).finally(() => loading(false));
+    const paymentSuccess = { data: mapDataReservation(data.data, { services: getState().service }) };
+    return verificaiton_transaction_id_ok({ keySuccess: payload.keySuccess, paymentSuccess });
+  },
+  (error) => {
+    ToastError(error);
+    return verificaiton_transaction_id_fail(error);
+  },
+);
+
+/** Whether what was to be paid on a bank's own page has arrived. The payment screen tells the traveller. */
+export const checkThirdPartyPayment = onRequest(
+  getThirdPartyPaymentStatus,
+  async ({ payload }, { getState }) => {
+    const { paymentMethodIdentifier, reservationLocator, referenceNumber } = payload;
+    const which = query({ paymentMethodIdentifier, reservationLocator, referenceNumber });
+    const reservation = await call<ServerReservation, Reservation>({
+      sls: (client) => client.get(`/mobile/reservations/thirdPartyPaymentStatus${which}`),
+      adapt: transformServerlessReservationsData,
+      api: (client) => client.get(`/api/payments/thirdPartyPaymentStatus${which}`),
+    });
+    const data = mapDataReservation(reservation, { services: getState().service });
+    return getThirdPartyPaymentStatusSuccess({ payment: { data, isBooking: true } });
+  },
+  getThirdPartyPaymentStatusFail,
+);

@@ -1,0 +1,29 @@
+import { checkVoucher, voucherFail, voucherOk } from '../booking/actions';
+import type { PaymentTransaction, VoucherQuote } from '../booking/types';
+import { onRequest } from '../effects';
+import { call, type Enveloped, query } from '../http';
+
+interface VoucherQuotation {
+  paymentTransactions: PaymentTransaction[];
+}
+
+interface FailedRequest {
+  response?: { data?: VoucherQuote };
+}
+
+/** Has the booking priced with the voucher as its only payment: the answer is what the voucher pays. */
+export const quoteVoucher = onRequest(
+  checkVoucher,
+  async ({ payload: { data: request, paymentMethodCriteria } }) => {
+    const { paymentTransactions } = await call<VoucherQuotation>({
+      sls: (client) =>
+        client.put<Enveloped<VoucherQuotation>>(
+          `/mobile/quotations${query({ httpMethod: 'post' })}`,
+          request.Data.orsinaData,
+        ),
+      api: (client) => client.put<Enveloped<VoucherQuotation>>('/api/reserve/quotations', request),
+    });
+    return voucherOk({ vouchers: paymentTransactions.map((paid) => ({ ...paid, paymentMethodCriteria })) });
+  },
+  (error) => voucherFail({ voucher: (error as FailedRequest).response?.data }),
+);
