@@ -1,0 +1,287 @@
+import { delay, sumBy } from 'es-toolkit';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
+import { dayjs } from '@/app/core/dates';
+import { NavigationService } from '@/app/core/navigation';
+import { analytics } from '@/platform/analytics/analytics';
+import { cancelPayment, checkVoucher, getReservationDetails } from '../booking/actions';
+import type { BookingRequest, OrsinaData, PaymentTransaction } from '../booking/types';
+import { getParams } from '../main/actions';
+import type { ReservationView } from '../myBooking/types';
+import { connectTestBackend } from '../testBackend';
+import {
+  checkExternal3rdPartyPaymentResult,
+  getExternal3rdPartyPaymentToken,
+  getProcessingFee,
+  pay_to_fly,
+  paymentDueBalance,
+} from './actions';
+
+const backend = await connectTestBackend();
+
+const VISA = { key: 'payment-method-vi', identifier: 'VI', description: 'Visa' };
+const VOUCHER = { key: 'payment-method-vo', identifier: 'VO', description: 'Voucher' };
+const GOOD_CARD = '4111111111111111';
+const BOOKINGS = '/mobile/reservations';
+
+const card = (number: string) => ({
+  creditCard: { number, expiryMonth: 12, expiryYear: 39, verificationNumber: '987' },
+});
+
+const payWith = (
+  paymentMethod: PaymentTransaction['paymentMethod'],
+  paymentMethodCriteria: Record<string, unknown>,
+  totalAmount = 0,
+): PaymentTransaction => ({
+  paymentMethod,
+  paymentMethodCriteria,
+  currencyAmounts: [{ totalAmount, currency: { code: 'USD' }, exchangeRate: 1 }],
+  allPassengers: true,
+});
+
+const flightDay = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
+
+async function findFareKey(cityPair: string, departure: string): Promise<string> {
+  const { data } = await backendClients.velaApi.get<{ key: string }[]>('/RESTv1/travelOptions', {
+    params: { cityPair, departure, promoCode: 'COAST10' },
+  });
+  return `${data[0]?.key}.F.USD.COAST10`;
+}
+
+const person = (code: string, firstName: string, birthDate: string) => ({
+  passengerTypeCode: { code },
+  reservationProfile: {
+    firstName,
+    lastName: 'Trần',
+    birthDate,
+    personalContactInformation: { email: 'lan@marenne.example', mobileNumber: '+84901234567' },
+  },
+});
+
+/** Two people there and back, the first with a seat and a bag. */
+async function prepareBooking(paymentType = 'international_debit_card') {
+  const there = await findFareKey('DAD-SGN', flightDay(30));
+  const back = await findFareKey('SGN-DAD', flightDay(40));
+  const { data: maps } = await backendClients.sls.get(`/mobile/seatSelectionOptions?bookingKey=${there}`);
+  const seat = maps.data[0].seatOptions.find(
+    ({ selectionValidity }: { selectionValidity: { available: boolean } }) => selectionValidity.available,
+  );
+  const first = { passenger: { index: 1 }, journey: { index: 1 } };
+  const orsinaData = {
+    bookingInformation: {
+      contactInformation: { name: 'Trần, Lan', email: 'lan@marenne.example', language: { code: 'en' } },
+    },
+    typePayment: paymentType,
+    passengers: [
+      person('ADT', 'Lan', '1990-03-01'),
+      person('CHD', 'An', dayjs().subtract(5, 'year').format('YYYY-MM-DD')),
+    ],
+    journeys: [there, back].map((bookingKey, way) => ({
+      index: way + 1,
+      passengerJourneyDetails: [1, 2].map((index) => ({ passenger: { index }, bookingKey })),
+    })),
+    SeatSelections: [{ selectionKey: seat.selectionKey, ...first }],
+    AncillaryPurchases: [{ purchaseKey: `${there}:bag-20:DAD-SGN`, ...first }],
+    paymentTransactions: null,
+    insurancePolicies: null,
+  } as unknown as OrsinaData;
+  const withPayments = (...paymentTransactions: PaymentTransaction[]): BookingRequest => ({
+    Flag: false,
+    typeCall: 'Booking',
+    PaymentType: (App.paymentType as Record<string, number>)[paymentType],
+    Data: { orsinaData: { ...orsinaData, paymentTransactions } },
+  });
+  const takeSeat = () => backend.sandbox.takeSeat(there, seat.selectionKey.split(':').at(-1));
+  return { withPayments, takeSeat };
+}
+
+async function quote(request: BookingRequest): Promise<number> {
+  backend.store.dispatch(getProcessingFee(request));
+  await backend.until(({ payment }) => expect(payment.statusGetProcessingFee).toBe(200));
+  return backend.store.getState().payment.totalQuotation ?? 0;
+}
+
+async function payByCard(number: string) {
+  const booking = await prepareBooking();
+  const total = await quote(booking.withPayments(payWith(VISA, card(number))));
+  backend.store.dispatch(pay_to_fly(booking.withPayments(payWith(VISA, card(number), total))));
+  return total;
+}
+
+/** The booking once it is made. */
+async function madeBooking(): Promise<ReservationView> {
+  await backend.until(({ payment }) => expect(payment.payment).not.toBeNull());
+  return backend.store.getState().payment.payment?.data as ReservationView;
+}
+
+const told = async () => {
+  await backend.until(({ payment, modal, main }) => {
+    expect(payment.paymentSuccess).toBe(false);
+    expect(modal.modal.status).toBe(true);
+    expect(main.loading).toBe(false);
+  });
+  return backend.store.getState().modal.modal;
+};
+
+beforeEach(async () => {
+  backend.store.dispatch(getParams());
+  await backend.until(({ main }) => expect(main.params).not.toEqual([]));
+});
+
+test('a trip paid by card shows lines that add up to what was paid', async () => {
+  const total = await payByCard(GOOD_CARD);
+  const booking = await madeBooking();
+  expect(booking).toMatchObject({ remainingAmount: 0, totalAmount: total, isMultiCityBooking: false });
+  expect(booking.amountPassenger).toEqual({ adult: 1, child: 1 });
+
+  const trips = booking.passengers.flatMap(({ dataDetail }) => dataDetail);
+  expect(sumBy(trips, ({ data }) => data.totalTrip)).toBeCloseTo(total, 6);
+  for (const section of trips.flatMap(({ data }) => data.data)) {
+    expect(sumBy(section.dataChild, ({ price = 0 }) => price)).toBeCloseTo(section.totalService, 6);
+  }
+  const [lan, an] = booking.passengers;
+  expect(lan?.seatChoose.departure).toHaveLength(1);
+  expect(lan?.selectedAncillary.departure).toHaveProperty('Baggage');
+  expect([lan, an].map((traveller) => traveller?.segmentNotSeat.departure.length)).toEqual([0, 1]);
+
+  const emailItinerary = {
+    behavior: 'AlwaysSend',
+    customerEmail: { recipients: ['lan@marenne.example'] },
+  };
+  expect(backend.sandbox.requests(BOOKINGS)[0]?.body).toMatchObject({ velaMetadata: { emailItinerary } });
+});
+
+describe('who is told what when a payment fails', () => {
+  test('a refused card, in words that travellers understand', async () => {
+    await payByCard('4000000000000002');
+    expect((await told()).content).toContain('payment_card_refused');
+  });
+
+  test('no answer: the booking may exist, and nothing is sent twice', async () => {
+    await payByCard('4000000000000119');
+    expect((await told()).content).toContain('look there before you pay again');
+    expect(backend.sandbox.requests(BOOKINGS)).toHaveLength(1);
+  });
+
+  test('a seat that somebody else took: the way leads back to the seats', async () => {
+    const navigate = vi.spyOn(NavigationService, 'navigate').mockReturnValue();
+    const { withPayments, takeSeat } = await prepareBooking();
+    const total = await quote(withPayments(payWith(VISA, card(GOOD_CARD))));
+    takeSeat();
+    backend.store.dispatch(pay_to_fly(withPayments(payWith(VISA, card(GOOD_CARD), total))));
+    (await told()).actionRight?.();
+    expect(navigate).toHaveBeenCalledWith('ServiceBooking', { key: 'CardSeat' });
+  });
+});
+
+test('a voucher pays its part, the card the rest; an expired one says so', async () => {
+  const { withPayments } = await prepareBooking();
+  const { dispatch } = backend.store;
+  const check = (SerialNumber: string) => {
+    const paymentMethodCriteria = { voucher: { SerialNumber, RedemptionAmount: 0 } };
+    const data = withPayments(payWith(VOUCHER, paymentMethodCriteria));
+    dispatch(checkVoucher({ data, paymentMethodCriteria }));
+    return backend.until(({ booking }) => expect(booking.voucher_loading).toBe(false));
+  };
+  await check('SUMMER30');
+  expect(backend.store.getState().booking.voucher_data).toMatchObject({ message: 'Voucher.Expired' });
+
+  await check('SEA50');
+  const [voucher] = backend.store.getState().booking.voucher_data as [PaymentTransaction];
+  const total = await quote(withPayments(payWith(VISA, card(GOOD_CARD))));
+  const rest = Math.round((total - 50) * 100) / 100;
+  dispatch(pay_to_fly(withPayments(payWith(VISA, card(GOOD_CARD), rest), voucher)));
+  expect((await madeBooking()).remainingAmount).toBe(0);
+});
+
+test('the event about a failed quotation names neither card nor passengers', async () => {
+  const logged = vi.spyOn(analytics, 'logEvent').mockReturnValue(undefined as never);
+  const { withPayments } = await prepareBooking();
+  backend.sandbox.answer({ path: '/mobile/quotations', status: 409, body: { message: 'Closed' } });
+  backend.store.dispatch(getProcessingFee(withPayments(payWith(VISA, card(GOOD_CARD)))));
+  await backend.until(({ payment }) => expect(payment.statusGetProcessingFee).toBe(409));
+  const event = JSON.stringify(logged.mock.calls);
+  expect(event).toContain('GET_PROCESSING_FAIL');
+  for (const secret of [GOOD_CARD, 'Trần', 'lan@marenne']) expect(event).not.toContain(secret);
+});
+
+test('the fee is that of the card chosen last, whichever answer comes first', async () => {
+  const { withPayments } = await prepareBooking();
+  const { sandbox, store } = backend;
+  const later = { key: 'payment-method-pl', identifier: 'PL', description: 'Pay later' };
+  sandbox.answer({ path: '/mobile/quotations', times: 1, delayMs: 300 });
+  store.dispatch(getProcessingFee(withPayments(payWith(VISA, card(GOOD_CARD)))));
+  await vi.waitFor(() => expect(sandbox.requests('/mobile/quotations')).toHaveLength(1));
+  await quote(withPayments(payWith(later, {})));
+  await vi.waitFor(() => {
+    const quotations = sandbox.requests('/mobile/quotations');
+    expect(quotations.map(({ status }) => status)).toEqual([200, 200]);
+  });
+  // The late answer is on its way to the app.
+  await delay(50);
+  expect(store.getState().payment.processing_fee).toEqual([]);
+});
+
+test('a booking that is held can be paid in full later', async () => {
+  const { withPayments } = await prepareBooking('pay_later');
+  const { store } = backend;
+  store.dispatch(pay_to_fly(withPayments()));
+  const held = await madeBooking();
+  expect(held.remainingAmount).toBe(held.totalAmount);
+
+  const fee = Math.round(held.remainingAmount * 1.5) / 100;
+  const total = Math.round((held.remainingAmount + fee) * 100) / 100;
+  store.dispatch(
+    paymentDueBalance({
+      reservationKey: held.key,
+      reservationCode: held.locator,
+      typePayment: 'international_debit_card',
+      PaymentType: 0,
+      paymentTransactions: [payWith(VISA, card(GOOD_CARD), total)],
+      passengers: held.passengers,
+    }),
+  );
+  await backend.until(({ payment }) =>
+    expect(payment.payment).toMatchObject({ isEditFlight: true, data: { remainingAmount: 0 } }),
+  );
+});
+
+test('a gateway gets the amount of the held booking; when it declines, the booking is given back', async () => {
+  const { withPayments } = await prepareBooking('payment_external_3rd_party');
+  const { sandbox, store } = backend;
+  const maya = { key: 'maya', identifier: 'maya', description: 'Maya' };
+  store.dispatch(pay_to_fly(withPayments(payWith(maya, {}, 120.5))));
+  const held = await madeBooking();
+  const paymentId = held.velaMetadata?.externalPayment?.paymentId ?? '';
+  expect(paymentId).toBeTruthy();
+
+  sandbox.answer({
+    path: '/maya/checkout',
+    body: { redirectUrl: 'https://pay.example/1', paymentExpiry: '' },
+  });
+  const data = { ...held, paymentTransactions: [payWith(maya, {}, 120.5)] };
+  store.dispatch(getExternal3rdPartyPaymentToken({ data, paymentMethodIdentifier: 'maya' }));
+  await backend.until(({ payment }) =>
+    expect(payment.paymentExternalWithIframeToken?.webPaymentUrl).toBe('https://pay.example/1'),
+  );
+  expect(sandbox.requests('/maya/checkout')[0]?.body).toMatchObject({
+    paymentId,
+    totalAmount: { value: 120.5, currency: 'USD' },
+    buyer: { firstName: 'Lan', contact: { phone: '901234567', email: 'lan@marenne.example' } },
+  });
+
+  sandbox.answer({ path: /^\/externalPayments/, body: { paymentStep: 'Declined' } });
+  store.dispatch(checkExternal3rdPartyPaymentResult({ paymentId }));
+  await backend.until(({ payment }) =>
+    expect(payment.paymentExternalWithIframeTransactionResult?.paymentStep).toBe('Declined'),
+  );
+
+  const { cancellationToken = '', locator } = held;
+  store.dispatch(
+    cancelPayment({ cancellationToken, reservationCode: locator, cancellationReason: 'Canceled by app' }),
+  );
+  await backend.until(({ payment }) => expect(payment.payment).toBeNull());
+  store.dispatch(getReservationDetails({ reservationLocator: locator }));
+  expect((await madeBooking()).bookingInformation.cancellation).toBeTruthy();
+});
