@@ -23,6 +23,7 @@ import { paymentEffects } from './payment/effects';
 import { paymentReducer } from './payment/reducer';
 import type { PaymentState } from './payment/types';
 import { persist, withRestore } from './persistence';
+import { serviceEffects } from './service/effects';
 import { serviceReducer } from './service/reducer';
 import type { ServiceState } from './service/types';
 import { systemEffects } from './system/effects';
@@ -63,6 +64,7 @@ const allEffects: Effect[] = [
   ...mainEffects,
   ...systemEffects,
   ...bookingEffects,
+  ...serviceEffects,
   ...paymentEffects,
   ...authEffects,
 ];

@@ -1,0 +1,66 @@
+import { groupBy, mapValues, partition } from 'es-toolkit';
+import { App } from '@/app/core/constants/app';
+import { getParam } from '@/app/core/facade';
+import { convertStringToSlug } from '@/app/core/values';
+import { createFreeAncillaryForAllPass, getFreeAncillaryData } from './choices';
+import { getAncillaryName } from './choiceTexts';
+import { orderItems } from './itemOrder';
+import type { AncillaryGroups, AncillaryOption } from './types';
+
+interface Offer {
+  bookingKey: string;
+  journeyIndex: number;
+  fareClass?: string;
+  /** Who gets the fare's free luggage from the start. */
+  luggageFor?: readonly { key: string }[];
+}
+
+/** Pictures and settings of an item go by its slug, so that is made of the name that editors can't change. */
+function nameItem(option: AncillaryOption): AncillaryOption {
+  const { ancillaryItem } = option;
+  const { name, ancillaryCategory } = ancillaryItem;
+  return {
+    ...option,
+    ancillaryItem: {
+      ...ancillaryItem,
+      name: ancillaryCategory.name.includes(App.keyNameAncillary.Meal) ? getAncillaryName(option) : name,
+      slug: convertStringToSlug(name),
+      ancillaryCategory: { ...ancillaryCategory, slug: convertStringToSlug(ancillaryCategory.name) },
+    },
+  };
+}
+
+/** The item that the airline names for the fare; for other fares all that cost nothing. */
+function findFreeLuggage(groups: AncillaryGroups, fareClass = ''): AncillaryOption[] {
+  const { Baggage } = App.keyNameAncillary;
+  const freeItem = getParam('default_baggage_fareclasses')?.[fareClass];
+  if (!freeItem) return getFreeAncillaryData(groups, Baggage);
+  return (groups.categories[Baggage] ?? []).filter(({ ancillaryItem }) => ancillaryItem.key === freeItem);
+}
+
+/** Sorts what a journey offers into categories and chooses the free luggage. */
+export function groupAncillaries(options: AncillaryOption[], offer: Offer): AncillaryGroups {
+  if (!options.length) return { categories: {}, defaultChooseBaggage: [] };
+
+  const [included, purchasable] = partition(options, ({ purchaseApplicability }) =>
+    Boolean(purchaseApplicability?.package),
+  );
+  const byCategory = groupBy(
+    purchasable.map(nameItem),
+    ({ ancillaryItem }) => ancillaryItem.ancillaryCategory.name,
+  );
+  const groups: AncillaryGroups = {
+    categories: mapValues(byCategory, (items, name) => orderItems(items, convertStringToSlug(name))),
+    bookingKey: [offer.bookingKey],
+    free: included.length ? { PackageItems: included } : undefined,
+    defaultChooseBaggage: [],
+  };
+  if (!offer.luggageFor) return groups;
+
+  const luggage = findFreeLuggage(groups, offer.fareClass);
+  const journey = { index: offer.journeyIndex };
+  return {
+    ...groups,
+    defaultChooseBaggage: createFreeAncillaryForAllPass(luggage, journey, offer.luggageFor),
+  };
+}

@@ -1,0 +1,137 @@
+import type { AxiosInstance } from 'axios';
+import { backendClients } from '@/app/core/clients';
+import { loading } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
+import { onRequest } from '../effects';
+import { call, type Enveloped, path, query } from '../http';
+import {
+  fetchMultiCityBookingAncillaries,
+  fetchMultiCityBookingAncillariesFailed,
+  fetchMultiCityBookingAncillariesMMB,
+  fetchMultiCityBookingAncillariesOk,
+  get_ancillary_fail,
+  get_ancillary_ok,
+  getAncillary,
+  getAncillaryMMB,
+} from './actions';
+import { groupAncillaries } from './ancillaryGroups';
+import { type ServerAncillary, transformServerlessAncillaryOptions } from './ancillaryPosts';
+import type { AncillaryOption, MultiCityLegAncillaries } from './types';
+
+interface OfferKeys {
+  bookingKey: string;
+  /** Services for a journey that is already booked. */
+  reservationKey?: string;
+}
+
+const optionsOf =
+  ({ bookingKey, reservationKey }: OfferKeys) =>
+  (client: AxiosInstance) =>
+    client.get<Enveloped<ServerAncillary<AncillaryOption>[]>>(
+      `/mobile/ancillaryOptions${query({ bookingKey, reservationKey })}`,
+    );
+
+/** The screen that asked waits for both ways, so only a failure ends the overlay here. */
+function failOffer(error: unknown) {
+  ToastError(error);
+  loading(false);
+  return get_ancillary_fail(error);
+}
+
+const loadOffer = onRequest(
+  getAncillary,
+  async ({ payload: { key, keyTrip, defaultBaggage, fareClass } }, { getState }) => {
+    const options = await call({
+      sls: optionsOf({ bookingKey: key }),
+      adapt: transformServerlessAncillaryOptions<AncillaryOption>,
+      api: (client) => client.get<Enveloped<AncillaryOption[]>>(path`/api/ancillary/getAncillary/${key}`),
+    });
+    const journeyIndex = keyTrip === 'departureFlight' ? 1 : 2;
+    const luggageFor = defaultBaggage ? getState().booking.passengers : undefined;
+    const groups = groupAncillaries(options, { bookingKey: key, journeyIndex, fareClass, luggageFor });
+    return get_ancillary_ok({
+      ancillary: { [keyTrip]: groups },
+      defaultChooseBaggage: groups.defaultChooseBaggage,
+      journeyIndex,
+      defaultBaggage,
+    });
+  },
+  failOffer,
+);
+
+const loadReservationOffer = onRequest(
+  getAncillaryMMB,
+  async ({ payload }, { getState }) => {
+    const { bookingKey, reservationKey, keyTrip, journeyIndex, fareClass, isOnHoldBooking } = payload;
+    const options = await call({
+      sls: optionsOf(payload),
+      adapt: transformServerlessAncillaryOptions<AncillaryOption>,
+      // This is how the older API reads it: no question mark.
+      api: (client) =>
+        client.get<Enveloped<AncillaryOption[]>>(
+          path`/api/ancillary/getAncillary/${bookingKey}&reservationKey=${reservationKey}`,
+        ),
+    });
+    const luggageFor = payload.defaultBaggage ? getState().booking.passengers : undefined;
+    const groups = groupAncillaries(options, { bookingKey, journeyIndex, fareClass, luggageFor });
+    return get_ancillary_ok({
+      ancillary: { [keyTrip]: groups },
+      defaultChooseBaggage: groups.defaultChooseBaggage,
+      journeyIndex,
+      defaultBaggage: isOnHoldBooking || payload.defaultBaggage,
+      isOnHoldBooking,
+    });
+  },
+  failOffer,
+);
+
+/** All legs or none. */
+async function loadLegs<Leg extends OfferKeys>(
+  legs: readonly Leg[],
+  toRecord: (options: AncillaryOption[], leg: Leg, journeyIndex: number) => MultiCityLegAncillaries,
+) {
+  loading(true);
+  const answers = await Promise.all(legs.map((leg) => optionsOf(leg)(backendClients.sls))).finally(() =>
+    loading(false),
+  );
+  return fetchMultiCityBookingAncillariesOk(
+    legs.map((leg, position) =>
+      toRecord(transformServerlessAncillaryOptions(answers[position]?.data.data), leg, position + 1),
+    ),
+  );
+}
+
+function failLegs(error: unknown) {
+  ToastError(error);
+  return fetchMultiCityBookingAncillariesFailed(error);
+}
+
+const loadMultiCityOffers = onRequest(
+  fetchMultiCityBookingAncillaries,
+  ({ payload: legs }, { getState }) =>
+    loadLegs(legs, (options, { bookingKey, fareClass, defaultBaggage }, journeyIndex) => {
+      const luggageFor = defaultBaggage ? getState().booking.passengers : undefined;
+      const ancillaries = groupAncillaries(options, { bookingKey, journeyIndex, fareClass, luggageFor });
+      const { defaultChooseBaggage } = ancillaries;
+      return { ancillaries, defaultChooseBaggage, journeyIndex, defaultBaggage };
+    }),
+  failLegs,
+);
+
+const loadMultiCityReservationOffers = onRequest(
+  fetchMultiCityBookingAncillariesMMB,
+  ({ payload: journeys }) =>
+    loadLegs(journeys, (options, { bookingKey, journeyIndex }, position) => ({
+      ancillaries: groupAncillaries(options, { bookingKey, journeyIndex }),
+      defaultChooseBaggage: [],
+      journeyIndex: position,
+    })),
+  failLegs,
+);
+
+export const ancillaryEffects = [
+  loadOffer,
+  loadReservationOffer,
+  loadMultiCityOffers,
+  loadMultiCityReservationOffers,
+];

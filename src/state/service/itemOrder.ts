@@ -1,0 +1,32 @@
+import { orderBy, partition, sortBy } from 'es-toolkit';
+import { App } from '@/app/core/constants/app';
+import type { AncillarySortOrder } from '@/app/core/parameters';
+import type { AncillaryOption } from './types';
+
+const slugOf = ({ ancillaryItem }: AncillaryOption) => ancillaryItem.slug ?? '';
+
+/** Everything but "ASC" runs downwards. */
+const sortBySlug = (items: AncillaryOption[], direction: string) =>
+  orderBy(items, [slugOf], [direction === 'ASC' ? 'asc' : 'desc']);
+
+function findOrder(categorySlug: string): AncillarySortOrder | undefined {
+  const { enabled, default: usual, ...byCategory } = App.configsAncillaryItemsSortOrder;
+  const own = byCategory[categorySlug];
+  return enabled && typeof own === 'object' ? { ...usual, ...own } : undefined;
+}
+
+/** Puts the items of one category in the airline's order, if it has set one. */
+export function orderItems(items: AncillaryOption[], categorySlug: string): AncillaryOption[] {
+  const order = findOrder(categorySlug);
+  if (!order) return items;
+
+  const { priorityItems = [], letterStartItemSortOrder, numberStartItemSortOrder } = order;
+  const [first, others] = partition(items, (item) => priorityItems.includes(slugOf(item)));
+  const [numbered, lettered] = partition(others, (item) => /^\d/.test(slugOf(item)));
+  const byNumber = sortBySlug(numbered, numberStartItemSortOrder);
+  const byLetter = sortBySlug(lettered, letterStartItemSortOrder);
+  return [
+    ...sortBy(first, [(item) => priorityItems.indexOf(slugOf(item))]),
+    ...(order.showNumberStartItemOnTop ? [...byNumber, ...byLetter] : [...byLetter, ...byNumber]),
+  ];
+}

@@ -1,0 +1,99 @@
+import type { AxiosInstance } from 'axios';
+import { backendClients } from '@/app/core/clients';
+import { loading } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
+import { onRequest } from '../effects';
+import { call, type Enveloped, path, query } from '../http';
+import {
+  fetchMultiCityBookingSeatSelections,
+  fetchMultiCityBookingSeatSelectionsFailed,
+  fetchMultiCityBookingSeatSelectionsOk,
+  get_seat_fail,
+  get_seat_ok,
+  getSeat,
+  getSeatCheckin,
+  getSeatMMB,
+} from './actions';
+import { buildSeatMaps, type SeatMapAnswer } from './seatGrid';
+
+type Answer = Enveloped<SeatMapAnswer[]>;
+
+const seatsOfFare = (bookingKey: string) => (client: AxiosInstance) =>
+  client.get<Answer>(`/mobile/seatSelectionOptions${query({ bookingKey })}`);
+
+const loadSeatMap = onRequest(
+  getSeat,
+  async ({ payload }) => {
+    const { key, keyFlight, seatChooseForce, isOnHoldBooking, isMMB } = payload;
+    loading(true);
+    const answer = await call({
+      sls: seatsOfFare(key),
+      api: (client) => client.get<Answer>(path`/api/reserve/getSeatAtBooking/${key}`),
+    }).finally(() => loading(false));
+    return get_seat_ok({
+      seats: { [keyFlight]: buildSeatMaps(answer, seatChooseForce) },
+      isOnHoldBooking,
+      isMMB,
+    });
+  },
+  get_seat_fail,
+);
+
+const loadReservationSeatMap = onRequest(
+  getSeatMMB,
+  async ({ payload: { bookingKey, reservationKey, keyFlight, seatChooseForce } }) => {
+    const keys = query({ travelBookingKey: bookingKey, reservationKey });
+    const answer = await call({
+      sls: seatsOfFare(bookingKey),
+      api: (client) => client.get<Answer>(`/api/reserve/getSeatAtBookingEdit${keys}`),
+    }).finally(() => loading(false));
+    return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer, seatChooseForce) }, isMMB: true });
+  },
+  get_seat_fail,
+);
+
+const loadCheckInSeatMap = onRequest(
+  getSeatCheckin,
+  async ({ payload }) => {
+    const { keyFlight, bookingKey, reservationLocator, passengerLastName } = payload;
+    const booking = query({ bookingKey, reservationLocator, passengerLastName });
+    const answer = await call({
+      sls: (client) => client.get<Answer>(`/mobile/oci/seatSelectionOptions${booking}`),
+      api: (client) => client.post<Answer>('/api/checkin/seatCheckin/', payload),
+    }).finally(() => loading(false));
+    return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer) } });
+  },
+  (error) => {
+    ToastError(error);
+    return get_seat_fail(error);
+  },
+);
+
+/** All legs or none. */
+const loadMultiCitySeatMaps = onRequest(
+  fetchMultiCityBookingSeatSelections,
+  async ({ payload: legs }) => {
+    loading(true);
+    const answers = await Promise.all(legs.map(({ key }) => seatsOfFare(key)(backendClients.sls))).finally(
+      () => loading(false),
+    );
+    return fetchMultiCityBookingSeatSelectionsOk(
+      legs.map(({ seatChooseForce, isOnHoldBooking, isMMB }, position) => ({
+        seats: buildSeatMaps(answers[position]?.data.data ?? [], seatChooseForce),
+        isOnHoldBooking,
+        isMMB,
+      })),
+    );
+  },
+  (error) => {
+    ToastError(error);
+    return fetchMultiCityBookingSeatSelectionsFailed(error);
+  },
+);
+
+export const seatMapEffects = [
+  loadSeatMap,
+  loadReservationSeatMap,
+  loadCheckInSeatMap,
+  loadMultiCitySeatMaps,
+];

@@ -1,0 +1,21 @@
+import { backendClients } from '@/app/core/clients';
+import { loading } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
+import { onRequest } from '../effects';
+import { getServiceRequests, getServiceRequestsFail, getServiceRequestsOk } from './actions';
+import type { ServiceRequest } from './types';
+
+/** The special requests that travellers can make, such as a wheelchair. */
+export const loadServiceRequests = onRequest(
+  getServiceRequests,
+  async () => {
+    const { data } = await backendClients.sls
+      .get<ServiceRequest[]>('/restv1/serviceRequests')
+      .finally(() => loading(false));
+    return getServiceRequestsOk(data);
+  },
+  (error) => {
+    ToastError(error);
+    return getServiceRequestsFail(error);
+  },
+);

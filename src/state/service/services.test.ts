@@ -1,0 +1,214 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { App } from '@/app/core/constants/app';
+import { dayjs } from '@/app/core/dates';
+import { setPassengers } from '../booking/actions';
+import { initDataPassengers } from '../booking/passengerForms';
+import { getParams } from '../main/actions';
+import { connectTestBackend } from '../testBackend';
+import {
+  fetchMultiCityBookingAncillaries,
+  fetchMultiCityBookingSeatSelections,
+  getAncillary,
+  getSeat,
+  getServiceRequests,
+  setSeatsChoose,
+} from './actions';
+import type { AncillaryOption, SeatChoice, SeatMapGrid } from './types';
+
+const backend = await connectTestBackend();
+const { sandbox } = backend;
+
+const day = dayjs().add(30, 'day').format('YYYY-MM-DD');
+
+/** A fare of the first flight: "L" has no free bag, "P" has one, "F" as well. */
+async function fareKey(cityPair: string, family = 'P') {
+  const route = new URLSearchParams({ cityPair, departure: day, currency: 'USD' });
+  const [option] = await (await fetch(`${sandbox.url}/RESTv1/travelOptions?${route}`)).json();
+  return `${option.key}.${family}.USD`;
+}
+
+const service = () => backend.store.getState().service;
+
+beforeEach(async () => {
+  backend.store.dispatch(getParams());
+  await backend.until(({ main }) => expect(main.params).not.toEqual([]));
+});
+
+async function loadSeats(cityPair: string, seatChooseForce?: SeatChoice[]): Promise<SeatMapGrid> {
+  const key = await fareKey(cityPair);
+  backend.store.dispatch(getSeat({ key, keyFlight: 'departure', seatChooseForce }));
+  await backend.until((state) => expect(state.service.seats.departure).toBeDefined());
+  const [grids = []] = Object.values(service().seats.departure ?? {});
+  return grids[0] as SeatMapGrid;
+}
+
+const drawRow = ({ seats }: SeatMapGrid, number: string) => {
+  const cells = seats.find((row) => row.includes(number)) ?? [];
+  return cells
+    .map((cell) => {
+      if (typeof cell === 'string') return `[${cell}]`;
+      return 'empty' in cell ? '·' : cell.seatMapCell.seatIdentifier;
+    })
+    .join('');
+};
+
+const rowNumbers = ({ seats }: SeatMapGrid) =>
+  seats.map((row) => row.find((cell) => typeof cell === 'string'));
+
+describe('a seat map', () => {
+  test.each([
+    {
+      cityPair: 'DAD-SGN',
+      aisles: 'by its seats',
+      labels: ['A', 'B', 'C', '', 'D', 'E', 'F'],
+      rows: { 1: 'A·C[1]D·F', 12: 'ABC[12]DEF' },
+    },
+    {
+      cityPair: 'HAN-HPH',
+      aisles: 'by the airline',
+      labels: ['A', 'C', '', 'D', 'F'],
+      rows: { 1: 'AC[1]DF', 12: 'AC[12]DF' },
+    },
+  ])('knows the aisles $aisles', async ({ cityPair, labels, rows }) => {
+    const grid = await loadSeats(cityPair);
+    expect(grid.listLabelHeader).toEqual(labels);
+    for (const [number, cells] of Object.entries(rows)) expect(drawRow(grid, number)).toBe(cells);
+    const numbers = rowNumbers(grid).map(Number);
+    expect(numbers).toEqual(numbers.toSorted((a, b) => a - b));
+  });
+
+  test('without any aisle ends each row with its number', async () => {
+    sandbox.setParameter('configs_AT76_aisle', undefined);
+    backend.store.dispatch(getParams());
+    await backend.until(({ main }) =>
+      expect(main.params.some(({ parameterKey }) => parameterKey === 'configs_AT76_aisle')).toBe(false),
+    );
+    const grid = await loadSeats('HAN-HPH');
+    expect(grid.listLabelHeader).toEqual(['A', 'C', 'D', 'F', '']);
+    expect(drawRow(grid, '5')).toBe('ACDF[5]');
+  });
+
+  test('offers passengers the seats that they hold, on that flight only', async () => {
+    const key = await fareKey('DAD-SGN');
+    sandbox.takeSeat(key, '20A');
+    sandbox.takeSeat(key, '21A');
+    const flightCode = `MQ${/^MQ(\d+)/.exec(key)?.[1]}`;
+    const held = [
+      { seatName: '20-A', segmentInfo: { flightCode } },
+      { seatName: '21-A', segmentInfo: { flightCode: 'MQ1' } },
+    ] as SeatChoice[];
+    const { seats } = await loadSeats('DAD-SGN', held);
+    const validityOf = (name: string) => {
+      const seat = seats
+        .flat()
+        .find((cell) => typeof cell === 'object' && 'seatName' in cell && cell.seatName === name);
+      return (seat as { selectionValidity: object }).selectionValidity;
+    };
+    expect(validityOf('20-A')).toMatchObject({ available: true, reserved: false });
+    expect(validityOf('21-A')).toMatchObject({ available: false, reserved: true });
+  });
+
+  test.each([
+    { what: 'that is refused', answer: { status: 500 } },
+    { what: 'that cannot be laid out', answer: { body: { data: [crookedMap()] } } },
+  ])('$what leaves the choices untouched', async ({ answer }) => {
+    const seatsChoose = { departure: [{ seatName: '12-A' } as SeatChoice], return: [] };
+    backend.store.dispatch(setSeatsChoose({ seatsChoose }));
+    sandbox.answer({ path: '/mobile/seatSelectionOptions', ...answer });
+    backend.store.dispatch(getSeat({ key: 'any', keyFlight: 'departure' }));
+    await backend.until((state) => expect(state.service.finishedFetchingSeats).toBe(true));
+    expect(service()).toMatchObject({ seats: {}, seatsChoose, loadingSeatMap: false });
+  });
+});
+
+/** Two rows, each with an aisle seat and a hole: nothing shows where the columns are. */
+function crookedMap() {
+  const seat = (rowIdentifier: string, seatIdentifier: string) => ({
+    selectionKey: rowIdentifier + seatIdentifier,
+    seatMapCell: { rowIdentifier, seatIdentifier, seatQualifiers: { aisle: true } },
+  });
+  return {
+    flightSegment: { flight: { airlineCode: { code: 'MQ' }, flightNumber: '1' } },
+    seatMap: { key: 'x', aircraftModel: { identifier: 'X' } },
+    seatOptions: [seat('1', 'A'), seat('2', 'B')],
+  };
+}
+
+describe('what can be added to a fare', () => {
+  const travellers = initDataPassengers({ adult: 2, child: 1, infant: 1 });
+  const slugsOf = (items: AncillaryOption[] = []) => items.map(({ ancillaryItem }) => ancillaryItem.slug);
+
+  test('comes by category, with the free bag chosen for everybody who may have one', async () => {
+    backend.store.dispatch(setPassengers(travellers));
+    const ways = [
+      { key: await fareKey('DAD-SGN'), keyTrip: 'departureFlight' },
+      { key: await fareKey('SGN-DAD'), keyTrip: 'arrivalFlight' },
+    ] as const;
+    for (const way of ways) {
+      backend.store.dispatch(getAncillary({ ...way, defaultBaggage: true, fareClass: 'Plus' }));
+    }
+    await backend.until(({ service: { ancillary } }) => expect(Object.keys(ancillary)).toHaveLength(2));
+
+    const { Baggage = [], ...otherChoices } = service().chooseAncillary;
+    expect(otherChoices).toEqual({});
+    const chosen = Baggage.map(({ journey, passenger, ancillaryItem }) => [
+      journey.index,
+      passenger.index,
+      ancillaryItem.key,
+    ]);
+    expect(chosen.toSorted()).toEqual(
+      [1, 2].flatMap((journey) => [1, 2, 3].map((passenger) => [journey, passenger, 'free-bag-20'])),
+    );
+    expect(slugsOf(service().ancillary.departureFlight?.categories.Baggage)[0]).toBe('your-free-bag-20kg');
+  });
+
+  test('follows the order that the airline has set', async () => {
+    const { configsAncillaryItemsSortOrder } = App;
+    App.configsAncillaryItemsSortOrder = {
+      enabled: true,
+      default: {
+        letterStartItemSortOrder: 'DESC',
+        numberStartItemSortOrder: 'ASC',
+        showNumberStartItemOnTop: false,
+      },
+      baggage: { priorityItems: ['checked-bag-30kg', 'checked-bag-20kg'] } as never,
+    };
+    backend.store.dispatch(getAncillary({ key: await fareKey('DAD-SGN', 'L'), keyTrip: 'departureFlight' }));
+    await backend.until((state) => expect(state.service.finishedFetchingAncillaries).toBe(true));
+    App.configsAncillaryItemsSortOrder = configsAncillaryItemsSortOrder;
+    expect(slugsOf(service().ancillary.departureFlight?.categories.Baggage)).toEqual([
+      'checked-bag-30kg',
+      'checked-bag-20kg',
+      'oversize-bag-32kg',
+      'checked-bag-40kg',
+    ]);
+  });
+
+  test('comes for all legs of a trip or for none', async () => {
+    backend.store.dispatch(setPassengers(travellers));
+    const keys = [await fareKey('DAD-SGN'), await fareKey('SGN-HAN')];
+    const legs = keys.map((bookingKey) => ({
+      bookingKey,
+      keyTrip: '',
+      defaultBaggage: true,
+      fareClass: 'Plus',
+    }));
+    backend.store.dispatch(fetchMultiCityBookingAncillaries(legs));
+    await backend.until(({ service: { multiCityBooking } }) => {
+      expect(multiCityBooking.chosenAncillaries.Baggage).toHaveLength(6);
+      expect(multiCityBooking.ancillaries.map(({ journeyIndex }) => journeyIndex)).toEqual([1, 2]);
+    });
+
+    const seatRequests = [...keys, 'gone'].map((key) => ({ key, keyFlight: '' }));
+    backend.store.dispatch(fetchMultiCityBookingSeatSelections(seatRequests));
+    await backend.until(({ modal }) => expect(modal.modal.status).toBe(true));
+    expect(service().multiCityBooking).toMatchObject({ seats: [], loadingSeats: false });
+  });
+});
+
+test('special requests can be chosen from the list of the reservation system', async () => {
+  backend.store.dispatch(getServiceRequests());
+  await backend.until(({ service: { serviceRequests } }) =>
+    expect(serviceRequests[0]).toMatchObject({ code: expect.any(String), description: expect.any(String) }),
+  );
+});
