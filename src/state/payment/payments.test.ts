@@ -16,6 +16,7 @@ import {
   getProcessingFee,
   pay_to_fly,
   paymentDueBalance,
+  paymentReservationAddAncillary,
 } from './actions';
 
 const backend = await connectTestBackend();
@@ -284,4 +285,39 @@ test('a gateway gets the amount of the held booking; when it declines, the booki
   await backend.until(({ payment }) => expect(payment.payment).toBeNull());
   store.dispatch(getReservationDetails({ reservationLocator: locator }));
   expect((await madeBooking()).bookingInformation.cancellation).toBeTruthy();
+});
+
+test('extras that are paid on a gateway are added first, and their payment gets a number of its own', async () => {
+  const { withPayments } = await prepareBooking('pay_later');
+  const { sandbox, store } = backend;
+  store.dispatch(pay_to_fly(withPayments()));
+  const held = await madeBooking();
+  const { data } = await backendClients.velaApi.get(`/RESTv1/reservations/${held.key}`);
+  const externalPayment = { paymentId: 'extras-1' };
+  sandbox.answer({ path: /changeSeatsAndAncillaries$/, body: { data } });
+  sandbox.answer({ path: /paymentTransactions$/, body: { velaMetadata: { externalPayment } } });
+
+  const transaction = payWith({ key: 'maya', identifier: 'maya', description: 'Maya' }, {}, 20);
+  store.dispatch(
+    paymentReservationAddAncillary({
+      reservationKey: held.key,
+      reservationCode: held.locator,
+      typePayment: 'payment_external_3rd_party',
+      PaymentType: App.paymentType.payment_external_3rd_party,
+      paymentTransactions: [transaction],
+      handlingSeat: ['seat'],
+      Ancillaries: ['bag'],
+      passengers: held.passengers,
+    }),
+  );
+  await backend.until(({ payment }) =>
+    expect(payment.payment).toMatchObject({
+      isAncillaryMore: true,
+      data: { velaMetadata: { externalPayment }, paymentTransactions: [transaction] },
+    }),
+  );
+  const [change] = sandbox.requests(/changeSeatsAndAncillaries$/);
+  expect(change?.body).toMatchObject({ seatSelections: ['seat'] });
+  // Otherwise it would be charged with the change, and once more at the gateway.
+  expect(change?.body).not.toHaveProperty('paymentTransactions');
 });

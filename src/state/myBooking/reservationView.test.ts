@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest';
+import type { CurrencyAmount, FlightEnd } from '../booking/types';
+import { createAppStore } from '../store';
+import { transformLegacyReservationsData } from './reservationAdapters';
+import { mapDataReservation } from './reservationView';
+import type { Journey, Reservation, ReservationCharge } from './types';
+
+const services = createAppStore({ effects: [] }).getState().service;
+
+const end = (code: string, time: string): FlightEnd => ({
+  airport: { code, name: code },
+  scheduledTime: `${time}+07:00`,
+  localScheduledTime: time,
+});
+
+function journey(key: string, day: string, changes: Partial<Journey> = {}): Journey {
+  const way = { departure: end('DAD', `${day} 08:00:00`), arrival: end('SGN', `${day} 09:30:00`) };
+  const flight = { airlineCode: { code: 'MQ' }, flightNumber: '120' };
+  return {
+    key,
+    reservationStatus: { cancelled: false },
+    segments: [{ key: `${key}-1`, flight, ...way, legs: [{ ...way, flight }] }],
+    passengerJourneyDetails: [{ key, bookingKey: `fare of ${key}`, passenger: { key: 'lan' } }],
+    ...changes,
+  };
+}
+
+const charge = (journeyKey: string, code: string, totalAmount: number): ReservationCharge => ({
+  journey: { key: journeyKey },
+  chargeType: { code },
+  currencyAmounts: [{ totalAmount } as CurrencyAmount],
+});
+
+const payment = (totalAmount: number, key: string | null = 'paid') => ({
+  key,
+  paymentMethod: { key: 'vi', identifier: 'VI', description: 'Visa' },
+  currencyAmounts: [{ totalAmount, currency: { code: 'USD' } }],
+});
+
+/** The way there is over, the first way back was cancelled by the traveller, the second by the airline. */
+const record = (changes: Partial<Reservation>) =>
+  ({
+    number: '701',
+    locator: 'ABC234',
+    journeys: [
+      journey('there', '2020-05-01'),
+      journey('given back', '2040-05-08', { reservationStatus: { cancelled: true } }),
+      journey('grounded', '2040-05-09', { isJourneyCancelled: true }),
+    ],
+    passengers: [],
+    charges: [charge('there', 'FA', 100.1), charge('given back', 'FA', 70), charge('grounded', 'MD', 5.2)],
+    seatSelections: [],
+    ancillaryPurchases: [],
+    paymentTransactions: [],
+    passengerLegDetails: [],
+    ...changes,
+  }) as unknown as Reservation;
+
+test.each([
+  ['nothing is paid', [], 105.3, 105.3],
+  ['a part is paid, to the cent', [payment(100.2)], 5.1, 100.1],
+  ['a payment is only about to be made', [payment(105.3, null)], 105.3, 100.1],
+  ['too much is paid', [payment(200)], 0, 100.1],
+])('when %s, the rest is due', (_, paymentTransactions, remainingAmount, totalChargeFareAndFee) => {
+  const view = mapDataReservation(record({ paymentTransactions }), { services });
+  expect(view).toMatchObject({ totalAmount: 105.3, remainingAmount, totalChargeFareAndFee });
+});
+
+test('only flights that still go can be managed', () => {
+  const view = mapDataReservation(record({}), { services });
+  expect(view.journeys.map(({ key, index, deadline }) => [key, index, deadline])).toEqual([
+    ['there', 1, true],
+    ['grounded', 3, false],
+  ]);
+  expect(view).toMatchObject({ bookingKey: 'fare of there', bookingKeyReturn: undefined });
+  const [past] = mapDataReservation(record({}), { services, isHistory: true }).journeys;
+  expect(past).toMatchObject({ wasDeadline: true, deadline: false, duration: expect.stringContaining('30') });
+});
+
+test('the older backend’s two names of a booking change places', () => {
+  expect(transformLegacyReservationsData(record({}))).toMatchObject({ locator: '701', number: 'ABC234' });
+});
