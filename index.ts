@@ -11,10 +11,13 @@ import { registerFeatures } from '@/app/registry';
 import { webFeature } from '@/features/account/web/feature';
 import { flightListsFeature } from '@/features/booking/flights/feature';
 import { bookingFeature } from '@/features/booking/flow/feature';
+import { passengersFeature } from '@/features/booking/passengers/feature';
 import { homeFeature } from '@/features/content/home/feature';
 import { newsFeature } from '@/features/content/news/feature';
 import { airportsFeature } from '@/features/search/airports/feature';
 import { searchFormFeature } from '@/features/search/form/feature';
+import { itemsFeature } from '@/features/services/items/feature';
+import { servicesFeature } from '@/features/services/frame/feature';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { store } from '@/state/store';
@@ -38,5 +41,8 @@ registerFeatures([
   webFeature,
   bookingFeature,
   flightListsFeature,
+  passengersFeature,
+  itemsFeature,
+  servicesFeature,
 ]);
 registerRootComponent(MobileApp);

@@ -39,7 +39,8 @@ export function searchParameters(busy: boolean): Record<string, unknown> {
     rule_select_flight: { time_late_departure_return_minutes: 60, max_months_flight_cheap: 6 },
     has_non_combinable_fare: 'true',
 
-    // Passenger forms
+    // Passenger forms: ages count on the day of departure
+    config_dob_compare_mode: 'relative',
     feature_booking_advance_passenger_information: { enabled: true, routeTypeIdentifiers: ['INT'] },
     show_note_passenger_info: 'true',
   };

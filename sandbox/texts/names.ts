@@ -24,6 +24,8 @@ export const names: TextTable = {
   Country_OTHER: ['Other countries', 'Quốc gia khác'],
   Country_SJN: nameOf('region', 'SJ'),
 
+  PROVINCE_NA: ['No province', 'Không có tỉnh'],
+
   ...table(currencies, ({ code }) => [code, [code, code]]),
   ...table(currencies, ({ code }) => [`desc_${code}`, nameOf('currency', code)]),
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfWidth } from '@/app/core/theme/screen';
@@ -13,6 +13,8 @@ import { PressableArea } from './PressableArea';
 import { usePicker } from './usePicker';
 
 export interface SelectFieldProps {
+  /** What opens the list, to be focused. */
+  ref?: Ref<View>;
   /** The owner's value. Another one than the reported one replaces the choice. */
   defaultValue?: string | null;
   dataContext?: FieldContext;
@@ -49,6 +51,7 @@ interface Props extends SelectFieldProps {
 
 /** A choice from a list that opens on the whole screen. */
 export function Autocomplete({
+  ref,
   data,
   defaultValue,
   valueChange,
@@ -122,6 +125,7 @@ export function Autocomplete({
     <View style={[styles.field, style, validityBorder(typeInput, isValid && !hasError(error))]}>
       {!!label && labelPosition === 'top' && <FieldLabel text={label} required={requireLabel} />}
       <PressableArea
+        ref={ref}
         accessibilityLabel={[label || placeholder, text].filter(Boolean).join(': ')}
         disabled={disabled}
         onPress={open}

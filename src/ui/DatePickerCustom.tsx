@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useState } from 'react';
 import {
   Keyboard,
   Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  type View,
   type ViewStyle,
 } from 'react-native';
 import { App } from '@/app/core/constants/app';
@@ -25,6 +26,8 @@ import { PressableArea } from './PressableArea';
 import { WheelPicker } from './WheelPicker';
 
 interface Props extends DateLimits {
+  /** What opens the wheels, to be focused. */
+  ref?: Ref<View>;
   /** The owner's date; as text in the app's date format. */
   initDate?: Date | string | null;
   /** The chosen date in the app's date format. Also called once when the field is first shown. */
@@ -61,6 +64,7 @@ const written = (date: Date) => dayjs(date).format(App.defaultDateFormat);
 
 /** A date that is chosen on wheels. */
 export function DatePickerCustom({
+  ref,
   initDate,
   onConfirm,
   dataContext,
@@ -113,6 +117,7 @@ export function DatePickerCustom({
   return (
     <>
       <PressableArea
+        ref={ref}
         accessibilityLabel={[label || titleOpen, text].filter(Boolean).join(': ')}
         onPress={open}
         style={[fieldStyles.box, styles.field, validityBorder(typeInput, looksValid), inputStyle]}

@@ -21,13 +21,17 @@ const messages = new Map([
   ['followAdult', 'err_valid_followAdult'],
 ]);
 
-/** Tells the traveller about the first field at fault. */
-export function showInvalidPassenger({ invalidPaxName, invalidPaxIndex, ...fields }: InvalidPassengerReport) {
+export function firstFieldOf({ invalidPaxName, invalidPaxIndex, ...fields }: InvalidPassengerReport): string {
   const [field = ''] = Object.keys(fields);
+  return field;
+}
+
+/** Tells the traveller about the first field at fault. */
+export function showInvalidPassenger(report: InvalidPassengerReport) {
   showModal({
     status: true,
     title: translate('info'),
-    content: format(translate(messages.get(field) ?? 'err_valid_info'), invalidPaxName),
+    content: format(translate(messages.get(firstFieldOf(report)) ?? 'err_valid_info'), report.invalidPaxName),
     isShowBtnRight: false,
   });
 }

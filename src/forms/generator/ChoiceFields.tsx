@@ -16,8 +16,12 @@ const translated = (entries: readonly Labelled[]) =>
   entries.map(({ label, value }) => ({ label: translate(label), value }));
 
 /** What all select fields of a form take; the frame around them draws the label. */
-export const selectProps = ({ shared, required, error, inputStyle }: BoundField, { form }: FieldProps) => ({
+export const selectProps = (
+  { shared, ref, required, error, inputStyle }: BoundField,
+  { form }: FieldProps,
+) => ({
   ...shared,
+  ref,
   labelPosition: 'left' as const,
   require: required,
   error,

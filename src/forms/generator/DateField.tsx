@@ -13,6 +13,7 @@ export function DateField(props: FieldProps) {
     <FieldFrame {...props} bound={bound}>
       <DatePickerCustom
         {...shared}
+        ref={bound.ref}
         {...dateLimits(field.calendarRestrictions, form.departureDate)}
         initDate={bound.value}
         onConfirm={bound.write}

@@ -18,6 +18,8 @@ export interface FormHandle {
   /** What is entered so far, valid or not. */
   getValues: () => FieldValues;
   setValue: (path: string, value: unknown) => void;
+  /** Brings the field into view, ready to be filled in. */
+  focus: (path: string) => void;
   /** Starts again from these values. */
   reset: (values: FieldValues) => void;
 }
@@ -86,6 +88,7 @@ export function GeneratedForm({
     submit,
     getValues: () => withoutBookkeeping(form.getValues()),
     setValue: (path, value) => form.setValue(path, value, { shouldValidate: form.formState.isSubmitted }),
+    focus: (path) => form.setFocus(path),
     reset: (values) => form.reset(values),
   }));
 

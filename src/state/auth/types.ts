@@ -105,7 +105,11 @@ export interface UserProfile {
   nationalId?: string;
   mobileNumber?: string;
   phoneNumber?: string;
+  /** Two letters: the country of the number's dial code. */
+  mobileNumberCode?: string;
+  phoneNumberCode?: string;
   addressLine?: string;
+  addressLine2?: string;
   /** City of the address. */
   userDistrict?: string;
   /** Province of the address. */

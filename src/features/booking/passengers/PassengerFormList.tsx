@@ -1,0 +1,133 @@
+import { compact, isEqual, union } from 'es-toolkit';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { loading } from '@/app/core/facade';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { firstFieldOf, type InvalidPassengerReport } from '@/features/common/invalidPassenger';
+import type { AdultChoice, PassengerFormHandle } from '@/features/common/passengerForm/handle';
+import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
+import { setPassengers, setPassengersFormEdited } from '@/state/booking/actions';
+import type { PassengerFormData } from '@/state/booking/types';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { Accordion } from '@/ui/Accordion';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { chooseAdult } from './infantLinks';
+import { PassengerHeader } from './PassengerHeader';
+
+/** The step hands over the last two. */
+interface Props extends Pick<ModuleProps, 'navigation'> {
+  onLayoutItem?: (event: LayoutChangeEvent & { index: number }) => void;
+  onSubmit?: (passengers: PassengerFormData[], invalid: InvalidPassengerReport[]) => void;
+}
+
+interface Outcome {
+  valid: PassengerFormData[];
+  invalid: InvalidPassengerReport[];
+}
+
+/** A form for everybody who flies. */
+export function PassengerFormList({ navigation, onLayoutItem, onSubmit }: Props) {
+  const dispatch = useAppDispatch();
+  const passengers = useAppSelector(({ booking }) => booking.passengers);
+  const hasInfants = useAppSelector(({ booking }) => Boolean(booking.pax?.infant));
+  const [openSections, setOpenSections] = useState(() => passengers.map((_, index) => index));
+  const [outcome, setOutcome] = useState<Outcome>();
+  const [adultList, setAdultList] = useState<AdultChoice[]>([]);
+  const handles = useRef<(PassengerFormHandle | null)[]>([]);
+  const forms = () => compact(handles.current);
+
+  const keepEntries = useEffectEvent(() => {
+    dispatch(setPassengers(forms().map((form) => form.getCurrentFormValues())));
+    dispatch(setPassengersFormEdited(true));
+  });
+  useEffect(() => navigation?.addListener('beforeRemove', () => keepEntries()), [navigation]);
+
+  function getAdultList() {
+    if (!hasInfants) return;
+    const adults = compact(forms().map((form) => form.getAdultPassenger()));
+    setAdultList((known) => (isEqual(known, adults) ? known : adults));
+  }
+
+  const tellOutcome = useEffectEvent(({ valid, invalid }: Outcome) => {
+    const [first] = invalid;
+    if (first) forms()[first.invalidPaxIndex]?.focusField(firstFieldOf(first));
+    // The cursor moves in a moment. A message that opened before would send it back to the button.
+    setTimeout(() => onSubmit?.(valid, invalid));
+  });
+  // Only now the forms at fault are open, and their fields can take the cursor.
+  useEffect(() => void (outcome && tellOutcome(outcome)), [outcome]);
+
+  async function submit() {
+    const { valid, invalid }: Outcome = { valid: [], invalid: [] };
+    loading(true);
+    // One after the other, so that the first passenger at fault is the first one named.
+    for (const form of forms()) {
+      await form.submitForm(
+        (values) => valid.push(values),
+        (report) => invalid.push(report),
+      );
+    }
+    loading(false);
+    // A form that is still loading has told nothing, and nobody may be left behind.
+    if (valid.length + invalid.length < passengers.length) return;
+    setOpenSections((open) =>
+      union(
+        open,
+        invalid.map(({ invalidPaxIndex }) => invalidPaxIndex),
+      ),
+    );
+    setOutcome({ valid, invalid });
+  }
+
+  const disclaimer = translate('passenger_form_disclaimer').trim();
+  return (
+    <View style={styles.list}>
+      {!!disclaimer && <AppText style={styles.disclaimer}>{disclaimer}</AppText>}
+      <Accordion
+        sections={passengers}
+        activeSections={openSections}
+        onChange={setOpenSections}
+        expandMultiple
+        onLayoutItem={onLayoutItem}
+        sectionContainerStyle={styles.section}
+        renderHeader={(passenger, index, isOpen) => (
+          <PassengerHeader passenger={passenger} position={index + 1} isOpen={isOpen} />
+        )}
+        renderContent={(passenger, index) => (
+          <View style={styles.form}>
+            <PassengerForm
+              ref={(form) => {
+                handles.current[index] = form;
+              }}
+              dataForm={passenger}
+              paxIndex={index}
+              adultList={adultList}
+              getAdultList={getAdultList}
+              checkInfantFollowAdult={(adult) => chooseAdult(forms(), index, adult)}
+            />
+          </View>
+        )}
+      />
+      <Button onPress={submit} styleContainer={styles.button} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: percentOfWidth(3), rowGap: Dimensions.paddingMedium },
+  disclaimer: { color: Colors.booking.passengerForm.disclaimerColor, fontSize: percentOfWidth(3.5) },
+  // The space below belongs to the section, so that the heights of all add up to the way down to one.
+  section: { paddingBottom: Dimensions.paddingMedium },
+  form: {
+    padding: percentOfWidth(3),
+    borderBottomLeftRadius: Dimensions.borderRadiusCard,
+    borderBottomRightRadius: Dimensions.borderRadiusCard,
+    backgroundColor: Colors.whiteColor,
+  },
+  button: { alignSelf: 'center' },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { set_send_booking_code } from '@/state/booking/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { AppText } from '@/ui/AppText';
+import { Card } from '@/ui/Card';
+import { CheckCircle } from '@/ui/CheckCircle';
+import { IconCircler } from '@/ui/IconCircler';
+import { PressableArea } from '@/ui/PressableArea';
+
+/** Whether the confirmation of the booking goes out by e-mail. */
+export function SendBookingCode() {
+  const dispatch = useAppDispatch();
+  const byEmail = useAppSelector(({ booking }) => Boolean(booking.sendReservation.email));
+
+  return (
+    <Card style={styles.card}>
+      <AppText style={styles.title}>{translate('send_code')}</AppText>
+      <PressableArea
+        accessibilityRole="checkbox"
+        accessibilityLabel={translate('justEmail')}
+        aria-checked={byEmail}
+        onPress={() => dispatch(set_send_booking_code({ key: 'email', value: !byEmail }))}
+        style={styles.row}
+      >
+        <CheckCircle isChecked={byEmail} />
+        <IconCircler name="ic_email" color={Colors.whiteColor} backgroundColor={Colors.dangerous} />
+        <AppText>{translate('justEmail')}</AppText>
+      </PressableArea>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    margin: percentOfWidth(3),
+    marginBottom: 0,
+    paddingHorizontal: percentOfWidth(3),
+    paddingTop: Dimensions.paddingSmall,
+  },
+  title: { fontFamily: Fonts.KoHo_SemiBold },
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(2), minHeight: 44 },
+});

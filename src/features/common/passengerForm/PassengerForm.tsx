@@ -1,0 +1,89 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { PassengerCategory } from '@/app/core/constants/enums';
+import { trimUnicode } from '@/app/core/text';
+import { percentOfHeight } from '@/app/core/theme/screen';
+import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
+import type { PassengerFormData } from '@/state/booking/types';
+import { useAppSelector } from '@/state/hooks';
+import { type AdultChoice, adultChoice, nameOrPosition, type PassengerFormHandle } from './handle';
+import { PrimaryPassengerNotes } from './PrimaryPassengerNotes';
+import { PrimaryPassengerRow } from './PrimaryPassengerRow';
+import { useProfileFill } from './useProfileFill';
+
+interface Props {
+  ref?: Ref<PassengerFormHandle>;
+  /** What is known of the passenger; taken when the form opens. */
+  dataForm: PassengerFormData;
+  /** Position among the passengers; the first one is the contact for all. */
+  paxIndex: number;
+  formInputDef?: 'bookingPassengerInformation' | 'checkInAdvancePassengerInformation';
+  /** For infants: the adults to travel with, the call that brings them up to date, and the choice of one. */
+  adultList?: readonly AdultChoice[];
+  getAdultList?: () => void;
+  checkInfantFollowAdult?: (adult: number) => void;
+}
+
+/** What the airline needs to know of one passenger. */
+export function PassengerForm({
+  ref,
+  dataForm,
+  paxIndex,
+  formInputDef = App.formInputDefinitionScreens.BookingPassengerInformation,
+  ...infantLinks
+}: Props) {
+  const departureFlight = useAppSelector(({ booking }) => booking.departureFlight);
+  const arrivalFlight = useAppSelector(({ booking }) => booking.arrivalFlight);
+  const serviceRequests = useAppSelector(({ service }) => service.serviceRequests);
+  const routeTypeIdentifier = useAppSelector(({ main }) => main.cityPairRouteTypeIdentifier);
+  const form = useRef<FormHandle>(null);
+  const isPrimaryPax = paxIndex === 0;
+  const profile = useProfileFill(form, dataForm, isPrimaryPax);
+  const [initialValues] = useState(profile.startingValues);
+
+  const currentValues = () => (form.current?.getValues() ?? initialValues) as PassengerFormData;
+
+  useImperativeHandle(ref, () => ({
+    async submitForm(onValid, onInvalid) {
+      const verdict = await form.current?.submit();
+      if (verdict?.isValid) {
+        const values = verdict.values as PassengerFormData;
+        onValid({ ...values, address: trimUnicode(values.address ?? '') });
+      } else if (verdict) {
+        const invalidPaxName = nameOrPosition(currentValues(), paxIndex);
+        onInvalid({ invalidPaxName, invalidPaxIndex: paxIndex, ...verdict.errors });
+      }
+    },
+    getAdultPassenger: () => adultChoice(currentValues()),
+    getInfantFollowAdult() {
+      const { category, followAdult } = currentValues();
+      return category === PassengerCategory.Infant ? { index: paxIndex, followAdult } : undefined;
+    },
+    reassignFollowAdultToInfant(adult) {
+      if (currentValues().category === PassengerCategory.Infant) form.current?.setValue('followAdult', adult);
+    },
+    focusField: (field) => form.current?.focus(field),
+    getCurrentFormValues: currentValues,
+  }));
+
+  return (
+    <View style={styles.form}>
+      {isPrimaryPax && <PrimaryPassengerRow onToggleProfile={profile.toggle} />}
+      <DefinedForm
+        ref={form}
+        definition={App.formInputDefinition[formInputDef]?.[dataForm.key]}
+        initialValues={initialValues}
+        isPrimaryPax={isPrimaryPax}
+        departureDate={departureFlight?.flight.departureDate}
+        customProcessorData={{ departureFlight, arrivalFlight }}
+        serviceRequests={serviceRequests}
+        routeTypeIdentifier={routeTypeIdentifier}
+        {...infantLinks}
+      />
+      {isPrimaryPax && dataForm.category === PassengerCategory.Adult && <PrimaryPassengerNotes />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { rowGap: percentOfHeight(1) } });

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { selectIsSignedIn } from '@/state/auth/selectors';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppSelector } from '@/state/hooks';
+import { AppText } from '@/ui/AppText';
+import { CheckBox } from '@/ui/CheckBox';
+import { CheckCircle } from '@/ui/CheckCircle';
+
+/** Says that this passenger speaks for all, and offers the details of the account. */
+export function PrimaryPassengerRow({ onToggleProfile }: { onToggleProfile: (isFilled: boolean) => void }) {
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const isCheckingIn = useAppSelector(({ checkIn }) => isFilled(checkIn.reservation));
+
+  return (
+    <View style={styles.rows}>
+      <View style={styles.row}>
+        <CheckCircle isChecked size={percentOfWidth(5)} />
+        <AppText style={styles.text}>{translate('represent')}</AppText>
+      </View>
+      {isSignedIn && !isCheckingIn && <MapAccountInfoToggle onPress={onToggleProfile} />}
+    </View>
+  );
+}
+
+function MapAccountInfoToggle({ onPress }: { onPress: (isFilled: boolean) => void }) {
+  const isChecked = useAppSelector(({ booking }) => booking.mappedUserInfoToPassengersForm);
+  return (
+    <CheckBox
+      isCircleDot
+      label={translate('map_info_form')}
+      isChecked={isChecked}
+      onCheckedChange={onPress}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { rowGap: percentOfHeight(1) },
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(2) },
+  text: { flex: 1, color: Colors.txtMainColor, fontSize: percentOfWidth(3.5) },
+});

@@ -1,0 +1,50 @@
+import { App } from '@/app/core/constants/app';
+import { PassengerCategory } from '@/app/core/constants/enums';
+import { translate } from '@/app/core/translation';
+import { createFullName } from '@/app/core/values';
+import type { InvalidPassengerReport } from '@/features/common/invalidPassenger';
+import type { PassengerFormData } from '@/state/booking/types';
+
+/** An adult whom an infant can travel with. */
+export interface AdultChoice {
+  label: string;
+  /** The adult's `keyFollow`. */
+  value: number;
+}
+
+export interface InfantLink {
+  /** Position of the infant's form. */
+  index: number;
+  followAdult: number;
+}
+
+/** What a passenger's form does for the list that it stands in. */
+export interface PassengerFormHandle {
+  /** Checks the form and calls one of the two. */
+  submitForm: (
+    onValid: (values: PassengerFormData) => void,
+    onInvalid: (report: InvalidPassengerReport) => void,
+  ) => Promise<void>;
+  /** Only adults with a name can be told apart, so only they are offered. */
+  getAdultPassenger: () => AdultChoice | undefined;
+  getInfantFollowAdult: () => InfantLink | undefined;
+  reassignFollowAdultToInfant: (adult: number) => void;
+  focusField: (field: string) => void;
+  /** Valid or not. */
+  getCurrentFormValues: () => PassengerFormData;
+}
+
+const hasName = ({ name, surName }: PassengerFormData) => Boolean(name && surName);
+
+const fullName = ({ name, middleName, surName }: PassengerFormData) =>
+  createFullName(name, middleName, surName);
+
+/** The name, or the position from 1 while there is none. */
+export const nameOrPosition = (values: PassengerFormData, index: number) =>
+  hasName(values) ? fullName(values) : String(index + 1);
+
+export function adultChoice(values: PassengerFormData): AdultChoice | undefined {
+  if (values.category !== PassengerCategory.Adult || !hasName(values)) return undefined;
+  const title = App.titles.find(({ value }) => value === values.title);
+  return { label: [translate(title?.label), fullName(values)].join(' ').trim(), value: values.keyFollow };
+}
