@@ -1,0 +1,22 @@
+import { App } from '@/app/core/constants/app';
+import { parseDate } from '@/app/core/dates';
+import type { TravelDocument } from './types';
+
+/** The reservation system needs some date, also where the traveller gave none. */
+export const NO_DATE = '1970-01-01';
+
+/** Forms write dates for travellers. */
+export const toWireDate = (date: string | null | undefined) =>
+  parseDate(date, App.defaultDateFormat)?.format(App.yearMonthDateFormat);
+
+export const transformServerlessTravelDocumentsRequestData = (documents: readonly TravelDocument[]) =>
+  documents.map(({ travelDocumentType, key, timestamp, birthDate, expiryDate, ...information }) => ({
+    documentType: { code: travelDocumentType.key, name: travelDocumentType.value },
+    documentInformation: {
+      ...information,
+      birthDate: toWireDate(birthDate) ?? NO_DATE,
+      expiryDate: toWireDate(expiryDate) ?? NO_DATE,
+    },
+    key,
+    timestamp,
+  }));

@@ -1,0 +1,69 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { configTranslation } from '@/app/core/translation';
+import {
+  type CardForm,
+  checkValidateCriteriaInternational,
+  createCriteriaInternational,
+} from './cardCriteria';
+
+const card: CardForm = {
+  paymentMethod: { key: 'vi', identifier: 'VI', description: 'Visa' },
+  cardNumber: '4111111111111111',
+  nameCard: 'Lan Tran',
+  dayExpiry: '12/27',
+  cvv: '987',
+  address: '1 Bach Dang',
+  city: 'Da Nang',
+  nationality: { code: 'VNM' },
+  province: { code: 'DN' },
+  postalCode: '550000',
+  email: 'lan@marenne.example',
+  phoneNumber: '901234567',
+};
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test('the first thing that is wrong with a card is told', () => {
+  const messages = ['card_not_detect', 'card_holder_fullname_prompt', 'format_card_expiry', 'card_expiry'];
+  messages.push('card_number_invalid', 'check_mobileNumber');
+  configTranslation('en-US', { 'en-US': Object.fromEntries(messages.map((key) => [key, key])) });
+  const check = (changes: Partial<CardForm>, now = '2027-12-31T12:00:00') => {
+    vi.setSystemTime(now);
+    return checkValidateCriteriaInternational(
+      { ...card, ...changes },
+      { phoneNumber: true, mobileNumber: false },
+    );
+  };
+  expect([
+    check({}),
+    check({}, '2028-01-01T12:00:00'),
+    check({ paymentMethod: undefined, nameCard: 'Lan' }),
+    check({ nameCard: 'Lan', dayExpiry: '13/27' }),
+    check({ dayExpiry: '13/27' }),
+    check({ cardNumber: '4111111111111112' }),
+  ]).toEqual([
+    null,
+    'card_expiry',
+    'card_not_detect',
+    'card_holder_fullname_prompt',
+    'format_card_expiry',
+    'card_number_invalid',
+  ]);
+});
+
+test('a payment carries the card, the numbers that were asked for and the bank’s proof', () => {
+  const collected = { phoneNumber: true, mobileNumber: false };
+  const { creditCard } = createCriteriaInternational(card, collected, { cavv: '', ucaf: 'proof', xid: 'x' });
+  expect(creditCard).toMatchObject({
+    expiryMonth: 12,
+    expiryYear: 27,
+    billing: { address: { location: { country: { code: 'VNM' }, province: { code: 'DN' } } } },
+    threeDSecure: { universalCardholderAuthenticationField: 'proof', transactionIdentifier: 'x' },
+  });
+  expect(creditCard.shipping.contactInformation).toEqual({
+    ...{ name: 'Lan Tran', email: 'lan@marenne.example', phoneNumber: '901234567' },
+  });
+  expect(createCriteriaInternational(card, collected).creditCard.threeDSecure).toBeNull();
+});

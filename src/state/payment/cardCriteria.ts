@@ -1,0 +1,138 @@
+import { dayjs, parseDate } from '@/app/core/dates';
+import { luhnCheck, regexExpiryDate, regexFullName } from '@/app/core/patterns';
+import { translate } from '@/app/core/translation';
+import type { CodedPlace, PaymentMethodRecord } from '../booking/types';
+
+/** What the card form holds, with the billing details. */
+export interface CardForm {
+  /** Found from the card's number. */
+  paymentMethod?: PaymentMethodRecord;
+  cardNumber: string;
+  nameCard: string;
+  /** "MM/YY" */
+  dayExpiry: string;
+  cvv: string;
+  address: string;
+  city: string;
+  /** The country of the billing address. */
+  nationality?: CodedPlace;
+  province?: CodedPlace;
+  postalCode: string;
+  email?: string;
+  phoneNumber?: string;
+  mobileNumber?: string;
+  /** The device's public address. */
+  ipAddress?: string;
+}
+
+/** The numbers that the billing form asks for. */
+export interface CollectedPhones {
+  phoneNumber: boolean;
+  mobileNumber: boolean;
+}
+
+/** The bank's proof that it has recognised the card's holder. */
+export interface CardAuthentication {
+  xid?: string;
+  cavv?: string;
+  ucaf?: string;
+  eci?: string;
+  indicator?: string;
+  collectionIndicator?: string;
+}
+
+const toThreeDSecure = ({ xid, cavv, ucaf, eci, indicator, collectionIndicator }: CardAuthentication) => ({
+  transactionIdentifier: xid,
+  universalCardholderAuthenticationField: cavv || ucaf,
+  electronicCommerceIndicator: eci,
+  additionalParameters: { commerceIndicator: indicator, collectionIndicator },
+});
+
+/** The card as a payment carries it. */
+export function createCriteriaInternational(
+  card: CardForm,
+  collected: CollectedPhones,
+  authentication?: CardAuthentication,
+) {
+  const [expiryMonth, expiryYear] = card.dayExpiry.split('/').map(Number);
+  const payer = {
+    contactInformation: {
+      name: card.nameCard,
+      email: card.email,
+      ...(collected.phoneNumber && { phoneNumber: card.phoneNumber }),
+      ...(collected.mobileNumber && { mobileNumber: card.mobileNumber }),
+    },
+    address: {
+      address1: card.address,
+      address2: '',
+      city: card.city,
+      location: { country: card.nationality, province: card.province },
+      postalCode: card.postalCode,
+    },
+  };
+  return {
+    creditCard: {
+      number: card.cardNumber,
+      expiryMonth,
+      expiryYear,
+      verificationNumber: card.cvv,
+      cardHolder: card.nameCard,
+      reference: 'Credit Card Reference',
+      billing: payer,
+      shipping: payer,
+      clientIP: card.ipAddress,
+      // The reservation system wants these three filled; it reads nothing from them.
+      transaction: {
+        identifier: 'Transation Id',
+        reference: 'Transaction Reference',
+        authorization: 'Transaction Authorization',
+      },
+      redirect: null,
+      threeDSecure: authentication ? toThreeDSecure(authentication) : null,
+    },
+  };
+}
+
+/** A card is good until its last month is over. */
+const hasExpired = (dayExpiry: string) =>
+  parseDate(dayExpiry, 'MM/YY')?.endOf('month').isBefore(dayjs()) ?? true;
+
+/** What is wrong with the card, in the traveller's words; the first thing only. */
+export function checkValidateCriteriaInternational(
+  card: CardForm,
+  collected: CollectedPhones,
+): string | null {
+  const checks: [isWrong: boolean, message: string][] = [
+    [!card.paymentMethod, 'card_not_detect'],
+    [!card.nameCard, 'card_holder_empty'],
+    [!regexFullName.test(card.nameCard), 'card_holder_fullname_prompt'],
+    [!regexExpiryDate.test(card.dayExpiry), 'format_card_expiry'],
+    [hasExpired(card.dayExpiry), 'card_expiry'],
+    [!card.cardNumber, 'card_number_empty'],
+    [!luhnCheck(card.cardNumber), 'card_number_invalid'],
+    [!card.cvv, 'ccv_empty'],
+    [!card.address, 'address_empty'],
+    [!card.city, 'city_empty'],
+    [!card.nationality, 'nationality_empty'],
+    [!card.province, 'province_empty'],
+    [!card.postalCode, 'postal_code_empty'],
+    [collected.phoneNumber && !card.phoneNumber, 'check_phoneNumber'],
+    [collected.mobileNumber && !card.mobileNumber, 'check_mobileNumber'],
+  ];
+  const failed = checks.find(([isWrong]) => isWrong);
+  return failed ? translate(failed[1]) : null;
+}
+
+const billingMessages = {
+  nationality: 'nationality_empty',
+  address: 'address_empty',
+  city: 'city_empty',
+  postalCode: 'postal_code_empty',
+  mobileNumber: 'check_mobileNumber',
+};
+
+/** The same for the billing form's own errors. */
+export function checkValidateBillingDetails(errors: Partial<Record<string, unknown>>): string | null {
+  const failed = Object.entries(billingMessages).find(([field]) => errors[field]);
+  return failed ? translate(failed[1]) : null;
+}
