@@ -70,6 +70,7 @@ export function serviceParameters(origin: string): Record<string, unknown> {
       showSeatCellInfo: false,
       numberOfSeatLegendItemsPerRow: 3,
     },
+    feature_view_only_seat_map: { enabled: true },
     feature_infant_on_seat_map: { enabled: true, showInfantsSeats: true },
     feature_seat_zone_availability: { enabled: true, lookUpParameter: 'seat_zones' },
     seat_zones: [{ rows: exitRows, passengerAccessCriteria: [{ key: 'key', criteria: ['adult'] }] }],

@@ -32,6 +32,9 @@ const DIRECTION_OF_KEY: Record<string, { rows: number; columns: number } | undef
 const isExitRow = (row: SeatMapGrid['seats'][number] | undefined) =>
   row?.some((cell) => isSeat(cell) && cell.seatMapCell.seatQualifiers.emergencyExit);
 
+const hasOffers = (row: SeatMapGrid['seats'][number]) =>
+  row.some((cell) => isSeat(cell) && cell.selectionValidity.available);
+
 function findTabStop({ seats }: SeatMapGrid, lookOf: CabinProps['lookOf']): SeatCell | undefined {
   const cells = seats.flat().filter(isSeat);
   const findBy = (status: SeatLook['status']) => cells.find((seat) => lookOf(seat).status === status);
@@ -50,7 +53,16 @@ export function Cabin({ grid, showHeader, lookOf, format, onPress }: CabinProps)
   useEffect(() => startTransition(() => setWhole(true)), []);
   const drawn = isWhole ? rows : rows.slice(0, FIRST_ROWS);
 
-  function moveFocus(event: { key: string; preventDefault: () => void }) {
+  // The cabins ahead of the traveller's own are drawn low, so that his seats are in sight from the start.
+  const firstOffer = rows.findIndex(hasOffers);
+
+  function handleKey(event: { key: string; defaultPrevented: boolean; preventDefault: () => void }) {
+    if (event.key === ' ' && !event.defaultPrevented && tabStop && onPress) {
+      event.preventDefault();
+      const { status } = lookOf(tabStop);
+      if (status === 'free' || status === 'chosen') onPress(tabStop);
+      return;
+    }
     const direction = DIRECTION_OF_KEY[event.key];
     if (!direction || !tabStop) return;
     event.preventDefault();
@@ -70,7 +82,7 @@ export function Cabin({ grid, showHeader, lookOf, format, onPress }: CabinProps)
   const { top, right, bottom, left } = marginsOf(layout.seatMapMarginPercentage);
   const margins = { marginTop: top, marginRight: right, marginBottom: bottom, marginLeft: left };
   // Only browsers report keys, so the type doesn't know them.
-  const keys = { onKeyDown: moveFocus } as ViewProps;
+  const keys = { onKeyDown: handleKey } as ViewProps;
 
   return (
     <View
@@ -90,6 +102,7 @@ export function Cabin({ grid, showHeader, lookOf, format, onPress }: CabinProps)
           {isExitRow(cells) && !isExitRow(rows[position - 1]) && <ExitLine />}
           <SeatRow
             cells={cells}
+            isLow={position < firstOffer}
             columns={Math.max(1, labels.length)}
             showsRowNumber={layout.showSeatRowNumber ?? false}
             showsInfants={showsInfants}

@@ -13,6 +13,7 @@ interface Props {
   /** Columns of the whole map, aisles included. */
   columns: number;
   showsRowNumber: boolean;
+  isLow: boolean;
   showsInfants: boolean;
   lookOf: (seat: SeatCell) => SeatLook;
   format: (amount: number) => string;
@@ -27,6 +28,7 @@ export function SeatRow({
   columns,
   showsRowNumber,
   showsInfants,
+  isLow,
   lookOf,
   tabStop,
   focused,
@@ -45,8 +47,9 @@ export function SeatRow({
               key={cell.selectionKey}
               seat={cell}
               width={width}
+              isLow={isLow}
               place={placeOf(cells, position)}
-              showsInfant={Boolean(showsInfants && isWithInfant)}
+              showsInfant={Boolean(showsInfants && isWithInfant && !isLow)}
               isTabStop={cell === tabStop}
               hasFocus={cell === focused}
             />
@@ -54,7 +57,7 @@ export function SeatRow({
         }
         return isGap(cell) ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: a gap is told from the next one by its place only
-          <AppText key={position} numberOfLines={1} style={styles.gap}>
+          <AppText key={position} numberOfLines={1} style={[styles.gap, isLow && styles.lowGap]}>
             {showsRowNumber ? cell : ''}
           </AppText>
         ) : (
@@ -90,6 +93,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 12 },
   share: { flex: 1 },
   gap: { flex: 1, textAlign: 'center', color: Colors.gray, fontSize: 12 },
+  lowGap: { fontSize: 9, lineHeight: 12 },
   exits: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8 },
   exit: { fontSize: 12 },
 });

@@ -18,6 +18,8 @@ interface Props {
   status: SeatStatus;
   kind: string;
   showsInfant: boolean;
+  /** Of a cabin ahead of the traveller's own. */
+  isLow: boolean;
   /** A share of the row; without it the seats of the row divide it among themselves. */
   width?: `${number}%`;
   format: (amount: number) => string;
@@ -31,7 +33,7 @@ interface Props {
 /** One seat. A map has hundreds, so a press redraws only those whose plain properties change. */
 export const SeatTile = memo(function SeatTile({ seat, place, status, kind, onPress, ...props }: Props) {
   const area = useRef<View>(null);
-  const { hasFocus, isTabStop, showsInfant, width } = props;
+  const { hasFocus, isTabStop, showsInfant, isLow, width } = props;
   useEffect(() => {
     if (hasFocus) area.current?.focus();
   }, [hasFocus]);
@@ -39,11 +41,11 @@ export const SeatTile = memo(function SeatTile({ seat, place, status, kind, onPr
   const isOpen = onPress && (status === 'free' || status === 'chosen');
   const common = {
     ref: area,
-    style: [styles.place, width ? { width } : styles.share],
+    style: [styles.place, isLow && styles.lowPlace, width ? { width } : styles.share],
     tabIndex: isTabStop ? (0 as const) : (-1 as const),
     'aria-label': describeSeat(seat, { place, status, format: props.format }),
   };
-  const picture = <SeatPicture seat={seat} status={status} kind={kind} showsInfant={showsInfant} />;
+  const picture = <SeatPicture {...{ seat, status, kind, showsInfant, isLow }} />;
 
   // Most seats of a full flight can't be pressed; a plain view costs a fraction of a pressable one.
   return isOpen ? (
@@ -67,11 +69,14 @@ function SeatPicture({
   status,
   kind,
   showsInfant,
-}: Pick<Props, 'seat' | 'status' | 'kind' | 'showsInfant'>) {
+  isLow,
+}: Pick<Props, 'seat' | 'status' | 'kind' | 'showsInfant' | 'isLow'>) {
   const colors = Colors.seat[kind] ?? Colors.seat.standard_seat;
   const [first, ...others] = colors ?? [];
   const isPlain = others.every((color) => color === first);
   const textColor = Colors.seatCellTextColor[kind] ?? Colors.txtMainColor;
+  if (isLow) return <View style={[styles.seat, styles.low, { backgroundColor: first }]} />;
+
   const isTakeable = status === 'free' || status === 'chosen';
   return (
     <View style={[styles.seat, { backgroundColor: first }, isTakeable && styles.cushion]}>
@@ -112,6 +117,8 @@ const styles = StyleSheet.create({
   },
   // Seats that can be had stand out by their form as well as by their colour.
   cushion: { borderBottomWidth: 5, borderBottomColor: '#00000033' },
+  lowPlace: { paddingVertical: 2 },
+  low: { height: 9, aspectRatio: undefined, borderRadius: 4 },
   infant: {
     alignItems: 'center',
     justifyContent: 'center',
