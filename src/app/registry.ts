@@ -1,23 +1,22 @@
 import type { ComponentType } from 'react';
-import type { ModuleProps } from './pages/moduleProps';
 
-// biome-ignore lint/suspicious/noExplicitAny: the navigator hands each screen the parameters of its own route
-type Screen = ComponentType<any>;
-type ModuleComponent = ComponentType<ModuleProps>;
+// A screen knows the parameters of its own route, a module what its page hands it beyond `ModuleProps`.
+// biome-ignore lint/suspicious/noExplicitAny: the registry can't know either
+type Registered = ComponentType<any>;
 type SizePresets = readonly [size0: number, size1: number, size2: number];
 
 /** What one area of the app adds to the frame. Screens and modules load when they are first shown. */
 export interface Feature {
   /** Route name → screen. */
-  screens?: Record<string, Screen>;
+  screens?: Record<string, Registered>;
   /** Module code of a content page → component. */
-  modules?: Record<string, ModuleComponent>;
+  modules?: Record<string, Registered>;
   /** Module code → height (or number of items) for the three size steps that a page can ask for. */
   moduleSizes?: Record<string, SizePresets>;
 }
 
-const screens: Record<string, Screen> = {};
-const modules: Record<string, ModuleComponent> = {};
+const screens: Record<string, Registered> = {};
+const modules: Record<string, Registered> = {};
 const moduleSizes: Record<string, SizePresets> = {};
 
 /** The entry registers the features before the first screen; a later one wins on the same name. */

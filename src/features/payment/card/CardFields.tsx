@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { CardNumber } from '@/ui/CardNumber';
+import { InputCustom } from '@/ui/InputCustom';
+import { InputPattern } from '@/ui/InputPattern';
+
+export interface CardValues {
+  cardNumber: string;
+  /** Identifier of the payment method that takes the card. */
+  method?: string;
+  nameCard: string;
+  dayExpiry: string;
+  cvv: string;
+}
+
+export const emptyCard: CardValues = { cardNumber: '', nameCard: '', dayExpiry: '', cvv: '' };
+
+interface Props {
+  values: CardValues;
+  methods: readonly string[];
+  /** Changes when the traveller is to see what is missing. */
+  forceValid: number;
+  /** One field at a time: a browser that fills in a kept card changes them all at once. */
+  onChange: (change: Partial<CardValues>) => void;
+}
+
+const SECURITY_CODE = /^\d{3,4}$/;
+
+/** What stands on the card. */
+export function CardFields({ values, methods, forceValid, onChange }: Props) {
+  return (
+    <>
+      <CardNumber
+        label={translate('number_card')}
+        placeholder="1111-2222-3333-4444"
+        required
+        methods={methods}
+        forceValid={forceValid}
+        defaultValue={values.cardNumber}
+        onChangeText={(cardNumber, method) => onChange({ cardNumber, method })}
+      />
+      <InputCustom
+        label={translate('name_owner_card')}
+        placeholder={translate('full_name_card')}
+        required
+        non_ascii
+        autoCapitalize="characters"
+        autoComplete="cc-name"
+        regex={/\S/}
+        forceValid={forceValid}
+        defaultValue={values.nameCard}
+        onChangeText={(nameCard) => onChange({ nameCard })}
+      />
+      <View style={styles.row}>
+        <View style={styles.half}>
+          <InputPattern
+            label={translate('day_expiry')}
+            placeholder={translate('day_expiry_placeholder')}
+            required
+            forceValid={forceValid}
+            defaultValue={values.dayExpiry}
+            onChangeText={(dayExpiry) => onChange({ dayExpiry })}
+          />
+        </View>
+        <View style={styles.half}>
+          <InputCustom
+            label={translate('number_cvv')}
+            placeholder="123"
+            required
+            keyboardType="number-pad"
+            autoComplete="cc-csc"
+            maxLength={4}
+            secureTextEntry
+            regex={SECURITY_CODE}
+            forceValid={forceValid}
+            defaultValue={values.cvv}
+            onChangeText={(cvv) => onChange({ cvv })}
+          />
+        </View>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: Dimensions.paddingDefault },
+  half: { flex: 1 },
+});

@@ -1,0 +1,206 @@
+import type { RouteProp } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { getParam } from '@/app/core/facade';
+import { showAlert } from '@/app/core/messages';
+import { roundMoney } from '@/app/core/money';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import { getCollectingPhoneInfo } from '@/app/core/values';
+import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
+import { selectUser } from '@/state/auth/selectors';
+import { amountOf } from '@/state/booking/prices';
+import { useAppSelector } from '@/state/hooks';
+import {
+  type CardForm,
+  checkValidateBillingDetails,
+  checkValidateCriteriaInternational,
+  createCriteriaInternational,
+} from '@/state/payment/cardCriteria';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { CheckSquare } from '@/ui/CheckSquare';
+import { PressableArea } from '@/ui/PressableArea';
+import { Webview } from '@/ui/Webview';
+import type { Payment } from '../flow/usePayment';
+import { billingFrom } from './billingSource';
+import { CardFields, type CardValues, emptyCard } from './CardFields';
+import type { ThreeDSecureResult } from './stepUpResult';
+import type { ChallengeParameters } from './ThreeDSecureStepUpIFrame';
+import { useThreeDSecure } from './useThreeDSecure';
+
+interface Props {
+  payment: Payment;
+  navigation: AnyNavigation;
+  route: RouteProp<{
+    [name: string]: { threeDSecureResult?: ThreeDSecureResult } & Partial<ChallengeParameters>;
+  }>;
+}
+
+/** What is charged to the card at the bank's check. */
+function useAmount() {
+  return useAppSelector(({ payment: { totalPrice, routing_fee, processing_fee } }) =>
+    roundMoney(
+      totalPrice +
+        routing_fee.reduce((sum, fee) => sum + amountOf(fee), 0) +
+        processing_fee.reduce((sum, { totalAmount }) => sum + totalAmount, 0),
+    ),
+  );
+}
+
+/** Pays with a card. Its data stay in this form and go nowhere but to the payment service. */
+export function PaymentInternational({ payment, navigation, route }: Props) {
+  const definition = App.formInputDefinition.paymentCreditCardBillingDetails;
+  const [collected] = useState(() => {
+    const { phoneNumberCollected, mobileNumberCollected } = getCollectingPhoneInfo(definition ?? []);
+    return { phoneNumber: phoneNumberCollected, mobileNumber: mobileNumberCollected };
+  });
+  const methods = useAppSelector((state) => state.payment.methods);
+  const currency = useAppSelector((state) => state.payment.currency);
+  const ipAddress = useAppSelector((state) => state.main.ipAddress);
+  const passenger = useAppSelector((state) => state.booking.passengers[0]);
+  const user = useAppSelector(selectUser);
+  const amount = useAmount();
+  const billing = useRef<FormHandle>(null);
+  const [card, setCard] = useState<CardValues>(emptyCard);
+  const [isCopied, setCopied] = useState(false);
+  const [warnings, setWarnings] = useState(0);
+  /** What was checked last; the payment carries exactly this. */
+  const checked = useRef<CardForm | undefined>(undefined);
+
+  function warn(message: string): void {
+    setWarnings((count) => count + 1);
+    showAlert(message);
+  }
+
+  const bank = useThreeDSecure({
+    navigation,
+    route,
+    onRefused: warn,
+    onAuthenticated: (proof) => {
+      if (checked.current) payment.pay(createCriteriaInternational(checked.current, collected, proof));
+    },
+  });
+
+  function changeCard(change: Partial<CardValues>): void {
+    setCard((before) => ({ ...before, ...change }));
+    if ('method' in change && change.method !== card.method) {
+      payment.chooseMethod(methods.find(({ identifier }) => identifier === change.method));
+    }
+  }
+
+  function copyTraveller(): void {
+    billing.current?.reset(billingFrom(isCopied ? undefined : passenger, isCopied ? undefined : user));
+    setCopied(!isCopied);
+  }
+
+  async function confirm(): Promise<void> {
+    if (amount <= 0) {
+      payment.pay();
+      return;
+    }
+    const verdict = await billing.current?.submit();
+    if (!verdict?.isValid) {
+      const message = verdict && checkValidateBillingDetails(verdict.errors);
+      if (message) warn(message);
+      return;
+    }
+    const form = {
+      ...card,
+      ...verdict.values,
+      email: passenger?.email || user.email,
+      ipAddress,
+      paymentMethod: methods.find(({ identifier }) => identifier === card.method),
+    } as CardForm;
+    const message = checkValidateCriteriaInternational(form, collected);
+    if (message) {
+      warn(message);
+      return;
+    }
+    checked.current = form;
+    if (getParam('feature_3ds_cybersource')?.enabled) {
+      const holder = {
+        ...form,
+        email: form.email ?? '',
+        phoneNumber: form.phoneNumber ?? '',
+        mobileNumber: form.mobileNumber ?? '',
+      };
+      await bank.start(holder, {
+        currency: currency?.code ?? '',
+        amount,
+        usesMobileNumber: collected.mobileNumber,
+      });
+    } else payment.pay(createCriteriaInternational(form, collected));
+  }
+
+  if (!payment.isPayment) return null;
+  return (
+    <View style={styles.form}>
+      {(amount > 0 || payment.isBusy) && (
+        <>
+          <AppText accessibilityRole="header" style={styles.heading}>
+            {translate('international_debit_card')}
+          </AppText>
+          <View style={styles.card}>
+            <CardFields
+              values={card}
+              methods={methods.map(({ identifier }) => identifier)}
+              forceValid={warnings}
+              onChange={changeCard}
+            />
+          </View>
+          <AppText accessibilityRole="header" style={styles.heading}>
+            {translate('info_payment_owner')}
+          </AppText>
+          <View style={styles.card}>
+            <PressableArea
+              accessibilityRole="checkbox"
+              aria-checked={isCopied}
+              onPress={copyTraveller}
+              style={styles.copy}
+            >
+              <CheckSquare isChecked={isCopied} checkMarkStyle={{ color: Colors.gray }} />
+              <AppText style={styles.copyText}>{translate('map_info_payment_visa')}</AppText>
+            </PressableArea>
+            <DefinedForm ref={billing} definition={definition} />
+          </View>
+        </>
+      )}
+      <Button
+        title={translate(amount > 0 ? 'confirm' : 'continue')}
+        disabled={payment.isBusy || bank.isBusy}
+        onPress={() => void confirm()}
+        styleContainer={styles.confirm}
+      />
+      {bank.collectionPage && (
+        <View style={styles.unseen}>
+          <Webview
+            html={bank.collectionPage}
+            onMessage={({ nativeEvent }) => void bank.onDeviceData(nativeEvent.data)}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+  card: {
+    gap: Dimensions.paddingDefault,
+    padding: Dimensions.paddingDefault,
+    borderRadius: Dimensions.borderRadiusCard,
+    backgroundColor: Colors.whiteColor,
+    ...elevationShadowStyle(2),
+  },
+  copy: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  copyText: { flex: 1 },
+  confirm: { width: '100%' },
+  unseen: { position: 'absolute', width: 1, height: 1, opacity: 0 },
+});

@@ -1,0 +1,76 @@
+import { type RouteProp, usePreventRemove } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getParam, showModal } from '@/app/core/facade';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
+import { Webview } from '@/ui/Webview';
+import { WebviewLoading } from '@/ui/WebviewLoading';
+import { challengePage } from './bankPages';
+import type { FrameSize } from './cybersource';
+import { readResult, type ThreeDSecureResult } from './stepUpResult';
+
+export interface ChallengeParameters {
+  stepUpUrl: string;
+  accessToken: string;
+  iFrameDimension: FrameSize;
+  /** The card form's route, which waits for the outcome. */
+  previousScreenName: string;
+}
+
+interface Props {
+  navigation: AnyNavigation;
+  route: RouteProp<{ ThreeDSecureStepUpIFrame: ChallengeParameters }>;
+}
+
+/** The page on which the card's bank asks its holder for a code. */
+export function ThreeDSecureStepUpIFrame({ navigation, route }: Props) {
+  const { stepUpUrl, accessToken, iFrameDimension, previousScreenName } = route.params ?? {};
+  const [page] = useState(() =>
+    stepUpUrl && accessToken && iFrameDimension
+      ? challengePage(stepUpUrl, accessToken, iFrameDimension)
+      : undefined,
+  );
+  const [isProcessing, setProcessing] = useState(false);
+  const [outcome, setOutcome] = useState<ThreeDSecureResult>();
+
+  // The guard is lifted with the next drawing; only then can the screen be left.
+  useEffect(() => {
+    if (outcome) {
+      NavigationService.navigate(previousScreenName, { threeDSecureResult: outcome }, navigation);
+    }
+  }, [outcome, previousScreenName, navigation]);
+
+  usePreventRemove(!outcome, () => {
+    showModal({
+      status: true,
+      title: translate('title_alert'),
+      content: translate('threeDSecure_step_up_confirm_out'),
+      isShowBtnRight: true,
+      actionRight: () => setOutcome({ isCancelled: true }),
+    });
+  });
+
+  function receive(message: string) {
+    const result = readResult(message);
+    if (result === 'ignored') return;
+    setProcessing(result !== 'unreadable');
+    if (typeof result === 'object') setOutcome(result);
+  }
+
+  const callback = getParam('feature_3ds_cybersource')?.stepUpChallengeCallbackUrl;
+  return (
+    <View style={styles.screen}>
+      {page && (
+        <Webview
+          html={page}
+          onMessage={({ nativeEvent }) => receive(nativeEvent.data)}
+          onNavigationStateChange={({ url }) => callback && url.startsWith(callback) && setProcessing(true)}
+        />
+      )}
+      {isProcessing && <WebviewLoading />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,25 @@
+import { compact } from 'es-toolkit';
+import type { UserProfile } from '@/state/auth/types';
+import type { PassengerFormData } from '@/state/booking/types';
+
+const firstFilled = <Value>(...values: (Value | undefined | null | '')[]) =>
+  compact(values)[0] as Value | undefined;
+
+const placeOf = (place: { code?: string; name?: string } | undefined) =>
+  place?.code ? { code: place.code, name: place.name } : undefined;
+
+/** The first traveller's address and numbers, completed from the profile, for the billing form. */
+export function billingFrom(passenger: Partial<PassengerFormData> = {}, user: Partial<UserProfile> = {}) {
+  return {
+    nationality: firstFilled(passenger.country, placeOf(user.userCountry)),
+    province: firstFilled(passenger.city, placeOf(user.userCity)),
+    address: firstFilled(passenger.address, user.addressLine) ?? '',
+    city: firstFilled(passenger.cityAddress, user.userDistrict) ?? '',
+    postalCode: firstFilled(passenger.postalCode, user.userZipCode) ?? '',
+    phoneNumberCode: firstFilled(passenger.phoneNumberCode, user.phoneNumberCode) ?? '',
+    phoneNumber: firstFilled(passenger.phoneNumber, user.phoneNumber) ?? '',
+    mobileNumberCode: firstFilled(passenger.mobileNumberCode, user.mobileNumberCode) ?? '',
+    mobileNumber: firstFilled(passenger.mobileNumber, user.mobileNumber) ?? '',
+    email: firstFilled(passenger.email, user.email) ?? '',
+  };
+}

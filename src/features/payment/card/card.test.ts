@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import { challengePage, deviceDataPage } from './bankPages';
+import { challengeSize } from './cybersource';
+import { decide } from './enrollmentDecision';
+import { proofOf, readResult } from './stepUpResult';
+
+const screen = { width: 390, height: 844 };
+
+test.each([
+  ['a known size', btoa('{"challengeWindowSize":"02"}'), { width: 390, height: 400 }],
+  ['no size', btoa('{}'), screen],
+  ['a text that is none', 'not base64!', screen],
+  ['nothing', undefined, screen],
+])('the bank’s frame with %s', (_, pareq, size) => {
+  expect(challengeSize(pareq, screen)).toEqual(size);
+});
+
+const SUCCESSFUL = 'AUTHENTICATION_SUCCESSFUL';
+
+test.each([
+  [SUCCESSFUL, { veresEnrolled: 'Y', paresStatus: 'Y' }, 'pay'],
+  [SUCCESSFUL, { veresEnrolled: 'B' }, 'pay'],
+  [SUCCESSFUL, { veresEnrolled: 'B', paresStatus: 'N' }, 'refuse'],
+  [SUCCESSFUL, { veresEnrolled: 'N', paresStatus: 'Y' }, 'refuse'],
+  [SUCCESSFUL, { veresEnrolled: 'Y' }, 'refuse'],
+  ['PENDING_AUTHENTICATION', {}, 'challenge'],
+  ['AUTHENTICATION_FAILED', {}, 'refuse'],
+  ['SOMETHING_NEW', { paresStatus: 'Y' }, 'refuse'],
+])('an answer %s with %j leads to: %s', (status, consumerAuthenticationInformation, next) => {
+  expect(decide({ status, consumerAuthenticationInformation }).next).toBe(next);
+});
+
+test('only the result page counts, and only a recognised holder is a proof', () => {
+  const result = (query: string) => readResult(`https://air.example/x/payer-authentication-result?${query}`);
+  expect(readResult('https://air.example/other?status=AUTHENTICATION_SUCCESSFUL')).toBe('ignored');
+  expect(readResult('hello')).toBe('ignored');
+  expect(result('status=LATER')).toBe('unknown');
+
+  const proof = (query: string) => {
+    const outcome = result(query);
+    return typeof outcome === 'object' ? proofOf(outcome) : undefined;
+  };
+  expect(proof(`status=${SUCCESSFUL}&paresStatus=Y&cavv=a%2Bb&eci=05`)).toMatchObject({
+    cavv: 'a+b',
+    eci: '05',
+  });
+  expect(proof(`status=${SUCCESSFUL}&paresStatus=N&cavv=a`)).toBeUndefined();
+  expect(proof('status=AUTHENTICATION_FAILED')).toBeUndefined();
+});
+
+test('values of the answer can’t add anything to the pages that are made with them', () => {
+  const token = '"><script>steal()</script>';
+  for (const page of [
+    deviceDataPage('https://bank.example/x', token),
+    challengePage('https://bank.example/x', token, screen),
+  ]) {
+    expect(page).not.toContain('<script>steal');
+  }
+});

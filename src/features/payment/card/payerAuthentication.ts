@@ -1,0 +1,109 @@
+import { backendClients } from '@/app/core/clients';
+import { countriesToIos2 } from '@/app/core/constants/countries';
+import { getParam } from '@/app/core/facade';
+import { MOBILE_DEVICE } from './cybersource';
+
+/** What the form holds when it is sent; the card's data never leave this folder but to the payment service. */
+export interface CardHolder {
+  cardNumber: string;
+  nameCard: string;
+  /** "MM/YY" */
+  dayExpiry: string;
+  address: string;
+  city: string;
+  nationality?: { code: string };
+  province?: { code: string };
+  postalCode: string;
+  phoneNumber: string;
+  mobileNumber: string;
+  email: string;
+}
+
+export interface SetUp {
+  deviceDataCollectionUrl: string;
+  accessToken: string;
+  referenceId: string;
+  clientReference: string;
+}
+
+export interface Enrollment {
+  status: string;
+  consumerAuthenticationInformation: {
+    veresEnrolled?: string;
+    paresStatus?: string;
+    cavv?: string;
+    xid?: string;
+    eciRaw?: string;
+    ucafAuthenticationData?: string;
+    ucafCollectionIndicator?: string;
+    ecommerceIndicator?: string;
+    stepUpUrl?: string;
+    accessToken?: string;
+    pareq?: string;
+    cardholderMessage?: string;
+  };
+}
+
+function cardOf({ cardNumber, dayExpiry }: CardHolder) {
+  const [expirationMonth = '', year = ''] = dayExpiry.split('/');
+  return { expirationMonth, expirationYear: `20${year}`, number: cardNumber };
+}
+
+export async function setUpPayerAuthentication(holder: CardHolder): Promise<SetUp> {
+  const { data } = await backendClients.velaApi.post('/payerAuthentication/setup', {
+    paymentInformation: { card: cardOf(holder) },
+  });
+  const { deviceDataCollectionUrl, accessToken, referenceId } = data.consumerAuthenticationInformation;
+  return {
+    deviceDataCollectionUrl,
+    accessToken,
+    referenceId,
+    clientReference: data.clientReferenceInformation.code,
+  };
+}
+
+/** Some countries' banks want to know where the card's holder lives. */
+function regionOf({ nationality, province }: CardHolder) {
+  const asked = getParam('configs_3ds_administrative_area_required_countries') ?? [];
+  if (!nationality || !asked.includes(nationality.code)) return { country: '', administrativeArea: '' };
+  return {
+    country: countriesToIos2[nationality.code] ?? '',
+    administrativeArea: province?.code ?? '',
+  };
+}
+
+export interface Due {
+  currency: string;
+  amount: number;
+  /** The billing form asks for a mobile number, not for any phone. */
+  usesMobileNumber: boolean;
+}
+
+export async function checkEnrollment(
+  holder: CardHolder,
+  { referenceId, clientReference }: SetUp,
+  { currency, amount, usesMobileNumber }: Due,
+): Promise<Enrollment> {
+  const names = holder.nameCard.trim().split(/\s+/);
+  const phone = usesMobileNumber ? holder.mobileNumber : holder.phoneNumber;
+  const { data } = await backendClients.velaApi.post<Enrollment>('/payerAuthentication/checkEnrollment', {
+    clientReferenceInformation: { code: clientReference },
+    orderInformation: {
+      amountDetails: { currency, totalAmount: String(amount) },
+      billTo: {
+        address1: holder.address,
+        locality: holder.city,
+        firstName: names[0],
+        lastName: names.at(-1),
+        phoneNumber: phone,
+        postalCode: holder.postalCode,
+        email: holder.email,
+        ...regionOf(holder),
+      },
+    },
+    paymentInformation: { card: cardOf(holder) },
+    buyerInformation: { mobilePhone: phone },
+    consumerAuthenticationInformation: { transactionMode: MOBILE_DEVICE, referenceId },
+  });
+  return data;
+}

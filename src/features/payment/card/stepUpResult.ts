@@ -1,0 +1,40 @@
+import { isAuthenticated, ValidationStatus } from './cybersource';
+import type { AuthenticationData } from './enrollmentDecision';
+
+/** What the bank's page hands back to the card form. */
+export type ThreeDSecureResult =
+  ({ status: string; paresStatus?: string } & AuthenticationData) | { isCancelled: true };
+
+const RESULT_PAGE = 'payer-authentication-result';
+const proof = ['xid', 'cavv', 'eci', 'ucaf', 'collectionIndicator', 'indicator', 'paresStatus'] as const;
+
+function parse(address: string): URL | undefined {
+  try {
+    return new URL(address);
+  } catch {
+    return undefined;
+  }
+}
+
+export type Outcome = 'ignored' | 'unreadable' | 'unknown' | ThreeDSecureResult;
+
+/** Reads the address that the result page posts. */
+export function readResult(message: string): Outcome {
+  if (!message.startsWith('http')) return 'ignored';
+  const address = parse(message);
+  if (!address) return 'unreadable';
+  const { pathname, searchParams } = address;
+  if (pathname.split('/').filter(Boolean).at(-1) !== RESULT_PAGE) return 'ignored';
+
+  const status = searchParams.get('status');
+  if (status === ValidationStatus.Failed) return { status };
+  if (status !== ValidationStatus.Successful) return 'unknown';
+  const values = proof.map((key) => [key, searchParams.get(key) ?? undefined]);
+  return { status, ...Object.fromEntries(values) };
+}
+
+/** The proof for the payment, when the bank has recognised the card's holder. */
+export const proofOf = (result: ThreeDSecureResult): AuthenticationData | undefined =>
+  'status' in result && result.status === ValidationStatus.Successful && isAuthenticated(result.paresStatus)
+    ? result
+    : undefined;
