@@ -58,6 +58,7 @@ export function MainPageBooking(props: Props) {
           ref={refScrollView}
           bounces={false}
           keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
           contentContainerStyle={styles.content}
         >
           {modules}

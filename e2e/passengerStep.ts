@@ -1,0 +1,79 @@
+import type { Locator, Page } from '@playwright/test';
+import type dayjs from 'dayjs';
+import { type App, expect } from './app';
+import { FlightLists } from './flightLists';
+import { dayFromNow, SearchForm } from './searchForm';
+
+/** The travellers beside the first adult. */
+type FurtherPassenger = 'Adult' | 'Child' | 'Infant';
+
+/** The step of a booking that asks who is travelling. */
+export class PassengerStep {
+  constructor(
+    private readonly app: App,
+    private readonly page: Page,
+  ) {}
+
+  /** From home, through the search and the cheapest fare of the first flight. */
+  async reach(
+    further: FurtherPassenger[],
+    departure = dayFromNow(20),
+    to = /Ho Chi Minh.*SGN/,
+  ): Promise<void> {
+    const { app, page } = this;
+    await app.button(/^Travellers/).click();
+    for (const type of further) await app.button(`Increase: ${type}`).click();
+    await app.button('Continue').click();
+    await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, to, departure);
+    await this.chooseFlight();
+  }
+
+  async chooseFlight(): Promise<void> {
+    const lists = new FlightLists(this.page);
+    await lists.choose(0, 'Light');
+    await lists.next();
+    await expect(this.passenger(1)).toBeVisible();
+  }
+
+  /** The header that folds a passenger's form; the first passenger has number 1. */
+  passenger(number: number): Locator {
+    return this.app.button(new RegExp(`^${number}\\. `));
+  }
+
+  /** Forms ask for much the same, so the n-th field of a name mostly belongs to the n-th passenger. */
+  textField(label: string, number: number): Locator {
+    return this.page.getByRole('textbox', { name: label, exact: true }).nth(number - 1);
+  }
+
+  choice(label: string, position: number): Locator {
+    return this.app.button(new RegExp(`^${label}`)).nth(position - 1);
+  }
+
+  /** The adult with whom the n-th infant travels. */
+  lap(infant: number): Locator {
+    return this.choice('Travels on the lap of', infant);
+  }
+
+  async chooseLap(infant: number, adult: string): Promise<void> {
+    await this.lap(infant).click();
+    await this.page.getByRole('radio', { name: adult }).click();
+    await expect(this.lap(infant)).toHaveAccessibleName(new RegExp(`${adult}$`));
+  }
+
+  async enterName(number: number, first: string, last: string): Promise<void> {
+    await this.textField('First name', number).fill(first);
+    await this.textField('Surname', number).fill(last);
+  }
+
+  /** Turns the wheels, and leaves the panel open. */
+  async turnBirthday(number: number, day: dayjs.Dayjs): Promise<void> {
+    await this.choice('Date of birth', number).click();
+    await this.turnWheels(day);
+  }
+
+  async turnWheels(day: dayjs.Dayjs): Promise<void> {
+    await this.page.getByRole('combobox', { name: 'Year' }).selectOption(day.format('YYYY'));
+    await this.page.getByRole('combobox', { name: 'Month' }).selectOption({ index: day.month() });
+    await this.page.getByRole('combobox', { name: 'Day' }).selectOption({ index: day.date() - 1 });
+  }
+}

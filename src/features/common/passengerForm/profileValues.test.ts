@@ -1,0 +1,55 @@
+import { describe, expect, test } from 'vitest';
+import { toOrsina } from '@/state/booking/bookingRequest';
+import { initDataPassengers } from '@/state/booking/passengerForms';
+import type { PassengerFormData } from '@/state/booking/types';
+import { withProfile } from './profileValues';
+
+const [blank] = initDataPassengers({ adult: 1 }) as [PassengerFormData];
+
+describe('details of an account in a passenger’s form', () => {
+  test('they replace the person, and nothing else', () => {
+    const filled = withProfile(
+      { ...blank, followAdult: 3, weight: 60 },
+      {
+        userTitle: 'Mrs',
+        firstName: 'Lan',
+        lastName: 'Tran',
+        birthDate: '1990-03-05T00:00:00',
+        userCountry: { code: 'SGP', name: 'Singapore' },
+        phoneNumber: '+6561234567',
+        phoneNumberCode: 'my',
+        userLoyaltyNumber: 'AUREL123456',
+      },
+    );
+    expect(filled).toMatchObject({
+      title: 'Mrs',
+      name: 'Lan',
+      surName: 'Tran',
+      birthday: '05/03/1990',
+      nationality: { code: 'SGP', name: 'Singapore' },
+      phoneNumberCode: 'my',
+      mobileNumberCode: 'sg',
+      loyaltyNumber: 'AUREL123456',
+      mapInfo: true,
+      followAdult: 3,
+      weight: 60,
+    });
+  });
+
+  test('without an account the form is a stranger’s', () => {
+    const typed = { ...blank, title: 'Ms', name: 'Lan', email: 'lan@example.com', mapInfo: true };
+    expect(withProfile(typed)).toMatchObject({
+      title: 'Mr',
+      name: '',
+      email: '',
+      phoneNumberCode: 'VN',
+      mapInfo: false,
+    });
+  });
+});
+
+test('what an airline asks for in a field of its own reaches the reservation', () => {
+  const passenger = { ...blank, name: 'Lan', surName: 'Tran', favouriteDrink: 'Tea' };
+  const { passengers } = toOrsina({ passengers: [passenger] }).Data.orsinaData;
+  expect(passengers[0]?.reservationProfile).toMatchObject({ firstName: 'Lan', favouriteDrink: 'Tea' });
+});
