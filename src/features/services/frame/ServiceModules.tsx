@@ -16,6 +16,7 @@ import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { InlineAlert } from '@/ui/InlineAlert';
+import { useInsuranceQuote } from './useInsuranceQuote';
 
 /** The extras for the chosen flights. None of them has to be taken. */
 export function ServiceModules({ navigation, route }: ModuleProps) {
@@ -23,6 +24,7 @@ export function ServiceModules({ navigation, route }: ModuleProps) {
   const arrivalFlight = useAppSelector(({ booking }) => booking.arrivalFlight);
   const passengers = useAppSelector(({ booking }) => booking.passengers);
   const offers = useAppSelector(({ service }) => service.ancillary);
+  useInsuranceQuote();
   const isInsuranceOffered = useAppSelector(({ service }) => isFilled(service.insurance));
 
   const rows = useMemo(

@@ -100,8 +100,8 @@ export function TabService(props: TabServiceProps) {
             key={key}
             accessibilityRole="tab"
             aria-selected={key === trip}
-            disabled={key === trip || !isServed(key) || !(isOffered || checkInJourney)}
-            onPress={() => walk.showTrip(key)}
+            disabled={!isServed(key) || !(isOffered || checkInJourney)}
+            onPress={() => key !== trip && walk.showTrip(key)}
             style={[styles.tab, key === trip && styles.tabActive]}
           >
             <AppText style={[styles.title, key !== trip && styles.titleInactive]}>{translate(title)}</AppText>
