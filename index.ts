@@ -14,10 +14,11 @@ import { bookingFeature } from '@/features/booking/flow/feature';
 import { passengersFeature } from '@/features/booking/passengers/feature';
 import { homeFeature } from '@/features/content/home/feature';
 import { newsFeature } from '@/features/content/news/feature';
+import { cardPaymentFeature } from '@/features/payment/card/feature';
 import { airportsFeature } from '@/features/search/airports/feature';
 import { searchFormFeature } from '@/features/search/form/feature';
-import { itemsFeature } from '@/features/services/items/feature';
 import { servicesFeature } from '@/features/services/frame/feature';
+import { itemsFeature } from '@/features/services/items/feature';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { store } from '@/state/store';
@@ -44,5 +45,6 @@ registerFeatures([
   passengersFeature,
   itemsFeature,
   servicesFeature,
+  cardPaymentFeature,
 ]);
 registerRootComponent(MobileApp);

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Link } from '@/ui/Link';
 import { findModule, findModuleSizes } from '../registry';
-import type { ModuleProps } from './moduleProps';
+import type { ModuleProps, OpenPost } from './moduleProps';
 import { openPost } from './openPost';
 import { useModulePosts } from './useModulePosts';
 
@@ -37,6 +37,9 @@ export function Module({ module, containerStyle, onLayout, extra, ...rest }: Pro
   const loadedHeight = PICTURE_MODULES.includes(code) ? undefined : sizeItem;
   const minHeight = loading ? (sizeItem ?? DEFAULT_LOADING_HEIGHT) : loadedHeight;
 
+  const onPressUrl: OpenPost = (post, screen, params) =>
+    openPost(post, { isSignedIn, navigation: rest.navigation }, screen, params);
+
   return (
     <View style={[{ minHeight }, containerStyle]} onLayout={onLayout}>
       {loading && <ActivityIndicator backgroundColor="transparent" />}
@@ -56,9 +59,7 @@ export function Module({ module, containerStyle, onLayout, extra, ...rest }: Pro
             code={code}
             data={posts ?? []}
             sizeItem={sizeItem}
-            onPressUrl={(post, screen, params) =>
-              openPost(post, { isSignedIn, navigation: rest.navigation }, screen, params)
-            }
+            onPressUrl={onPressUrl}
           />
         </Suspense>
       )}

@@ -1,18 +1,9 @@
+import type { CardAuthentication } from '@/state/payment/cardCriteria';
 import { EnrollmentStatus, isAuthenticated, isBypassed, isRefusedByBank } from './cybersource';
 import type { Enrollment } from './payerAuthentication';
 
-/** Proof for the payment that the bank has recognised the card's holder. */
-export interface AuthenticationData {
-  eci?: string;
-  cavv?: string;
-  xid?: string;
-  ucaf?: string;
-  collectionIndicator?: string;
-  indicator?: string;
-}
-
 export type Decision =
-  | { next: 'pay'; authentication?: AuthenticationData }
+  | { next: 'pay'; authentication?: CardAuthentication }
   | { next: 'challenge' }
   | { next: 'refuse'; message?: string };
 
@@ -28,7 +19,7 @@ export function decide({ status, consumerAuthenticationInformation: bank }: Enro
         eci: bank.eciRaw,
         cavv: bank.cavv,
         xid: bank.xid,
-        ucaf: bank.ucafAuthenticationData,
+        ucaf: bank.ucafCardAuthentication,
         collectionIndicator: bank.ucafCollectionIndicator,
         indicator: bank.ecommerceIndicator,
       },

@@ -1,9 +1,9 @@
+import type { CardAuthentication } from '@/state/payment/cardCriteria';
 import { isAuthenticated, ValidationStatus } from './cybersource';
-import type { AuthenticationData } from './enrollmentDecision';
 
 /** What the bank's page hands back to the card form. */
 export type ThreeDSecureResult =
-  ({ status: string; paresStatus?: string } & AuthenticationData) | { isCancelled: true };
+  ({ status: string; paresStatus?: string } & CardAuthentication) | { isCancelled: true };
 
 const RESULT_PAGE = 'payer-authentication-result';
 const proof = ['xid', 'cavv', 'eci', 'ucaf', 'collectionIndicator', 'indicator', 'paresStatus'] as const;
@@ -34,7 +34,7 @@ export function readResult(message: string): Outcome {
 }
 
 /** The proof for the payment, when the bank has recognised the card's holder. */
-export const proofOf = (result: ThreeDSecureResult): AuthenticationData | undefined =>
+export const proofOf = (result: ThreeDSecureResult): CardAuthentication | undefined =>
   'status' in result && result.status === ValidationStatus.Successful && isAuthenticated(result.paresStatus)
     ? result
     : undefined;

@@ -3,9 +3,10 @@ import { loading } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import type { CardAuthentication } from '@/state/payment/cardCriteria';
 import { deviceDataPage } from './bankPages';
 import { challengeSize } from './cybersource';
-import { type AuthenticationData, decide } from './enrollmentDecision';
+import { decide } from './enrollmentDecision';
 import {
   type CardHolder,
   checkEnrollment,
@@ -28,7 +29,7 @@ interface Attempt {
 interface Options {
   navigation: AnyNavigation;
   route: { name: string; params?: { threeDSecureResult?: ThreeDSecureResult } };
-  onAuthenticated: (proof?: AuthenticationData) => void;
+  onAuthenticated: (proof?: CardAuthentication) => void;
   onRefused: (message: string) => void;
 }
 
