@@ -19,7 +19,7 @@ export function decide({ status, consumerAuthenticationInformation: bank }: Enro
         eci: bank.eciRaw,
         cavv: bank.cavv,
         xid: bank.xid,
-        ucaf: bank.ucafCardAuthentication,
+        ucaf: bank.ucafAuthenticationData,
         collectionIndicator: bank.ucafCollectionIndicator,
         indicator: bank.ecommerceIndicator,
       },
