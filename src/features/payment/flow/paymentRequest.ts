@@ -66,12 +66,15 @@ function transaction(
   };
 }
 
+/** What the payment would take now; shown and charged are always the same. */
+export const selectAmountDue = ({ payment, booking }: RootState, typeCall: TypeCall) =>
+  amountDue(isNewBooking(typeCall) ? payment : { ...payment, totalQuotation: 0 }, booking.voucher_data);
+
 /** The chosen method pays what the vouchers leave. */
 function toTransactions(state: RootState, choice: PaymentChoice): PaymentTransaction[] | null {
   const { payment, booking } = state;
   const { method } = choice;
-  const quoted = isNewBooking(choice.typeCall) ? payment : { ...payment, totalQuotation: undefined };
-  const due = amountDue(quoted, booking.voucher_data);
+  const due = selectAmountDue(state, choice.typeCall);
   const fees = payment.processing_fee.length ? payment.processing_fee : null;
   const transactions = [
     ...(method && due > 0 ? [transaction(state, { ...choice, method }, due, fees)] : []),

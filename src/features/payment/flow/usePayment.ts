@@ -4,7 +4,8 @@ import { useStore } from 'react-redux';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { pagesName } from '@/app/core/constants/pages';
-import { loading, showModal } from '@/app/core/facade';
+import { loading } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import type { PaymentMethodRecord } from '@/state/booking/types';
@@ -12,7 +13,7 @@ import { useAppSelector } from '@/state/hooks';
 import { clearPayment, resetPaymentSuccessStatus } from '@/state/payment/actions';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import type { RootState } from '@/state/store';
-import { amountDue } from './amounts';
+import { flowOf } from './flowOf';
 import { logPaymentInfo } from './logPaymentInfo';
 import {
   isNewBooking,
@@ -22,6 +23,7 @@ import {
   payAction,
   quoteAction,
   reservationInPlay,
+  selectAmountDue,
 } from './paymentRequest';
 
 export interface PaymentScreen {
@@ -64,7 +66,7 @@ function hasSomethingToPay(state: RootState, typeCall: TypeCall): boolean {
 /** Who pays later pays no fee, and neither does a voucher that covers the whole booking. */
 function needsFeeQuote(state: RootState, typeCall: TypeCall, kind: PaymentKind): boolean {
   if (kind === 'pay_later' || !hasSomethingToPay(state, typeCall)) return false;
-  return !isNewBooking(typeCall) || amountDue(state.payment, state.booking.voucher_data) > 0;
+  return !isNewBooking(typeCall) || selectAmountDue(state, typeCall) > 0;
 }
 
 /** A booking that has been finished or given up can't be paid from a screen that was left open. */
@@ -87,8 +89,7 @@ function showSuccess(typeCall: TypeCall, navigation: AnyNavigation): void {
 export function usePayment({ name, kind }: PaymentScreen): Payment {
   const { getState, dispatch } = useStore<RootState>();
   const navigation = useNavigation<AnyNavigation>();
-  const params = useRoute().params as { typeCall?: TypeCall | false } | undefined;
-  const typeCall = params?.typeCall || TYPE_CALL.BOOKING;
+  const typeCall = flowOf(useRoute());
   const [isPayment] = useState(() => hasSomethingToPay(getState(), typeCall));
 
   const feeStatus = useAppSelector(({ payment }) => payment.statusGetProcessingFee);
@@ -154,12 +155,7 @@ export function usePayment({ name, kind }: PaymentScreen): Payment {
 
       if (needsFeeQuote(state, typeCall, kind) && !(method && status === FeeQuoteStatus.Quoted)) {
         if (method) askForFee(method, criteria);
-        showModal({
-          status: true,
-          title: translate('title_alert'),
-          content: translate(message || 'error_try_again'),
-          isShowBtnRight: false,
-        });
+        ToastError({ message }, { title: translate('title_alert') });
         return;
       }
 

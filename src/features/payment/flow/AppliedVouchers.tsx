@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { voucherDel } from '@/state/booking/actions';
+import type { PaymentTransaction } from '@/state/booking/types';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { AppText } from '@/ui/AppText';
+import { Icon } from '@/ui/Icon';
+import { PressableArea } from '@/ui/PressableArea';
+import { voucherAmount } from './amounts';
+
+const serialNumberOf = ({ paymentMethodCriteria }: PaymentTransaction) =>
+  (paymentMethodCriteria?.voucher as { SerialNumber?: string } | undefined)?.SerialNumber;
+
+/** What each voucher pays, and the way to take them back. */
+export function AppliedVouchers({ vouchers }: { vouchers: readonly PaymentTransaction[] }) {
+  const dispatch = useAppDispatch();
+  const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+  return (
+    <View style={styles.list}>
+      {vouchers.map((voucher, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: one serial number may pay in several parts
+        <View key={position} style={styles.row}>
+          <AppText style={styles.number}>{serialNumberOf(voucher)}</AppText>
+          <AppText style={styles.amount}>{formatMoney?.func(-voucherAmount(voucher))}</AppText>
+        </View>
+      ))}
+      <PressableArea onPress={() => dispatch(voucherDel())} style={styles.remove}>
+        <Icon name="close_round" size={Dimensions.iconSmall} color={Colors.gray} />
+        <AppText>{translate('abort_voucher')}</AppText>
+      </PressableArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 4, padding: Dimensions.paddingDefault, paddingTop: 0 },
+  row: { flexDirection: 'row' },
+  number: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+  amount: { fontFamily: Fonts.KoHo_Bold, color: Colors.dangerous },
+  remove: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+});

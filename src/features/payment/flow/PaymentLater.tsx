@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
+import { MainPage } from '@/app/pages/MainPage';
+import { Button } from '@/ui/Button';
+import { usePayment } from './usePayment';
+
+interface Props {
+  route: object;
+  navigation: AnyNavigation;
+}
+
+/** Makes the booking now and has it paid for before the hold ends. */
+export function PaymentLater({ route, navigation }: Props) {
+  const { pageName, isBusy, pay } = usePayment({ name: 'Paylater', kind: 'pay_later' });
+  return (
+    <MainPage pageName={pageName} navigation={navigation} route={route}>
+      <Button
+        title={translate('confirm')}
+        disabled={isBusy}
+        onPress={() => pay()}
+        styleContainer={styles.confirm}
+      />
+    </MainPage>
+  );
+}
+
+const styles = StyleSheet.create({ confirm: { alignSelf: 'center' } });

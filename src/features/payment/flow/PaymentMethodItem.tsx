@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import type { PaymentMethodConfig, RemoteParameters } from '@/app/core/parameters';
+import { format } from '@/app/core/text';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import { AppText } from '@/ui/AppText';
+import { Icon } from '@/ui/Icon';
+import { NetworkImage } from '@/ui/NetworkImage';
+import { PressableArea } from '@/ui/PressableArea';
+
+type Layouts = RemoteParameters['configs_payment_methods_displaying']['configs'];
+
+interface Props<Layout extends keyof Layouts> {
+  method: PaymentMethodConfig;
+  onPress: () => void;
+  /** Which of the method's facts the airline wants to see. */
+  shows?: NonNullable<Layouts[Layout]>['displayingInfo'];
+}
+
+/** Editors mark line breaks by "{0}". */
+const textOf = (key: string | undefined) => format(translate(key), '\n');
+
+const Picture = ({ uri, size }: { uri: string; size: number }) => (
+  <NetworkImage source={{ uri }} resizeMode="contain" style={{ width: size, height: size }} />
+);
+
+export function PaymentMethodListItem({ method, onPress, shows = {} }: Props<'list'>) {
+  const { icon, bigIcon, longTitle, longDescription } = method;
+  return (
+    <PressableArea accessibilityLabel={textOf(longTitle)} onPress={onPress} style={[styles.card, styles.row]}>
+      {shows.icon && icon && <Picture uri={icon} size={32} />}
+      <View style={styles.texts}>
+        {shows.longTitle && <AppText style={styles.title}>{textOf(longTitle)}</AppText>}
+        {shows.longDescription && longDescription && (
+          <AppText style={styles.description}>{textOf(longDescription)}</AppText>
+        )}
+      </View>
+      {shows.bigIcon && bigIcon && <Picture uri={bigIcon} size={56} />}
+      <Icon name="cheveron-right" size={Dimensions.iconSmall} color={Colors.gray} />
+    </PressableArea>
+  );
+}
+
+const ITEMS_PER_ROW = 3;
+
+export function PaymentMethodGridItem({
+  method,
+  onPress,
+  shows = {},
+  perRow = ITEMS_PER_ROW,
+}: Props<'grid'> & { perRow?: number }) {
+  const { icon, title, description } = method;
+  return (
+    <View style={[styles.cell, { width: `${100 / perRow}%` }]}>
+      <PressableArea accessibilityLabel={textOf(title)} onPress={onPress} style={[styles.card, styles.tile]}>
+        {shows.icon && icon && <Picture uri={icon} size={32} />}
+        {shows.title && <AppText style={[styles.title, styles.centered]}>{textOf(title)}</AppText>}
+        {shows.description && description && (
+          <AppText style={[styles.description, styles.centered]}>{textOf(description)}</AppText>
+        )}
+      </PressableArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 12,
+    padding: Dimensions.paddingDefault,
+    borderRadius: Dimensions.borderRadiusCard,
+    backgroundColor: Colors.whiteColor,
+    ...elevationShadowStyle(3),
+  },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 64 },
+  texts: { flex: 1, gap: 2 },
+  title: { fontFamily: Fonts.KoHo_SemiBold },
+  description: { fontSize: Dimensions.textSmall, color: Colors.gray },
+  cell: { padding: 4 },
+  tile: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  centered: { textAlign: 'center' },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { Card } from '@/ui/Card';
+import { CheckBox } from '@/ui/CheckBox';
+import { HtmlText } from '@/ui/HtmlText';
+
+interface Props extends Pick<ModuleProps, 'data'> {
+  onCheckedChange?: (isAccepted: boolean) => void;
+}
+
+/** What may not be carried. Nobody pays before he has accepted it. */
+export function ProhibitedItems({ data, onCheckedChange }: Props) {
+  const article = data[0]?.article.articleLanguages[0]?.articleLanguageContent;
+  return (
+    <Card style={styles.card}>
+      {article && <HtmlText html={article} baseStyle={baseStyle} />}
+      <CheckBox
+        isSquare
+        label={translate('booking_accept_impermissible')}
+        onCheckedChange={onCheckedChange}
+        styleLabel={styles.label}
+      />
+    </Card>
+  );
+}
+
+const baseStyle = { fontSize: Dimensions.textNormal };
+
+const styles = StyleSheet.create({
+  card: { gap: 8, margin: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+  label: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+});

@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { App } from '@/app/core/constants/app';
+import { isVoucher } from '@/app/core/patterns';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { checkVoucher } from '@/state/booking/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import type { RootState } from '@/state/store';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { Card } from '@/ui/Card';
+import { CheckDotCircle } from '@/ui/CheckDotCircle';
+import { PressableArea } from '@/ui/PressableArea';
+import { AppliedVouchers } from './AppliedVouchers';
+import { acceptedVouchers } from './amounts';
+import { VoucherErrorTooltip } from './VoucherErrorTooltip';
+import { VoucherInputRow } from './VoucherInputRow';
+import { type VoucherEntry, voucherCheck } from './voucherCheck';
+
+const ERROR_SECONDS = 10;
+
+/** "Voucher.Expired" → the text under "Voucher_Expired". */
+const reasonOf = (quote: { message?: string } | null) =>
+  translate(quote?.message?.replace('.', '_') || 'error_try_again');
+
+/** Pays a part of the booking, or all of it, with a voucher. */
+export function PromotionCodeAndGift() {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+  const method = useAppSelector(({ payment }) =>
+    payment.methods.find(({ identifier }) => identifier === App.keyVoucher),
+  );
+  const quote = useAppSelector(({ booking }) => booking.voucher_data);
+  const isChecking = useAppSelector(({ booking }) => booking.voucher_loading);
+  const [entry, setEntry] = useState<VoucherEntry>({ giftCode: '', password: '', pinCode: '' });
+  const [isOpen, setIsOpen] = useState(false);
+  const [showsInvalid, setShowsInvalid] = useState(false);
+  /** From a check until its answer has been read. */
+  const [hasAsked, setHasAsked] = useState(false);
+
+  if (!method) return null;
+
+  const vouchers = acceptedVouchers(quote);
+  const isApplied = vouchers.length > 0;
+  const isRefused = hasAsked && !isChecking && !isApplied;
+  const change = (part: Partial<VoucherEntry>) => setEntry({ ...entry, ...part });
+
+  function confirm() {
+    if (!method || !isVoucher(entry.giftCode)) {
+      setShowsInvalid(true);
+      return;
+    }
+    dispatch(checkVoucher(voucherCheck(getState(), method, entry)));
+    setHasAsked(true);
+  }
+
+  return (
+    <Card style={styles.card}>
+      <PressableArea
+        aria-expanded={isOpen || isApplied}
+        onPress={() => setIsOpen(!isOpen)}
+        style={styles.header}
+      >
+        <CheckDotCircle isChecked={isOpen || isApplied} />
+        <AppText style={styles.title}>{translate('voucher')}</AppText>
+      </PressableArea>
+      {isApplied && <AppliedVouchers vouchers={vouchers} />}
+      {isOpen && !isApplied && (
+        <View style={styles.form}>
+          <VoucherInputRow
+            title="enter_card_code"
+            placeholder="enter_card_code"
+            value={entry.giftCode}
+            onChangeText={(giftCode) => change({ giftCode })}
+            isInvalid={isRefused || (showsInvalid && !isVoucher(entry.giftCode))}
+            autoCapitalize="characters"
+          />
+          {isRefused && (
+            <VoucherErrorTooltip
+              message={reasonOf(Array.isArray(quote) ? null : quote)}
+              time={ERROR_SECONDS}
+              dismiss={() => setHasAsked(false)}
+            />
+          )}
+          <VoucherInputRow
+            title="password"
+            placeholder="enter_password"
+            value={entry.password}
+            onChangeText={(password) => change({ password })}
+            secureTextEntry
+          />
+          <VoucherInputRow
+            title="pin_code"
+            placeholder="enter_pin_code"
+            value={entry.pinCode}
+            onChangeText={(pinCode) => change({ pinCode })}
+            secureTextEntry
+          />
+          <Button title={translate('confirm')} onPress={confirm} styleContainer={styles.confirm} />
+        </View>
+      )}
+      {isChecking && <ActivityIndicator scale={0.5} backgroundColor="#00000066" style={styles.cover} />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { margin: Dimensions.paddingDefault },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 48,
+    paddingHorizontal: Dimensions.paddingDefault,
+  },
+  title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+  form: { gap: 10, padding: Dimensions.paddingDefault, paddingTop: 0 },
+  confirm: { alignSelf: 'center' },
+  cover: { borderRadius: Dimensions.borderRadiusCard },
+});

@@ -1,0 +1,35 @@
+interface MethodScreen {
+  route: string;
+  params?: object;
+}
+
+const gateway: MethodScreen = {
+  route: 'PaymentExternalWithIframe',
+  params: { hideHeaderLeftButtonWhenLoadedInWebView: true },
+};
+
+/** Key of a payment method → the screen that pays with it. */
+const paymentMethodScreenRoutes: Record<string, MethodScreen> = {
+  international_debit_card: { route: 'CreditInternational' },
+  pay_later: { route: 'PaymentLater' },
+  installment: { route: 'PaymentInstallment' },
+  aurel: { route: 'PaymentAurel' },
+  qr_code: { route: 'PaymentQR' },
+  domestic_debit_card: { route: 'PaymentDebit' },
+  payment_third_party: { route: 'PaymentThirdParty' },
+  bcel: { route: 'PaymentThirdParty' },
+  paypal: { route: 'PaymentPayPal' },
+  payment_2c2p: gateway,
+  payment_2c2potc: gateway,
+  payment_netseasy: gateway,
+  payment_paymongo: gateway,
+  payment_paymaya: gateway,
+};
+
+/** These gateways have a key for each of their own ways to pay. */
+const gatewayFamilies = ['payment_tingg', 'payment_waafipay'];
+
+export function findMethodScreen(key: string): MethodScreen | undefined {
+  if (Object.hasOwn(paymentMethodScreenRoutes, key)) return paymentMethodScreenRoutes[key];
+  return gatewayFamilies.some((family) => key.startsWith(family)) ? gateway : undefined;
+}

@@ -1,0 +1,139 @@
+import { usePreventRemove } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { Module } from '@/app/pages/Module';
+import { usePage } from '@/app/pages/usePage';
+import { clear_choose_flight } from '@/state/booking/actions';
+import { useAppSelector } from '@/state/hooks';
+import type { PaymentResult } from '@/state/payment/types';
+import type { RootState } from '@/state/store';
+import { AppText } from '@/ui/AppText';
+import { Background } from '@/ui/Background';
+import { Button } from '@/ui/Button';
+import { Gradient } from '@/ui/Gradient';
+import { flowOf } from '../flow/flowOf';
+import { logPurchase } from './logPurchase';
+import { useSavedPicture } from './useSavedPicture';
+
+const successPages: Partial<Record<TypeCall, string>> = {
+  [TYPE_CALL.BOOKING]: 'BookingSuccessfulPage',
+  [TYPE_CALL.MULTI_CITY_BOOKING]: 'BookingSuccessfulPage',
+  [TYPE_CALL.MY_BOOKING]: 'MyBookingSuccess',
+  [TYPE_CALL.MORE_ANCILLARY]: 'MoreAncillarySuccess',
+  [TYPE_CALL.HISTORY_FLIGHT]: 'HistoryFlightSuccess',
+};
+
+/** These lead on to another page; everything else would lead back into a finished payment. */
+const WAYS_OUT = ['NAVIGATE', 'POP_TO_TOP'];
+
+/** The payment that the page was opened for, whatever is paid elsewhere while it stands open. */
+function useFirstPayment(): PaymentResult | null {
+  const current = useAppSelector(({ payment }) => payment.payment);
+  const [first, setFirst] = useState(current);
+  if (!first && current) setFirst(current);
+  return first;
+}
+
+/** What the page's modules show of the reservation. */
+function toModuleProps(payment: PaymentResult) {
+  const { journeys, passengers } = payment.data;
+  return {
+    payment,
+    journeys,
+    arrivalFlight: journeys[1],
+    pax: passengers.length,
+    dataInfoPassenger: passengers.map(({ infoTrip }) => infoTrip),
+    dataPassDetailPrice: passengers.map(({ dataDetail }) => dataDetail),
+  };
+}
+
+interface Props {
+  route: { params?: { typeCall?: TypeCall | false } };
+  navigation: AnyNavigation;
+}
+
+/** What has been booked or paid, to be kept as a picture. */
+export function BookingSuccess({ route, navigation }: Props) {
+  const { getState, dispatch } = useStore<RootState>();
+  const payment = useFirstPayment();
+  const page = usePage(successPages[flowOf(route)] ?? '');
+  const picture = useRef<View>(null);
+  const savePicture = useSavedPicture(picture);
+
+  usePreventRemove(true, ({ data: { action } }) => {
+    if (WAYS_OUT.includes(action.type)) navigation.dispatch(action);
+  });
+
+  useEffect(() => {
+    if (payment) logPurchase(payment, getState());
+  }, [payment, getState]);
+
+  useEffect(
+    () => () => {
+      dispatch(clear_choose_flight());
+    },
+    [dispatch],
+  );
+
+  if (!payment) return <Background />;
+
+  function finish() {
+    NavigationService.popToTop(navigation);
+    NavigationService.navigate('Home');
+  }
+
+  return (
+    <Background>
+      <ScrollView bounces={false}>
+        <View ref={picture} collapsable={false} style={styles.picture}>
+          {!payment.isBooking && (
+            <Gradient colors={Colors.headerBarColors} style={styles.band}>
+              <AppText style={styles.bandText}>
+                {`${translate('reservation')} ${payment.data.locator}`}
+              </AppText>
+            </Gradient>
+          )}
+          {page?.showAllGroupPages?.map((slot) => (
+            <Module
+              key={`${slot.moduleId}${slot.pageModuleId}`}
+              module={slot}
+              navigation={navigation}
+              route={route}
+              extra={toModuleProps(payment)}
+            />
+          ))}
+        </View>
+        <View style={styles.footer}>
+          {payment.isBooking && (
+            <Button
+              title={translate('download')}
+              onPress={savePicture}
+              styleContainer={{ backgroundColor: Colors.secondaryColor }}
+            />
+          )}
+          <Button title={translate('done')} onPress={finish} />
+        </View>
+      </ScrollView>
+    </Background>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { paddingBottom: Dimensions.paddingDefault, backgroundColor: Colors.ltGray },
+  band: { alignItems: 'center', padding: Dimensions.paddingDefault },
+  bandText: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium, color: Colors.textOnPrimary },
+  footer: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 12,
+    padding: Dimensions.paddingDefault,
+  },
+});

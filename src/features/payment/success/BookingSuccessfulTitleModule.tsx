@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { getDurationString } from '@/app/core/durations';
+import { format } from '@/app/core/text';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { dateFormat, translate } from '@/app/core/translation';
+import type { PaymentResult } from '@/state/payment/types';
+import { AppText } from '@/ui/AppText';
+import { Icon } from '@/ui/Icon';
+
+function titleOf({ isBooking, isAncillaryMore }: PaymentResult): string {
+  if (isBooking) return 'booking_success';
+  return isAncillaryMore ? 'add_service_success' : 'titleHeader_BookingSuccess';
+}
+
+/** Until when a booking that isn't paid yet is kept. */
+function holdEnd({ data, typePayment }: PaymentResult): Date | undefined {
+  const { hold } = data.bookingInformation as { hold?: { expiryTime?: string } | null };
+  return typePayment === 'pay_later' && hold?.expiryTime ? new Date(hold.expiryTime) : undefined;
+}
+
+export function BookingSuccessfulTitleModule({ payment }: { payment?: PaymentResult }) {
+  if (!payment) return null;
+  const expiry = holdEnd(payment);
+  return (
+    <View style={styles.module}>
+      <Icon name="tick_complete" size={40} color={Colors.primaryColor} />
+      <AppText accessibilityRole="header" style={styles.title}>
+        {translate(titleOf(payment))}
+      </AppText>
+      {expiry && (
+        <>
+          <AppText style={styles.text}>
+            {format(translate('success_pay_later'), getDurationString(expiry.getTime(), Date.now()))}
+          </AppText>
+          <AppText style={styles.expiry}>
+            {`${dateFormat(expiry, '%a, %d %b %Y | %H:%M')} (${translate('local_time')})`}
+          </AppText>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  module: { alignItems: 'center', gap: 6, padding: Dimensions.paddingMedium, paddingBottom: 0 },
+  title: {
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: Dimensions.textHeader,
+    textAlign: 'center',
+    color: Colors.primaryColor,
+  },
+  text: { textAlign: 'center' },
+  expiry: { fontFamily: Fonts.KoHo_Bold, textAlign: 'center' },
+});

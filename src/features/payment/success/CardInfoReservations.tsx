@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { dateFormat, translate } from '@/app/core/translation';
+import { createFullName, getCollectingPhoneInfo } from '@/app/core/values';
+import { clipboard } from '@/platform/clipboard/clipboard';
+import { useAppSelector } from '@/state/hooks';
+import type { PaymentResult } from '@/state/payment/types';
+import { AppText } from '@/ui/AppText';
+import { Card } from '@/ui/Card';
+import { ModalSnackbar } from '@/ui/ModalSnackbar';
+import { PressableArea } from '@/ui/PressableArea';
+import { QrCode } from '@/ui/QrCode';
+
+const TOAST_MS = 2000;
+
+function Fact({ label, value, note }: { label: string; value?: string; note?: string }) {
+  if (!value) return null;
+  return (
+    <View>
+      <AppText style={styles.label}>{translate(label).trim()}</AppText>
+      <AppText style={styles.value}>{value}</AppText>
+      {note && <AppText style={styles.label}>{note}</AppText>}
+    </View>
+  );
+}
+
+/** The booking's code, and whom it belongs to. */
+export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
+  const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+  const [bookedAt] = useState(() => new Date());
+  const [isCopied, setIsCopied] = useState(false);
+  if (!payment) return null;
+
+  const { locator, number, passengers, totalAmount } = payment.data;
+  const [owner] = passengers;
+  const asked = getCollectingPhoneInfo(App.formInputDefinition.bookingPassengerInformation?.adult ?? []);
+
+  return (
+    <Card style={styles.card}>
+      <AppText accessibilityRole="header" style={styles.heading}>
+        {translate('info_reservation')}
+      </AppText>
+      <View style={styles.code}>
+        <QrCode
+          value={`${locator}/${number}`}
+          size={percentOfWidth(34)}
+          accessibilityLabel={`${translate('code_reservation')} ${locator}`}
+        />
+        <AppText style={styles.label}>{translate('code_reservation')}</AppText>
+        <PressableArea onPress={async () => setIsCopied(await clipboard.copy(locator))} style={styles.copy}>
+          <AppText style={styles.locator}>{locator}</AppText>
+        </PressableArea>
+      </View>
+      <View style={styles.columns}>
+        <View style={styles.column}>
+          <Fact label="full_name" value={createFullName(owner?.name, owner?.middleName, owner?.surName)} />
+          <Fact
+            label="date_booking"
+            value={dateFormat(bookedAt, '%H:%M, %d %b %Y')}
+            note={`(${translate('local_time')})`}
+          />
+        </View>
+        <View style={styles.column}>
+          {asked.phoneNumberCollected && <Fact label="phone_number" value={owner?.phoneNumber} />}
+          {asked.mobileNumberCollected && <Fact label="mobile_number" value={owner?.mobileNumber} />}
+          <Fact label="email" value={owner?.email} />
+        </View>
+      </View>
+      <View style={styles.total}>
+        <AppText style={styles.heading}>{translate('total_payment')}</AppText>
+        <AppText style={styles.amount}>{formatMoney?.func(totalAmount)}</AppText>
+      </View>
+      <ModalSnackbar
+        visible={isCopied}
+        title={translate('copied')}
+        duration={TOAST_MS}
+        onDismissSnackBar={() => setIsCopied(false)}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12, margin: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+  code: { alignItems: 'center' },
+  copy: { minHeight: 44, justifyContent: 'center' },
+  locator: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textUltraBig, color: Colors.primaryColor },
+  columns: { flexDirection: 'row', gap: 12 },
+  column: { flex: 1, gap: 8 },
+  label: { fontSize: Dimensions.textSmall, color: Colors.gray },
+  value: { fontFamily: Fonts.KoHo_SemiBold },
+  total: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingTop: 12,
+    borderTopWidth: 1,
+    borderTopColor: Colors.separator,
+  },
+  amount: { fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textBig, color: Colors.primaryColor },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { PassengerPriceBreakdown } from '@/state/myBooking/types';
+import { AppText } from '@/ui/AppText';
+import { InfoPassDetailPrice } from './InfoPassDetailPrice';
+import { InfoPassengerPayment } from './InfoPassengerPayment';
+import type { PassengerTrips } from './tripServices';
+
+interface Props {
+  dataInfoPassenger?: readonly PassengerTrips[];
+  /** By passenger, the price of each journey. */
+  dataPassDetailPrice?: readonly PassengerPriceBreakdown[][];
+  /** Only who may change the reservation sees its prices. */
+  isMmbAllowed?: boolean;
+  expandAll?: boolean;
+}
+
+/** The passengers of a reservation and, where allowed, what each of them pays. */
+export function DetailPriceBooking(props: Props) {
+  const { dataInfoPassenger, dataPassDetailPrice, isMmbAllowed = false, expandAll } = props;
+  return (
+    <>
+      {dataInfoPassenger && <InfoPassengerPayment data={dataInfoPassenger} />}
+      {dataPassDetailPrice && isMmbAllowed && (
+        <View style={styles.prices}>
+          <AppText accessibilityRole="header" style={styles.heading}>
+            {translate('detail_ticket_price')}
+          </AppText>
+          <InfoPassDetailPrice data={dataPassDetailPrice} expandAll={expandAll} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  prices: { gap: 8, padding: Dimensions.paddingDefault },
+  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+});

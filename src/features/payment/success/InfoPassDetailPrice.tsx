@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { DetailFlightPricePass } from '@/features/common/DetailFlightPricePass';
+import { useAppSelector } from '@/state/hooks';
+import type { PassengerPriceBreakdown } from '@/state/myBooking/types';
+import { Accordion } from '@/ui/Accordion';
+import { AppText } from '@/ui/AppText';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/Icon';
+
+interface Props {
+  /** By passenger, the price of each journey. */
+  data: readonly PassengerPriceBreakdown[][];
+  expandAll?: boolean;
+}
+
+function journeyType(position: number, count: number) {
+  if (count > 2) return 'multi-city';
+  return position === 1 ? 'return' : 'departure';
+}
+
+/** What each passenger pays, one section a person. */
+export function InfoPassDetailPrice({ data, expandAll = false }: Props) {
+  const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+  const [open, setOpen] = useState<readonly number[]>([]);
+
+  useEffect(() => {
+    if (expandAll) setOpen([...data.keys()]);
+  }, [expandAll, data]);
+
+  if (!formatMoney) return null;
+  return (
+    <Card style={styles.card}>
+      <Accordion
+        expandMultiple
+        sections={data}
+        activeSections={open}
+        onChange={setOpen}
+        keyExtractor={(journeys, index) => `${index}${journeys[0]?.name}`}
+        renderHeader={(journeys, _, isOpen) => (
+          <View style={styles.header}>
+            <AppText style={styles.name}>{journeys[0]?.name || journeys[1]?.name}</AppText>
+            <Icon
+              name={isOpen ? 'arrow_drop_down' : 'arrow_drop_up'}
+              size={Dimensions.iconNormal}
+              color={Colors.gray}
+            />
+          </View>
+        )}
+        renderContent={(journeys) => (
+          <View>
+            {journeys.map(({ data: price }, position) => (
+              <DetailFlightPricePass
+                key={`${price.from}${price.to}`}
+                type={journeyType(position, journeys.length)}
+                data={price}
+                format={formatMoney.func}
+              />
+            ))}
+          </View>
+        )}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginBottom: 10 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingHorizontal: Dimensions.paddingDefault,
+  },
+  name: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+});

@@ -1,0 +1,98 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { getParam } from '@/app/core/facade';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { useAppSelector } from '@/state/hooks';
+import { AppText } from '@/ui/AppText';
+import { CollapseView } from '@/ui/CollapseView';
+import { Icon } from '@/ui/Icon';
+import { NetworkImage } from '@/ui/NetworkImage';
+import { chosenTripServices, type PassengerTrips } from './tripServices';
+
+interface TripProps {
+  passengerKey: string;
+  /** From 0. */
+  position: number;
+  trip: PassengerTrips['trip'][number];
+}
+
+const Service = ({ label, text }: { label: string; text: string }) =>
+  text ? <AppText style={styles.service}>{`${translate(label).trim()}: ${text}`}</AppText> : null;
+
+function Trip({ passengerKey, position, trip }: TripProps) {
+  // Two texts, so that a change elsewhere in the store draws nothing anew.
+  const luggage = useAppSelector(
+    (state) => chosenTripServices(state, passengerKey, position)?.luggage ?? trip.luggage,
+  );
+  const seat = useAppSelector(
+    (state) => chosenTripServices(state, passengerKey, position)?.seat ?? trip.seat,
+  );
+  if (!trip.from) return null;
+  return (
+    <View style={styles.trip}>
+      <View style={styles.route}>
+        <AppText style={styles.airport}>{trip.from}</AppText>
+        <NetworkImage source={App.iconFlight as number} style={styles.plane} />
+        <AppText style={styles.airport}>{trip.come}</AppText>
+      </View>
+      <Service label="signed_luggage" text={luggage} />
+      <Service label="seat" text={seat} />
+    </View>
+  );
+}
+
+interface Props {
+  data?: readonly PassengerTrips[];
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Who travels, and with which luggage and seat on each way. */
+export function InfoPassengerPayment({ data = [], containerStyle }: Props) {
+  const hasIcons = String(getParam('home_passengers_icons_visible')) === 'true';
+  return (
+    <View style={[styles.module, containerStyle]}>
+      <CollapseView title={translate('info_passenger')}>
+        {data.map(({ passengerKey, icon, title, trip }) => (
+          <View key={passengerKey} style={styles.passenger}>
+            <View style={styles.name}>
+              {hasIcons && <Icon name={icon} size={Dimensions.iconSmall} color={Colors.primaryColor} />}
+              <AppText style={styles.title}>{title}</AppText>
+            </View>
+            <View style={styles.trips}>
+              {trip.map((way, position) => (
+                <Trip
+                  key={`${way.from}${way.come}`}
+                  passengerKey={passengerKey}
+                  position={position}
+                  trip={way}
+                />
+              ))}
+            </View>
+          </View>
+        ))}
+      </CollapseView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  module: { margin: Dimensions.paddingDefault },
+  passenger: {
+    gap: 6,
+    padding: Dimensions.paddingDefault,
+    borderTopWidth: 1,
+    borderTopColor: Colors.separator,
+  },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+  trips: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  trip: { flexGrow: 1, flexBasis: '30%' },
+  route: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  airport: { fontFamily: Fonts.KoHo_Medium },
+  plane: { width: percentOfWidth(4), height: percentOfWidth(4) },
+  service: { fontSize: Dimensions.textSmall, color: Colors.gray },
+});

@@ -1,0 +1,26 @@
+import { sumBy } from 'es-toolkit';
+import { AnalyticsService } from '@/app/core/analytics';
+import { roundMoney } from '@/app/core/money';
+import type { ReservationView } from '@/state/myBooking/types';
+import type { PaymentResult } from '@/state/payment/types';
+import type { RootState } from '@/state/store';
+import { paidTrip } from '../flow/logPaymentInfo';
+
+function feesOf({ passengers }: ReservationView): number {
+  const sections = passengers.flatMap(({ dataDetail }) => dataDetail.flatMap(({ data }) => data.data));
+  const fees = sections.filter(({ type }) => type === 'fee');
+  return roundMoney(sumBy(fees, ({ totalService }) => totalService));
+}
+
+export function logPurchase({ data, isBooking }: PaymentResult, state: RootState): void {
+  const { departureFlight, arrivalFlight, promoCode } = state.booking;
+  const hasDiscount = [departureFlight, arrivalFlight].some((flight) => flight?.fareOption.promoCodeApplied);
+  AnalyticsService.logPurchase({
+    bookingNumber: data.number,
+    currency: state.payment.currency?.code ?? '',
+    items: (isBooking && paidTrip(state)?.items) || [],
+    totalAmount: data.totalAmount,
+    tax: feesOf(data),
+    promoCode: (isBooking && hasDiscount && promoCode) || undefined,
+  });
+}

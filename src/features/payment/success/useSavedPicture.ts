@@ -1,0 +1,47 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+import { loading, showModal } from '@/app/core/facade';
+import type { ModalRequest } from '@/app/core/records/dialog';
+import { SETTING } from '@/app/core/settings';
+import { translate } from '@/app/core/translation';
+import { files } from '@/platform/files/files';
+import { permissions } from '@/platform/permissions/permissions';
+
+const tell = (content: string, options: Partial<ModalRequest> = {}) =>
+  showModal({
+    status: true,
+    title: translate('title_download'),
+    content: translate(content),
+    isShowBtnRight: false,
+    ...options,
+  });
+
+async function save(view: RefObject<View | null>): Promise<void> {
+  // What takes the picture is large, and few ask for one.
+  const { captureRef } = await import('react-native-view-shot');
+  const picture = await captureRef(view, { format: 'jpg', quality: 0.6, result: 'data-uri' });
+  await files.savePicture(picture, SETTING.albumName);
+}
+
+/** Saves what the view shows among the traveller's photos, and says whether it worked. */
+export function useSavedPicture(view: RefObject<View | null>): () => Promise<void> {
+  return async function savePicture() {
+    if (!(await permissions.requestStorage())) {
+      tell('permission_deny');
+      return;
+    }
+    loading(true);
+    try {
+      await save(view);
+      tell('content_download_success', { icon: 'tick_complete' });
+    } catch {
+      tell('content_download_fail', {
+        isShowBtnRight: true,
+        titleBtnRight: translate('try'),
+        actionRight: savePicture,
+      });
+    } finally {
+      loading(false);
+    }
+  };
+}
