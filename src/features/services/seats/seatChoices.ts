@@ -9,8 +9,9 @@ import { findChoice, type SeatTurn } from './seatLook';
 export type SeatSegment = ChosenSeatSegment & { flightCode: string; cityPair: string };
 
 /** The flights that a seat is chosen for; one with a stop counts once. */
-export function listSegments({ flight }: Partial<ServiceFlight> = {}): SeatSegment[] {
-  if (!flight) return [];
+export function listSegments(chosen: ServiceFlight | null | undefined): SeatSegment[] {
+  if (!chosen) return [];
+  const { flight } = chosen;
   if (!('segments' in flight)) {
     return reduceFlightToSegments(flight).map(({ key, flightCode, cityPair }) => ({
       key,
