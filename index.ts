@@ -15,10 +15,12 @@ import { passengersFeature } from '@/features/booking/passengers/feature';
 import { homeFeature } from '@/features/content/home/feature';
 import { newsFeature } from '@/features/content/news/feature';
 import { cardPaymentFeature } from '@/features/payment/card/feature';
+import { paymentFeature } from '@/features/payment/flow/feature';
 import { airportsFeature } from '@/features/search/airports/feature';
 import { searchFormFeature } from '@/features/search/form/feature';
 import { servicesFeature } from '@/features/services/frame/feature';
 import { itemsFeature } from '@/features/services/items/feature';
+import { seatsFeature } from '@/features/services/seats/feature';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { store } from '@/state/store';
@@ -45,6 +47,8 @@ registerFeatures([
   passengersFeature,
   itemsFeature,
   servicesFeature,
+  seatsFeature,
   cardPaymentFeature,
+  paymentFeature,
 ]);
 registerRootComponent(MobileApp);

@@ -93,7 +93,7 @@ export function TabService(props: TabServiceProps) {
   const isServed = (key: Trip) => !checkInJourney || checkInJourney.isDeparture === (key === 'departure');
 
   return (
-    <View style={styles.bar}>
+    <View>
       <View style={styles.tabs} role="tablist">
         {tabs.map(({ key, title, isOffered }) => (
           <PressableArea

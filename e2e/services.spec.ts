@@ -1,0 +1,81 @@
+import type { Page } from '@playwright/test';
+import { type App, expect, test } from './app';
+import { FlightLists } from './flightLists';
+import { PassengerStep } from './passengerStep';
+import { dayFromNow, SearchForm } from './searchForm';
+
+const departure = dayFromNow(20);
+
+/** From home to the extras of a journey there and back, for one traveller. */
+async function reachExtras(app: App, page: Page): Promise<FlightLists> {
+  await app.openHome();
+  await new SearchForm(app, page).findFlights(
+    /Da Nang.*DAD/,
+    /Ho Chi Minh.*SGN/,
+    departure,
+    departure.add(5, 'day'),
+  );
+  const lists = new FlightLists(page);
+  await lists.choose(0, 'Light');
+  await lists.next();
+  await expect(page.getByText('Return flight').last()).toBeVisible();
+  await lists.choose(0, 'Light');
+  await lists.next();
+
+  const step = new PassengerStep(app, page);
+  await step.enterName(1, 'Lan', 'Tran');
+  await step.turnBirthday(1, departure.subtract(30, 'year'));
+  await app.button('Confirm').click();
+  await step.choice('Nationality', 1).click();
+  await page.getByRole('radio', { name: 'Vietnam' }).click();
+  await step.textField('E-mail address', 1).fill('lan@example.com');
+  await step.textField('Phone number', 1).fill('912345678');
+  await app.button('Continue').last().click();
+  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  return lists;
+}
+
+test('a bag for both ways is kept and paid for; the close icon throws a choice away, going back keeps it', async ({
+  app,
+  page,
+}) => {
+  const lists = await reachExtras(app, page);
+  const baggage = app.button(/^Baggage/);
+  const bag = (kilos: number) => page.getByRole('checkbox', { name: `Checked bag, ${kilos} kg` });
+  const fares = await lists.total();
+
+  await baggage.click();
+  await bag(20).click();
+  await app.button('Confirm').click();
+  await app.button('Yes').click();
+  await expect(baggage).toContainText('$24.00');
+  const withBags = await lists.total();
+  expect(withBags).toBeGreaterThanOrEqual(fares + 24);
+
+  await baggage.click();
+  await bag(40).click();
+  await app.button('Confirm').click();
+  await app.button('No').click();
+  await app.button('Close').last().click();
+  await expect(baggage).toContainText('$24.00');
+  expect(await lists.total()).toBe(withBags);
+
+  await baggage.click();
+  await bag(40).click();
+  await app.button('Confirm').click();
+  await app.button('No').click();
+  await page.goBack();
+  await expect(baggage).not.toContainText('$24.00');
+  expect(await lists.total()).toBeGreaterThan(withBags);
+});
+
+test('what the flights don’t offer stays in the list and says so', async ({ app, page, sandbox }) => {
+  sandbox.answer({ path: '/mobile/ancillaryOptions', body: { data: [] } });
+  sandbox.answer({ path: '/mobile/insurancePolicyOptions', status: 500, body: {} });
+  await reachExtras(app, page);
+  for (const service of [/^Baggage/, /^Travel insurance/]) {
+    await app.button(service).click();
+    await expect(page.getByText('This extra isn’t offered on your flights.')).toBeVisible();
+    await app.button('Close').last().click();
+  }
+});
