@@ -36,6 +36,7 @@ interface Props extends ItemChooser {
 /** One item on offer. A press takes it; where several can be had, a counter follows. */
 export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: Props) {
   const name = itemName(item.ancillaryItem);
+  const price = item.ancillaryCharges.map((charge) => format(shownPrice(charge))).join(', ');
   const count = countUnits(chosen, item);
   const isCounted = hasQuantity(item) && count > 0;
   const isBarred = isDowngrade(chosen, item);
@@ -48,29 +49,21 @@ export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: 
     <View style={[styles.card, isBarred && styles.barred]}>
       <PressableArea
         accessibilityRole="checkbox"
-        accessibilityLabel={[name, ...item.ancillaryCharges.map((charge) => format(shownPrice(charge)))].join(
-          ', ',
-        )}
+        accessibilityLabel={`${name}, ${price}`}
         aria-checked={count > 0}
         disabled={isCounted || isBarred}
         onPress={press}
         style={styles.card}
       >
         <ItemTile item={item}>
-          {item.ancillaryCharges.map((charge, position) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: charges have no name of their own
-            <AppText key={position} style={styles.price}>
-              {format(shownPrice(charge))}
-            </AppText>
-          ))}
-          {count > 0 ? (
-            <CheckCircle isChecked size={BADGE_SIZE} />
-          ) : (
-            <View style={styles.add}>
-              <Icon name="plus" size={12} color={Colors.ancillaryItem.addIconColor} />
-            </View>
-          )}
+          <AppText style={styles.price}>{price}</AppText>
+          {!isCounted && <View style={styles.badge}>{count > 0 ? <Tick /> : <Plus />}</View>}
         </ItemTile>
+        {isCounted && (
+          <View style={styles.corner}>
+            <Tick />
+          </View>
+        )}
       </PressableArea>
       {isCounted && (
         <NumberPicker
@@ -87,6 +80,17 @@ export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: 
 
 const BADGE_SIZE = 24;
 
+/** The counter takes the place of the badge, so that the item keeps its size. */
+const PICKER_HEIGHT = 36;
+
+const Tick = () => <CheckCircle isChecked size={BADGE_SIZE} />;
+
+const Plus = () => (
+  <View style={styles.plus}>
+    <Icon name="plus" size={12} color={Colors.ancillaryItem.addIconColor} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   card: { flexGrow: 1 },
   barred: { opacity: 0.3 },
@@ -95,7 +99,9 @@ const styles = StyleSheet.create({
     fontSize: Dimensions.textNormal,
     color: Colors.ancillaryItem.amountColor,
   },
-  add: {
+  badge: { justifyContent: 'center', height: PICKER_HEIGHT },
+  corner: { position: 'absolute', top: 4, right: 4 },
+  plus: {
     alignItems: 'center',
     justifyContent: 'center',
     width: BADGE_SIZE,

@@ -41,5 +41,5 @@ const styles = StyleSheet.create({
     color: Colors.ancillaryItem.titleColor,
   },
   place: { textAlign: 'center', fontSize: Dimensions.textSmall, color: Colors.gray },
-  rest: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 6, paddingTop: 4 },
+  rest: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', paddingTop: 4 },
 });

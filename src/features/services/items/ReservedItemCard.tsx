@@ -14,4 +14,4 @@ export const ReservedItemCard = ({ item }: { item: AncillaryOption }) => (
   </ItemTile>
 );
 
-const styles = StyleSheet.create({ text: { fontSize: Dimensions.textSmall } });
+const styles = StyleSheet.create({ text: { marginBottom: 6, fontSize: Dimensions.textSmall } });

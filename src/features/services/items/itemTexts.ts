@@ -6,7 +6,11 @@ import { amountOf } from '@/state/booking/prices';
 import { calcTotalAncillaryChoose } from '@/state/service/choices';
 import type { AncillaryCharge, AncillaryChoice, AncillaryItem } from '@/state/service/types';
 
-export const itemName = ({ name }: Pick<AncillaryItem, 'name'>) => rawTranslate(toLowerSnakeCase(name));
+const NO_BREAK = '\u00a0';
+
+/** "20 kg" stays on one line. */
+export const itemName = ({ name }: Pick<AncillaryItem, 'name'>) =>
+  rawTranslate(toLowerSnakeCase(name)).replace(/(\d) (?=kg)/g, `$1${NO_BREAK}`);
 
 export const serviceTitle = (key: string) =>
   rawTranslate(`ancillary_item_card_title_${toLowerSnakeCase(key)}`);
