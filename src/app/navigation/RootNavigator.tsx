@@ -23,6 +23,11 @@ const defaults: StackNavigationOptions = {
   animation: 'none',
 };
 
+/** What takes the cursor is scrolled into view, and the closed side menu beside the page must not come along. */
+const neverScrolled: StackNavigationOptions = {
+  cardStyle: Platform.OS === 'web' && ({ overflow: 'clip' } as object),
+};
+
 const titled = (title: string): StackNavigationOptions => ({
   headerShown: true,
   header: (props) => <CallbackHeader {...props} />,
@@ -92,7 +97,7 @@ export function RootNavigator() {
           component={LazyScreen}
           options={{ ...slideUp, gestureEnabled: dismissable }}
         />
-        <Stack.Screen name="DashBoard" component={DashBoard} />
+        <Stack.Screen name="DashBoard" component={DashBoard} options={neverScrolled} />
         {modalRoutes(dismissable).map(([name, options]) => (
           <Stack.Screen key={name} name={name} component={LazyScreen} options={options} />
         ))}

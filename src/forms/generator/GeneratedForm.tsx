@@ -1,7 +1,7 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { omit, pick } from 'es-toolkit';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
-import { type FieldErrors, type FieldValues, useForm } from 'react-hook-form';
+import { type Field, type FieldErrors, type FieldValues, get, useForm } from 'react-hook-form';
 import type { FormDefinition } from '@/app/core/records/form';
 import { generateFormConfig } from '../validation/formConfig';
 import type { FormInputsProps, FormOperations } from './formField';
@@ -84,15 +84,21 @@ export function GeneratedForm({
     return verdict;
   }
 
+  /** At once: the library's own way waits a moment, and a fast typist's next letters go astray. */
+  function setFocus(path: string) {
+    const field: Field | undefined = get(form.control._fields, path);
+    field?._f.ref.focus?.();
+  }
+
   useImperativeHandle(ref, () => ({
     submit,
     getValues: () => withoutBookkeeping(form.getValues()),
     setValue: (path, value) => form.setValue(path, value, { shouldValidate: form.formState.isSubmitted }),
-    focus: (path) => form.setFocus(path),
+    focus: setFocus,
     reset: (values) => form.reset(values),
   }));
 
-  const { control, getValues, setValue, setFocus, formState } = form;
+  const { control, getValues, setValue, formState } = form;
   return generateHookFormInputs({
     ...inputs,
     formDefinition,

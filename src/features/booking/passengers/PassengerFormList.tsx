@@ -55,9 +55,9 @@ export function PassengerFormList({ navigation, onLayoutItem, onSubmit }: Props)
 
   const tellOutcome = useEffectEvent(({ valid, invalid }: Outcome) => {
     const [first] = invalid;
+    // Before the message opens, which gives the cursor back to where it was.
     if (first) forms()[first.invalidPaxIndex]?.focusField(firstFieldOf(first));
-    // The cursor moves in a moment. A message that opened before would send it back to the button.
-    setTimeout(() => onSubmit?.(valid, invalid));
+    onSubmit?.(valid, invalid);
   });
   // Only now the forms at fault are open, and their fields can take the cursor.
   useEffect(() => void (outcome && tellOutcome(outcome)), [outcome]);
