@@ -17,9 +17,23 @@ const sliding = Platform.select({
   web: { transitionProperty: 'visibility', transitionDuration: '300ms' } as ViewStyle,
 });
 
+/**
+ * The closed menu waits beside the page. A browser scrolls the page over to it when something near the edge
+ * gets the focus, even though the space there is hidden; what is clipped can't be scrolled.
+ */
+function keepPageInPlace(panel: View | null): void {
+  let around = panel as unknown as HTMLElement | null;
+  for (; around && around !== document.body; around = around.parentElement) {
+    if (getComputedStyle(around).overflowX === 'hidden') around.style.overflow = 'clip';
+  }
+}
+
 /** In a browser the keyboard follows into the open menu, and Escape closes it. */
 function useMenuKeys(isOpen: boolean, navigation: DrawerContentComponentProps['navigation']) {
   const panel = useRef<View>(null);
+  useEffect(() => {
+    if (Platform.OS === 'web') keepPageInPlace(panel.current);
+  }, []);
   useEffect(() => {
     if (Platform.OS !== 'web' || !isOpen) return undefined;
     panel.current?.focus();
