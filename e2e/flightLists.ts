@@ -20,6 +20,18 @@ export class FlightLists {
     await expect(this.fare(family)).toBeChecked();
   }
 
+  /** A finger drawn over the list, towards the next day or the day before. */
+  async swipe(to: 'next' | 'previous'): Promise<void> {
+    const touch = await this.page.context().newCDPSession(this.page);
+    const [start, step] = to === 'next' ? [330, -25] : [80, 25];
+    const at = (moves: number) => [{ x: start + moves * step, y: 500 }];
+    await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) });
+    for (let moves = 1; moves <= 10; moves += 1) {
+      await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(moves) });
+    }
+    await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  }
+
   async next(): Promise<void> {
     await this.page.getByRole('button', { name: 'Continue' }).last().click();
   }

@@ -97,6 +97,22 @@ test('a day outside the first days loads once, and asks again after a failure', 
   expect(loads()).toBe(2 * asked);
 });
 
+test('a swipe turns to the next day and back, and never leaves the booking', async ({ app, page }) => {
+  await app.openHome();
+  await new SearchForm(app, page).findFlights(DA_NANG, SAIGON, dayFromNow(20), dayFromNow(24));
+  const lists = new FlightLists(page);
+  const expectDay = (days: number) =>
+    expect(page.getByRole('tab', { selected: true })).toContainText(dayFromNow(days).format('DD MMM YYYY'));
+
+  await expect(lists.flight(0)).toBeVisible();
+  await lists.swipe('next');
+  await expectDay(21);
+  await lists.swipe('previous');
+  await expectDay(20);
+  await lists.swipe('previous');
+  await expectDay(19);
+});
+
 function lastSearch(sandbox: { requests(path: string): { query: Record<string, string> }[] }): string {
   const query = sandbox.requests(MORE_DAYS).find(({ query: { cabinClass } }) => cabinClass === 'Y')?.query;
   return `${MORE_DAYS}?${new URLSearchParams(query)}`;

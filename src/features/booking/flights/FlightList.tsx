@@ -18,7 +18,7 @@ import { Button } from '@/ui/Button';
 import { DayFlightList } from './DayFlightList';
 import type { FlightDirection } from './flightDirection';
 import { HeaderBar } from './HeaderBar';
-import { useDaySwipe } from './useDaySwipe';
+import { keepsSwipes, useDaySwipe } from './useDaySwipe';
 import { useFareMoney } from './useFareMoney';
 
 interface Props {
@@ -79,22 +79,24 @@ export function FlightList({ direction, firstDay = '', maxDate, onNext }: Props)
         </AppText>
         <AppText style={styles.note}>{translate('calculator_time_local')}</AppText>
       </View>
-      <HeaderBar
-        data={tabs}
-        money={money}
-        tab={tab}
-        onChangeTab={changeTab}
-        getMoreFlightsLoading={isLoading}
-      />
-      <View style={styles.day} {...swipe}>
-        <DayFlightList
-          key={visit}
-          direction={direction}
-          calendar={calendar}
-          day={day}
+      <View style={[styles.days, keepsSwipes]} {...swipe}>
+        <HeaderBar
+          data={tabs}
           money={money}
-          footerHeight={chosen ? NEXT_BAR_HEIGHT : 0}
+          tab={tab}
+          onChangeTab={changeTab}
+          getMoreFlightsLoading={isLoading}
         />
+        <View style={styles.day}>
+          <DayFlightList
+            key={visit}
+            direction={direction}
+            calendar={calendar}
+            day={day}
+            money={money}
+            footerHeight={chosen ? NEXT_BAR_HEIGHT : 0}
+          />
+        </View>
       </View>
       {chosen && (
         <View style={styles.next}>
@@ -116,6 +118,7 @@ const styles = StyleSheet.create({
   },
   title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textBig },
   note: { fontSize: Dimensions.textSmall, color: Colors.gray },
+  days: { flex: 1 },
   day: { flex: 1 },
   nextButton: { width: '100%' },
   next: {

@@ -7,6 +7,7 @@ import type { TravelOption } from '@/state/booking/types';
 import { AppText } from '@/ui/AppText';
 import { OperatedByFooter } from './OperatedByFooter';
 import { type Section, toSections } from './optionSections';
+import { keepsSwipes } from './useDaySwipe';
 
 interface Props {
   options: readonly TravelOption[];
@@ -67,6 +68,7 @@ export function TravelOptionList({ options, openKey, renderOption, footerHeight 
       }}
       initialNumToRender={6}
       windowSize={7}
+      style={keepsSwipes}
       contentContainerStyle={styles.content}
     />
   );
