@@ -4,7 +4,7 @@ import type { AnyNavigation } from '@/app/core/navigation';
 import type { ServiceFlight, ServicePassenger, ServiceRow } from '@/features/common/services/serviceRow';
 import type { AncillaryChoice, SeatsByTrip } from '@/state/service/types';
 
-export type { ServiceFlight, ServicePassenger, ServiceRow };
+export type { ServicePassenger };
 
 export type Trip = keyof SeatsByTrip;
 

@@ -1,1 +1,0 @@
-export { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
