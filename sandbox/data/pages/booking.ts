@@ -8,8 +8,8 @@ export const bookingPages: readonly Page[] = [
   page('FlightConfirmation', ['BookingHeader', 'FlightConfirmationModule']),
   page('CustomerInformationBooking', [
     'BookingHeader',
-    'CustomerInformationBookingSystem',
     'SendBookingCode',
+    'CustomerInformationBookingSystem',
   ]),
   page('ChooseService', ['BookingHeader', 'ServiceListBooking']),
   page('PayPage', [
@@ -30,8 +30,8 @@ export const bookingPages: readonly Page[] = [
   page('MultiCityBookingFlights', ['MultiCityBookingHeader', 'MultiCityBookingFlightList']),
   page('MultiCityBookingPassengerInformation', [
     'MultiCityBookingHeader',
-    'CustomerInformationBookingSystem',
     'SendBookingCode',
+    'CustomerInformationBookingSystem',
   ]),
   page('MultiCityBookingAncillaries', ['MultiCityBookingHeader', 'MultiCityBookingAncillaryList']),
   page('MultiCityBookingPayment', [
