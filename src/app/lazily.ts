@@ -15,9 +15,24 @@ async function persistently<Module>(load: () => Promise<Module>): Promise<Module
   }
 }
 
-/** A component whose script loads when it is first drawn: `lazily(() => import('./Home'), 'Home')`. */
-export const lazily = <Name extends string, Module extends Loaded<Name>>(
+/**
+ * A component whose script loads when it is first drawn: `lazily(() => import('./Home'), 'Home')`. After
+ * `preload` it draws at once: React holds back what it had to wait for, by up to 300 ms.
+ */
+export function lazily<Name extends string, Module extends Loaded<Name>>(
   load: () => Promise<Module>,
   name: Name,
-): LazyExoticComponent<Module[Name]> =>
-  lazy(() => persistently(load).then((module) => ({ default: module[name] })));
+): LazyExoticComponent<Module[Name]> & { preload: () => void } {
+  let loaded: { default: Module[Name] } | undefined;
+  const start = () =>
+    persistently(load).then((module) => {
+      loaded = { default: module[name] };
+      return loaded;
+    });
+  // React takes a result that is there already without a pause.
+  const atOnce = (result: { default: Module[Name] }) =>
+    // biome-ignore lint/suspicious/noThenProperty: React asks for it
+    ({ then: (use: (value: typeof result) => void) => use(result) }) as unknown as ReturnType<typeof start>;
+  const component = lazy(() => (loaded ? atOnce(loaded) : start()));
+  return Object.assign(component, { preload: () => void start() });
+}

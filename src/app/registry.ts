@@ -33,4 +33,12 @@ const own = <Value>(table: Record<string, Value>, key: string) =>
 
 export const findScreen = (name: string) => own(screens, name);
 export const findModule = (code: string) => own(modules, code);
+/** Fetches the scripts of screens and modules before they are drawn, so that the next step shows at once. */
+export function preload(...names: string[]): void {
+  for (const name of names) {
+    const component = (findScreen(name) ?? findModule(name)) as { preload?: () => void } | undefined;
+    component?.preload?.();
+  }
+}
+
 export const findModuleSizes = (code: string) => own(moduleSizes, code);

@@ -45,6 +45,7 @@ export const loadRouteCurrencies = onRequest(
     const { from, to } = getState().booking;
     if (!from || !to) return undefined;
     const { currency, currencySelectedByUser } = getState().system;
+    const { formatMoney } = getState().main;
 
     const cityPair = query({ cityPair: `${from.airportID}-${to.airportID}` });
     const currencies = await call({
@@ -52,8 +53,12 @@ export const loadRouteCurrencies = onRequest(
       api: (client) => client.get<Enveloped<CurrencyRecord[]>>(`/api/currency${cityPair}`),
     });
     const data = prepareCurrencies(currencies);
+    const { booking, main } = getState();
+    if (booking.from !== from || booking.to !== to) return undefined;
     dispatch(currency_ok({ data }));
 
+    // A search or a choice made meanwhile stands: its prices must not turn into another currency's.
+    if (main.formatMoney !== formatMoney) return undefined;
     const [first] = data;
     const isChoiceKept = data.length > 1 && currencySelectedByUser;
     if (!first || isChoiceKept) return undefined;

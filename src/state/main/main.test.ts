@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, it, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
 import { setArrival, setDeparture } from '../booking/actions';
@@ -90,6 +90,16 @@ describe('choosing a route', () => {
       expect(system).toMatchObject({ currency: { code: now }, currencySelectedByUser: stays });
     });
     expect(sandbox.requests('/mobile/currencies')[0]?.query).toEqual({ cityPair: 'DAD-SGN' });
+  });
+
+  it('leaves the currency alone that was chosen or searched with before they arrive', async () => {
+    const { sandbox, store, until } = backend;
+    store.dispatch(setCurrency({ currency: currency('USD') }));
+    sandbox.answer({ path: '/mobile/currencies', body: { data: [currency('VND')] }, delayMs: 100 });
+    chooseRoute();
+    store.dispatch(setCurrency({ currency: currency('EUR') }));
+    await until(({ main }) => expect(main.currencies.map(({ code }) => code)).toEqual(['VND']));
+    expect(store.getState().system.currency).toMatchObject({ code: 'EUR' });
   });
 });
 

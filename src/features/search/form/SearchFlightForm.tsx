@@ -11,6 +11,7 @@ import { ThemeVariants } from '@/app/core/theme/variants';
 import { translate } from '@/app/core/translation';
 import { BookingType, getFlightTypes } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { preload } from '@/app/registry';
 import { set_send_booking_code, setBookingType, setDataBookingCheapest } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { chooseFlight, setCurrency } from '@/state/sharedActions';
@@ -88,6 +89,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
       NavigationService.navigate('Booking', { screen: 'FlightCheapest', params }, navigation);
       return;
     }
+    preload('Booking', 'Flights', 'FlightListBooking');
     dispatch(setCurrency({ currency: criteria.currency }));
     dispatch(chooseFlight(criteria));
     dispatch(set_send_booking_code({ key: 'email', value: true }));
