@@ -2,11 +2,16 @@
 import { gzipSync } from 'node:zlib';
 import { chromium, type Page } from '@playwright/test';
 import { App } from '../e2e/app';
+import { FlightLists } from '../e2e/flightLists';
 import { dayFromNow, SearchForm } from '../e2e/searchForm';
+import { findRoute } from '../sandbox/flights/routes';
+import { flightsOn } from '../sandbox/flights/timetable';
 import { startSandbox } from '../sandbox/sandbox';
 
 /** A mid-range phone on a mobile network. */
 const PHONE = { cpuSlowdown: 4, latencyMs: 150, downloadBytesPerSecond: (1.6 * 1024 * 1024) / 8 };
+
+const SEATS = '/mobile/seatSelectionOptions';
 
 const { APP_DIR, CHROMIUM } = process.env;
 const sandbox = await startSandbox({ appDir: APP_DIR });
@@ -63,23 +68,53 @@ async function measureStart(options: { asPhone?: boolean } = {}) {
   return { homeMs, scriptBytes, ...timings };
 }
 
-/** The form is filled in as a traveller does it; the last answer of the search starts the clock. */
-async function measureSearch() {
-  sandbox.setBusy(true);
+async function openSearch() {
   const page = await openPage();
   await page.goto(sandbox.url);
   await home(page).waitFor();
-  const form = new SearchForm(new App(page, sandbox), page);
+  return { page, form: new SearchForm(new App(page, sandbox), page) };
+}
+
+/** Starts the clock anew with each answer of the path, and reads it. */
+function clockFromAnswer(page: Page, path: string): () => number {
   let answeredAt = 0;
   page.on('requestfinished', (request) => {
-    if (request.url().includes('/travelOptions?')) answeredAt = performance.now();
+    if (request.url().includes(path)) answeredAt = performance.now();
   });
+  return () => performance.now() - answeredAt;
+}
+
+/** The form is filled in as a traveller does it; the last answer of the search starts the clock. */
+async function measureSearch() {
+  sandbox.setBusy(true);
+  const { page, form } = await openSearch();
+  const readClock = clockFromAnswer(page, '/travelOptions?');
   await form.findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20), dayFromNow(24));
   await page
     .getByRole('button', { name: /Seats left/ })
     .first()
     .waitFor();
-  const drawnMs = performance.now() - answeredAt;
+  const drawnMs = readClock();
+  await page.context().close();
+  sandbox.reset();
+  return drawnMs;
+}
+
+/** The largest aircraft, from the answer to the last seat. */
+async function measureSeatMap() {
+  const route = findRoute('HAN-SYD');
+  let day = dayFromNow(20);
+  while (route && !flightsOn(route, day.format('YYYY-MM-DD')).length) day = day.add(1, 'day');
+  const { page, form } = await openSearch();
+  await form.findFlights(/Hanoi.*HAN/, /Sydney.*SYD/, day);
+  // The first one changes aircraft on the way.
+  await new FlightLists(page).flight(1).click();
+  // The map waits until its screen has slid in, which is no part of the drawing.
+  sandbox.answer({ path: SEATS, delayMs: 1500 });
+  const readClock = clockFromAnswer(page, SEATS);
+  await page.getByRole('button', { name: 'Seat map' }).first().click();
+  await page.getByRole('img', { name: /^36K/ }).waitFor();
+  const drawnMs = readClock();
   await page.context().close();
   sandbox.reset();
   return drawnMs;
@@ -100,6 +135,7 @@ add('first paint, like a phone', phone.paintMs, 'ms', 'under 2500 ms');
 add('home, like a phone', phone.homeMs, 'ms');
 
 add('fares drawn after the search answer (3 classes, 8 days, 60 flights a day)', await measureSearch(), 'ms');
+add('seat map of 305 seats drawn after its answer', await measureSeatMap(), 'ms');
 
 console.table(figures);
 await browser.close();

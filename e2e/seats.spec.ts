@@ -1,0 +1,67 @@
+import { type App, expect, test } from './app';
+import { PassengerStep } from './passengerStep';
+import { dayFromNow } from './searchForm';
+
+const SEATS = '/mobile/seatSelectionOptions';
+
+/** From home to the extras, for an adult and a child. */
+async function reachExtras(app: App): Promise<void> {
+  const { page } = app;
+  const step = new PassengerStep(app, page);
+  await app.openHome();
+  await step.reach(['Child']);
+  for (const [number, name, age] of [
+    [1, 'Lan', 30],
+    [2, 'Minh', 8],
+  ] as const) {
+    await step.enterName(number, name, 'Tran');
+    await step.turnBirthday(number, dayFromNow(20).subtract(age, 'year'));
+    await app.button('Confirm').click();
+    await step.choice('Nationality', number).click();
+    await page.getByText('Vietnam', { exact: true }).last().click();
+    await step.textField('Phone number', number).fill('901234567');
+  }
+  await step.textField('E-mail address', 1).fill('lan@example.com');
+  await app.button('Continue').last().click();
+}
+
+test('everybody gets a seat of his own; only leaving by the cross throws the choice away', async ({
+  app,
+  page,
+}) => {
+  const seats = app.button(/^Seats/);
+  const free = (name = '') => page.getByRole('checkbox', { name: new RegExp(`${name}.*, free$`) });
+  const choose = page.getByRole('button', { name: 'Choose', exact: true });
+  await reachExtras(app);
+
+  await seats.click();
+  await free('exit row').first().click();
+  await choose.last().click();
+  await expect(page.getByText('Seat at an emergency exit')).toBeHidden();
+  await choose.click();
+  await expect(app.button('No, thank you')).toBeVisible();
+  await expect(free('exit row')).toHaveCount(0);
+  await page.goBack();
+  await expect(seats).toContainText('$14.00');
+
+  await seats.click();
+  await app.button('Confirm').click();
+  await free('window').first().click();
+  await choose.click();
+  await expect(seats).toContainText('$23.00');
+
+  await seats.click();
+  await free('window').first().click();
+  await app.button('Take this one instead').click();
+  await app.button('Close').click();
+  await expect(seats).toContainText('$23.00');
+});
+
+test('a map that could not be loaded can be asked for again', async ({ app, page, sandbox }) => {
+  await reachExtras(app);
+  sandbox.answer({ path: SEATS, status: 500, times: 1 });
+  await app.button(/^Seats/).click();
+  await expect(page.getByText('We can’t reach Marenne right now.')).toBeVisible();
+  await app.button('Try again').click();
+  await expect(page.getByRole('checkbox', { name: /free$/ }).first()).toBeVisible();
+});
