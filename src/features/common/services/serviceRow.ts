@@ -49,7 +49,7 @@ export interface ServiceRow extends AncillaryServiceDefinition {
 type Offers = Partial<Record<TripKey, AncillaryGroups>>;
 
 /** What a trip's fare includes of a service. */
-const includedItems = (offer: AncillaryGroups | undefined, category: string): AncillaryOption[] =>
+export const includedItems = (offer: AncillaryGroups | undefined, category: string): AncillaryOption[] =>
   (offer?.free?.PackageItems ?? []).filter(
     ({ ancillaryItem }) => ancillaryItem.ancillaryCategory.name === category,
   );

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import { includedItems } from '@/features/common/services/serviceRow';
 import type { AncillaryGroups, AncillaryOption } from '@/state/service/types';
 import { AppText } from '@/ui/AppText';
 import { CheckBox } from '@/ui/CheckBox';
@@ -27,9 +28,7 @@ const isOversize = ({ ancillaryItem }: AncillaryOption) => ancillaryItem.name.in
 export function BaseAncillaries({ category, offer, onRefuse, ...chooser }: BaseAncillariesProps) {
   const offered = offer?.categories[category] ?? [];
   const [oversize, regular] = partition(offered, isOversize);
-  const included = (offer?.free?.PackageItems ?? []).filter(
-    ({ ancillaryItem }) => ancillaryItem.ancillaryCategory.name === category,
-  );
+  const included = includedItems(offer, category);
   const isIncludedOnly = included.length > 0 && offered.length === 0;
   const drawItem = (item: AncillaryOption) => <AncillaryItemCard item={item} {...chooser} />;
 

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { pagesName } from '@/app/core/constants/pages';
 import { translate } from '@/app/core/translation';
+import { includedItems } from '@/features/common/services/serviceRow';
 import type { AncillaryChoice } from '@/state/service/types';
 import { MainPageService } from '../frame/MainPageService';
 import type { ServiceCardProps } from '../frame/serviceCard';
@@ -29,6 +30,7 @@ export function CardDish(card: ServiceCardProps) {
 
   const menu: MealsModuleProps = {
     dishes: offer?.categories[item.key] ?? [],
+    included: includedItems(offer, item.key),
     isPremora: fare.isPremora === true,
     editedJourneyKey: choice.editedJourneyKey,
     chosen,

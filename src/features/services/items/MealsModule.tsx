@@ -9,12 +9,16 @@ import { AppText } from '@/ui/AppText';
 import { TooltipPaper } from '@/ui/TooltipPaper';
 import type { ItemChooser } from './AncillaryItemCard';
 import { InfoNote } from './InfoNote';
+import { ItemGrid } from './ItemGrid';
 import { leastUnits, mostUnits } from './itemUnits';
 import { MealItemCard } from './MealItemCard';
+import { ReservedItemCard } from './ReservedItemCard';
 
 export interface MealsModuleProps extends ItemChooser {
   /** Of the shown trip. */
   dishes: readonly AncillaryOption[];
+  /** What the fare includes. */
+  included: readonly AncillaryOption[];
   /** The fare includes a meal. */
   isPremora: boolean;
   /** The journey that is being changed; what is ordered for another one doesn't count against the limit. */
@@ -24,7 +28,7 @@ export interface MealsModuleProps extends ItemChooser {
 
 /** The menu of a trip. */
 export function MealsModule(props: MealsModuleProps) {
-  const { dishes, isPremora, editedJourneyKey, chosen, createUnit, choose, format } = props;
+  const { dishes, included, isPremora, editedJourneyKey, chosen, createUnit, choose, format } = props;
   const [described, setDescribed] = useState<AncillaryOption>();
   const rows = chunk([...dishes], 2);
 
@@ -57,6 +61,9 @@ export function MealsModule(props: MealsModuleProps) {
   return (
     <View style={styles.menu}>
       {isPremora && <InfoNote title={translate('choose_meal_premora')} />}
+      {included.length > 0 && (
+        <ItemGrid items={included}>{(item) => <ReservedItemCard item={item} />}</ItemGrid>
+      )}
       <AppText accessibilityRole="header" style={styles.heading}>
         {translate(isPremora ? 'choose_dish_premora' : 'choose_dish')}
       </AppText>
