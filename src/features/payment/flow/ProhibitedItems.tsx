@@ -18,7 +18,6 @@ export function ProhibitedItems({ data, onCheckedChange }: Props) {
     <Card style={styles.card}>
       {article && <HtmlText html={article} baseStyle={baseStyle} />}
       <CheckBox
-        isSquare
         label={translate('booking_accept_impermissible')}
         onCheckedChange={onCheckedChange}
         styleLabel={styles.label}

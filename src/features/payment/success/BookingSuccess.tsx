@@ -115,10 +115,10 @@ export function BookingSuccess({ route, navigation }: Props) {
             <Button
               title={translate('download')}
               onPress={savePicture}
-              styleContainer={{ backgroundColor: Colors.secondaryColor }}
+              styleContainer={[styles.button, { backgroundColor: Colors.secondaryColor }]}
             />
           )}
-          <Button title={translate('done')} onPress={finish} />
+          <Button title={translate('done')} onPress={finish} styleContainer={styles.button} />
         </View>
       </ScrollView>
     </Background>
@@ -129,11 +129,6 @@ const styles = StyleSheet.create({
   picture: { paddingBottom: Dimensions.paddingDefault, backgroundColor: Colors.ltGray },
   band: { alignItems: 'center', padding: Dimensions.paddingDefault },
   bandText: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium, color: Colors.textOnPrimary },
-  footer: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'center',
-    gap: 12,
-    padding: Dimensions.paddingDefault,
-  },
+  footer: { gap: 12, padding: Dimensions.paddingDefault },
+  button: { width: '100%' },
 });

@@ -29,6 +29,13 @@ function Fact({ label, value, note }: { label: string; value?: string; note?: st
   );
 }
 
+const Total = ({ label, amount }: { label: string; amount?: string }) => (
+  <View style={styles.total}>
+    <AppText style={styles.heading}>{translate(label)}</AppText>
+    <AppText style={styles.amount}>{amount}</AppText>
+  </View>
+);
+
 /** The booking's code, and whom it belongs to. */
 export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
@@ -36,7 +43,7 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
   const [isCopied, setIsCopied] = useState(false);
   if (!payment) return null;
 
-  const { locator, number, passengers, totalAmount } = payment.data;
+  const { locator, number, passengers, totalAmount, remainingAmount } = payment.data;
   const [owner] = passengers;
   const asked = getCollectingPhoneInfo(App.formInputDefinition.bookingPassengerInformation?.adult ?? []);
 
@@ -71,9 +78,9 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
           <Fact label="email" value={owner?.email} />
         </View>
       </View>
-      <View style={styles.total}>
-        <AppText style={styles.heading}>{translate('total_payment')}</AppText>
-        <AppText style={styles.amount}>{formatMoney?.func(totalAmount)}</AppText>
+      <View style={styles.totals}>
+        <Total label="total_price" amount={formatMoney?.func(totalAmount)} />
+        {remainingAmount > 0 && <Total label="total_payment" amount={formatMoney?.func(remainingAmount)} />}
       </View>
       <ModalSnackbar
         visible={isCopied}
@@ -95,12 +102,7 @@ const styles = StyleSheet.create({
   column: { flex: 1, gap: 8 },
   label: { fontSize: Dimensions.textSmall, color: Colors.gray },
   value: { fontFamily: Fonts.KoHo_SemiBold },
-  total: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    paddingTop: 12,
-    borderTopWidth: 1,
-    borderTopColor: Colors.separator,
-  },
+  totals: { gap: 6, paddingTop: 12, borderTopWidth: 1, borderTopColor: Colors.separator },
+  total: { flexDirection: 'row', justifyContent: 'space-between' },
   amount: { fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textBig, color: Colors.primaryColor },
 });

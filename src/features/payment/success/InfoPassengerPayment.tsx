@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
@@ -10,7 +10,6 @@ import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/AppText';
 import { CollapseView } from '@/ui/CollapseView';
 import { Icon } from '@/ui/Icon';
-import { NetworkImage } from '@/ui/NetworkImage';
 import { chosenTripServices, type PassengerTrips } from './tripServices';
 
 interface TripProps {
@@ -36,7 +35,7 @@ function Trip({ passengerKey, position, trip }: TripProps) {
     <View style={styles.trip}>
       <View style={styles.route}>
         <AppText style={styles.airport}>{trip.from}</AppText>
-        <NetworkImage source={App.iconFlight as number} style={styles.plane} />
+        <Image source={App.iconFlight} style={styles.plane} />
         <AppText style={styles.airport}>{trip.come}</AppText>
       </View>
       <Service label="signed_luggage" text={luggage} />
@@ -93,6 +92,10 @@ const styles = StyleSheet.create({
   trip: { flexGrow: 1, flexBasis: '30%' },
   route: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   airport: { fontFamily: Fonts.KoHo_Medium },
-  plane: { width: percentOfWidth(4), height: percentOfWidth(4) },
+  plane: {
+    width: percentOfWidth(4),
+    height: percentOfWidth(4),
+    tintColor: Colors.flightHistoryDetail.passengerInfo.planeIconColor,
+  },
   service: { fontSize: Dimensions.textSmall, color: Colors.gray },
 });

@@ -6,6 +6,7 @@ import { SETTING } from '@/app/core/settings';
 import { translate } from '@/app/core/translation';
 import { files } from '@/platform/files/files';
 import { permissions } from '@/platform/permissions/permissions';
+import { viewPicture } from '@/platform/viewPicture/viewPicture';
 
 const tell = (content: string, options: Partial<ModalRequest> = {}) =>
   showModal({
@@ -16,13 +17,6 @@ const tell = (content: string, options: Partial<ModalRequest> = {}) =>
     ...options,
   });
 
-async function save(view: RefObject<View | null>): Promise<void> {
-  // What takes the picture is large, and few ask for one.
-  const { captureRef } = await import('react-native-view-shot');
-  const picture = await captureRef(view, { format: 'jpg', quality: 0.6, result: 'data-uri' });
-  await files.savePicture(picture, SETTING.albumName);
-}
-
 /** Saves what the view shows among the traveller's photos, and says whether it worked. */
 export function useSavedPicture(view: RefObject<View | null>): () => Promise<void> {
   return async function savePicture() {
@@ -32,7 +26,8 @@ export function useSavedPicture(view: RefObject<View | null>): () => Promise<voi
     }
     loading(true);
     try {
-      await save(view);
+      if (!view.current) throw new Error('There is nothing to take a picture of');
+      await files.savePicture(await viewPicture.take(view.current), SETTING.albumName);
       tell('content_download_success', { icon: 'tick_complete' });
     } catch {
       tell('content_download_fail', {

@@ -1,0 +1,150 @@
+import { describe, expect, test } from 'vitest';
+import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import { voucherOk } from '@/state/booking/actions';
+import type { CurrencyAmount, PaymentTransaction } from '@/state/booking/types';
+import type { JourneyView, ReservationView } from '@/state/myBooking/types';
+import { getProcessingFee, pro_fee_ok, updateTotal } from '@/state/payment/actions';
+import { createAppStore, type RootState } from '@/state/store';
+import { payAction, quoteAction, selectAmountDue } from './paymentRequest';
+
+const VISA = { key: 'visa', identifier: 'VI', description: 'Visa' };
+const VOUCHER = { key: 'voucher', identifier: 'VO', description: 'Voucher' };
+const card = { creditCard: { number: '4111111111111111' } };
+
+const paidBy = (totalAmount: number): PaymentTransaction => ({
+  paymentMethod: VOUCHER,
+  paymentMethodCriteria: { voucher: { SerialNumber: 'SEA50' } },
+  currencyAmounts: [{ totalAmount, currency: { code: 'USD' } }],
+});
+
+interface Purchase {
+  price: number;
+  fee?: number;
+  vouchers?: number[];
+  isQuoted?: boolean;
+}
+
+function stateOf({ price, fee = 0, vouchers = [], isQuoted = true }: Purchase): RootState {
+  const { dispatch, getState } = createAppStore({ effects: [] });
+  dispatch(updateTotal({ total: price }));
+  if (isQuoted) {
+    const data = [{ totalAmount: fee } as CurrencyAmount];
+    dispatch(pro_fee_ok({ data, totalQuotation: price + fee }));
+  }
+  dispatch(voucherOk({ vouchers: vouchers.map(paidBy) }));
+  return getState();
+}
+
+function withReservation(state: RootState, reservation: Partial<ReservationView> = {}): RootState {
+  const held = {
+    bookingInformation: { currency: { code: 'USD' } },
+    key: 'R1',
+    locator: 'ABC123',
+    passengers: [],
+    remainingAmount: 0,
+    ...reservation,
+  };
+  const checkIn = { ...state.checkIn, reservation: held as unknown as RootState['checkIn']['reservation'] };
+  return {
+    ...state,
+    checkIn,
+    myBooking: { ...state.myBooking, reservation: held as unknown as ReservationView },
+  };
+}
+
+/** What each payment of the request takes. */
+function amountsOf({ payload }: ReturnType<typeof payAction>) {
+  const transactions =
+    'Data' in payload ? payload.Data.orsinaData.paymentTransactions : payload.paymentTransactions;
+  return transactions?.map(({ paymentMethod, currencyAmounts }) => [
+    paymentMethod.identifier,
+    currencyAmounts[0]?.totalAmount,
+  ]);
+}
+
+const byCard = (typeCall: TypeCall) =>
+  ({ typeCall, kind: 'international_debit_card', method: VISA, criteria: card }) as const;
+
+describe('the card pays what the vouchers leave', () => {
+  test.each<[string, Purchase, ReturnType<typeof amountsOf>]>([
+    [
+      'one voucher',
+      { price: 200, fee: 5, vouchers: [50] },
+      [
+        ['VI', 155],
+        ['VO', 50],
+      ],
+    ],
+    [
+      'two vouchers',
+      { price: 200, fee: 5, vouchers: [50, 30] },
+      [
+        ['VI', 125],
+        ['VO', 50],
+        ['VO', 30],
+      ],
+    ],
+    [
+      'vouchers for all of it',
+      { price: 80, vouchers: [50, 30] },
+      [
+        ['VO', 50],
+        ['VO', 30],
+      ],
+    ],
+    [
+      'cents that binary fractions miss',
+      { price: 60.93, fee: 0.91, vouchers: [50] },
+      [
+        ['VI', 11.84],
+        ['VO', 50],
+      ],
+    ],
+  ])('%s', (_, purchase, amounts) => {
+    const state = stateOf(purchase);
+    expect(amountsOf(payAction(state, byCard(TYPE_CALL.BOOKING)))).toEqual(amounts);
+    expect(amountsOf(payAction(withReservation(state), byCard(TYPE_CALL.MORE_ANCILLARY)))).toEqual(amounts);
+  });
+
+  test('and that is the amount that the page shows', () => {
+    expect(selectAmountDue(stateOf({ price: 200, fee: 5, vouchers: [50] }), TYPE_CALL.BOOKING)).toBe(155);
+    expect(selectAmountDue(stateOf({ price: 200, isQuoted: false }), TYPE_CALL.BOOKING)).toBe(200);
+  });
+});
+
+test('who pays later pays nothing but his vouchers, though a card’s fee was quoted before', () => {
+  const choice = { typeCall: TYPE_CALL.BOOKING, kind: 'pay_later' } as const;
+  expect(amountsOf(payAction(stateOf({ price: 200, fee: 5 }), choice))).toBeUndefined();
+  expect(amountsOf(payAction(stateOf({ price: 200, fee: 5, vouchers: [50] }), choice))).toEqual([['VO', 50]]);
+});
+
+test('the fee is asked for the whole price', () => {
+  const action = quoteAction(stateOf({ price: 200, vouchers: [50] }), byCard(TYPE_CALL.BOOKING));
+  expect(getProcessingFee.match(action) && amountsOf(action)).toEqual([['VI', 200]]);
+});
+
+test.each<[string, TypeCall, Partial<ReservationView>, string]>([
+  [
+    'a balance due, before anything else',
+    TYPE_CALL.MY_BOOKING,
+    { remainingAmount: 30 },
+    'PAYMENT_DUE_BALANCE',
+  ],
+  ['a change of flight', TYPE_CALL.MY_BOOKING, {}, 'PAYMENT_CHANGE_FLIGHT_FINAL'],
+  [
+    'a bag at check-in, though a change of flight was given up before',
+    TYPE_CALL.CHECKIN_MORE_ANCILLARY,
+    {},
+    'PAYMENT_RESERVATION_ADD_ANCILLARY',
+  ],
+])('pays %s', (_, typeCall, reservation, type) => {
+  const state = withReservation(stateOf({ price: 20 }), reservation);
+  const journeyChooseEdit = {
+    key: 'J1',
+    passengerJourneyDetails: [],
+    from: { code: 'DAD' },
+    to: { code: 'SGN' },
+  } as unknown as JourneyView;
+  const inChange = { ...state, myBooking: { ...state.myBooking, journeyChooseEdit } };
+  expect(payAction(inChange, byCard(typeCall)).type).toBe(type);
+});

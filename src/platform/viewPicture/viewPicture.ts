@@ -1,0 +1,18 @@
+import type { ViewPicture } from './types';
+
+export const viewPicture: ViewPicture = {
+  async take(view) {
+    // It is large, and few ask for a picture.
+    const { default: html2canvas } = await import('html2canvas');
+    const canvas = await html2canvas(view as unknown as HTMLElement, {
+      useCORS: true,
+      // html2canvas 1.4 draws the soft shadow of a card as a thick grey frame.
+      onclone: (_document, copy) => {
+        copy.querySelectorAll<HTMLElement>('*').forEach(({ style }) => {
+          style.boxShadow = 'none';
+        });
+      },
+    });
+    return canvas.toDataURL('image/jpeg', 0.6);
+  },
+};
