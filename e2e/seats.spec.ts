@@ -28,6 +28,7 @@ async function reachExtras(app: App): Promise<void> {
 test('everybody gets a seat of his own; only leaving by the cross throws the choice away', async ({
   app,
   page,
+  sandbox,
 }) => {
   const seats = app.button(/^Seats/);
   const free = (name = '') => page.getByRole('checkbox', { name: new RegExp(`${name}.*, free$`) });
@@ -35,6 +36,7 @@ test('everybody gets a seat of his own; only leaving by the cross throws the cho
   await reachExtras(app);
 
   await seats.click();
+  const exitSeat = (await free('exit row').first().getAttribute('aria-label'))?.split(',')[0] ?? '';
   await free('exit row').first().click();
   await choose.last().click();
   await expect(page.getByText('Seat at an emergency exit')).toBeHidden();
@@ -54,6 +56,17 @@ test('everybody gets a seat of his own; only leaving by the cross throws the cho
   await free('window').first().click();
   await app.button('Take this one instead').click();
   await app.button('Close').click();
+  await expect(seats).toContainText('$23.00');
+
+  // Somebody else was faster; the other passenger keeps his seat.
+  sandbox.takeSeat(sandbox.requests(SEATS)[0]?.query.bookingKey ?? '', exitSeat);
+  await seats.click();
+  await expect(page.getByText('Someone was faster')).toBeVisible();
+  await free('exit row').first().click();
+  await choose.click();
+  await app.button('Take this one instead').click();
+  await expect(page.getByText('Someone was faster')).toBeHidden();
+  await app.button('Confirm').click();
   await expect(seats).toContainText('$23.00');
 });
 

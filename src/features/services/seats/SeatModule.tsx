@@ -1,11 +1,14 @@
 import { useState } from 'react';
 import { dataClassifySeat, dataClassifySeatCheckIn } from '@/app/core/constants/seatLegends';
+import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
+import { InlineAlert } from '@/ui/InlineAlert';
 import { EmergencyExitSeatModal } from './EmergencyExitSeatModal';
 import { SeatGrid } from './SeatGrid';
 import { SeatNotice } from './SeatNotice';
-import { createSeatLook, type SeatTurn } from './seatLook';
+import { isSeat } from './seatCells';
+import { createSeatLook, findChoice, type SeatTurn } from './seatLook';
 import { findBarredSeats, readSeatZones, type SeatPassenger } from './seatRules';
 import { useScreenSettled } from './useScreenSettled';
 
@@ -44,6 +47,12 @@ export function SeatModule(props: SeatModuleProps) {
     : new Set<string>();
   const lookOf = createSeatLook({ turn, choices, pressedKey, heldSeat, barred });
 
+  // Nobody keeps a seat for somebody who hasn't paid yet.
+  const ownKey = findChoice(choices, turn)?.selectionKey;
+  const isLost = grid?.seats
+    .flat()
+    .some((cell) => isSeat(cell) && cell.selectionKey === ownKey && !cell.selectionValidity.available);
+
   function press(seat: SeatCell) {
     const isChosen = lookOf(seat).status === 'chosen';
     onPressSeat(seat);
@@ -53,6 +62,7 @@ export function SeatModule(props: SeatModuleProps) {
 
   return (
     <>
+      {isLost && <InlineAlert type="warning" text={translate('selected_seat_already')} />}
       <SeatGrid
         grid={isSettled ? grid : undefined}
         isLoading={props.isLoading || !isSettled}
