@@ -65,6 +65,17 @@ export class PassengerStep {
     await this.textField('Surname', number).fill(last);
   }
 
+  /** All that the form of an adult asks for. */
+  async enterAdult(number: number, first: string): Promise<void> {
+    await this.enterName(number, first, 'Tran');
+    await this.turnBirthday(number, dayFromNow(0).subtract(30, 'year'));
+    await this.app.button('Confirm').click();
+    await this.choice('Nationality', number).click();
+    await this.page.getByRole('radio', { name: 'Vietnam' }).click();
+    await this.textField('E-mail address', number).fill('lan@example.com');
+    await this.textField('Phone number', number).fill('912345678');
+  }
+
   /** Turns the wheels, and leaves the panel open. */
   async turnBirthday(number: number, day: dayjs.Dayjs): Promise<void> {
     await this.choice('Date of birth', number).click();

@@ -1,0 +1,145 @@
+import type { Page } from '@playwright/test';
+import { sumBy } from 'es-toolkit';
+import { priceOf } from '../sandbox/flights/pricing';
+import type { Sandbox } from '../sandbox/sandbox';
+import { servicePriceOf } from '../sandbox/services/servicePrice';
+import { type App, expect, test } from './app';
+import { FlightLists } from './flightLists';
+import { PassengerStep } from './passengerStep';
+import { dayFromNow, SearchForm } from './searchForm';
+
+/** On Sundays the flights to Da Nang only have the first dish on board. */
+const sunday = dayFromNow(20).day(7);
+
+const OFFERS = '/mobile/ancillaryOptions';
+
+interface Offer {
+  purchaseKey: string;
+  ancillaryItem: { key: string };
+}
+
+/** The extras of two adults on their way to Ho Chi Minh City and back. */
+class Extras {
+  constructor(
+    private readonly app: App,
+    private readonly page: Page,
+    private readonly sandbox: Sandbox,
+  ) {}
+
+  async reach(family: string): Promise<void> {
+    const { app, page } = this;
+    await app.openHome();
+    await app.button(/^Travellers/).click();
+    await app.button('Increase: Adult').click();
+    await app.button('Continue').click();
+    await new SearchForm(app, page).findFlights(
+      /Da Nang.*DAD/,
+      /Ho Chi Minh.*SGN/,
+      sunday.subtract(3, 'day'),
+      sunday,
+    );
+    const lists = new FlightLists(page);
+    await lists.choose(1, family);
+    await lists.next();
+    await expect(page.getByRole('heading', { name: 'Way back', exact: true })).toBeVisible();
+    await lists.choose(1, family);
+    await lists.next();
+
+    const passengers = new PassengerStep(app, page);
+    await passengers.enterAdult(1, 'Lan');
+    await passengers.enterAdult(2, 'Minh');
+    await app.button('Continue').last().click();
+    await expect(this.heading).toBeVisible();
+  }
+
+  get heading() {
+    return this.page.getByRole('heading', { name: 'Make your journey yours' });
+  }
+
+  service(name: string) {
+    return this.app.button(new RegExp(`^${name}`));
+  }
+
+  item(name: string) {
+    return this.page.getByRole('checkbox', { name: new RegExp(`^${name}`) });
+  }
+
+  async press(...buttons: string[]): Promise<void> {
+    for (const button of buttons)
+      await this.page.getByRole('button', { name: button, exact: true }).last().click();
+  }
+
+  /** The booking's total is what the airline charges for both fares and these items, to the cent. */
+  async expectTotal({ out = [], back = [] }: { out?: string[]; back?: string[] } = {}): Promise<void> {
+    const asked = this.sandbox.requests(OFFERS).map(({ query }) => query.bookingKey ?? '');
+    const amounts = [];
+    for (const [bookingKey, items] of [
+      [asked[0] ?? '', out],
+      [asked[1] ?? '', back],
+    ] as const) {
+      const answer = await this.page.request.get(this.sandbox.url + OFFERS, { params: { bookingKey } });
+      const { data }: { data: Offer[] } = await answer.json();
+      const keys = items.map(
+        (key) => data.find(({ ancillaryItem }) => ancillaryItem.key === key)?.purchaseKey,
+      );
+      amounts.push(
+        priceOf(bookingKey, { adult: 2, child: 0, infant: 0 })?.totalAmount,
+        ...keys.map((key) => servicePriceOf(key ?? '')?.totalAmount),
+      );
+    }
+    const total = sumBy(amounts, (amount) => amount ?? Number.NaN);
+    await expect(this.app.button(`Total $${total.toFixed(2)}, View`)).toBeVisible();
+  }
+}
+
+test('each extra adds what the airline charges; a dish that the way back lacks can be replaced there', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const extras = new Extras(app, page, sandbox);
+  await extras.reach('Light');
+  await extras.expectTotal();
+
+  await extras.service('Baggage').click();
+  await extras.item('Checked bag, 20').click();
+  await app.button('Increase: Checked bag').click();
+  await app.button('Decrease: Checked bag').click();
+  await extras.press('Confirm', 'Confirm', 'Yes');
+  await extras.expectTotal({ out: ['bag-20'], back: ['bag-20'] });
+
+  await extras.service('Meals').click();
+  await extras.item('Grilled pork').click();
+  await extras.press('Confirm');
+  await extras.item('Garden bowl').click();
+  await extras.press('Confirm', 'Yes');
+  await expect(page.getByText('Not everything is offered on your way back')).toBeVisible();
+  await extras.press('Close');
+  await expect(page.getByRole('tab', { name: 'Way back' })).toHaveAttribute('aria-selected', 'true');
+  await expect(extras.item('Grilled pork')).toBeChecked();
+  await expect(extras.item('Garden bowl')).toBeHidden();
+
+  await extras.press('Confirm');
+  await extras.item('Grilled pork').click();
+  await extras.press('Confirm');
+  await extras.expectTotal({
+    out: ['bag-20', 'meal-pork-rice', 'meal-garden-bowl'],
+    back: ['bag-20', 'meal-pork-rice', 'meal-pork-rice'],
+  });
+});
+
+test('the free bag of a fare is chosen from the start and costs nothing', async ({ app, page, sandbox }) => {
+  const extras = new Extras(app, page, sandbox);
+  await extras.reach('Plus');
+  await expect(extras.service('Baggage')).toContainText('$0.00');
+  await extras.expectTotal();
+
+  await extras.service('Baggage').click();
+  await expect(extras.item('Your free bag')).toBeChecked();
+  await extras.item('Checked bag, 30').click();
+  await extras.press('Confirm', 'Confirm', 'No', 'Confirm', 'Confirm');
+  await extras.expectTotal({
+    out: ['free-bag-20', 'free-bag-20', 'bag-30'],
+    back: ['free-bag-20', 'free-bag-20'],
+  });
+});
