@@ -1,13 +1,13 @@
 import { useFocusEffect, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { pagesName } from '@/app/core/constants/pages';
 import { loading } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
+import { voucherDel } from '@/state/booking/actions';
 import type { PaymentMethodRecord } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import { clearPayment, resetPaymentSuccessStatus } from '@/state/payment/actions';
@@ -17,14 +17,12 @@ import { flowOf } from './flowOf';
 import { logPaymentInfo } from './logPaymentInfo';
 import {
   isNewBooking,
-  journeyInChange,
   type PaymentCriteria,
   type PaymentKind,
   payAction,
   quoteAction,
-  reservationInPlay,
-  selectAmountDue,
 } from './paymentRequest';
+import { hasSomethingToPay, isStillPayable, needsFeeQuote } from './paymentRules';
 
 export interface PaymentScreen {
   /** The screen's entry in `pagesName`. */
@@ -47,32 +45,6 @@ export interface Payment {
   chooseMethod: (method: PaymentMethodRecord | undefined, criteria?: PaymentCriteria) => void;
   /** Pays at once with exactly these criteria, and leads to the success page. Repeated presses send nothing. */
   pay: (criteria?: PaymentCriteria) => void;
-}
-
-/** A fare that may be changed for nothing. */
-const freeOfChangeFees = (fareFamily: string | undefined) =>
-  fareFamily === App.Premora || fareFamily === App.Deluxe;
-
-function hasSomethingToPay(state: RootState, typeCall: TypeCall): boolean {
-  const journey = journeyInChange(state, typeCall);
-  return (
-    isNewBooking(typeCall) ||
-    (journey !== undefined && !freeOfChangeFees(journey.tickedClass)) ||
-    reservationInPlay(state, typeCall)?.isPayment === true ||
-    state.payment.totalPrice > 0
-  );
-}
-
-/** Who pays later pays no fee, and neither does a voucher that covers the whole booking. */
-function needsFeeQuote(state: RootState, typeCall: TypeCall, kind: PaymentKind): boolean {
-  if (kind === 'pay_later' || !hasSomethingToPay(state, typeCall)) return false;
-  return !isNewBooking(typeCall) || selectAmountDue(state, typeCall) > 0;
-}
-
-/** A booking that has been finished or given up can't be paid from a screen that was left open. */
-function isStillPayable({ booking }: RootState, typeCall: TypeCall): boolean {
-  if (typeCall === TYPE_CALL.BOOKING) return Boolean(booking.departureFlight);
-  return typeCall !== TYPE_CALL.MULTI_CITY_BOOKING || booking.multiCityBooking.selectedFlights.length > 0;
 }
 
 function showSuccess(typeCall: TypeCall, navigation: AnyNavigation): void {
@@ -109,8 +81,11 @@ export function usePayment({ name, kind }: PaymentScreen): Payment {
   }, [phase, outcome]);
 
   useEffect(() => {
-    if (phase === 'paid') showSuccess(typeCall, navigation);
-  }, [phase, typeCall, navigation]);
+    if (phase !== 'paid') return;
+    // The vouchers are spent: the next purchase can't be paid with them.
+    dispatch(voucherDel());
+    showSuccess(typeCall, navigation);
+  }, [phase, typeCall, navigation, dispatch]);
 
   useEffect(() => {
     // One method's fee is no part of what another one costs.
