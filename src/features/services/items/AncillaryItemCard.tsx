@@ -9,7 +9,7 @@ import { Icon } from '@/ui/Icon';
 import { NumberPicker } from '@/ui/NumberPicker';
 import { PressableArea } from '@/ui/PressableArea';
 import { ItemTile } from './ItemTile';
-import { itemName, shownPrice } from './itemTexts';
+import { itemName, placeName, shownPrice } from './itemTexts';
 import {
   countUnits,
   hasQuantity,
@@ -49,7 +49,7 @@ export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: 
     <View style={[styles.card, isBarred && styles.barred]}>
       <PressableArea
         accessibilityRole="checkbox"
-        accessibilityLabel={`${name}, ${price}`}
+        accessibilityLabel={[name, placeName(item), price].filter(Boolean).join(', ')}
         aria-checked={count > 0}
         disabled={isCounted || isBarred}
         onPress={press}

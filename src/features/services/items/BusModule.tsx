@@ -6,6 +6,7 @@ import { mapDataBusList } from '@/state/service/choiceTexts';
 import { CheckBox } from '@/ui/CheckBox';
 import { RadioButtonFrom } from '@/ui/RadioButtonFrom';
 import type { BaseAncillariesProps } from './BaseAncillaries';
+import { placeName } from './itemTexts';
 import { countUnits } from './itemUnits';
 
 /** Shuttle buses with their ways into town, one of which a passenger can take. */
@@ -13,12 +14,17 @@ export function BusModule(props: BaseAncillariesProps) {
   const { category, offer, chosen, createUnit, choose, onRefuse } = props;
   const money = useAppSelector(({ main }) => main.formatMoney);
   const buses = offer?.categories[category] ?? [];
+  const entries = money ? mapDataBusList(buses, money) : [];
   return (
     <View style={styles.list}>
       <RadioButtonFrom
         type="vertical"
         renderPackage
-        data={money ? mapDataBusList(buses, money) : []}
+        data={entries.map((entry) => ({
+          ...entry,
+          // Each airport has a bus of the same name.
+          label: [entry.label, placeName(entry.itemBus)].filter(Boolean).join(', '),
+        }))}
         initSelect={buses.findIndex((bus) => countUnits(chosen, bus) > 0)}
         onPress={({ itemBus }) => choose([createUnit(itemBus)])}
       />

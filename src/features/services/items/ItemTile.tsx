@@ -6,16 +6,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import type { AncillaryOption } from '@/state/service/types';
 import { AppText } from '@/ui/AppText';
 import { ItemPicture } from './ItemPicture';
-import { itemName } from './itemTexts';
-import { placeOf } from './itemUnits';
-
-/** An airport or a flight; what holds for the whole way needs no name. */
-function placeName(item: AncillaryOption): string {
-  const { airport, flight } = placeOf(item);
-  return [airport?.name, flight && `${flight.airlineCode.code} ${flight.flightNumber}`]
-    .filter(Boolean)
-    .join(', ');
-}
+import { itemName, placeName } from './itemTexts';
 
 /** Picture and name of an item, with what belongs to it below. */
 export function ItemTile({ item, children }: { item: AncillaryOption; children: ReactNode }) {

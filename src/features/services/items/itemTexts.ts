@@ -4,13 +4,22 @@ import { rawTranslate } from '@/app/core/translation';
 import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
 import { amountOf } from '@/state/booking/prices';
 import { calcTotalAncillaryChoose } from '@/state/service/choices';
-import type { AncillaryCharge, AncillaryChoice, AncillaryItem } from '@/state/service/types';
+import type { AncillaryCharge, AncillaryChoice, AncillaryItem, AncillaryOption } from '@/state/service/types';
+import { placeOf } from './itemUnits';
 
 const NO_BREAK = '\u00a0';
 
 /** "20 kg" stays on one line. */
 export const itemName = ({ name }: Pick<AncillaryItem, 'name'>) =>
   rawTranslate(toLowerSnakeCase(name)).replace(/(\d) (?=kg)/g, `$1${NO_BREAK}`);
+
+/** An airport or a flight; what holds for the whole way needs no name. */
+export function placeName(item: AncillaryOption): string {
+  const { airport, flight } = placeOf(item);
+  return [airport?.name, flight && `${flight.airlineCode.code} ${flight.flightNumber}`]
+    .filter(Boolean)
+    .join(', ');
+}
 
 export const serviceTitle = (key: string) =>
   rawTranslate(`ancillary_item_card_title_${toLowerSnakeCase(key)}`);
