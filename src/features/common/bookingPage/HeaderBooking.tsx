@@ -17,11 +17,13 @@ import { ProgressSteps } from './ProgressSteps';
 const { headerBooking } = Colors;
 
 function Place({ icon, color, label, airport }: PlaceProps) {
+  // A change of language forgets the airports, whose names were in the other one.
+  if (!airport) return null;
   return (
     <View style={styles.place}>
       <Icon name={icon} size={Dimensions.textSmall} color={color} />
       <AppText numberOfLines={1} style={styles.placeText}>
-        {`${translate(label)} ${airport?.airportName} (${airport?.airportID})`}
+        {`${translate(label)} ${airport.airportName} (${airport.airportID})`}
       </AppText>
     </View>
   );
