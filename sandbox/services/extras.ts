@@ -3,7 +3,8 @@ import type { Text } from '../texts/text';
 import { dishes } from './dishes';
 
 /** Names of the reservation system; the app's service definitions go by them. */
-export type ExtraCategory = 'Baggage' | 'Meals' | 'Priority' | 'Bus' | 'Pet in Cabin' | 'Sports Equipment';
+export type ExtraCategory =
+  'Baggage' | 'Meals' | 'Priority' | 'Bus' | 'Pet in Cabin' | 'Sports Equipment' | 'Canopo';
 
 /** Whether several items of a category can be bought together. */
 export const severalItems: Record<ExtraCategory, boolean> = {
@@ -13,6 +14,7 @@ export const severalItems: Record<ExtraCategory, boolean> = {
   Bus: true,
   'Pet in Cabin': false,
   'Sports Equipment': true,
+  Canopo: false,
 };
 
 export interface Extra {
@@ -57,6 +59,16 @@ const sports = (key: string, name: string, title: Text, dollars: number): Extra 
   category: 'Sports Equipment',
   name,
   title,
+  dollars,
+  mostPerPassenger: 1,
+});
+
+/** Makes up for the flight's carbon; given once for the whole booking. */
+const contribution = (dollars: number): Extra => ({
+  key: `canopo-${dollars}`,
+  category: 'Canopo',
+  name: `Canopo ${dollars}`,
+  title: ['Contribution to Canopo', 'Đóng góp cho Canopo'],
   dollars,
   mostPerPassenger: 1,
 });
@@ -144,6 +156,8 @@ export const extras: readonly Extra[] = [
     dollars: 30,
     mostPerPassenger: 1,
   },
+
+  ...[2, 5, 10].map(contribution),
 
   sports('surfboard', 'Surfboard', ['Surfboard', 'Ván lướt sóng'], 22),
   sports('bicycle', 'Bicycle', ['Bicycle', 'Xe đạp'], 28),

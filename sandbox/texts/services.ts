@@ -153,6 +153,7 @@ export const services: TextTable = {
   insurrance: ['Travel insurance', 'Bảo hiểm du lịch'],
   insurance_agree: ['Yes, insure our journey', 'Có, bảo hiểm cho hành trình'],
   insurance_reject: ['No insurance, thank you', 'Không, cảm ơn'],
+  Canopo: ['Contribution to Canopo', 'Đóng góp cho Canopo'],
   join_hands: ['Fly a little greener', 'Cùng bay xanh hơn'],
   called_upon: [
     'Your contribution plants mangroves along the coast of central Vietnam.',

@@ -15,6 +15,7 @@ export const bookingPages: readonly Page[] = [
   page('PayPage', [
     'BookingHeader',
     'ChooseMoreServices',
+    'CanopoModule',
     'PromotionCodeAndGift',
     'PaymentDetail',
     prohibitedItems,
