@@ -15,6 +15,8 @@ export interface RenderedHtmlProps {
   contentWidth?: number;
   baseStyle?: MixedStyleDeclaration;
   tagsStyles?: MixedStyleRecord;
+  /** The text keeps to the sizes given here, whatever its editor has chosen. */
+  ignoresSizes?: boolean;
 }
 
 /** Text from the backends that carries its own markup. Its links open outside the app. */
@@ -23,6 +25,7 @@ export function RenderedHtml({
   contentWidth = screen.width,
   baseStyle,
   tagsStyles,
+  ignoresSizes = false,
 }: RenderedHtmlProps) {
   return (
     <RenderHtml
@@ -31,7 +34,7 @@ export function RenderedHtml({
       baseStyle={{ ...text, ...baseStyle }}
       tagsStyles={{ ...tags, ...tagsStyles }}
       systemFonts={fontFamilies}
-      ignoredStyles={ignoredStyles}
+      ignoredStyles={ignoresSizes ? ignoredFonts : ignoredFamilies}
       domVisitors={domVisitors}
       renderersProps={renderersProps}
     />
@@ -41,7 +44,8 @@ export function RenderedHtml({
 const fontFamilies = Object.values(Fonts);
 
 /** Editors paste text with the fonts of their word processor. */
-const ignoredStyles = ['fontFamily' as const];
+const ignoredFamilies = ['fontFamily' as const];
+const ignoredFonts = [...ignoredFamilies, 'fontSize' as const];
 
 const domVisitors = {
   /** Old editors colour the cells of a table with an attribute, which the renderer doesn't read. */

@@ -1,11 +1,20 @@
 import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
 
-/** Articles about the airline. */
+const TextBlock = lazily(() => import('./TextBlock'), 'TextBlock');
+
+/** Articles about the airline, and the texts between the other modules of a page. */
 export const newsFeature: Feature = {
   screens: { NewsDetail: lazily(() => import('./NewsDetail'), 'NewsDetail') },
   modules: {
     ModuleNewsDetail: lazily(() => import('./ModuleNewsDetail'), 'ModuleNewsDetail'),
     ModuleNewsRelated: lazily(() => import('./ModuleNewsRelated'), 'ModuleNewsRelated'),
+
+    TextBlock,
+    PaymentGuide: TextBlock,
+    ChooseLuggage: TextBlock,
+    ChooseAncillary: TextBlock,
+    AirportShuttleText: TextBlock,
+    CheckInNote: TextBlock,
   },
 };

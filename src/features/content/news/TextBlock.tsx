@@ -1,0 +1,51 @@
+import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { HtmlText } from '@/ui/HtmlText';
+
+interface Props extends Pick<ModuleProps, 'data'> {
+  fontFamily?: string;
+  fontFamilySpan?: string;
+  fontSize?: number;
+  color?: ColorValue;
+  marginHorizontal?: number;
+  heightImg?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+const PADDING = percentOfWidth(2);
+const TEXT_COLOR = '#333';
+
+/** A text that an editor has written for this place of a page. */
+export function TextBlock({
+  data,
+  fontFamily = Fonts.KoHo_Regular,
+  fontFamilySpan = Fonts.KoHo_Regular,
+  fontSize,
+  color = TEXT_COLOR,
+  marginHorizontal = 0,
+  heightImg = percentOfHeight(12),
+  style,
+}: Props) {
+  const html = data[0]?.article.articleLanguages[0]?.articleLanguageContent;
+  if (!html) return null;
+  return (
+    <View style={[styles.block, style]}>
+      <HtmlText
+        html={html}
+        contentWidth={screen.width - 2 * PADDING}
+        ignoresSizes
+        tagsStyles={{
+          p: { lineHeight: 22, fontFamily, marginHorizontal, color, ...(fontSize && { fontSize }) },
+          span: { fontFamily: fontFamilySpan, color: TEXT_COLOR },
+          li: { fontFamily, color: TEXT_COLOR },
+          b: { fontFamily: Fonts.KoHo_Bold, fontWeight: 'normal', lineHeight: 35 },
+          img: { width: '100%', height: heightImg, objectFit: 'contain' },
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ block: { paddingHorizontal: PADDING } });
