@@ -1,6 +1,10 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { App } from '@/app/core/constants/app';
+import { check_in_reservation_success } from '../checkIn/actions';
+import type { CheckInReservation } from '../checkIn/types';
 import { getCabinClassesSuccess } from '../main/actions';
+import { get_reservation_success } from '../myBooking/actions';
+import type { ReservationView } from '../myBooking/types';
 import {
   add_more_data,
   booking_ok,
@@ -15,7 +19,13 @@ import {
   voucherOk,
 } from './actions';
 import { bookingReducer } from './reducer';
-import type { BookingSearchResult, MultiCitySearch, SelectedFlight, TravelOption } from './types';
+import type {
+  BookingSearchResult,
+  MultiCitySearch,
+  PaymentTransaction,
+  SelectedFlight,
+  TravelOption,
+} from './types';
 
 type Action = Parameters<typeof bookingReducer>[1];
 
@@ -66,6 +76,18 @@ describe('a completed search', () => {
       multiCityBooking: { selectedFlights: [] },
     });
   });
+});
+
+it('spends the vouchers of a booking that was given up on nothing else', () => {
+  const voucher = voucherOk({ vouchers: [{ paymentMethod: { identifier: 'VO' } }] as PaymentTransaction[] });
+  const search = { cityPairs: [], pax: { adult: 1 } } as unknown as MultiCitySearch;
+  for (const next of [
+    get_reservation_success({} as ReservationView),
+    check_in_reservation_success({} as CheckInReservation),
+    fetchMultiCityBookingTravelOptions(search),
+  ]) {
+    expect(stateAfter(voucher, next).voucher_data).toBeNull();
+  }
 });
 
 describe('days that are loaded later', () => {

@@ -291,6 +291,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.booking = SearchStatus.IdleOrRunning;
       state.departureFlight = undefined;
       state.arrivalFlight = undefined;
+      state.voucher_data = null;
       state.mappedUserInfoToPassengersForm = false;
       state.multiCityBooking = { ...noMultiCityBooking(), cityPairs: payload.cityPairs };
     })
@@ -330,6 +331,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     .addMatcher(isAnyOf(get_reservation_success, check_in_reservation_success), (state) => {
       state.departureFlight = undefined;
       state.passengers = [];
+      state.voucher_data = null;
       state.multiCityBooking = noMultiCityBooking();
     });
 });
