@@ -343,6 +343,8 @@ export interface PaymentTransaction {
 export interface BookingRequest {
   Flag: boolean;
   PaymentType?: number;
+  /** Whether the confirmation goes out by e-mail. */
+  SendMail?: boolean;
   typeCall?: string;
   extraHeadersData?: Record<string, string>;
   Data: { orsinaData: OrsinaData };

@@ -9,9 +9,12 @@ interface Addressee {
   /** In any form; the e-mail takes the language alone. */
   language: string | undefined;
   passengers: Travellers;
+  /** Only who says that he doesn't want it gets none. */
+  isWanted?: boolean;
 }
 
-const behavior = EmailItineraryBehavior.AlwaysSend;
+const behaviorOf = ({ isWanted = true }: Addressee) =>
+  isWanted ? EmailItineraryBehavior.AlwaysSend : EmailItineraryBehavior.NeverSend;
 
 function addressesOf(passengers: Travellers): string[] | undefined {
   const email = getReservationOwnerPassengerEmail({ passengers });
@@ -22,18 +25,18 @@ function addressesOf(passengers: Travellers): string[] | undefined {
 const onlyOwner = () => App.configsEmailItineraryCustomerEmails.resOwnerOnly;
 
 /** Has the platform mail the itinerary once the request has succeeded. */
-export function emailItinerary({ language, passengers }: Addressee) {
-  const recipients = onlyOwner() ? addressesOf(passengers) : undefined;
+export function emailItinerary(addressee: Addressee) {
+  const recipients = onlyOwner() ? addressesOf(addressee.passengers) : undefined;
   return {
-    languageCode: getTwoLetterLanguageCode(language),
-    behavior,
+    languageCode: getTwoLetterLanguageCode(addressee.language),
+    behavior: behaviorOf(addressee),
     customerEmail: recipients && { recipients },
   };
 }
 
 /** The same, as the reservation system itself wants it. */
-export const emailItineraryRestv1 = ({ language, passengers }: Addressee, toOwner = onlyOwner()) => ({
-  languageCode: getTwoLetterLanguageCode(language),
-  behavior,
-  emailAddresses: toOwner ? addressesOf(passengers) : undefined,
+export const emailItineraryRestv1 = (addressee: Addressee, toOwner = onlyOwner()) => ({
+  languageCode: getTwoLetterLanguageCode(addressee.language),
+  behavior: behaviorOf(addressee),
+  emailAddresses: toOwner ? addressesOf(addressee.passengers) : undefined,
 });

@@ -18,9 +18,14 @@ import type { PaymentRequest } from './types';
 const travellersOf = ({ passengers }: OrsinaData) => passengers as unknown as Travellers;
 
 /** Books and pays in one request. */
-async function bookPaid({ Data, extraHeadersData }: PaymentRequest, language: string): Promise<Reservation> {
+async function bookPaid(request: PaymentRequest, language: string): Promise<Reservation> {
+  const { Data, SendMail, extraHeadersData } = request;
   const { orsinaData } = Data;
-  const itinerary = emailItinerary({ language, passengers: travellersOf(orsinaData) });
+  const itinerary = emailItinerary({
+    language,
+    passengers: travellersOf(orsinaData),
+    isWanted: SendMail,
+  });
   const { data } = await backendClients.sls.post<Enveloped<ServerReservation>>(
     '/mobile/reservations',
     { ...orsinaData, velaMetadata: { emailItinerary: itinerary } },
@@ -30,9 +35,13 @@ async function bookPaid({ Data, extraHeadersData }: PaymentRequest, language: st
 }
 
 /** Books only. The payment is made on a gateway's page, for which the answer has a number. */
-async function bookUnpaid({ Data: { orsinaData } }: PaymentRequest): Promise<Reservation> {
+async function bookUnpaid({ Data: { orsinaData }, SendMail }: PaymentRequest): Promise<Reservation> {
   const { language } = orsinaData.bookingInformation.contactInformation;
-  const itinerary = emailItineraryRestv1({ language: language?.code, passengers: travellersOf(orsinaData) });
+  const itinerary = emailItineraryRestv1({
+    language: language?.code,
+    passengers: travellersOf(orsinaData),
+    isWanted: SendMail,
+  });
   const { data } = await backendClients.velaApi.post('/RESTv1/reservations', {
     ...orsinaData,
     velaMetadata: { emailItinerary: itinerary },

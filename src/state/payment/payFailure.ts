@@ -44,10 +44,13 @@ function showSeatTakenMessage(flow: string): void {
   );
 }
 
-/** The money may have been taken all the same: whoever just tries again may pay twice. */
+/**
+ * The money may have been taken all the same: whoever just tries again may pay twice. An answer that broke off
+ * counts as none, whatever its beginning said.
+ */
 export function isUnanswered(error: unknown): boolean {
-  const { response } = (error ?? {}) as FailedRequest;
-  return !response || response.status === GATEWAY_TIMEOUT;
+  const { status = 0 } = ((error ?? {}) as FailedRequest).response ?? {};
+  return status < 400 || status === GATEWAY_TIMEOUT;
 }
 
 /** Why a payment failed. `flow` is given for new bookings, whose seats can be chosen anew. */

@@ -224,6 +224,15 @@ test('the fee is that of the card chosen last, whichever answer comes first', as
   expect(store.getState().payment.processing_fee).toEqual([]);
 });
 
+test('who wants no confirmation by e-mail gets none', async () => {
+  const { withPayments } = await prepareBooking('pay_later');
+  backend.store.dispatch(pay_to_fly({ ...withPayments(), SendMail: false }));
+  await madeBooking();
+  expect(backend.sandbox.requests(BOOKINGS)[0]?.body).toMatchObject({
+    velaMetadata: { emailItinerary: { behavior: 'NeverSend' } },
+  });
+});
+
 test('a booking that is held can be paid in full later', async () => {
   const { withPayments } = await prepareBooking('pay_later');
   const { store } = backend;

@@ -121,7 +121,7 @@ function newBooking(
     paymentType: kind,
     languageCode: getTwoLetterLanguageCode(system.language),
   });
-  return { ...request, typeCall };
+  return { ...request, SendMail: booking.sendReservation.email, typeCall };
 }
 
 /** What the traveller holds and what he wants to hold, as lists. */
