@@ -118,14 +118,25 @@ const allowedHeaders = [
   'paypal-client-metadata-id',
 ].join(', ');
 
+const commonHeaders = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE, OPTIONS',
+  'Access-Control-Allow-Headers': allowedHeaders,
+  'Access-Control-Max-Age': '600',
+  'Cache-Control': 'no-store',
+};
+
 export function send(response: ServerResponse, answer: Answer): void {
-  response.writeHead(answer.status, {
-    'Access-Control-Allow-Origin': '*',
-    'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE, OPTIONS',
-    'Access-Control-Allow-Headers': allowedHeaders,
-    'Access-Control-Max-Age': '600',
-    'Cache-Control': 'no-store',
-    ...answer.headers,
-  });
+  response.writeHead(answer.status, { ...commonHeaders, ...answer.headers });
   response.end(answer.body);
+}
+
+/**
+ * Cuts the connection in the middle of the answer. Without a beginning, a browser takes the connection for one
+ * that had grown old, and by itself sends the request again on every other one that it keeps open.
+ */
+export function cutOff(response: ServerResponse): void {
+  response.writeHead(200, { ...commonHeaders, 'Content-Length': '1' });
+  response.flushHeaders();
+  response.socket?.destroySoon();
 }

@@ -9,7 +9,7 @@ import {
   registerControlRoutes,
 } from './control';
 import { serveApp, servePicture } from './files';
-import { type Answer, done, Router, refuse, type SandboxRequest, send } from './http';
+import { type Answer, cutOff, done, Router, refuse, type SandboxRequest, send } from './http';
 import { endHolds } from './reservations/reservation';
 import { registerContentRoutes } from './routes/content';
 import { registerFareRoutes } from './routes/fares';
@@ -103,16 +103,10 @@ export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptio
     const entry = control.record(request);
     const rule = control.takeRule(request);
     if (rule?.delayMs) await delay(rule.delayMs);
-    if (rule?.drop) {
-      incoming.socket.destroy();
-      return;
-    }
+    if (rule?.drop) return cutOff(response);
     const answer = (rule && prescribedAnswer(rule)) ?? (await usualAnswer(request));
     entry.status = answer.status;
-    if (answer.status === 0) {
-      incoming.socket.destroy();
-      return;
-    }
+    if (answer.status === 0) return cutOff(response);
     send(response, answer);
   }
 
