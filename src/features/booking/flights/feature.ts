@@ -1,10 +1,12 @@
 import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
 
+const road = () => import('@/bookingRoad');
+
 /** The choice of flights and fares. */
 export const flightListsFeature: Feature = {
   modules: {
-    FlightListBooking: lazily(() => import('./DepartureListFLight'), 'DepartureListFLight'),
-    ReturnTripListBooking: lazily(() => import('./ReturnListFlight'), 'ReturnListFlight'),
+    FlightListBooking: lazily(road, 'DepartureListFLight'),
+    ReturnTripListBooking: lazily(road, 'ReturnListFlight'),
   },
 };

@@ -1,23 +1,22 @@
 import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
 
-const PageStep = lazily(() => import('./PageStep'), 'PageStep');
+const road = () => import('@/bookingRoad');
+
+const PageStep = lazily(road, 'PageStep');
 
 export const bookingFeature: Feature = {
   screens: {
-    Booking: lazily(() => import('./BookingStack'), 'BookingStack'),
+    Booking: lazily(road, 'BookingStack'),
     FlightCheapest: PageStep,
     Flights: PageStep,
     FlightArrival: PageStep,
-    ConfirmFlight: lazily(() => import('./ConfirmFlight'), 'ConfirmFlight'),
-    PassengerInfo: lazily(() => import('./PassengerInfo'), 'PassengerInfo'),
+    ConfirmFlight: lazily(road, 'ConfirmFlight'),
+    PassengerInfo: lazily(road, 'PassengerInfo'),
     ServiceBooking: PageStep,
-    BookingSummaryFlow: lazily(() => import('../summary/BookingSummaryFlow'), 'BookingSummaryFlow'),
+    BookingSummaryFlow: lazily(road, 'BookingSummaryFlow'),
   },
   modules: {
-    FlightConfirmationModule: lazily(
-      () => import('@/features/common/confirmFlight/ConfirmFlightGroup'),
-      'ConfirmFlightGroup',
-    ),
+    FlightConfirmationModule: lazily(road, 'ConfirmFlightGroup'),
   },
 };

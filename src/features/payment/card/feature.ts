@@ -1,11 +1,13 @@
 import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
 
+const road = () => import('@/bookingRoad');
+
 /** Payment by card, with the bank's check of its holder. */
 export const cardPaymentFeature: Feature = {
   screens: {
-    CreditInternational: lazily(() => import('./CardCreditInternational'), 'CardCreditInternational'),
-    ThreeDSecureStepUpIFrame: lazily(() => import('./ThreeDSecureStepUpIFrame'), 'ThreeDSecureStepUpIFrame'),
+    CreditInternational: lazily(road, 'CardCreditInternational'),
+    ThreeDSecureStepUpIFrame: lazily(road, 'ThreeDSecureStepUpIFrame'),
   },
-  modules: { CreditCard: lazily(() => import('./PaymentInternational'), 'PaymentInternational') },
+  modules: { CreditCard: lazily(road, 'PaymentInternational') },
 };

@@ -1,35 +1,31 @@
 import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
 
-const CardPaymentDetailPrice = lazily(() => import('./CardPaymentDetailPrice'), 'CardPaymentDetailPrice');
-const SuccessTitle = lazily(
-  () => import('../success/BookingSuccessfulTitleModule'),
-  'BookingSuccessfulTitleModule',
-);
+const road = () => import('@/bookingRoad');
+
+const CardPaymentDetailPrice = lazily(road, 'CardPaymentDetailPrice');
+const SuccessTitle = lazily(road, 'BookingSuccessfulTitleModule');
 
 /** How a trip is paid, and the page that confirms it. */
 export const paymentFeature: Feature = {
   screens: {
-    Payment: lazily(() => import('./Payment'), 'Payment'),
-    PaymentLater: lazily(() => import('./PaymentLater'), 'PaymentLater'),
-    BookingSuccess: lazily(() => import('../success/BookingSuccess'), 'BookingSuccess'),
+    Payment: lazily(road, 'Payment'),
+    PaymentLater: lazily(road, 'PaymentLater'),
+    BookingSuccess: lazily(road, 'BookingSuccess'),
   },
   modules: {
-    PayMethod: lazily(() => import('./PayMethod'), 'PayMethod'),
+    PayMethod: lazily(road, 'PayMethod'),
     PaymentDetail: CardPaymentDetailPrice,
     AurelPayDetail: CardPaymentDetailPrice,
-    PromotionCodeAndGift: lazily(() => import('./PromotionCodeAndGift'), 'PromotionCodeAndGift'),
-    ProhibitedItems: lazily(() => import('./ProhibitedItems'), 'ProhibitedItems'),
+    PromotionCodeAndGift: lazily(road, 'PromotionCodeAndGift'),
+    ProhibitedItems: lazily(road, 'ProhibitedItems'),
 
     BookingSuccessfulTitleModule: SuccessTitle,
     MyBookingSuccessTitle: SuccessTitle,
     MoreAncillarySuccessTitle: SuccessTitle,
     HistoryFlightSuccessTitle: SuccessTitle,
-    ReservationInfomation: lazily(() => import('../success/CardInfoReservations'), 'CardInfoReservations'),
-    FareDetails: lazily(() => import('../success/DetailPriceBooking'), 'DetailPriceBooking'),
-    ModuleInfoPassengerPayment: lazily(
-      () => import('../success/InfoPassengerPayment'),
-      'InfoPassengerPayment',
-    ),
+    ReservationInfomation: lazily(road, 'CardInfoReservations'),
+    FareDetails: lazily(road, 'DetailPriceBooking'),
+    ModuleInfoPassengerPayment: lazily(road, 'InfoPassengerPayment'),
   },
 };

@@ -3,16 +3,18 @@ import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
 import { registerServiceCards } from '../frame/serviceCards';
 
+const road = () => import('@/bookingRoad');
+
 // biome-ignore lint/suspicious/noExplicitAny: each gets its properties from the card whose page it stands on
 const modules: Record<string, ComponentType<any>> = {
-  ChooseSeatFavorite: lazily(() => import('./SeatModule'), 'SeatModule'),
-  SeatMapTab: lazily(() => import('./SeatMapTab'), 'SeatMapTab'),
-  SeatMapReadonly: lazily(() => import('./SeatMapReadOnly'), 'SeatMapReadOnly'),
+  ChooseSeatFavorite: lazily(road, 'SeatModule'),
+  SeatMapTab: lazily(road, 'SeatMapTab'),
+  SeatMapReadonly: lazily(road, 'SeatMapReadOnly'),
 };
 
 registerServiceCards({
-  CardSeat: lazily(() => import('./CardSeat'), 'CardSeat'),
-  SeatMapModal: lazily(() => import('./SeatMapModal'), 'SeatMapModal'),
+  CardSeat: lazily(road, 'CardSeat'),
+  SeatMapModal: lazily(road, 'SeatMapModal'),
 });
 
 /** Seat maps, to choose from and to look at. */

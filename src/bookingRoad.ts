@@ -1,0 +1,44 @@
+// All screens and modules from the flight lists to the success page, as one script. They share most of what
+// they need, and what several scripts share would have to load with the first screen.
+
+export { DepartureListFLight } from '@/features/booking/flights/DepartureListFLight';
+export { ReturnListFlight } from '@/features/booking/flights/ReturnListFlight';
+export { BookingStack } from '@/features/booking/flow/BookingStack';
+export { ConfirmFlight } from '@/features/booking/flow/ConfirmFlight';
+export { PageStep } from '@/features/booking/flow/PageStep';
+export { PassengerInfo } from '@/features/booking/flow/PassengerInfo';
+export { PassengerFormList } from '@/features/booking/passengers/PassengerFormList';
+export { SendBookingCode } from '@/features/booking/passengers/SendBookingCode';
+export { BookingSummaryFlow } from '@/features/booking/summary/BookingSummaryFlow';
+export { ConfirmFlightGroup } from '@/features/common/confirmFlight/ConfirmFlightGroup';
+export { CardCreditInternational } from '@/features/payment/card/CardCreditInternational';
+export { PaymentInternational } from '@/features/payment/card/PaymentInternational';
+export { ThreeDSecureStepUpIFrame } from '@/features/payment/card/ThreeDSecureStepUpIFrame';
+export { CardPaymentDetailPrice } from '@/features/payment/flow/CardPaymentDetailPrice';
+export { PayMethod } from '@/features/payment/flow/PayMethod';
+export { Payment } from '@/features/payment/flow/Payment';
+export { PaymentLater } from '@/features/payment/flow/PaymentLater';
+export { ProhibitedItems } from '@/features/payment/flow/ProhibitedItems';
+export { PromotionCodeAndGift } from '@/features/payment/flow/PromotionCodeAndGift';
+export { BookingSuccess } from '@/features/payment/success/BookingSuccess';
+export { BookingSuccessfulTitleModule } from '@/features/payment/success/BookingSuccessfulTitleModule';
+export { CardInfoReservations } from '@/features/payment/success/CardInfoReservations';
+export { DetailPriceBooking } from '@/features/payment/success/DetailPriceBooking';
+export { InfoPassengerPayment } from '@/features/payment/success/InfoPassengerPayment';
+export { Canopo } from '@/features/services/frame/Canopo';
+export { ScreenService } from '@/features/services/frame/ScreenService';
+export { ServiceModules } from '@/features/services/frame/ServiceModules';
+export { ServiceRemain } from '@/features/services/frame/ServiceRemain';
+export { TabService } from '@/features/services/frame/TabService';
+export { BaseAncillaries } from '@/features/services/items/BaseAncillaries';
+export { BusModule } from '@/features/services/items/BusModule';
+export { CardBaseAncillary } from '@/features/services/items/CardBaseAncillary';
+export { CardDish } from '@/features/services/items/CardDish';
+export { CardInsurance } from '@/features/services/items/CardInsurance';
+export { InsuranceModule } from '@/features/services/items/InsuranceModule';
+export { MealsModule } from '@/features/services/items/MealsModule';
+export { CardSeat } from '@/features/services/seats/CardSeat';
+export { SeatMapModal } from '@/features/services/seats/SeatMapModal';
+export { SeatMapReadOnly } from '@/features/services/seats/SeatMapReadOnly';
+export { SeatMapTab } from '@/features/services/seats/SeatMapTab';
+export { SeatModule } from '@/features/services/seats/SeatModule';
