@@ -14,9 +14,9 @@ import type { FareOption, TravelOption } from '@/state/booking/types';
 import { AppText } from '@/ui/AppText';
 import { PressableArea } from '@/ui/PressableArea';
 import { withArrivalDay } from './arrivalDay';
-import { FareOptionCard } from './FareOptionCard';
+import { FareOptionList } from './FareOptionList';
 import { FarePriceLabel } from './FarePriceLabel';
-import { areAllSoldOut, isDaysLowest, lowestFare, offeredFares } from './fares';
+import { areAllSoldOut, isDaysLowest, lowestFare } from './fares';
 import { SeatsLeft } from './SeatsLeft';
 
 interface Props {
@@ -80,19 +80,14 @@ export const CardFlight = memo(function CardFlight(props: Props) {
       </View>
       {showsLegs && <FlightLegList data={option.flights} showClass={false} />}
       {isOpen && !showsLegs && (
-        <View style={styles.fares} accessibilityRole="radiogroup">
-          {offeredFares(option.fareOptions, filterFare).map(({ family, fare }) => (
-            <FareOptionCard
-              key={family.key}
-              family={family}
-              fare={fare}
-              isChosen={fare !== undefined && fare.bookingKey === chosenKey}
-              money={money}
-              isReturn={isReturn}
-              onChoose={choose}
-            />
-          ))}
-        </View>
+        <FareOptionList
+          data={option.fareOptions}
+          chosenKey={chosenKey}
+          money={money}
+          isReturn={isReturn}
+          filterFare={filterFare}
+          onChoose={choose}
+        />
       )}
     </View>
   );
@@ -118,5 +113,4 @@ const styles = StyleSheet.create({
   },
   soldOut: { backgroundColor: Colors.fareOption.soldOutInFareOption.backgroundColor },
   soldOutText: { fontFamily: Fonts.KoHo_SemiBold, color: Colors.gray },
-  fares: { gap: Dimensions.paddingSmall, padding: Dimensions.paddingSmall },
 });

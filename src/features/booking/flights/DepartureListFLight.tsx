@@ -3,7 +3,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { BookingType } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppSelector } from '@/state/hooks';
-import { FlightList } from './FlightList';
+import { FlightListFrame } from './FlightListFrame';
 import { outbound } from './flightDirection';
 import { usePaymentMethods } from './usePaymentMethods';
 
@@ -21,7 +21,7 @@ export function DepartureListFLight({ navigation }: ModuleProps) {
     else NavigationService.navigate('FlightArrival', undefined, navigation);
   }
   return (
-    <FlightList
+    <FlightListFrame
       direction={outbound}
       firstDay={dayOf(dateStart)}
       maxDate={isOneWay ? undefined : dayOf(dateReturn)}

@@ -8,21 +8,25 @@ import { translate } from '@/app/core/translation';
 import { AppText } from '@/ui/AppText';
 import { MIN_TICKET_CLASS_HEIGHT } from '@/ui/FareClass';
 import { HtmlText } from '@/ui/HtmlText';
+import { NetworkImage } from '@/ui/NetworkImage';
 import { PressableArea } from '@/ui/PressableArea';
 
 interface Props {
   html: string;
+  /** Address of a picture behind the text. */
+  background?: string;
   isExpanded: boolean;
   onToggle: () => void;
 }
 
 /** What a fare family includes. A long text is cut and can be unfolded. */
-export function FareDescription({ html, isExpanded, onToggle }: Props) {
+export function FareDescription({ html, background, isExpanded, onToggle }: Props) {
   const [height, setHeight] = useState(0);
   const isLong = height > MIN_TICKET_CLASS_HEIGHT;
 
   return (
     <View style={styles.description}>
+      {background && <NetworkImage source={{ uri: background }} style={StyleSheet.absoluteFill} />}
       <View style={isLong && !isExpanded && styles.cut}>
         <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
           <HtmlText html={html} contentWidth={percentOfWidth(40)} baseStyle={textStyle} />

@@ -46,6 +46,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
       />
       <FareDescription
         html={translate(family.description)}
+        background={isExpanded ? family.background_left_expand : family.background_left_collapse}
         isExpanded={isExpanded}
         onToggle={() => setExpanded((was) => !was)}
       />

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, Text, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import type { MoneyFormatter } from '@/app/core/money';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -21,7 +20,6 @@ const LONG_DATE = 17;
 
 interface Props {
   data: readonly DateTabHeader[];
-  money: MoneyFormatter;
   /** Position of the highlighted tab. */
   tab: number;
   onChangeTab: (index: number) => void;
@@ -30,20 +28,18 @@ interface Props {
   disabled?: boolean;
 }
 
-const compact = (amount: number, minimumFractionDigits: number, maximumFractionDigits: number) =>
-  new Intl.NumberFormat('en-US', {
-    notation: 'compact',
-    minimumFractionDigits,
-    maximumFractionDigits,
-  }).format(amount);
+const DEFAULT_DIGITS = 2;
 
 function useTabLook() {
   const [look] = useState(() => {
-    const { minimumFractionDigits, maximumFractionDigits, ...others } = App.configsTravelOptionsDisplayedTabs;
-    return {
-      ...others,
-      digits: [minimumFractionDigits ?? 2, maximumFractionDigits ?? 2] as const,
-    };
+    const { minimumFractionDigits, maximumFractionDigits, formatCurrencySeparator, ...others } =
+      App.configsTravelOptionsDisplayedTabs;
+    const shortAmount = new Intl.NumberFormat('en-US', {
+      notation: 'compact',
+      minimumFractionDigits: minimumFractionDigits ?? DEFAULT_DIGITS,
+      maximumFractionDigits: maximumFractionDigits ?? DEFAULT_DIGITS,
+    });
+    return { ...others, shortAmount, separator: formatCurrencySeparator || ' ' };
   });
   return look;
 }
@@ -56,14 +52,27 @@ function stateText(header: DateTabHeader, hasFailed: boolean): string | undefine
   return translate(hasFailed ? 'try' : 'loading');
 }
 
-function priceText(amount: number, money: MoneyFormatter, look: ReturnType<typeof useTabLook>): string {
-  const { displayPriceTheSameStyle, displayMinimalInfoOnly, digits } = look;
-  if (displayMinimalInfoOnly && !displayPriceTheSameStyle) return compact(amount, ...digits);
-  return `${translate('Price')} ${money.func(amount).replace(/\.00$/, '')}`;
+interface DayPriceProps {
+  header: DateTabHeader;
+  look: ReturnType<typeof useTabLook>;
+}
+
+/** The first digits stand out, since they are what travellers compare. */
+function DayPrice({ header, look }: DayPriceProps) {
+  const { displayPriceTheSameStyle, displayMinimalInfoOnly, shortAmount, separator } = look;
+  if (displayMinimalInfoOnly && !displayPriceTheSameStyle) {
+    return shortAmount.format(header.minFareOptionAmount);
+  }
+  return (
+    <Text>
+      {`${translate('Price')} ${header.priceFirst}${separator}`}
+      <Text style={!displayPriceTheSameStyle && styles.smallPart}>{header.priceSecond}</Text>
+    </Text>
+  );
 }
 
 /** The days above a flight list, each with its lowest price. */
-export function HeaderBar({ data, money, tab, onChangeTab, getMoreFlightsLoading, disabled = false }: Props) {
+export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disabled = false }: Props) {
   const look = useTabLook();
   const { numberOfTabs, displayMinimalInfoOnly } = look;
   const tabWidth = (screen.width - 2 * ARROW_ROOM) / numberOfTabs;
@@ -121,9 +130,10 @@ export function HeaderBar({ data, money, tab, onChangeTab, getMoreFlightsLoading
                 >
                   {date}
                 </AppText>
-                <AppText numberOfLines={1} style={[styles.price, { color }]}>
-                  {stateText(header, isActive && getMoreFlightsLoading === false) ??
-                    priceText(header.minFareOptionAmount, money, look)}
+                <AppText numberOfLines={1} style={[styles.price, isActive && styles.activePrice, { color }]}>
+                  {stateText(header, isActive && getMoreFlightsLoading === false) ?? (
+                    <DayPrice header={header} look={look} />
+                  )}
                 </AppText>
               </PressableArea>
             );
@@ -144,7 +154,9 @@ const styles = StyleSheet.create({
   hidden: { opacity: 0 },
   date: { fontSize: percentOfWidth(2.9) },
   longDate: { fontSize: percentOfWidth(2.5) },
-  price: { fontFamily: Fonts.KoHo_SemiBold, fontSize: percentOfWidth(3.2) },
+  price: { fontFamily: Fonts.KoHo_SemiBold, fontSize: percentOfWidth(2.9) },
+  activePrice: { fontSize: percentOfWidth(3.4) },
+  smallPart: { fontSize: percentOfWidth(2.5) },
   arrow: {
     position: 'absolute',
     top: 14,

@@ -5,7 +5,7 @@ import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import { showTooEarly } from './DayFlightList';
 import { dayOf } from './DepartureListFLight';
-import { FlightList } from './FlightList';
+import { FlightListFrame } from './FlightListFrame';
 import { wayBack } from './flightDirection';
 import { isRuledOut, leavesTooEarly } from './selectionRules';
 import { usePaymentMethods } from './usePaymentMethods';
@@ -31,5 +31,5 @@ export function ReturnListFlight({ navigation }: ModuleProps) {
       });
     }
   }
-  return <FlightList direction={wayBack} firstDay={dayOf(dateReturn)} onNext={goOn} />;
+  return <FlightListFrame direction={wayBack} firstDay={dayOf(dateReturn)} onNext={goOn} />;
 }

@@ -17,9 +17,10 @@ export function useFlightEvents({ analyticsList, chosenOf }: FlightDirection) {
 
   return useMemo(() => {
     const listId = () => {
-      const { from, to } = getState().booking;
-      const [start, end] = analyticsList === 'Return' ? [to, from] : [from, to];
-      return analyticsListId(analyticsList, start?.airportID, end?.airportID);
+      const [from, to] = getState().booking.cache_booking?.cityPair.split('-') ?? [];
+      return analyticsList === 'Return'
+        ? analyticsListId(analyticsList, to, from)
+        : analyticsListId(analyticsList, from, to);
     };
     const currency = () => getState().booking.cache_booking?.currencyCode ?? '';
     const cartChange = (option: TravelOption, fare: FareOption) => {

@@ -1,4 +1,4 @@
-import type { ParamListBase, RouteProp } from '@react-navigation/native';
+import type { RouteProp } from '@react-navigation/native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 
@@ -10,12 +10,15 @@ const steps: Record<string, { pageName: string; progressNumber?: number }> = {
 };
 
 interface Props {
-  route: RouteProp<ParamListBase>;
+  /** A `pageName` among its parameters takes the place of the step's own page. */
+  route: RouteProp<Record<string, { pageName?: string } | undefined>>;
   navigation: AnyNavigation;
 }
 
 /** The steps that leave everything to the modules of their page. */
 export function PageStep({ route, navigation }: Props) {
   const step = steps[route.name];
-  return step && <MainPageBooking {...step} navigation={navigation} route={route} />;
+  if (!step) return null;
+  const pageName = route.params?.pageName ?? step.pageName;
+  return <MainPageBooking {...step} pageName={pageName} navigation={navigation} route={route} />;
 }

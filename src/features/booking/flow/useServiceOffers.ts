@@ -2,30 +2,43 @@ import { useEffect, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { loading } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { BookingType } from '@/app/core/trips';
 import type { SelectedFlight } from '@/state/booking/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { getAncillary } from '@/state/service/actions';
+import { fetchMultiCityBookingAncillaries, getAncillary } from '@/state/service/actions';
 import type { TripKey } from '@/state/service/types';
+import type { RootState } from '@/state/store';
+
+const hasEveryLeg = ({ booking, service }: RootState) =>
+  service.multiCityBooking.ancillaries.length === booking.multiCityBooking.selectedFlights.length;
+
+function hasBothWays({ booking, service }: RootState): boolean {
+  const hasOffers = (flight: SelectedFlight | null | undefined, keyTrip: TripKey) =>
+    !flight?.fareOption.bookingKey || Boolean(service.ancillary[keyTrip]);
+  return (
+    hasOffers(booking.departureFlight, 'departureFlight') && hasOffers(booking.arrivalFlight, 'arrivalFlight')
+  );
+}
 
 /** Loads what can be bought for the chosen flights and moves on once all of it is there. */
 export function useServiceOffers(navigation: AnyNavigation): () => void {
   const dispatch = useAppDispatch();
-  const departure = useAppSelector(({ booking }) => booking.departureFlight);
-  const arrival = useAppSelector(({ booking }) => booking.arrivalFlight);
-  const offers = useAppSelector(({ service }) => service.ancillary);
+  const { departureFlight, arrivalFlight, type, multiCityBooking } = useAppSelector(({ booking }) => booking);
+  const isMultiCity = type === BookingType.MultiCity;
+  const isComplete = useAppSelector(isMultiCity ? hasEveryLeg : hasBothWays);
   const [isWaiting, setIsWaiting] = useState(false);
-
-  const hasOffers = (flight: SelectedFlight | null | undefined, keyTrip: TripKey) =>
-    !flight?.fareOption.bookingKey || Boolean(offers[keyTrip]);
-  const isComplete = hasOffers(departure, 'departureFlight') && hasOffers(arrival, 'arrivalFlight');
 
   useEffect(() => {
     if (!isWaiting || !isComplete) return;
     setIsWaiting(false);
     loading(false);
+    if (isMultiCity) {
+      NavigationService.navigate('ServiceBooking', { pageName: 'MultiCityBookingAncillaries' }, navigation);
+      return;
+    }
     const skipsServices = App.configsSeatAndAncillaryServicesStep.enabled === false;
     NavigationService.navigate(skipsServices ? 'Payment' : 'ServiceBooking', undefined, navigation);
-  }, [isWaiting, isComplete, navigation]);
+  }, [isWaiting, isComplete, isMultiCity, navigation]);
 
   function load(flight: SelectedFlight | null | undefined, keyTrip: TripKey) {
     if (!flight?.fareOption.bookingKey) return;
@@ -36,9 +49,22 @@ export function useServiceOffers(navigation: AnyNavigation): () => void {
   }
 
   return () => {
-    load(departure, 'departureFlight');
-    load(arrival, 'arrivalFlight');
-    loading(true);
+    if (isMultiCity) {
+      dispatch(
+        fetchMultiCityBookingAncillaries(
+          multiCityBooking.selectedFlights.map(({ key, fareOption }) => ({
+            bookingKey: key,
+            fareClass: fareOption.fareType.identifier,
+            defaultBaggage: true,
+            keyTrip: App.departureFlight,
+          })),
+        ),
+      );
+    } else {
+      load(departureFlight, 'departureFlight');
+      load(arrivalFlight, 'arrivalFlight');
+      loading(true);
+    }
     setIsWaiting(true);
   };
 }

@@ -7,17 +7,24 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { getFlightTypes } from '@/app/core/trips';
+import { selectTripAirport } from '@/state/booking/tripAirports';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/AppText';
 import { Icon } from '@/ui/Icon';
 import { PressableArea } from '@/ui/PressableArea';
-import { describePassengers } from '../passengers';
+import { getStringPassenger } from '../passengers';
 import { ProgressSteps } from './ProgressSteps';
 
 const { headerBooking } = Colors;
 
+interface PlaceProps {
+  icon: string;
+  color: string;
+  label: string;
+  airport?: AirportRecord;
+}
+
 function Place({ icon, color, label, airport }: PlaceProps) {
-  // A change of language forgets the airports, whose names were in the other one.
   if (!airport) return null;
   return (
     <View style={styles.place}>
@@ -29,13 +36,6 @@ function Place({ icon, color, label, airport }: PlaceProps) {
   );
 }
 
-interface PlaceProps {
-  icon: string;
-  color: string;
-  label: string;
-  airport: AirportRecord | null;
-}
-
 interface Props {
   progressNumber?: number;
   navigation?: AnyNavigation;
@@ -43,8 +43,8 @@ interface Props {
 
 /** What is being booked, for how much, and how far the traveller has come; it stays in sight at every step. */
 export function HeaderBooking({ progressNumber, navigation }: Props) {
-  const from = useAppSelector(({ booking }) => booking.from);
-  const to = useAppSelector(({ booking }) => booking.to);
+  const from = useAppSelector((state) => selectTripAirport(state, 'from'));
+  const to = useAppSelector((state) => selectTripAirport(state, 'to'));
   const pax = useAppSelector(({ booking }) => booking.pax);
   const type = useAppSelector(({ booking }) => booking.type);
   const hasFare = useAppSelector(({ booking }) => Boolean(booking.departureFlight?.fareOption));
@@ -57,7 +57,7 @@ export function HeaderBooking({ progressNumber, navigation }: Props) {
   return (
     <View style={styles.header}>
       <AppText numberOfLines={1} style={styles.title}>
-        {`${trip} | ${describePassengers(pax)}`}
+        {`${trip} | ${getStringPassenger(pax)}`}
       </AppText>
       <Place
         icon="radio_button_checked"

@@ -79,8 +79,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   middle: { flex: 1, alignItems: 'center' },
   end: { alignItems: 'flex-end' },
-  code: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
-  time: { fontFamily: Fonts.KoHo_SemiBold },
+  // On a list the airports are the same on each card; what tells the flights apart is their times.
+  code: { fontSize: Dimensions.textSmall, color: Colors.gray },
+  time: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textBig },
   duration: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textSmall },
   planes: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 20 },
   stretch: { flexDirection: 'row', alignItems: 'center' },

@@ -16,7 +16,6 @@ import { Icon } from '@/ui/Icon';
 import { Modal } from '@/ui/Modal';
 import { PressableArea } from '@/ui/PressableArea';
 
-// Few open the article, and what draws it is large.
 interface Props {
   title: string;
   styleContain?: StyleProp<ViewStyle>;

@@ -2,7 +2,6 @@ import { sumBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { PassengerCategory } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
-import { translate } from '@/app/core/translation';
 import type { PaxCounts } from '@/state/booking/types';
 
 const INFANT = 'infant';
@@ -20,13 +19,6 @@ export const travellersOf = (pax: PaxCounts): PaxCounts =>
       return count > 0 ? [[key, count]] : [];
     }),
   );
-
-/** "2 adults, 1 infants" */
-export const getStringPassenger = (pax: PaxCounts): string =>
-  App.passengerTypeCodes
-    .filter(({ key }) => (pax[key] ?? 0) > 0)
-    .map(({ key, label }) => `${pax[key]} ${translate(label)}`)
-    .join(', ');
 
 function countAdults(pax: PaxCounts): number {
   const types = App.passengerTypeCodes.filter(({ category }) => category === PassengerCategory.Adult);

@@ -6,15 +6,12 @@ import { showModal } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { bottomInset } from '@/app/core/theme/screen';
-import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { mapHeaderData } from '@/state/booking/dateTabs';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import type { RootState } from '@/state/store';
 import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
 import { DayFlightList } from './DayFlightList';
 import type { FlightDirection } from './flightDirection';
 import { HeaderBar } from './HeaderBar';
@@ -27,28 +24,28 @@ interface Props {
   firstDay?: string;
   /** Later days can't be chosen. */
   maxDate?: string;
-  onNext: () => void;
+  /** Room that each day's list leaves free at its end. */
+  footerHeight: number;
 }
-
-const NEXT_BAR_HEIGHT = 72;
 
 const warnAboutReturn = () =>
   showModal({ status: true, content: translate('warning_choose_depart_flight'), isShowBtnRight: false });
 
 /** The flights of one direction, day by day. */
-export function FlightList({ direction, firstDay = '', maxDate, onNext }: Props) {
+export function DateTabNavigator({ direction, firstDay = '', maxDate, footerHeight }: Props) {
   const { getState } = useStore<RootState>();
   const calendar = useAppSelector(direction.calendarOf);
   const money = useFareMoney();
   const isLoading = useAppSelector((state) => state.main.getMoreFlightsLoading);
-  const chosen = useAppSelector(direction.chosenOf);
   const tabs = useMemo(
     () => (isFilled(calendar) && money ? mapHeaderData(calendar, money) : []),
     [calendar, money],
   );
   // Each look at a day starts its list anew: it shows the chosen flight, and asks again for what is missing.
   const [{ tab, visit }, setShown] = useState(() => ({
-    tab: chosen?.indexTab ?? Math.max(0, isFilled(calendar) ? calendar.keys.indexOf(firstDay) : 0),
+    tab:
+      direction.chosenOf(getState())?.indexTab ??
+      Math.max(0, isFilled(calendar) ? calendar.keys.indexOf(firstDay) : 0),
     visit: 0,
   }));
   const show = useCallback((next: number) => setShown((was) => ({ tab: next, visit: was.visit + 1 })), []);
@@ -80,13 +77,7 @@ export function FlightList({ direction, firstDay = '', maxDate, onNext }: Props)
         <AppText style={styles.note}>{translate('calculator_time_local')}</AppText>
       </View>
       <View style={[styles.days, keepsSwipes]} {...swipe}>
-        <HeaderBar
-          data={tabs}
-          money={money}
-          tab={tab}
-          onChangeTab={changeTab}
-          getMoreFlightsLoading={isLoading}
-        />
+        <HeaderBar data={tabs} tab={tab} onChangeTab={changeTab} getMoreFlightsLoading={isLoading} />
         <View style={styles.day}>
           <DayFlightList
             key={visit}
@@ -94,15 +85,10 @@ export function FlightList({ direction, firstDay = '', maxDate, onNext }: Props)
             calendar={calendar}
             day={day}
             money={money}
-            footerHeight={chosen ? NEXT_BAR_HEIGHT : 0}
+            footerHeight={footerHeight}
           />
         </View>
       </View>
-      {chosen && (
-        <View style={styles.next}>
-          <Button onPress={onNext} styleContainer={styles.nextButton} />
-        </View>
-      )}
     </View>
   );
 }
@@ -120,15 +106,4 @@ const styles = StyleSheet.create({
   note: { fontSize: Dimensions.textSmall, color: Colors.gray },
   days: { flex: 1 },
   day: { flex: 1 },
-  nextButton: { width: '100%' },
-  next: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    padding: Dimensions.paddingDefault,
-    paddingBottom: Dimensions.paddingDefault + bottomInset,
-    backgroundColor: Colors.whiteColor,
-    ...elevationShadowStyle(8),
-  },
 });

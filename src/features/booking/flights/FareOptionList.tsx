@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import type { MoneyFormatter } from '@/app/core/money';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import type { FareOption } from '@/state/booking/types';
+import { FareOptionCard } from './FareOptionCard';
+import { offeredFares } from './fares';
+
+interface Props {
+  data: readonly FareOption[];
+  /** Booking key of the chosen fare. */
+  chosenKey?: string;
+  money: MoneyFormatter;
+  isReturn: boolean;
+  /** Leaves out fare families that are sold out. */
+  filterFare?: boolean;
+  onChoose: (fare: FareOption) => void;
+}
+
+/** The fare families of one flight, of which one is chosen. */
+export const FareOptionList = ({ data, chosenKey, filterFare, ...card }: Props) => (
+  <View style={styles.list} accessibilityRole="radiogroup">
+    {offeredFares(data, filterFare).map(({ family, fare }) => (
+      <FareOptionCard
+        key={family.key}
+        family={family}
+        fare={fare}
+        isChosen={fare !== undefined && fare.bookingKey === chosenKey}
+        {...card}
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: { gap: Dimensions.paddingSmall, padding: Dimensions.paddingSmall },
+});
