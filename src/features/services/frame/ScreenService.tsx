@@ -5,6 +5,8 @@ import type { FlightLeg, TypeCall } from '@/app/core/constants/enums';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { toPascalCase } from '@/app/core/text';
 import { rawTranslate, translate } from '@/app/core/translation';
+import type { CheckInJourney, ServiceCardHandle } from '@/features/common/services/serviceCard';
+import { findServiceCard } from '@/features/common/services/serviceCards';
 import type { ServiceFlight, ServicePassenger, ServiceRow } from '@/features/common/services/serviceRow';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { chooseInsurance, setAncillary, setSeatsChoose } from '@/state/service/actions';
@@ -13,13 +15,11 @@ import type { AncillaryChoice, SeatsByTrip } from '@/state/service/types';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Background } from '@/ui/Background';
 import { HeaderBottomSheet } from '@/ui/HeaderBottomSheet';
-import type { CheckInJourney, ServiceCardHandle } from './serviceCard';
-import { findServiceCard } from './serviceCards';
 
 interface Params {
   item: ServiceRow;
-  departureFlight?: ServiceFlight;
-  arrivalFlight?: ServiceFlight;
+  departureFlight?: ServiceFlight | null;
+  arrivalFlight?: ServiceFlight | null;
   passengers?: readonly ServicePassenger[];
   typeCall?: TypeCall | false;
   isMoreAncillary?: boolean;

@@ -6,6 +6,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import type { CheckInJourney, Trip } from '@/features/common/services/serviceCard';
 import type { HeldOnTrips, ServiceFlight, ServicePassenger } from '@/features/common/services/serviceRow';
 import type { SeatChoice } from '@/state/service/types';
 import { AppText } from '@/ui/AppText';
@@ -13,7 +14,6 @@ import { PressableArea } from '@/ui/PressableArea';
 import { isChoose } from './choiceMarks';
 import { PassengerCard } from './PassengerCard';
 import { PassengerCarousel } from './PassengerCarousel';
-import type { CheckInJourney, Trip } from './serviceCard';
 import type { ActiveTrip, ServiceWalk } from './useServiceWalk';
 
 export interface ServiceSegment {
@@ -24,8 +24,8 @@ export interface ServiceSegment {
 export interface TabServiceProps {
   walk: ServiceWalk;
   keyCard: string;
-  departureFlight?: ServiceFlight;
-  arrivalFlight?: ServiceFlight;
+  departureFlight?: ServiceFlight | null;
+  arrivalFlight?: ServiceFlight | null;
   /** Whether the service is offered on the way out and on the way back. */
   activeTrip: ActiveTrip;
   /** Without infants. */

@@ -1,5 +1,5 @@
+import type { Trip } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
-import type { Trip } from './serviceCard';
 
 /** Gone with the passenger's record, so passengers who are entered anew start without marks. */
 const marks = new WeakMap<ServicePassenger, Set<string>>();

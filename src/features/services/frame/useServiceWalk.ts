@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import type { CheckInJourney, Trip } from '@/features/common/services/serviceCard';
 import { showModalSameService } from './sameService';
-import type { CheckInJourney, Trip } from './serviceCard';
 
 /** Whose turn it is, on which flight. Positions count from 0. */
 export interface ServiceStep {

@@ -1,8 +1,8 @@
 import { App } from '@/app/core/constants/app';
 import type { BaseAncillaryImage } from '@/app/core/parameters';
+import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { getXNumber } from '@/state/service/choiceTexts';
 import { MainPageService } from '../frame/MainPageService';
-import type { ServiceCardProps } from '../frame/serviceCard';
 import type { BaseAncillariesProps } from './BaseAncillaries';
 import { ChosenItemLabel } from './ChosenItemLabel';
 import { countByName, itemName, serviceTitle, totalOf } from './itemTexts';

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { pagesName } from '@/app/core/constants/pages';
 import { translate } from '@/app/core/translation';
+import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { includedItems } from '@/features/common/services/serviceRow';
 import type { AncillaryChoice } from '@/state/service/types';
 import { MainPageService } from '../frame/MainPageService';
-import type { ServiceCardProps } from '../frame/serviceCard';
 import { countByName, serviceTitle, totalOf } from './itemTexts';
 import type { MealsModuleProps } from './MealsModule';
 import { useItemChoice } from './useItemChoice';

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { pagesName } from '@/app/core/constants/pages';
 import { translate } from '@/app/core/translation';
 import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
+import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { useAppSelector } from '@/state/hooks';
 import { MainPageService } from '../frame/MainPageService';
-import type { ServiceCardProps } from '../frame/serviceCard';
 import type { InsuranceModuleProps } from './InsuranceModule';
 
 /** One insurance for everybody and the whole journey. Only its own button stores the choice. */

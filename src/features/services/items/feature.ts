@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
-import { registerServiceCards } from '../frame/serviceCards';
+import { registerServiceCards } from '@/features/common/services/serviceCards';
 
 const road = () => import('@/bookingRoad');
 

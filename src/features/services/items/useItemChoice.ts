@@ -1,11 +1,12 @@
 import { sortBy } from 'es-toolkit';
 import { useImperativeHandle, useRef, useState } from 'react';
+import type { ServiceCardProps, Trip } from '@/features/common/services/serviceCard';
+import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
 import { createItem, getChosenJourney, partitionDataService } from '@/state/service/choices';
 import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
 import { markChoose } from '../frame/choiceMarks';
 import { sameServiceFun } from '../frame/sameService';
-import type { ServiceCardProps, ServicePassenger, Trip } from '../frame/serviceCard';
 import { type ServiceWalk, useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import type { PassengerUnits } from './itemUnits';
 

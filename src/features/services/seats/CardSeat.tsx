@@ -1,6 +1,7 @@
 import { useImperativeHandle, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { pagesName } from '@/app/core/constants/pages';
+import type { ServiceCardProps, Trip } from '@/features/common/services/serviceCard';
 import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { getSeat, getSeatMMB } from '@/state/service/actions';
@@ -8,7 +9,6 @@ import { getChosenJourney } from '@/state/service/choices';
 import { markChoose } from '../frame/choiceMarks';
 import { MainPageService } from '../frame/MainPageService';
 import { showNoSameService } from '../frame/sameService';
-import type { ServiceCardProps, Trip } from '../frame/serviceCard';
 import { useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import { columnHeader } from './ColumnLabels';
 import { copySeatsToReturn, isCopyComplete, listSegments } from './seatChoices';

@@ -1,39 +1,17 @@
 import { useRef } from 'react';
-import type { AnyNavigation } from '@/app/core/navigation';
-import type { AncillaryServiceDefinition } from '@/app/core/parameters';
-import type { CheckInPassenger } from '@/state/checkIn/types';
+import type { CheckInSeatCardProps } from '@/features/common/services/serviceCard';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { getSeatCheckin } from '@/state/service/actions';
 import type { SeatsByTrip } from '@/state/service/types';
 import { MainPageService } from '../frame/MainPageService';
-import type { Trip } from '../frame/serviceCard';
 import { useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import { columnHeader } from './ColumnLabels';
 import { isSamePassenger } from './seatLook';
 import { useSeatChoice } from './useSeatChoice';
 import { useSeatMaps } from './useSeatMaps';
 
-interface Props {
-  navigation: AnyNavigation;
-  item: AncillaryServiceDefinition;
-  /** Those who still lack a seat on some flight of the journey. */
-  passengers: readonly CheckInPassenger[];
-  passengerCheckInIndex?: number;
-  /** The trip that the journey counts as. */
-  nameType: Trip;
-  journeyKey: string;
-  bookingKey: string;
-  reservationNumber: string;
-  reservationLocator: string;
-  seatsChoose: Partial<SeatsByTrip>;
-  format: (amount: number) => string;
-  /** Called after each confirmed choice. */
-  onSeatsChooseChange: (seats: SeatsByTrip, passengers: readonly CheckInPassenger[]) => void;
-  close: () => void;
-}
-
 /** Who checks in without a seat chooses one here, flight by flight. */
-export function CardSeatCheckIn(props: Props) {
+export function CardSeatCheckIn(props: CheckInSeatCardProps) {
   const { item, passengers, nameType, seatsChoose, format, navigation, close } = props;
   const dispatch = useAppDispatch();
   const hasMaps = useAppSelector(({ service }) => Boolean(service.seats[nameType]));

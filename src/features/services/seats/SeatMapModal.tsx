@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { FLIGHT_TYPE } from '@/app/core/constants/enums';
+import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { useAppSelector } from '@/state/hooks';
 import { MainPageService } from '../frame/MainPageService';
-import type { ServiceCardProps } from '../frame/serviceCard';
 import { columnHeader } from './ColumnLabels';
 import type { SeatMapReadOnlyProps } from './SeatMapReadOnly';
 import type { SeatMapTabProps } from './SeatMapTab';

@@ -1,8 +1,8 @@
+import type { Trip } from '@/features/common/services/serviceCard';
 import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import { getChosenSeatTitle } from '@/state/service/choiceTexts';
 import type { ChosenSeatSegment, SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
-import type { Trip } from '../frame/serviceCard';
 import { isSeat } from './seatCells';
 import { findChoice, type SeatTurn } from './seatLook';
 

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { translate } from '@/app/core/translation';
+import type { Trip } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { getChosenSeatTitle } from '@/state/service/choiceTexts';
 import type { SeatCell, SeatMapGrid, SeatsByTrip } from '@/state/service/types';
 import { markChoose } from '../frame/choiceMarks';
 import type { FooterTabProps } from '../frame/FooterTab';
-import type { Trip } from '../frame/serviceCard';
 import type { ServiceWalk } from '../frame/useServiceWalk';
 import type { SeatModuleProps } from './SeatModule';
 import { isSeat } from './seatCells';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
+import type { Trip } from '@/features/common/services/serviceCard';
 import { useAppSelector } from '@/state/hooks';
 import type { SeatMapGrid } from '@/state/service/types';
-import type { Trip } from '../frame/serviceCard';
 
 /** The maps of the flights in question, asked for when a card opens unless those that are there will do. */
 export function useSeatMaps(request: () => void, { isHeld = false } = {}) {

@@ -1,10 +1,10 @@
 import type { Ref } from 'react';
 import type { FlightLeg, TypeCall } from '@/app/core/constants/enums';
 import type { AnyNavigation } from '@/app/core/navigation';
-import type { ServiceFlight, ServicePassenger, ServiceRow } from '@/features/common/services/serviceRow';
+import type { AncillaryServiceDefinition } from '@/app/core/parameters';
+import type { CheckInPassenger } from '@/state/checkIn/types';
 import type { AncillaryChoice, SeatsByTrip } from '@/state/service/types';
-
-export type { ServicePassenger };
+import type { ServiceFlight, ServicePassenger, ServiceRow } from './serviceRow';
 
 export type Trip = keyof SeatsByTrip;
 
@@ -27,8 +27,8 @@ export interface ServiceCardProps {
   /** The card's page, for the cards that have one for each service; the flow's name is still to follow. */
   pageName: string;
   item: ServiceRow;
-  departureFlight?: ServiceFlight;
-  arrivalFlight?: ServiceFlight;
+  departureFlight?: ServiceFlight | null;
+  arrivalFlight?: ServiceFlight | null;
   /** Without infants. */
   passengers: readonly ServicePassenger[];
   navigation: AnyNavigation;
@@ -44,5 +44,25 @@ export interface ServiceCardProps {
   community: (key: string, choice: AncillaryChoice[] | boolean) => void;
   onSeatsChooseChange: (seats: SeatsByTrip) => void;
   /** Leaves the card; its choice is kept. */
+  close: () => void;
+}
+
+/** The seats of those who check in without one. */
+export interface CheckInSeatCardProps {
+  navigation: AnyNavigation;
+  item: AncillaryServiceDefinition;
+  /** Those who still lack a seat on some flight of the journey. */
+  passengers: readonly CheckInPassenger[];
+  passengerCheckInIndex?: number;
+  /** The trip that the journey counts as. */
+  nameType: Trip;
+  journeyKey: string;
+  bookingKey: string;
+  reservationNumber: string;
+  reservationLocator: string;
+  seatsChoose: Partial<SeatsByTrip>;
+  format: (amount: number) => string;
+  /** Called after each confirmed choice. */
+  onSeatsChooseChange: (seats: SeatsByTrip, passengers: readonly CheckInPassenger[]) => void;
   close: () => void;
 }
