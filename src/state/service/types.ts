@@ -99,6 +99,8 @@ export interface AncillaryItem {
     purchaseConditions?: { allowMultipleItems?: boolean; maximumPerPassengerCount?: number };
   };
   purchaseConditions?: { allowMultipleItems?: boolean; maximumPerPassengerCount?: number };
+  /** What the item is bought for: something at an airport, a whole way, or one flight. */
+  ancillaryOptionType?: { airportOption?: boolean; cityPairOption?: boolean; flightOption?: boolean };
   ancillaryPost?: {
     ancillaryKey?: string;
     ancillaryName?: string;
@@ -118,7 +120,6 @@ export interface AncillaryOption {
   key: string;
   purchaseKey: string;
   ancillaryItem: AncillaryItem;
-  ancillaryOptionType?: unknown;
   ancillaryCharges: AncillaryCharge[];
   requirementLocation?: unknown;
   purchaseApplicability?: { available: boolean; package: boolean };

@@ -1,10 +1,11 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { toLowerSnakeCase } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { rawTranslate, translate } from '@/app/core/translation';
+import { Images } from '@/assets/images/images';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/AppText';
 import { Card } from '@/ui/Card';
@@ -20,12 +21,18 @@ interface Props extends ServiceContext {
   item: ServiceRow;
 }
 
-function ChosenOnTrip({ flight: { flight }, text }: { flight: ServiceFlight; text: string }) {
+interface ChosenProps {
+  flight: ServiceFlight;
+  text: string;
+  plane: ImageSourcePropType;
+}
+
+function ChosenOnTrip({ flight: { flight }, text, plane }: ChosenProps) {
   return (
     <View style={styles.trip}>
       <View style={styles.route}>
         <AppText style={styles.airport}>{flight.from.code}</AppText>
-        <Image source={App.iconFlight} style={styles.plane} />
+        <Image source={plane} style={styles.plane} />
         <AppText style={styles.airport}>{flight.to.code}</AppText>
       </View>
       {text !== '' && <AppText style={styles.choice}>{text}</AppText>}
@@ -54,10 +61,7 @@ export function ServiceItem({ item, ...context }: Props) {
 
   return (
     <Card style={styles.card}>
-      <PressableArea
-        onPress={() => openService(item, context)}
-        style={[styles.row, !item.show && styles.notOffered]}
-      >
+      <PressableArea onPress={() => openService(item, context)} style={styles.row}>
         <ServiceIcon uri={item.uri} size={36} />
         <View style={styles.text}>
           <AppText style={styles.title}>{rawTranslate(`ancillary_item_card_title_${textKey}`)}</AppText>
@@ -79,10 +83,17 @@ export function ServiceItem({ item, ...context }: Props) {
       </PressableArea>
       {isChosen && (
         <View style={styles.trips}>
-          <ChosenOnTrip flight={departureFlight} text={chosen.departure} />
-          {arrivalFlight && !isInsurance && <ChosenOnTrip flight={arrivalFlight} text={chosen.arrival} />}
+          <ChosenOnTrip
+            flight={departureFlight}
+            text={chosen.departure}
+            plane={isInsurance ? Images.planesIcon : App.iconFlight}
+          />
+          {arrivalFlight && !isInsurance && (
+            <ChosenOnTrip flight={arrivalFlight} text={chosen.arrival} plane={App.iconFlight} />
+          )}
         </View>
       )}
+      {!item.show && item.maskedIfNotAvailable && <View pointerEvents="none" style={styles.mask} />}
     </Card>
   );
 }
@@ -92,7 +103,12 @@ const { serviceItem } = Colors.chooseService;
 const styles = StyleSheet.create({
   card: { marginHorizontal: Dimensions.paddingDefault, marginBottom: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72, padding: 12 },
-  notOffered: { opacity: 0.5 },
+  mask: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: Dimensions.borderRadiusCard,
+    backgroundColor: Colors.txtMainColor,
+    opacity: 0.5,
+  },
   text: { flex: 1 },
   title: { fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textMedium, color: Colors.txtMainColor },
   subtitle: { fontSize: Dimensions.textSmall },

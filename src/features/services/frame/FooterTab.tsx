@@ -39,7 +39,12 @@ export function FooterTab(props: FooterTabProps) {
         </AppText>
         {price && <AppText style={styles.price}>{price}</AppText>}
       </View>
-      <Button title={titleBtn || translate('confirm')} disabled={buttonDisabled} onPress={onPressConfirm} />
+      <Button
+        title={titleBtn || translate('confirm')}
+        disabled={buttonDisabled}
+        onPress={onPressConfirm}
+        styleContainer={styles.button}
+      />
     </View>
   );
 }
@@ -62,6 +67,13 @@ const styles = StyleSheet.create({
   logo: { padding: 6, borderRadius: 7, backgroundColor: Colors.whiteColor },
   choice: { flex: 1 },
   title: { fontSize: Dimensions.textNormal, color: floatingFooter.textColor },
+  // "Không, cảm ơn" stays on one line on a small phone.
+  button: {
+    width: 'auto',
+    minWidth: percentOfWidth(37),
+    maxWidth: percentOfWidth(50),
+    paddingHorizontal: 12,
+  },
   titleAlone: { fontFamily: Fonts.KoHo_Bold, color: floatingFooter.textColor },
   price: {
     fontFamily: Fonts.JambonoVN_Medium,

@@ -1,5 +1,5 @@
 import { sum } from 'es-toolkit';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { percentOfHeight } from '@/app/core/theme/screen';
@@ -44,6 +44,14 @@ export function MainPageService(props: Props) {
   const [showHeader, setShowHeader] = useState(false);
   const follow = (offset: number) => setShowHeader(offset > sum(heightsAbove.current) + LETTERS_TOP);
 
+  // Each turn starts at the top. On a seat map that is each flight: who travels together looks for seats
+  // side by side.
+  const { trip, passenger, segment } = tabService?.walk.step ?? {};
+  const turn = [trip, seatMap < 0 ? passenger : segment].join();
+  const scrollView = useRef<ScrollView>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the turn itself isn't needed to get to the top
+  useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [turn]);
+
   const propsOf = (code: string) => (code === TAB_BAR ? tabService : (moduleProps[code] ?? pageProps));
 
   return (
@@ -51,6 +59,7 @@ export function MainPageService(props: Props) {
       {hasTabBar && tabService && <TabService {...tabService} />}
       <View style={styles.page}>
         <ScrollView
+          ref={scrollView}
           bounces={false}
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={16}

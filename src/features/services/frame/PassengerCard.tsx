@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -14,7 +14,7 @@ import { CheckCircle } from '@/ui/CheckCircle';
 import { PressableArea } from '@/ui/PressableArea';
 import type { ServiceSegment } from './TabService';
 
-export const PASSENGER_CARD_WIDTH = percentOfWidth(62);
+export const PASSENGER_CARD_WIDTH = percentOfWidth(60);
 
 /** There is room for the latest choices only. */
 const SHOWN_LABELS = 2;
@@ -27,7 +27,8 @@ interface Props {
   segment: ServiceSegment;
   seat?: string;
   labels?: readonly ReactNode[];
-  onPress: () => void;
+  /** Makes it his turn; absent while it is. */
+  onPress?: () => void;
   /** To the neighbouring flights of the trip; absent at its ends. */
   onPrevious?: () => void;
   onNext?: () => void;
@@ -72,32 +73,35 @@ export function PassengerCard(props: Props) {
           {name.toLocaleUpperCase()}
         </AppText>
       </PressableArea>
-      <View style={styles.segment}>
-        <Arrow
-          icon="cheveron-left"
-          label="label_previous"
-          onPress={isCurrent ? props.onPrevious : undefined}
-        />
-        <AppText style={styles.cityPair}>
-          {segment.cityPair}
-          {segment.flightCode && ` (${segment.flightCode})`}
-        </AppText>
-        <Arrow icon="cheveron-right" label="label_next" onPress={isCurrent ? props.onNext : undefined} />
-      </View>
-      {seat && <Chosen>{seat}</Chosen>}
-      {latest.map((label, position) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two lines, newest first
-        <Chosen key={position}>
-          {label}
-          {position === SHOWN_LABELS - 1 && labels.length > SHOWN_LABELS && ' …'}
-        </Chosen>
-      ))}
+      {/* The name above is the button; the rest of the card only takes the fingers that miss it. */}
+      <Pressable accessible={false} focusable={false} onPress={onPress}>
+        <View style={styles.segment}>
+          <Arrow
+            icon="cheveron-left"
+            label="label_previous"
+            onPress={isCurrent ? props.onPrevious : undefined}
+          />
+          <AppText style={styles.cityPair}>
+            {segment.cityPair}
+            {segment.flightCode && ` (${segment.flightCode})`}
+          </AppText>
+          <Arrow icon="cheveron-right" label="label_next" onPress={isCurrent ? props.onNext : undefined} />
+        </View>
+        {seat && <Chosen>{seat}</Chosen>}
+        {latest.map((label, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two lines, newest first
+          <Chosen key={position}>
+            {label}
+            {position === SHOWN_LABELS - 1 && labels.length > SHOWN_LABELS && ' ...'}
+          </Chosen>
+        ))}
+      </Pressable>
     </View>
   );
 }
 
 /** A choice or a refusal is confirmed. */
-const DONE = '#3B8202';
+const DONE = '#459B02';
 
 const styles = StyleSheet.create({
   card: {
@@ -109,7 +113,7 @@ const styles = StyleSheet.create({
     ...elevationShadowStyle(2),
   },
   header: { alignItems: 'center', paddingVertical: 4, borderTopLeftRadius: 7, borderTopRightRadius: 7 },
-  type: { fontSize: Dimensions.textSmall, color: Colors.whiteColor },
+  type: { fontFamily: Fonts.KoHo_Medium, fontSize: Dimensions.textSmall, color: Colors.whiteColor },
   name: {
     maxWidth: '92%',
     fontFamily: Fonts.KoHo_Bold,
@@ -118,7 +122,7 @@ const styles = StyleSheet.create({
   },
   segment: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   arrow: { width: 40, height: 32 },
-  cityPair: { fontFamily: Fonts.KoHo_Bold },
+  cityPair: { fontFamily: Fonts.KoHo_Bold, color: Colors.txtMainColor },
   chosen: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 10, paddingVertical: 2 },
   label: { flex: 1, fontSize: Dimensions.textSmall },
 });

@@ -120,7 +120,7 @@ export function TabService(props: TabServiceProps) {
               segment={segment}
               seat={findSeat(props.seatsChoose, passenger, position, currentSegment)}
               labels={props.extraData?.[position]}
-              onPress={() => walk.showPassenger(position)}
+              onPress={position === current ? undefined : () => walk.showPassenger(position)}
               onPrevious={segments[currentSegment - 1] && (() => walk.showSegment(currentSegment - 1))}
               onNext={segments[currentSegment + 1] && (() => walk.showSegment(currentSegment + 1))}
             />
@@ -144,7 +144,6 @@ function findSeat(
 }
 
 const styles = StyleSheet.create({
-  bar: { paddingBottom: 10 },
   tabs: { flexDirection: 'row', backgroundColor: Colors.whiteColor },
   tab: {
     flex: 1,
@@ -155,6 +154,6 @@ const styles = StyleSheet.create({
     borderBottomColor: '#ECECEC',
   },
   tabActive: { borderBottomColor: Colors.primaryColor },
-  title: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
-  titleInactive: { color: Colors.gray },
+  title: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium, color: Colors.black },
+  titleInactive: { color: '#BCBEC0' },
 });

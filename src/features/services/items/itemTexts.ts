@@ -16,7 +16,11 @@ export const itemName = ({ name }: Pick<AncillaryItem, 'name'>) =>
 /** An airport or a flight; what holds for the whole way needs no name. */
 export function placeName(item: AncillaryOption): string {
   const { airport, flight } = placeOf(item);
-  return [airport?.name, flight && `${flight.airlineCode.code} ${flight.flightNumber}`]
+  const { airportOption, cityPairOption, flightOption } = item.ancillaryItem.ancillaryOptionType ?? {};
+  return [
+    (airportOption || cityPairOption) && airport?.name,
+    flightOption && flight && `${flight.airlineCode.code} ${flight.flightNumber}`,
+  ]
     .filter(Boolean)
     .join(', ');
 }

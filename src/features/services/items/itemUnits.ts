@@ -84,8 +84,9 @@ export function toggleUnit(
   item: AncillaryOption,
   createUnit: (item: AncillaryOption) => AncillaryChoice,
 ): AncillaryChoice[] {
-  const count = countUnits(chosen, item);
-  if (!allowsSeveralItems(item))
-    return setUnits({ ...chosen, units: count ? chosen.units : [] }, item, 1, createUnit);
-  return setUnits(chosen, item, count ? leastUnits(chosen, item) : 1, createUnit);
+  if (allowsSeveralItems(item)) {
+    return setUnits(chosen, item, countUnits(chosen, item) ? leastUnits(chosen, item) : 1, createUnit);
+  }
+  const same = chosen.units.filter(isUnitOf(item, chosen.isManaged));
+  return setUnits({ ...chosen, units: same }, item, 1, createUnit);
 }
