@@ -1,5 +1,13 @@
-import { type ReactNode, type Ref, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import type { AutoCompleteItem } from '@/state/main/types';
@@ -75,6 +83,8 @@ export function Autocomplete({
   styleTextActive,
   styleTextPlaceholer,
 }: Props) {
+  const trigger = useRef<View>(null);
+  useImperativeHandle(ref, () => trigger.current as View);
   const [chosen, setChosen] = useState(defaultValue);
   const entry = data.find(({ value }) => value === chosen);
   const text = entry?.label ?? '';
@@ -89,7 +99,13 @@ export function Autocomplete({
     report(isKnown ? value : undefined, isKnown);
   }
 
-  const picker = usePicker({ data, onPick: choose, onOpen, onClose });
+  function close() {
+    // Tab goes on from here, not from the top of the page.
+    if (Platform.OS === 'web') trigger.current?.focus();
+    onClose?.();
+  }
+
+  const picker = usePicker({ data, onPick: choose, onOpen, onClose: close });
   const open = () =>
     picker.open({
       title: placeholder || text || label || '',
@@ -125,7 +141,7 @@ export function Autocomplete({
     <View style={[styles.field, style, validityBorder(typeInput, isValid && !hasError(error))]}>
       {!!label && labelPosition === 'top' && <FieldLabel text={label} required={requireLabel} />}
       <PressableArea
-        ref={ref}
+        ref={trigger}
         accessibilityLabel={[label || placeholder, text].filter(Boolean).join(': ')}
         disabled={disabled}
         onPress={open}

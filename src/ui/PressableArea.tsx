@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import type { KeyboardEvent, Ref } from 'react';
 import {
   Platform,
   Pressable,
@@ -15,12 +15,27 @@ export interface PressableAreaProps extends Omit<PressableProps, 'style'> {
   ref?: Ref<View>;
 }
 
+const pressedBySpace = new Set(['checkbox', 'radio', 'switch', 'tab']);
+
+/** react-native-web presses nothing but buttons with the space bar. */
+function pressWithSpace(event: KeyboardEvent<HTMLElement>): void {
+  const { role } = event.currentTarget;
+  if (event.key !== ' ' || !role || !pressedBySpace.has(role)) return;
+  // It would scroll the page.
+  event.preventDefault();
+  event.currentTarget.click();
+}
+
+// Only browsers report keys, so the type doesn't know them.
+const keys = (Platform.OS === 'web' ? { onKeyDown: pressWithSpace } : {}) as PressableProps;
+
 /** Whatever can be pressed: the same role, feedback and keyboard handling everywhere. */
 export function PressableArea({ style, ...props }: PressableAreaProps) {
   return (
     <Pressable
       accessibilityRole="button"
       android_ripple={Colors.btnRipple}
+      {...keys}
       {...props}
       // The browser reports the mouse as well, which React Native's type doesn't know.
       style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [
