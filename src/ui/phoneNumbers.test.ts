@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { joinPhone, splitPhone } from './phoneNumbers';
+import { joinPhone, readPhone, splitPhone } from './phoneNumbers';
 
 const vietnam = { iso2: 'vn', dialCode: '84' };
 const canada = { iso2: 'ca', dialCode: '1' };
@@ -10,6 +10,7 @@ test.each([
   ['+14165550123', canada, 'ca', '4165550123'],
   ['+35812345678', canada, 'ax', '12345678'],
   ['0912345678', vietnam, 'vn', '0912345678'],
+  ['+8', vietnam, 'vn', '+8'],
   ['', vietnam, 'vn', ''],
 ])('%s is a number of its country', (phone, expected, iso2, number) => {
   const split = splitPhone(phone, expected);
@@ -19,4 +20,12 @@ test.each([
 
 test('an empty number has no dial code', () => {
   expect(joinPhone(vietnam, '')).toBe('');
+});
+
+test.each([
+  ['0912 345 678', '0912345678'],
+  ['(091) 234-5678 901', '09123456789'],
+  ['+84 912 345 678', '+84912345678'],
+])('%s is read however it is written', (typed, number) => {
+  expect(readPhone(typed, 11)).toBe(number);
 });

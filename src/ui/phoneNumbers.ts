@@ -20,7 +20,14 @@ export function orderedCountries(): PhoneCountry[] {
   return [...App.dataCountries].sort((a, b) => position(a) - position(b));
 }
 
-export const joinPhone = ({ dialCode }: PhoneCountry, number: string) => number && `+${dialCode}${number}`;
+/** Without blanks and the like. A number that begins with "+" brings its own dial code. */
+export function readPhone(typed: string, maxDigits?: number): string {
+  const digits = typed.replace(/\D/g, '');
+  return typed.trim().startsWith('+') ? `+${digits}` : digits.slice(0, maxDigits);
+}
+
+export const joinPhone = ({ dialCode }: PhoneCountry, number: string) =>
+  !number || number.startsWith('+') ? number : `+${dialCode}${number}`;
 
 /**
  * The number without its dial code, and the country of that code. Several countries share one: the
@@ -29,5 +36,8 @@ export const joinPhone = ({ dialCode }: PhoneCountry, number: string) => number 
 export function splitPhone(phone: string, expected: PhoneCountry): { country: PhoneCountry; number: string } {
   if (!phone.startsWith('+')) return { country: expected, number: phone };
   const country = [expected, ...App.dataCountries].find(({ dialCode }) => phone.startsWith(dialCode, 1));
-  return { country: country ?? expected, number: phone.slice(1 + (country?.dialCode.length ?? 0)) };
+  // The first digits of a dial code name no country yet.
+  return country
+    ? { country, number: phone.slice(1 + country.dialCode.length) }
+    : { country: expected, number: phone };
 }
