@@ -26,9 +26,6 @@ export function TextField(props: FieldProps) {
           regex={regex || undefined}
           emptyAble={!required || form.submitCount === 0}
           positionLabel={field.labelPosition || 'top'}
-          secureTextEntry={Boolean(field.secureTextEntry)}
-          non_ascii={!field.unicodeCharactersAllowed}
-          autoCapitalize={field.autoCapitalize}
           autoCorrect={false}
           spellCheck={false}
           keyboardType={keyboardType}

@@ -46,6 +46,7 @@ it.each([
 
 it('counts ages from the day of departure where the airline wants it', () => {
   countFrom('relative');
-  expect(days(bornAs.infant, '2026-12-01T08:00:00')).toEqual(['2024-12-02 00:00', '2026-12-01 00:00']);
+  expect(days(bornAs.infant, '2026-12-01T08:00:00')).toEqual(['2024-12-02 00:00', '2026-06-15 00:00']);
+  expect(days(bornAs.child, '2026-12-01')).toEqual(['2014-12-02 00:00', '2024-12-01 00:00']);
   expect(days(bornAs.adult)).toEqual([undefined, '2014-06-15 00:00']);
 });

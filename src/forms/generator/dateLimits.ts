@@ -19,6 +19,14 @@ const goBack = (day: Dayjs, { years, months, days }: TimeSpan) =>
     .subtract(Number(days) || 0, 'day')
     .toDate();
 
+/** Who isn't born yet has no birth date, even where ages count from a later day. */
+function latestDay(day: Dayjs, span: TimeSpan): Date {
+  const latest = goBack(day, span);
+  const today = dayjs().startOf('day').toDate();
+  const liesAhead = latest > day.toDate();
+  return liesAhead || latest < today ? latest : today;
+}
+
 /** The earliest and the latest day that a date field takes. */
 export function dateLimits(
   restrictions: CalendarRestrictions | null | undefined,
@@ -27,6 +35,6 @@ export function dateLimits(
   const day = referenceDay(departureDate);
   return {
     minimumDate: restrictions?.min ? goBack(day, restrictions.min) : undefined,
-    maximumDate: restrictions?.max ? goBack(day, restrictions.max) : undefined,
+    maximumDate: restrictions?.max ? latestDay(day, restrictions.max) : undefined,
   };
 }

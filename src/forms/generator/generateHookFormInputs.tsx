@@ -1,7 +1,9 @@
 import { type ComponentType, useRef } from 'react';
+import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { InputType } from '@/app/core/constants/inputType';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { TYPED_TEXT_SIZE } from '@/ui/fieldStyles';
 import { activeRows } from '../definition';
 import { AdvanceInformationField } from './AdvanceInformationField';
 import { AirportField, FlyWithField, GenderField, TitleField, TravelDocumentTypeField } from './ChoiceFields';
@@ -73,13 +75,29 @@ function FormInputs(props: FormInputsProps) {
       {rows.map((row) => (
         <View key={row.map(({ name }) => name).join()} style={styles.row}>
           {row.map((cell) => (
-            <View key={cell.name} style={[styles.cell, props.containerComponentStyle]}>
-              <Field {...cell} form={form} />
-            </View>
+            <Cell key={cell.name} {...cell} form={form} fieldsInRow={row.length} />
           ))}
         </View>
       ))}
       {toolTip}
+    </View>
+  );
+}
+
+/** Capital letters are wide, and names are mostly written in them. */
+const LETTER_WIDTH = TYPED_TEXT_SIZE * 0.68;
+
+const fits = (text: string, fieldsInRow: number) =>
+  fieldsInRow === 1 || text.length * LETTER_WIDTH < percentOfWidth(86) / fieldsInRow;
+
+/** Part of a row. A text that is too long for it gets a line of its own, so that it can be read whole. */
+function Cell({ fieldsInRow, ...props }: FieldProps & { fieldsInRow: number }) {
+  const { name, form } = props;
+  const value: unknown = useWatch({ control: form.control, name });
+  const isLong = typeof value === 'string' && !fits(value, fieldsInRow);
+  return (
+    <View style={[styles.cell, isLong && styles.wholeLine, form.containerComponentStyle]}>
+      <Field {...props} />
     </View>
   );
 }
@@ -92,6 +110,7 @@ function Field(props: FieldProps) {
 
 const styles = StyleSheet.create({
   form: { rowGap: percentOfHeight(1) },
-  row: { flexDirection: 'row', columnGap: percentOfWidth(2) },
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: percentOfWidth(2), rowGap: percentOfHeight(1) },
   cell: { flex: 1, minWidth: 0 },
+  wholeLine: { minWidth: '100%' },
 });

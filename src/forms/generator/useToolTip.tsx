@@ -56,29 +56,26 @@ export function useToolTip(container: RefObject<View | null>, control: Control) 
     measureForm: (form: Shown['form']) => {
       size.current = form;
     },
-    toolTip: shown && <PlacedToolTip {...shown} control={control} onPress={() => setShown(undefined)} />,
+    toolTip: shown && <PlacedToolTip {...shown} control={control} />,
   };
 }
 
 interface PlacedProps extends Shown {
   control: Control;
-  onPress: () => void;
 }
 
-function PlacedToolTip({ name, message, position, left, top, height, form, control, onPress }: PlacedProps) {
+function PlacedToolTip({ name, message, position, left, top, height, form, control }: PlacedProps) {
   const { errors } = useFormState({ control, name });
   // What is wrong matters more than the hint that would cover it.
   if (get(errors, name)) return null;
   const isOnTheRight = left > form.width / 2;
-  const across = isOnTheRight ? { right: 0 } : { left: 0 };
   const down = position === 'top' ? { bottom: form.height - top + GAP } : { top: top + height + GAP };
   return (
     <FormToolTip
       message={message}
       position={position}
-      place={{ ...across, ...down }}
-      arrowLeft={percentOfWidth(5)}
-      onPress={onPress}
+      place={isOnTheRight ? { right: 0, ...down } : { left: 0, ...down }}
+      arrowPlace={isOnTheRight ? { right: percentOfWidth(12) } : { left: percentOfWidth(5) }}
     />
   );
 }

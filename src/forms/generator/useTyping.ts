@@ -24,6 +24,9 @@ export function useTyping({ name, field, form }: FieldProps, bound: BoundField) 
       form.hideToolTip(name);
       if (field.triggerFollowAdultUpdate) form.getAdultList?.();
     },
+    secureTextEntry: Boolean(field.secureTextEntry),
+    non_ascii: !field.unicodeCharactersAllowed,
+    autoCapitalize: field.autoCapitalize,
     returnKeyType: next ? ('next' as const) : ('done' as const),
     onSubmitEditing: () => (next ? form.setFocus(next) : form.onSubmit?.()),
     accessibilityHint: field.toolTip && translate(field.toolTip.text),

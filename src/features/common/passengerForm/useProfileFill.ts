@@ -32,11 +32,12 @@ export function useProfileFill(
   const opened = useRef(false);
   const followAccount = useEffectEvent(() => {
     const values = startingValues();
-    if (values.mapInfo && values !== record) dispatch(setMappedUserInfoToPassengersForm(true));
+    const isFilled = values !== record;
+    if (isFilled && values.mapInfo) dispatch(setMappedUserInfoToPassengersForm(true));
     const entered = form.current?.getValues();
     // What the traveller has typed himself isn't given up when a session begins or ends.
     const isHandwritten = !entered?.mapInfo && (entered?.name || entered?.surName);
-    if (opened.current && takesAccount && !isHandwritten) form.current?.reset(values);
+    if (opened.current && isFilled && !isHandwritten) form.current?.reset(values);
     opened.current = true;
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another account is what it follows
