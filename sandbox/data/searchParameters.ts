@@ -25,7 +25,7 @@ export function searchParameters(busy: boolean): Record<string, unknown> {
     // Calendar
     configs_calendar: { startOfWeekMonday: true, dayOfWeeks: ['Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa', 'Su'] },
     configs_calendar_displayed_months_range: 11,
-    feature_calendar_base_fare: { enabled: true, highlightCheapestFare: true, formattedFareDecimalPlaces: 1 },
+    feature_calendar_base_fare: { enabled: true, highlightCheapestFare: true },
 
     // Flight lists
     general_ticket_class_list: [
@@ -36,6 +36,8 @@ export function searchParameters(busy: boolean): Record<string, unknown> {
       ticketClass('Business', ['#16323A', '#07434A']),
       ticketClass('Business Flex', ['#07434A', '#0B5F66']),
     ],
+    // A price in a list is what the traveller pays.
+    travel_options_displaying_fare_amount: { all: true },
     rule_select_flight: { time_late_departure_return_minutes: 60, max_months_flight_cheap: 6 },
     has_non_combinable_fare: 'true',
 

@@ -3,10 +3,11 @@ import type { Itinerary } from '../flights/itineraries';
 import { type Amount, amountRecord, fromDollars } from '../flights/money';
 import { taxShareOf } from '../flights/pricing';
 
-/** The price of a service that costs this many dollars on a short flight at home. */
+/** What travellers pay for a service that costs this many dollars on a short flight at home, taxes included. */
 export function serviceAmount(dollars: number, itinerary: Itinerary, { currency }: Fare): Amount {
-  const base = fromDollars(dollars * distanceFactor(itinerary), currency);
-  return amountRecord({ base, tax: Math.round(base * taxShareOf(itinerary)) }, currency);
+  const total = fromDollars(dollars * distanceFactor(itinerary), currency);
+  const base = Math.round(total / (1 + taxShareOf(itinerary)));
+  return amountRecord({ base, tax: total - base }, currency);
 }
 
 function distanceFactor(itinerary: Itinerary): number {

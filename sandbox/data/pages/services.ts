@@ -14,6 +14,11 @@ const shuttleNote = textSlot('AirportShuttleText', 'airport-shuttle', [
   '<p>Xe buýt màu xanh của chúng tôi luôn chờ chuyến bay của bạn, kể cả khi trễ giờ.</p>',
 ]);
 
+const insuranceNote = textSlot('TextBlock', 'travel-insurance', [
+  '<p><b>Covered from door to door</b></p><p>Medical care abroad, a cancelled journey and lost bags, for all of you and for every flight of this booking. You see the price as soon as you choose it, and pay nothing before the last step.</p>',
+  '<p><b>An tâm suốt hành trình</b></p><p>Chi phí y tế ở nước ngoài, chuyến đi bị hủy và hành lý thất lạc, cho tất cả hành khách và mọi chuyến bay trong đặt chỗ này. Giá hiện ngay khi bạn chọn; bạn chỉ trả tiền ở bước cuối.</p>',
+]);
+
 /** The cards that are drawn from the service's key: their modules below the tab bar. */
 const cards: Record<string, (string | Slot)[]> = {
   Baggage: [luggageNote, 'ChooseLuggageSystem'],
@@ -30,7 +35,9 @@ export const servicePages: readonly Page[] = [
   ...cardFlows.flatMap((flow) => [
     page(`ChooseSeat${flow}`, ['TabService', 'ChooseSeatFavorite']),
     page(`ChooseMeal${flow}`, ['TabService', 'MealListBookingSystem']),
-    page(`ChooseInsurance${flow}`, ['TravelInsuranceSystem']),
+    page(`ChooseBus${flow}`, ['TabService', shuttleNote, 'AirportShuttleServiceContent']),
+    page(`ChoosePriority${flow}`, ['TabService', 'PriorityChoice']),
+    page(`ChooseInsurance${flow}`, [insuranceNote, 'TravelInsuranceSystem']),
   ]),
   ...Object.entries(cards).flatMap(([key, modules]) => [
     ...flows.map((flow) => page(`Ancillary${key}${flow}`, ['TabService', ...modules])),

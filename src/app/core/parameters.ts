@@ -363,6 +363,7 @@ export interface RemoteParameters {
   fare_support_priority: Record<string, TrueText>;
   /** The service's picture in the confirm bar of its card. */
   should_show_ancillary_selection_icon: TrueText;
+  should_show_package_item_note: TrueText;
   feature_insurance_opt_in: Switch;
   icon_luggage: { basicLuggage?: string; overLuggage?: string };
   base_ancillary_item_images: Partial<Record<BaseAncillaryImage, string>>;

@@ -71,6 +71,18 @@ export const pagesName: Record<string, PageOfFlow> = {
     'ChooseMealHistoryFlight',
     'ChooseMealBooking',
   ),
+  CardShuttleBus: pages(
+    'ChooseBusMyBooking',
+    'ChooseBusMoreAncillary',
+    'ChooseBusHistoryFlight',
+    'ChooseBusBooking',
+  ),
+  CardCheckIn: pages(
+    'ChoosePriorityMyBooking',
+    'ChoosePriorityMoreAncillary',
+    'ChoosePriorityHistoryFlight',
+    'ChoosePriorityBooking',
+  ),
   CardInsurance: pages(
     'ChooseInsuranceMyBooking',
     'ChooseInsuranceMoreAncillary',

@@ -4,10 +4,9 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
 import { AppText } from '@/ui/AppText';
-import { CheckCircle } from '@/ui/CheckCircle';
-import { Icon } from '@/ui/Icon';
 import { NumberPicker } from '@/ui/NumberPicker';
 import { PressableArea } from '@/ui/PressableArea';
+import { ItemBadge } from './ItemBadge';
 import { ItemTile } from './ItemTile';
 import { itemName, placeName, shownPrice } from './itemTexts';
 import {
@@ -57,11 +56,15 @@ export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: 
       >
         <ItemTile item={item}>
           <AppText style={styles.price}>{price}</AppText>
-          {!isCounted && <View style={styles.badge}>{count > 0 ? <Tick /> : <Plus />}</View>}
+          {!isCounted && (
+            <View style={styles.badge}>
+              <ItemBadge isChosen={count > 0} />
+            </View>
+          )}
         </ItemTile>
         {isCounted && (
           <View style={styles.corner}>
-            <Tick />
+            <ItemBadge isChosen />
           </View>
         )}
       </PressableArea>
@@ -78,36 +81,17 @@ export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: 
   );
 }
 
-const BADGE_SIZE = 24;
-
 /** The counter takes the place of the badge, so that the item keeps its size. */
 const PICKER_HEIGHT = 36;
-
-const Tick = () => <CheckCircle isChecked size={BADGE_SIZE} />;
-
-const Plus = () => (
-  <View style={styles.plus}>
-    <Icon name="plus" size={12} color={Colors.ancillaryItem.addIconColor} />
-  </View>
-);
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1 },
   barred: { opacity: 0.3 },
   price: {
-    fontFamily: Fonts.KoHo_Bold,
+    fontFamily: Fonts.JambonoVN_Medium,
     fontSize: Dimensions.textNormal,
     color: Colors.ancillaryItem.amountColor,
   },
   badge: { justifyContent: 'center', height: PICKER_HEIGHT },
   corner: { position: 'absolute', top: 4, right: 4 },
-  plus: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: BADGE_SIZE,
-    height: BADGE_SIZE,
-    borderWidth: 1,
-    borderColor: Colors.ancillaryItem.addIconColor,
-    borderRadius: BADGE_SIZE / 2,
-  },
 });

@@ -22,7 +22,7 @@ export interface BaseAncillariesProps extends ItemChooser {
   format: (amount: number) => string;
 }
 
-const isOversize = ({ ancillaryItem }: AncillaryOption) => ancillaryItem.name.includes('Oversize');
+export const isOversize = ({ ancillaryItem }: AncillaryOption) => ancillaryItem.name.includes('Oversize');
 
 /** What a trip offers of a service, and what its fare includes of it. */
 export function BaseAncillaries({ category, offer, onRefuse, ...chooser }: BaseAncillariesProps) {

@@ -9,9 +9,14 @@ import type { BaseAncillariesProps } from './BaseAncillaries';
 import { placeName } from './itemTexts';
 import { countUnits } from './itemUnits';
 
+export interface BusModuleProps extends BaseAncillariesProps {
+  /** He has said that he wants none. */
+  isRefused: boolean;
+}
+
 /** Shuttle buses with their ways into town, one of which a passenger can take. */
-export function BusModule(props: BaseAncillariesProps) {
-  const { category, offer, chosen, createUnit, choose, onRefuse } = props;
+export function BusModule(props: BusModuleProps) {
+  const { category, offer, chosen, createUnit, choose, isRefused, onRefuse } = props;
   const money = useAppSelector(({ main }) => main.formatMoney);
   const buses = offer?.categories[category] ?? [];
   const entries = money ? mapDataBusList(buses, money) : [];
@@ -32,8 +37,8 @@ export function BusModule(props: BaseAncillariesProps) {
         <CheckBox
           isCircleDot
           label={translate('no_thanks')}
-          isChecked={chosen.units.length === 0}
-          onCheckedChange={(isRefused) => isRefused && onRefuse()}
+          isChecked={isRefused}
+          onCheckedChange={(isTicked) => isTicked && onRefuse()}
         />
       )}
     </View>

@@ -1,16 +1,21 @@
 import { App } from '@/app/core/constants/app';
 import type { BaseAncillaryImage } from '@/app/core/parameters';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { getXNumber } from '@/state/service/choiceTexts';
 import { MainPageService } from '../frame/MainPageService';
-import type { BaseAncillariesProps } from './BaseAncillaries';
 import { ChosenItemLabel } from './ChosenItemLabel';
 import { countByName, itemName, serviceTitle, totalOf } from './itemTexts';
+import type { LuggagesModuleProps } from './LuggagesModule';
 import { useItemChoice } from './useItemChoice';
+
+/** How the shuttle's page sets the words of the editors. */
+const shuttleText = { fontFamily: Fonts.KoHo_Italic, marginHorizontal: percentOfWidth(2) };
 
 /** Baggage, priority, the shuttle, pets: every service whose items are simply taken or counted. */
 export function CardBaseAncillary(card: ServiceCardProps) {
-  const { item, pageName, typeCall, navigation, noFooter, format } = card;
+  const { item, pageName, typeCall, navigation, noFooter, format, departureFlight, arrivalFlight } = card;
   const choice = useItemChoice(card);
   if (!choice.hasOffers) return null;
 
@@ -19,12 +24,15 @@ export function CardBaseAncillary(card: ServiceCardProps) {
   const price = totalOf(chosen.units);
   const isRefusable = App.featureMMBAllowsDowngrading.enabled || !choice.isHeld;
 
-  const module: BaseAncillariesProps = {
+  const flight = walk.step.trip === 'departure' ? departureFlight : arrivalFlight;
+  const module: LuggagesModuleProps = {
     category: item.key,
     offer: choice.offer,
     chosen,
     createUnit: choice.createUnit,
     choose: choice.choose,
+    confirmed: choice.confirmed,
+    fareIdentifier: flight?.fareOption.fareType.identifier,
     onRefuse: isRefusable ? choice.refuse : undefined,
     format,
   };
@@ -46,7 +54,8 @@ export function CardBaseAncillary(card: ServiceCardProps) {
         BaseAncillarySystem: module,
         ChooseLuggageSystem: module,
         CheckInPriorityContentSystem: module,
-        AirportShuttleServiceContent: module,
+        LuggagesModule: module,
+        AirportShuttleText: shuttleText,
         BannerImage: { customBanner },
       }}
       footerTab={
@@ -59,7 +68,7 @@ export function CardBaseAncillary(card: ServiceCardProps) {
                   : items.map((same) => itemName(same) + getXNumber(same.count)).join('\n'),
               imgLogo: item.uri,
               price: price ? format(price) : undefined,
-              onPressConfirm: choice.confirm,
+              onPressConfirm: () => choice.confirm(),
             }
       }
     />

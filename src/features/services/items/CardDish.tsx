@@ -29,6 +29,7 @@ export function CardDish(card: ServiceCardProps) {
   }
 
   const menu: MealsModuleProps = {
+    turn: `${walk.step.trip} ${walk.step.passenger}`,
     dishes: offer?.categories[item.key] ?? [],
     included: includedItems(offer, item.key),
     isPremora: fare.isPremora === true,
@@ -57,8 +58,8 @@ export function CardDish(card: ServiceCardProps) {
               titleFooter: serviceTitle(item.key),
               imgLogo: item.uri,
               price: price ? format(price) : undefined,
-              titleBtn: chosen.units.length || choice.hadUnits ? undefined : translate('no_thanks'),
-              onPressConfirm: choice.confirm,
+              titleBtn: chosen.units.length || choice.confirmed.length ? undefined : translate('no_thanks'),
+              onPressConfirm: () => choice.confirm(),
             }
       }
     />

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
+import { Fonts } from '@/app/core/theme/fonts';
 import { AppText } from '@/ui/AppText';
 import { Icon } from '@/ui/Icon';
 
@@ -13,5 +14,5 @@ export const InfoNote = ({ title }: { title: string }) => (
 
 const styles = StyleSheet.create({
   note: { flexDirection: 'row', gap: 8 },
-  title: { flex: 1 },
+  title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold, color: Colors.activeColor },
 });

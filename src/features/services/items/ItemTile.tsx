@@ -8,12 +8,19 @@ import { AppText } from '@/ui/AppText';
 import { ItemPicture } from './ItemPicture';
 import { itemName, placeName } from './itemTexts';
 
+interface Props {
+  item: AncillaryOption;
+  /** In place of the item's own. */
+  picture?: ReactNode;
+  children: ReactNode;
+}
+
 /** Picture and name of an item, with what belongs to it below. */
-export function ItemTile({ item, children }: { item: AncillaryOption; children: ReactNode }) {
+export function ItemTile({ item, picture, children }: Props) {
   const place = placeName(item);
   return (
     <View style={styles.tile}>
-      <ItemPicture item={item.ancillaryItem} style={styles.picture} />
+      {picture ?? <ItemPicture item={item.ancillaryItem} style={styles.picture} />}
       <AppText style={styles.name}>{itemName(item.ancillaryItem)}</AppText>
       {place && <AppText style={styles.place}>{place}</AppText>}
       <View style={styles.rest}>{children}</View>
@@ -31,6 +38,6 @@ const styles = StyleSheet.create({
     fontSize: Dimensions.textSmall,
     color: Colors.ancillaryItem.titleColor,
   },
-  place: { textAlign: 'center', fontSize: Dimensions.textSmall, color: Colors.gray },
+  place: { textAlign: 'center', fontSize: Dimensions.textSmall },
   rest: { flexGrow: 1, alignItems: 'center', justifyContent: 'flex-end', paddingTop: 4 },
 });

@@ -99,8 +99,8 @@ const styles = StyleSheet.create({
   name: { marginTop: 6, marginHorizontal: 8, fontFamily: Fonts.KoHo_SemiBold },
   price: {
     marginHorizontal: 8,
-    fontFamily: Fonts.KoHo_Bold,
-    color: Colors.ancillaryItem.amountColor,
+    fontFamily: Fonts.JambonoVN_Medium,
+    color: Colors.secondaryColor,
   },
   actions: {
     flexDirection: 'row',

@@ -1,6 +1,6 @@
 import { chunk, without } from 'es-toolkit';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
@@ -15,6 +15,8 @@ import { MealItemCard } from './MealItemCard';
 import { ReservedItemCard } from './ReservedItemCard';
 
 export interface MealsModuleProps extends ItemChooser {
+  /** Who orders on which trip. */
+  turn: string;
   /** Of the shown trip. */
   dishes: readonly AncillaryOption[];
   /** What the fare includes. */
@@ -28,8 +30,9 @@ export interface MealsModuleProps extends ItemChooser {
 
 /** The menu of a trip. */
 export function MealsModule(props: MealsModuleProps) {
-  const { dishes, included, isPremora, editedJourneyKey, chosen, createUnit, choose, format } = props;
-  const [described, setDescribed] = useState<AncillaryOption>();
+  const { turn, dishes, included, isPremora, editedJourneyKey, chosen, createUnit, choose, format } = props;
+  const [detail, setDetail] = useState<{ turn: string; dish: AncillaryOption }>();
+  const described = detail?.turn === turn ? detail.dish : undefined;
   const rows = chunk([...dishes], 2);
 
   function drawDish(dish: AncillaryOption) {
@@ -52,14 +55,21 @@ export function MealsModule(props: MealsModuleProps) {
               : without([...chosen.units], ...ordered.slice(0, 1)),
           )
         }
-        onShowDetail={descriptionOf(dish) ? () => setDescribed(dish) : undefined}
+        onShowDetail={descriptionOf(dish) ? () => setDetail({ turn, dish }) : undefined}
         format={format}
       />
     );
   }
 
+  // While a description is open, a press anywhere only closes it: it hides some of what lies below.
   return (
-    <View style={styles.menu}>
+    <Pressable
+      accessible={false}
+      focusable={false}
+      disabled={!described}
+      onPress={() => setDetail(undefined)}
+      style={styles.menu}
+    >
       {isPremora && <InfoNote title={translate('choose_meal_premora')} />}
       {included.length > 0 && (
         <ItemGrid items={included}>{(item) => <ReservedItemCard item={item} />}</ItemGrid>
@@ -71,21 +81,23 @@ export function MealsModule(props: MealsModuleProps) {
         const isDescribed = described !== undefined && row.includes(described);
         const isLast = position > 0 && position === rows.length - 1;
         return (
-          <View key={row[0]?.purchaseKey} style={[styles.row, isDescribed && styles.raised]}>
-            {row.map(drawDish)}
-            {row.length === 1 && <View style={styles.gap} />}
+          <View key={row[0]?.purchaseKey} style={isDescribed && styles.raised}>
+            <View pointerEvents={described ? 'none' : 'auto'} style={styles.dishes}>
+              {row.map(drawDish)}
+              {row.length === 1 && <View style={styles.gap} />}
+            </View>
             {isDescribed && (
               <TooltipPaper
                 key={described.purchaseKey}
                 message={descriptionOf(described) ?? ''}
-                dismiss={() => setDescribed(undefined)}
+                dismiss={() => setDetail(undefined)}
                 containTooltip={isLast ? styles.tipAbove : styles.tipBelow}
               />
             )}
           </View>
         );
       })}
-    </View>
+    </Pressable>
   );
 }
 
@@ -95,7 +107,7 @@ const descriptionOf = ({ ancillaryItem }: AncillaryOption) =>
 const styles = StyleSheet.create({
   menu: { gap: 12, padding: Dimensions.paddingDefault },
   heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
-  row: { flexDirection: 'row', gap: 12 },
+  dishes: { flexDirection: 'row', gap: 12 },
   gap: { flex: 1 },
   raised: { zIndex: 1 },
   tipBelow: { top: '100%', left: 0, right: 0 },

@@ -14,11 +14,15 @@ const modules: Record<string, ComponentType<any>> = {
   CheckInPriorityContentSystem: BaseAncillaries,
   AirportShuttleServiceContent: lazily(road, 'BusModule'),
   MealListBookingSystem: lazily(road, 'MealsModule'),
+  LuggagesModule: lazily(() => import('./LuggagesModule'), 'LuggagesModule'),
+  PriorityChoice: lazily(() => import('./PriorityModule'), 'PriorityModule'),
   TravelInsuranceSystem: lazily(road, 'InsuranceModule'),
 };
 
 registerServiceCards({
   CardBaseAncillary: lazily(road, 'CardBaseAncillary'),
+  CardCheckIn: lazily(() => import('./CardCheckIn'), 'CardCheckIn'),
+  CardShuttleBus: lazily(() => import('./CardShuttleBus'), 'CardShuttleBus'),
   CardDish: lazily(road, 'CardDish'),
   CardInsurance: lazily(road, 'CardInsurance'),
 });

@@ -5,7 +5,7 @@ import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
 import { createItem, getChosenJourney, partitionDataService } from '@/state/service/choices';
 import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
-import { markChoose } from '../frame/choiceMarks';
+import { isChoose, markChoose } from '../frame/choiceMarks';
 import { sameServiceFun } from '../frame/sameService';
 import { type ServiceWalk, useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import type { PassengerUnits } from './itemUnits';
@@ -117,8 +117,10 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
     chosen,
     /** Pressed, but not confirmed yet. */
     isPending: pressed !== undefined,
-    /** He had something of the service when his turn began. */
-    hadUnits: confirmed.length > 0,
+    /** What he had of the service when his turn began. */
+    confirmed,
+    /** He has confirmed a choice, or that he wants none. */
+    isDone: passenger !== undefined && isChoose(passenger, item.key, trip),
     /** The reservation holds some of the service, whoever it is for. */
     isHeld: chosen.isManaged && held.length > 0,
     editedJourneyKey: journeyChooseEdit?.key,
@@ -135,9 +137,10 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
       keep(replaceHis([]));
       setPressed(undefined);
     },
-    confirm: () => {
+    /** `units`: what he then has, where that isn't what he has pressed. */
+    confirm: (units: readonly AncillaryChoice[] = chosen.units) => {
       markHim();
-      const next = replaceHis(chosen.units);
+      const next = replaceHis(units);
       keep(next);
       setPressed(undefined);
 

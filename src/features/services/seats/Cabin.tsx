@@ -7,7 +7,7 @@ import { CABIN_PADDING, ColumnLabels } from './ColumnLabels';
 import { ExitLine, readInfantBadges, SeatRow } from './SeatRow';
 import { findNeighbour, isSeat } from './seatCells';
 import type { SeatLook } from './seatLook';
-import { marginsOf, seatMapLayout } from './seatMapLayout';
+import { marginsOf, seatMapLayout, showsRowNumbers } from './seatMapLayout';
 
 export interface CabinProps {
   grid: SeatMapGrid;
@@ -104,7 +104,7 @@ export function Cabin({ grid, showHeader, lookOf, format, onPress }: CabinProps)
             cells={cells}
             isLow={position < firstOffer}
             columns={Math.max(1, labels.length)}
-            showsRowNumber={layout.showSeatRowNumber ?? false}
+            showsRowNumber={showsRowNumbers(layout)}
             showsInfants={showsInfants}
             lookOf={lookOf}
             format={format}

@@ -24,6 +24,7 @@ export interface SeatModuleProps {
   heldSeat?: SeatChoice;
   /** All choices of the trip, everybody's. */
   choices: readonly SeatChoice[];
+  nameOf: (passenger: SeatChoice['passenger']) => string | undefined;
   /** Pressed, but not confirmed yet. */
   pressedSeat?: SeatCell;
   isEditingJourney?: boolean;
@@ -45,7 +46,7 @@ export function SeatModule(props: SeatModuleProps) {
   const barred = grid
     ? findBarredSeats(grid, { passenger, zones, heldSeat, isEditingJourney })
     : new Set<string>();
-  const lookOf = createSeatLook({ turn, choices, pressedKey, heldSeat, barred });
+  const lookOf = createSeatLook({ turn, choices, pressedKey, heldSeat, barred, nameOf: props.nameOf });
 
   // Nobody keeps a seat for somebody who hasn't paid yet.
   const ownKey = findChoice(choices, turn)?.selectionKey;

@@ -17,6 +17,7 @@ interface Props {
   place: SeatPlace;
   status: SeatStatus;
   kind: string;
+  companion?: string;
   showsInfant: boolean;
   /** Of a cabin ahead of the traveller's own. */
   isLow: boolean;
@@ -31,9 +32,9 @@ interface Props {
 }
 
 /** One seat. A map has hundreds, so a press redraws only those whose plain properties change. */
-export const SeatTile = memo(function SeatTile({ seat, place, status, kind, onPress, ...props }: Props) {
+export const SeatTile = memo(function SeatTile({ seat, place, onPress, ...props }: Props) {
   const area = useRef<View>(null);
-  const { hasFocus, isTabStop, showsInfant, isLow, width } = props;
+  const { status, companion, hasFocus, isTabStop, isLow, width, format } = props;
   useEffect(() => {
     if (hasFocus) area.current?.focus();
   }, [hasFocus]);
@@ -43,9 +44,9 @@ export const SeatTile = memo(function SeatTile({ seat, place, status, kind, onPr
     ref: area,
     style: [styles.place, isLow && styles.lowPlace, width ? { width } : styles.share],
     tabIndex: isTabStop ? (0 as const) : (-1 as const),
-    'aria-label': describeSeat(seat, { place, status, format: props.format }),
+    'aria-label': describeSeat(seat, { place, status, companion, format }),
   };
-  const picture = <SeatPicture {...{ seat, status, kind, showsInfant, isLow }} />;
+  const picture = <SeatPicture seat={seat} {...props} />;
 
   // Most seats of a full flight can't be pressed; a plain view costs a fraction of a pressable one.
   return isOpen ? (
@@ -68,15 +69,18 @@ function SeatPicture({
   seat,
   status,
   kind,
+  companion,
   showsInfant,
   isLow,
-}: Pick<Props, 'seat' | 'status' | 'kind' | 'showsInfant' | 'isLow'>) {
+}: Pick<Props, 'seat' | 'status' | 'kind' | 'companion' | 'showsInfant' | 'isLow'>) {
   const colors = Colors.seat[kind] ?? Colors.seat.standard_seat;
   const [first, ...others] = colors ?? [];
   const isPlain = others.every((color) => color === first);
   const textColor = Colors.seatCellTextColor[kind] ?? Colors.txtMainColor;
   if (isLow) return <View style={[styles.seat, styles.low, { backgroundColor: first }]} />;
 
+  const label = App.configsSeatMapLayout?.showSeatCellInfo && seatLabel(seat);
+  const text = companion?.slice(0, 1).toLocaleUpperCase() ?? label;
   const isTakeable = status === 'free' || status === 'chosen';
   return (
     <View style={[styles.seat, { backgroundColor: first }, isTakeable && styles.cushion]}>
@@ -85,14 +89,12 @@ function SeatPicture({
         <View style={[styles.infant, infantColors()]}>
           <Icon name="baby" size={13} color={Colors.seat.infant_seat_icon.iconColor} />
         </View>
-      ) : status === 'chosen' ? (
-        <Icon name="tick" size={14} color={textColor} />
+      ) : text ? (
+        <AppText numberOfLines={1} style={[styles.label, { color: textColor }]}>
+          {text}
+        </AppText>
       ) : (
-        App.configsSeatMapLayout?.showSeatCellInfo && (
-          <AppText numberOfLines={1} style={[styles.label, { color: textColor }]}>
-            {seatLabel(seat)}
-          </AppText>
-        )
+        status === 'chosen' && <Icon name="tick" size={14} color={textColor} />
       )}
     </View>
   );

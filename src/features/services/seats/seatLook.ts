@@ -7,6 +7,8 @@ export interface SeatLook {
   status: SeatStatus;
   /** Key of the seat's colours. */
   kind: string;
+  /** Who of the same journey has taken it. */
+  companion?: string;
 }
 
 /** Passengers of a reservation are known by key, for the list may be a part of them only. */
@@ -54,15 +56,16 @@ interface Choosing {
   /** The seat that the passenger of a managed reservation has on this flight. */
   heldSeat?: SeatChoice;
   barred: ReadonlySet<string>;
+  nameOf?: (passenger: SeatChoice['passenger']) => string | undefined;
 }
 
 /** A seat as the passenger sees it whose turn it is. */
-export function createSeatLook({ turn, choices, pressedKey, heldSeat, barred }: Choosing) {
+export function createSeatLook({ turn, choices, pressedKey, heldSeat, barred, nameOf }: Choosing) {
   const ownKey = findChoice(choices, turn)?.selectionKey;
-  const ofOthers = new Set(
+  const ofOthers = new Map(
     choices
       .filter(({ passenger }) => !isSamePassenger(passenger, turn.passenger))
-      .map(({ selectionKey }) => selectionKey),
+      .map(({ selectionKey, passenger }) => [selectionKey, { ...taken, companion: nameOf?.(passenger) }]),
   );
   const shownAsHeld = choices.length ? undefined : heldSeat?.seatName;
 
@@ -72,7 +75,7 @@ export function createSeatLook({ turn, choices, pressedKey, heldSeat, barred }: 
     if (look.status !== 'free') return look;
     if (seat.seatName === shownAsHeld) return chosen;
     if (barred.has(selectionKey)) return closed;
-    if (ofOthers.has(selectionKey)) return taken;
-    return selectionKey === pressedKey || selectionKey === ownKey ? chosen : look;
+    const isOwn = selectionKey === pressedKey || selectionKey === ownKey;
+    return ofOthers.get(selectionKey) ?? (isOwn ? chosen : look);
   };
 }

@@ -1,10 +1,15 @@
 import { App } from '@/app/core/constants/app';
 import { percentOfWidth } from '@/app/core/theme/screen';
+import { isFilled } from '@/state/emptyRecord';
 
 type Layout = typeof App.configsSeatMapLayout;
 
 /** The airline's settings; one that it leaves out is absent. */
 export const seatMapLayout = (): Partial<Layout> => App.configsSeatMapLayout ?? {};
+
+/** An airline that has set nothing at all gets them, too. */
+export const showsRowNumbers = (layout: Partial<Layout>): boolean =>
+  !isFilled(layout) || layout.showSeatRowNumber === true;
 
 const SMALL_MARGIN = 4;
 

@@ -24,11 +24,12 @@ export const seatPrice = ({ seatCharges }: SeatCell): number =>
 interface Seen {
   place: SeatPlace;
   status: SeatStatus;
+  companion?: string;
   format: (amount: number) => string;
 }
 
 /** What a screen reader says: "12A, window, exit row, $18.00, free". */
-export function describeSeat(seat: SeatCell, { place, status, format }: Seen): string {
+export function describeSeat(seat: SeatCell, { place, status, companion, format }: Seen): string {
   const { bulkheadFront, emergencyExit, limitedRecline } = seat.seatMapCell.seatQualifiers;
   const isOffered = status === 'free' || status === 'chosen';
   return [
@@ -38,7 +39,7 @@ export function describeSeat(seat: SeatCell, { place, status, format }: Seen): s
     bulkheadFront && translate('seat_high_class'),
     limitedRecline && translate('front_row_seats'),
     isOffered && format(seatPrice(seat)),
-    translate(statusNames[status]),
+    companion ?? translate(statusNames[status]),
   ]
     .filter(Boolean)
     .join(', ');

@@ -11,7 +11,7 @@ import type { ServiceWalk } from '../frame/useServiceWalk';
 import type { SeatModuleProps } from './SeatModule';
 import { isSeat } from './seatCells';
 import { chooseSeat, createSeatChoice, type SeatSegment } from './seatChoices';
-import { findChoice } from './seatLook';
+import { findChoice, isSamePassenger } from './seatLook';
 import { seatPrice } from './seatTexts';
 import type { SeatMaps } from './useSeatMaps';
 
@@ -99,6 +99,9 @@ export function useSeatChoice(choosing: Choosing) {
     passenger,
     heldSeat,
     choices: seats[trip],
+    nameOf: (owner) =>
+      passengers.find(({ passengerKey: key }, index) => isSamePassenger(owner, { index: index + 1, key }))
+        ?.name,
     pressedSeat,
     onPressSeat: (seat) => setPressed(seat && seat.selectionKey !== pressedSeat?.selectionKey ? seat : null),
   };

@@ -1,0 +1,53 @@
+import { pagesName } from '@/app/core/constants/pages';
+import { translate } from '@/app/core/translation';
+import type { ServiceCardProps } from '@/features/common/services/serviceCard';
+import { MainPageService } from '../frame/MainPageService';
+import type { BusModuleProps } from './BusModule';
+import { totalOf } from './itemTexts';
+import { useItemChoice } from './useItemChoice';
+
+/** A shuttle bus for each passenger and way. */
+export function CardShuttleBus(card: ServiceCardProps) {
+  const { item, passengers, typeCall, navigation, noFooter, format } = card;
+  const choice = useItemChoice(card);
+  if (!choice.hasOffers) return null;
+
+  const { chosen } = choice;
+  const price = totalOf(chosen.units);
+  const module: BusModuleProps = {
+    category: item.key,
+    offer: choice.offer,
+    chosen,
+    createUnit: choice.createUnit,
+    choose: choice.choose,
+    isRefused: choice.isDone && !chosen.units.length,
+    onRefuse: choice.refuse,
+    format,
+  };
+
+  return (
+    <MainPageService
+      pageName={pagesName.CardShuttleBus?.[typeCall || 'Booking'] ?? ''}
+      navigation={navigation}
+      tabService={{
+        ...choice.tabService,
+        extraData: passengers.map((_, position) =>
+          choice.unitsOf(position).map(() => translate('shuttle_bus')),
+        ),
+      }}
+      moduleProps={{ AirportShuttleServiceContent: module }}
+      footerTab={
+        noFooter
+          ? undefined
+          : {
+              titleFooter: translate(item.title),
+              imgLogo: item.uri,
+              price: price ? format(price) : undefined,
+              // Who has a bus and presses one again gives his back.
+              onPressConfirm: () =>
+                choice.confirm(choice.isPending && choice.confirmed.length ? [] : undefined),
+            }
+      }
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { CheckCircle } from '@/ui/CheckCircle';
+import { Icon } from '@/ui/Icon';
+
+const SIZE = 24;
+
+/** A tick on what is chosen, a plus on what can be. */
+export const ItemBadge = ({ isChosen }: { isChosen: boolean }) =>
+  isChosen ? (
+    <CheckCircle isChecked size={SIZE} />
+  ) : (
+    <View style={styles.plus}>
+      <Icon name="plus" size={12} color={Colors.ancillaryItem.addIconColor} />
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  plus: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: SIZE,
+    height: SIZE,
+    borderWidth: 1,
+    borderColor: Colors.ancillaryItem.addIconColor,
+    borderRadius: SIZE / 2,
+  },
+});

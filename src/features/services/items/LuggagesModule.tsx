@@ -1,0 +1,112 @@
+import { partition } from 'es-toolkit';
+import { Image, StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { getParam } from '@/app/core/facade';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { amountOf } from '@/state/booking/prices';
+import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+import { AppText } from '@/ui/AppText';
+import { CheckBox } from '@/ui/CheckBox';
+import { PressableArea } from '@/ui/PressableArea';
+import { type BaseAncillariesProps, isOversize } from './BaseAncillaries';
+import { InfoNote } from './InfoNote';
+import { ItemBadge } from './ItemBadge';
+import { ItemGrid } from './ItemGrid';
+import { ItemTile } from './ItemTile';
+import { itemName, shownPrice } from './itemTexts';
+import { countUnits, toggleUnit } from './itemUnits';
+
+export interface LuggagesModuleProps extends BaseAncillariesProps {
+  /** Fare family of the shown trip. */
+  fareIdentifier?: string;
+  /** What the passenger had on the trip when his turn began. */
+  confirmed: readonly AncillaryChoice[];
+}
+
+const basePrice = (item: AncillaryOption) => amountOf(item.ancillaryCharges[0], 'baseAmount');
+
+/** Who has chosen a bag may exchange it for a dearer one, as long as there is any. */
+function findLowestPrice(items: readonly AncillaryOption[], [held]: readonly AncillaryChoice[]): number {
+  const price = amountOf(held?.ancillaryCharge, 'baseAmount');
+  const hasDearer = items.some(
+    (item) => item.purchaseApplicability?.available === true && basePrice(item) >= price,
+  );
+  return held && hasDearer ? price : 0;
+}
+
+/** Bags by their size, with a word on what the fare includes. */
+export function LuggagesModule(props: LuggagesModuleProps) {
+  const { offer, fareIdentifier = '', confirmed, chosen, createUnit, choose, onRefuse, format } = props;
+  const items = offer?.categories[App.keyNameAncillary.Baggage] ?? [];
+  const [oversize, basic] = partition(items, isOversize);
+  const lowestPrice = findLowestPrice(items, confirmed);
+  const fareNote = App.descriptionLuggageFare[fareIdentifier];
+
+  const drawGroup = (title: string, group: AncillaryOption[], picture: keyof typeof App.luggageImages) => (
+    <>
+      <AppText accessibilityRole="header" style={styles.heading}>
+        {translate(title)}
+      </AppText>
+      <ItemGrid items={group}>
+        {(item) => {
+          const isChosen = countUnits(chosen, item) > 0;
+          const isBarred = basePrice(item) < lowestPrice;
+          const price = item.ancillaryCharges.map((charge) => format(shownPrice(charge))).join(', ');
+          return (
+            <PressableArea
+              accessibilityRole="checkbox"
+              accessibilityLabel={`${itemName(item.ancillaryItem)}, ${price}`}
+              aria-checked={isChosen}
+              disabled={isBarred}
+              onPress={() => choose(toggleUnit({ ...chosen, held: [] }, item, createUnit))}
+              style={isBarred && styles.barred}
+            >
+              <ItemTile
+                item={item}
+                picture={
+                  <Image source={App.luggageImages[picture]} resizeMode="contain" style={styles.picture} />
+                }
+              >
+                <AppText style={styles.price}>{price}</AppText>
+                <ItemBadge isChosen={isChosen} />
+              </ItemTile>
+            </PressableArea>
+          );
+        }}
+      </ItemGrid>
+    </>
+  );
+
+  return (
+    <View style={styles.list}>
+      {getParam('should_show_package_item_note') === 'true' && fareNote && (
+        <InfoNote title={translate(fareNote)} />
+      )}
+      {drawGroup('basic_luggage', basic, 'basicLuggage')}
+      {oversize.length > 0 && drawGroup('oversized_luggage', oversize, 'overLuggage')}
+      <CheckBox
+        isCircleDot
+        label={translate('no_thanks')}
+        isChecked={chosen.units.length === 0}
+        onCheckedChange={(isRefused) => isRefused && onRefuse?.()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 12, padding: Dimensions.paddingDefault },
+  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+  barred: { opacity: 0.6 },
+  picture: { width: '100%', height: percentOfHeight(8), tintColor: Colors.accentColor },
+  price: {
+    marginBottom: 6,
+    fontFamily: Fonts.JambonoVN_Medium,
+    fontSize: Dimensions.textNormal,
+    color: Colors.ancillaryItem.amountColor,
+  },
+});

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { RadioButtonFrom } from '@/ui/RadioButtonFrom';
+
+export interface PriorityModuleProps {
+  /** Undefined while the passenger hasn't said anything. */
+  isWanted?: boolean;
+  onChange: (isWanted: boolean) => void;
+}
+
+/** Takes priority at the airport, or does without. */
+export function PriorityModule({ isWanted, onChange }: PriorityModuleProps) {
+  const answers = [
+    { label: translate('priority'), value: true },
+    { label: translate('no_thanks'), value: false },
+  ];
+  return (
+    <View style={styles.choice}>
+      <RadioButtonFrom
+        type="vertical"
+        data={answers}
+        initSelect={answers.findIndex(({ value }) => value === isWanted)}
+        onPress={({ value }) => onChange(value)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ choice: { padding: Dimensions.paddingMedium } });
