@@ -5,8 +5,8 @@ import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
 import { analytics } from '@/platform/analytics/analytics';
-import { cancelPayment, checkVoucher, getReservationDetails } from '../booking/actions';
-import type { BookingRequest, OrsinaData, PaymentTransaction } from '../booking/types';
+import { cancelPayment, checkVoucher, getReservationDetails, setPassengers } from '../booking/actions';
+import type { BookingRequest, OrsinaData, PassengerFormData, PaymentTransaction } from '../booking/types';
 import { getParams } from '../main/actions';
 import type { ReservationView } from '../myBooking/types';
 import { connectTestBackend } from '../testBackend';
@@ -14,10 +14,12 @@ import {
   checkExternal3rdPartyPaymentResult,
   getExternal3rdPartyPaymentToken,
   getProcessingFee,
+  pay_ok,
   pay_to_fly,
   paymentDueBalance,
   paymentReservationAddAncillary,
 } from './actions';
+import { settleReturnedPayment } from './returnedPayment';
 
 const backend = await connectTestBackend();
 
@@ -255,6 +257,53 @@ test('a booking that is held can be paid in full later', async () => {
   await backend.until(({ payment }) =>
     expect(payment.payment).toMatchObject({ isEditFlight: true, data: { remainingAmount: 0 } }),
   );
+});
+
+describe('back from a bank’s page before the app knows how the payment ended', () => {
+  const STATUS = '/mobile/reservations/thirdPartyPaymentStatus';
+  const bcel = { key: 'bcel', identifier: 'BCEL', description: 'Bank' };
+
+  async function leaveBankPage(): Promise<ReservationView> {
+    const { withPayments } = await prepareBooking('pay_later');
+    const { dispatch } = backend.store;
+    dispatch(pay_to_fly(withPayments()));
+    const held = await madeBooking();
+    const criteria = { thirdParty: { postParameters: { reference_number: '7' } } };
+    dispatch(pay_ok({ data: { ...held, paymentTransactions: [payWith(bcel, criteria)] } }));
+    dispatch(setPassengers([{ name: 'Lan', surName: 'Trần' } as PassengerFormData]));
+    return held;
+  }
+
+  const cancellations = () => backend.sandbox.requests('/mobile/reservations/cancel');
+
+  test('paid there: the booking stands', async () => {
+    const { key, locator, remainingAmount } = await leaveBankPage();
+    const total = Math.round(remainingAmount * 101.5) / 100;
+    const paymentTransactions = [payWith(VISA, card(GOOD_CARD), total)];
+    await backendClients.sls.put(`${BOOKINGS}/${key}/pay`, { paymentTransactions });
+    expect(await settleReturnedPayment(backend.store)).toBe(true);
+    const { payment } = backend.store.getState().payment;
+    expect(payment).toMatchObject({ isBooking: true, data: { locator, remainingAmount: 0 } });
+  });
+
+  test('not paid: the booking is given back', async () => {
+    await leaveBankPage();
+    expect(await settleReturnedPayment(backend.store)).toBe(false);
+    await backend.until(({ payment }) => expect(payment.payment).toBeNull());
+    expect(cancellations()).toHaveLength(1);
+  });
+
+  test.each<[string, object, boolean]>([
+    ['the bank doesn’t answer: nothing is given back or forgotten', { drop: true }, true],
+    ['the bank knows of it, but the booking is still held', { body: { data: { key: 'held' } } }, false],
+  ])('%s', async (_, answer, isKept) => {
+    await leaveBankPage();
+    backend.sandbox.answer({ path: STATUS, ...answer });
+    expect(await settleReturnedPayment(backend.store)).toBe(false);
+    const { payment, main } = { ...backend.store.getState() };
+    expect([payment.payment !== null, main.loading]).toEqual([isKept, false]);
+    expect(cancellations()).toEqual([]);
+  });
 });
 
 test('a gateway gets the amount of the held booking; when it declines, the booking is given back', async () => {

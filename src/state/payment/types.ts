@@ -62,6 +62,7 @@ export interface ReservationChangeRequest extends Partial<ChangeFlightRequest> {
     | null;
   passengers: ReservationPassengerView[];
   remainingAmount?: number;
+  typeCall?: string;
   extraHeadersData?: Record<string, string>;
   DepartureAirport?: string;
   ArrivalAirport?: string;

@@ -1,4 +1,7 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { App } from '@/app/core/constants/app';
 import { PaymentMethodDisplayingMode } from '@/app/core/constants/enums';
 import { showModal } from '@/app/core/facade';
@@ -8,8 +11,8 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { clearPayment } from '@/state/payment/actions';
+import type { RootState } from '@/state/store';
 import { AppText } from '@/ui/AppText';
 import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodItem';
 import { findMethodScreen } from './paymentMethodScreens';
@@ -22,6 +25,8 @@ interface Props extends Pick<ModuleProps, 'navigation'> {
   /** The flow, for the screens that pay. */
   typeCall?: string;
   displayMode?: PaymentMethodDisplayingMode;
+  /** The traveller is back, and a payment that was started from here hasn't come to its end. */
+  cancelPaymentOrAncillary?: () => void;
 }
 
 const inform = (title: string, content: string, button: string) =>
@@ -33,20 +38,33 @@ const inform = (title: string, content: string, button: string) =>
     isShowBtnRight: false,
   });
 
+function useReturn(onReturn: Props['cancelPaymentOrAncillary']): void {
+  const { getState } = useStore<RootState>();
+  const latest = useRef(onReturn);
+  latest.current = onReturn;
+  useFocusEffect(
+    useCallback(() => {
+      if (getState().payment.payment) latest.current?.();
+    }, [getState]),
+  );
+}
+
 /** The ways to pay. */
 export function PayMethod(props: Props) {
   const { availablePaymentMethods = [], isCheck = false, typeCall, navigation } = props;
   const { displayType, configs } = App.configsPaymentMethodsDisplaying;
-  const dispatch = useAppDispatch();
-  const offered = useAppSelector(({ payment }) => payment.methods);
-  const startedWith = useAppSelector(
-    ({ payment }) => payment.payment?.data.paymentTransactions[0]?.paymentMethod.identifier,
-  );
+  const { getState, dispatch } = useStore<RootState>();
+  // Another reservation that is opened meanwhile is paid in other ways.
+  const [methods] = useState(() => {
+    const offered = getState().payment.methods.map(({ identifier }) => identifier);
+    return availablePaymentMethods.filter(({ lookupIdentifiers }) =>
+      lookupIdentifiers.some((identifier) => offered.includes(identifier)),
+    );
+  });
+  useReturn(props.cancelPaymentOrAncillary);
 
-  const isOffered = ({ lookupIdentifiers }: PaymentMethodConfig) =>
-    offered.some(({ identifier }) => lookupIdentifiers.includes(identifier));
-
-  function open({ key, title, lookupIdentifiers }: PaymentMethodConfig) {
+  function open(method: PaymentMethodConfig) {
+    const { key, lookupIdentifiers } = method;
     if (key === 'other_electronic_wallets') {
       inform('info', 'feature_developing', 'close');
       return;
@@ -55,11 +73,11 @@ export function PayMethod(props: Props) {
       inform('temp_condition', 'content_check_condition_payment', 'understand');
       return;
     }
-    if (startedWith && !lookupIdentifiers.includes(startedWith)) dispatch(clearPayment());
+    const started = getState().payment.payment?.data.paymentTransactions[0]?.paymentMethod.identifier;
+    if (started && !lookupIdentifiers.includes(started)) dispatch(clearPayment());
     const screen = findMethodScreen(key);
     if (!screen) return;
-    const flow = typeCall ? { typeCall } : undefined;
-    const params = { paymentMethodType: key, title, ...screen.params, ...flow };
+    const params = { ...screen.paramsOf?.(method), ...(typeCall && { typeCall }) };
     NavigationService.navigate(screen.route, params, navigation);
   }
 
@@ -73,26 +91,24 @@ export function PayMethod(props: Props) {
       </AppText>
       {hasDescription && <AppText>{translate(description)}</AppText>}
       <View style={isGrid ? styles.grid : styles.list}>
-        {availablePaymentMethods
-          .filter(isOffered)
-          .map((method) =>
-            isGrid ? (
-              <PaymentMethodGridItem
-                key={method.key}
-                method={method}
-                onPress={() => open(method)}
-                shows={configs.grid?.displayingInfo}
-                perRow={configs.grid?.numberOfItemsPerRow}
-              />
-            ) : (
-              <PaymentMethodListItem
-                key={method.key}
-                method={method}
-                onPress={() => open(method)}
-                shows={configs.list?.displayingInfo}
-              />
-            ),
-          )}
+        {methods.map((method) =>
+          isGrid ? (
+            <PaymentMethodGridItem
+              key={method.key}
+              method={method}
+              onPress={() => open(method)}
+              shows={configs.grid?.displayingInfo}
+              perRow={configs.grid?.numberOfItemsPerRow}
+            />
+          ) : (
+            <PaymentMethodListItem
+              key={method.key}
+              method={method}
+              onPress={() => open(method)}
+              shows={configs.list?.displayingInfo}
+            />
+          ),
+        )}
       </View>
     </View>
   );

@@ -1,7 +1,10 @@
 import { useState } from 'react';
+import { useStore } from 'react-redux';
 import { getPaymentMethods } from '@/app/core/constants/paymentMethods';
-import type { AnyNavigation } from '@/app/core/navigation';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
+import { settleReturnedPayment } from '@/state/payment/returnedPayment';
+import type { RootState } from '@/state/store';
 
 interface Props {
   route: { params?: { pageName?: string } };
@@ -10,10 +13,17 @@ interface Props {
 
 /** The last step of a booking: vouchers, the price, and the ways to pay it. */
 export function Payment({ route, navigation }: Props) {
+  const store = useStore<RootState>();
   const [hasAccepted, setHasAccepted] = useState(false);
   const [methods] = useState(() =>
     getPaymentMethods().filter(({ applicability }) => !applicability || applicability.booking),
   );
+
+  async function settle() {
+    if (await settleReturnedPayment(store)) {
+      NavigationService.navigate('BookingSuccess', undefined, navigation);
+    }
+  }
 
   return (
     <MainPageBooking
@@ -23,7 +33,11 @@ export function Payment({ route, navigation }: Props) {
       progressNumber={4}
       moduleProps={{
         ProhibitedItems: { onCheckedChange: setHasAccepted },
-        PayMethod: { isCheck: hasAccepted, availablePaymentMethods: methods },
+        PayMethod: {
+          isCheck: hasAccepted,
+          availablePaymentMethods: methods,
+          cancelPaymentOrAncillary: settle,
+        },
       }}
     />
   );

@@ -1,11 +1,22 @@
+import type { PaymentMethodConfig } from '@/app/core/parameters';
+
 interface MethodScreen {
   route: string;
-  params?: object;
+  /** What the screen must know of the method that it serves, where it serves several. */
+  paramsOf?: (method: PaymentMethodConfig) => object;
 }
+
+const withType = ({ key }: PaymentMethodConfig) => ({ paymentMethodType: key });
+
+const bankPage: MethodScreen = { route: 'PaymentThirdParty', paramsOf: withType };
 
 const gateway: MethodScreen = {
   route: 'PaymentExternalWithIframe',
-  params: { hideHeaderLeftButtonWhenLoadedInWebView: true },
+  paramsOf: (method) => ({
+    ...withType(method),
+    title: method.title,
+    hideHeaderLeftButtonWhenLoadedInWebView: true,
+  }),
 };
 
 /** Key of a payment method → the screen that pays with it. */
@@ -16,9 +27,9 @@ const paymentMethodScreenRoutes: Record<string, MethodScreen> = {
   aurel: { route: 'PaymentAurel' },
   qr_code: { route: 'PaymentQR' },
   domestic_debit_card: { route: 'PaymentDebit' },
-  payment_third_party: { route: 'PaymentThirdParty' },
-  bcel: { route: 'PaymentThirdParty' },
-  paypal: { route: 'PaymentPayPal' },
+  payment_third_party: bankPage,
+  bcel: bankPage,
+  paypal: { route: 'PaymentPayPal', paramsOf: withType },
   payment_2c2p: gateway,
   payment_2c2potc: gateway,
   payment_netseasy: gateway,

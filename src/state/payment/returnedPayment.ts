@@ -1,0 +1,92 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { backendClients } from '@/app/core/clients';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { loading } from '@/app/core/facade';
+import { cancelPayment, getReservationDetailsSuccess } from '../booking/actions';
+import type { EffectApi } from '../effects';
+import { call, type Enveloped, query } from '../http';
+import {
+  type ServerReservation,
+  transformServerlessReservationsData,
+} from '../myBooking/reservationAdapters';
+import { mapDataReservation } from '../myBooking/reservationView';
+import type { Reservation } from '../myBooking/types';
+import type { RootState } from '../store';
+import { clearPayment } from './actions';
+import { isUnanswered } from './payFailure';
+import type { PaymentResult } from './types';
+
+async function readReservation(locator: string, { booking }: RootState): Promise<Reservation | undefined> {
+  const [owner] = booking.passengers;
+  const name = { passengerLastName: owner?.surName, passengerFirstName: owner?.name };
+  const { data } = await backendClients.sls.get<Enveloped<ServerReservation | undefined>>(
+    `/mobile/reservations${query({ reservationLocator: locator, ...name })}`,
+  );
+  return data.data && transformServerlessReservationsData(data.data);
+}
+
+const isConfirmed = ({ bookingInformation: { hold, cancellation } }: Reservation) => !hold && !cancellation;
+
+interface OutsideCriteria {
+  thirdParty?: { postParameters?: { reference_number?: string } };
+}
+
+/** Whether the bank knows of the payment that was to be made on its own page. */
+async function isKnownToBank({ paymentTransactions }: PaymentResult['data'], locator: string) {
+  const [transaction] = paymentTransactions;
+  const criteria = transaction?.paymentMethodCriteria as OutsideCriteria | null | undefined;
+  const paymentMethodIdentifier = transaction?.paymentMethod.identifier;
+  const referenceNumber = criteria?.thirdParty?.postParameters?.reference_number;
+  if (!paymentMethodIdentifier || !referenceNumber) return false;
+  const which = query({ paymentMethodIdentifier, reservationLocator: locator, referenceNumber });
+  try {
+    const status = await call<unknown>({
+      sls: (client) => client.get(`/mobile/reservations/thirdPartyPaymentStatus${which}`),
+      api: (client) => client.get(`/api/payments/thirdPartyPaymentStatus${which}`),
+    });
+    return Boolean(status);
+  } catch (error) {
+    // Without an answer the bank may have been paid: nothing may be given back.
+    if (isUnanswered(error)) throw error;
+    return false;
+  }
+}
+
+/** What follows from the reservation as it is now; nothing when that can't be told. */
+async function decide({ data }: PaymentResult, state: RootState): Promise<UnknownAction | undefined> {
+  const { locator, cancellationToken } = data;
+  const confirmed = (reservation: Reservation) => {
+    const view = mapDataReservation(reservation, { services: state.service, flow: TYPE_CALL.BOOKING });
+    return getReservationDetailsSuccess({ payment: { data: view, isBooking: true } });
+  };
+
+  const reservation = await readReservation(locator, state);
+  if (!reservation) return undefined;
+  if (isConfirmed(reservation)) return confirmed(reservation);
+  if (!reservation.bookingInformation.hold) return clearPayment();
+  if (!cancellationToken) return undefined;
+  if (await isKnownToBank(data, reservation.locator)) {
+    const latest = await readReservation(locator, state);
+    return latest && isConfirmed(latest) ? confirmed(latest) : clearPayment();
+  }
+  return cancelPayment({
+    reservationCode: locator,
+    cancellationToken,
+    cancellationReason: 'Canceled by app',
+  });
+}
+
+/**
+ * The traveller is back from a bank's or gateway's page before the app knows how the payment ended. Says
+ * whether the booking stands; one that was never paid is given back.
+ */
+export async function settleReturnedPayment({ getState, dispatch }: EffectApi): Promise<boolean> {
+  const { payment } = getState().payment;
+  if (!payment) return false;
+  loading(true);
+  const outcome = await decide(payment, getState()).catch(() => undefined);
+  if (outcome) dispatch(outcome);
+  // Giving a booking back takes another request, which uncovers the page itself.
+  if (!(outcome && cancelPayment.match(outcome))) loading(false);
+  return Boolean(outcome && getReservationDetailsSuccess.match(outcome));
+}
