@@ -2,6 +2,7 @@ import type { RouteProp } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
+import type { TypeCall } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { roundMoney } from '@/app/core/money';
@@ -22,11 +23,13 @@ import {
   checkValidateCriteriaInternational,
   createCriteriaInternational,
 } from '@/state/payment/cardCriteria';
+import { FeeQuoteStatus } from '@/state/payment/types';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { CheckSquare } from '@/ui/CheckSquare';
 import { PressableArea } from '@/ui/PressableArea';
 import { Webview } from '@/ui/Webview';
+import { selectAmountDue } from '../flow/paymentRequest';
 import type { Payment } from '../flow/usePayment';
 import { billingFrom } from './billingSource';
 import { CardFields, type CardValues, emptyCard } from './CardFields';
@@ -42,15 +45,17 @@ interface Props {
   }>;
 }
 
-/** What is charged to the card at the bank's check. */
-function useAmount() {
-  return useAppSelector(({ payment: { totalPrice, routing_fee, processing_fee } }) =>
-    roundMoney(
+/** What the bank's check of the card is about: nothing where vouchers leave nothing to pay. */
+function useAmount(typeCall: TypeCall) {
+  return useAppSelector((state) => {
+    if (selectAmountDue(state, typeCall) <= 0) return 0;
+    const { totalPrice, routing_fee, processing_fee } = state.payment;
+    return roundMoney(
       totalPrice +
         routing_fee.reduce((sum, fee) => sum + amountOf(fee), 0) +
         processing_fee.reduce((sum, { totalAmount }) => sum + totalAmount, 0),
-    ),
-  );
+    );
+  });
 }
 
 /** Pays with a card. Its data stay in this form and go nowhere but to the payment service. */
@@ -65,7 +70,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
   const ipAddress = useAppSelector((state) => state.main.ipAddress);
   const passenger = useAppSelector((state) => state.booking.passengers[0]);
   const user = useAppSelector(selectUser);
-  const amount = useAmount();
+  const amount = useAmount(payment.typeCall);
   const billing = useRef<FormHandle>(null);
   const [card, setCard] = useState<CardValues>(emptyCard);
   const [isCopied, setCopied] = useState(false);
@@ -141,7 +146,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
   if (!payment.isPayment) return null;
   return (
     <View style={styles.form}>
-      {(amount > 0 || payment.isBusy) && (
+      {(amount > 0 || payment.feeStatus === FeeQuoteStatus.Fetching) && (
         <>
           <AppText accessibilityRole="header" style={styles.heading}>
             {translate('international_debit_card')}

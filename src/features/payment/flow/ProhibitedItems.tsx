@@ -1,8 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Card } from '@/ui/Card';
 import { CheckBox } from '@/ui/CheckBox';
 import { HtmlText } from '@/ui/HtmlText';
@@ -16,7 +17,13 @@ export function ProhibitedItems({ data, onCheckedChange }: Props) {
   const article = data[0]?.article.articleLanguages[0]?.articleLanguageContent;
   return (
     <Card style={styles.card}>
-      {article && <HtmlText html={article} baseStyle={baseStyle} />}
+      {article ? (
+        <HtmlText html={article} baseStyle={baseStyle} ignoresSizes />
+      ) : (
+        <View style={styles.waiting}>
+          <ActivityIndicator backgroundColor="transparent" scale={0.5} />
+        </View>
+      )}
       <CheckBox
         label={translate('booking_accept_impermissible')}
         onCheckedChange={onCheckedChange}
@@ -30,5 +37,6 @@ const baseStyle = { fontSize: Dimensions.textNormal };
 
 const styles = StyleSheet.create({
   card: { gap: 8, margin: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+  waiting: { minHeight: 80 },
   label: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
 });

@@ -6,6 +6,7 @@ import { isVoucher } from '@/app/core/patterns';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
 import { checkVoucher } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import type { RootState } from '@/state/store';
@@ -16,7 +17,8 @@ import { Card } from '@/ui/Card';
 import { CheckDotCircle } from '@/ui/CheckDotCircle';
 import { PressableArea } from '@/ui/PressableArea';
 import { AppliedVouchers } from './AppliedVouchers';
-import { acceptedVouchers } from './amounts';
+import { selectVouchers } from './amounts';
+import { flowOf } from './flowOf';
 import { VoucherErrorTooltip } from './VoucherErrorTooltip';
 import { VoucherInputRow } from './VoucherInputRow';
 import { type VoucherEntry, voucherCheck } from './voucherCheck';
@@ -28,24 +30,28 @@ const reasonOf = (quote: { message?: string } | null) =>
   translate(quote?.message?.replace('.', '_') || 'error_try_again');
 
 /** Pays a part of the booking, or all of it, with a voucher. */
-export function PromotionCodeAndGift() {
+export function PromotionCodeAndGift({ route }: Pick<ModuleProps, 'route'>) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
-  const method = useAppSelector(({ payment }) =>
-    payment.methods.find(({ identifier }) => identifier === App.keyVoucher),
+  const [method] = useState(() =>
+    getState().payment.methods.find(({ identifier }) => identifier === App.keyVoucher),
   );
+  // Its owner is the first passenger.
+  const hasOwner = useAppSelector(({ booking }) => booking.passengers.length > 0);
   const quote = useAppSelector(({ booking }) => booking.voucher_data);
+  const vouchers = useAppSelector(selectVouchers);
+  const isApplied = vouchers.length > 0;
   const isChecking = useAppSelector(({ booking }) => booking.voucher_loading);
   const [entry, setEntry] = useState<VoucherEntry>({ giftCode: '', password: '', pinCode: '' });
-  const [isOpen, setIsOpen] = useState(false);
+  const [isOpen, setIsOpen] = useState(isApplied);
   const [showsInvalid, setShowsInvalid] = useState(false);
   /** From a check until its answer has been read. */
   const [hasAsked, setHasAsked] = useState(false);
+  if (hasAsked && isApplied) setHasAsked(false);
 
-  if (!method) return null;
+  // An answer that names a way to pay says that vouchers are none here.
+  if (!method || !hasOwner || (quote && 'paymentMethod' in quote)) return null;
 
-  const vouchers = acceptedVouchers(quote);
-  const isApplied = vouchers.length > 0;
   const isRefused = hasAsked && !isChecking && !isApplied;
   const change = (part: Partial<VoucherEntry>) => setEntry({ ...entry, ...part });
 
@@ -54,21 +60,17 @@ export function PromotionCodeAndGift() {
       setShowsInvalid(true);
       return;
     }
-    dispatch(checkVoucher(voucherCheck(getState(), method, entry)));
+    dispatch(checkVoucher(voucherCheck(getState(), flowOf(route), method, entry)));
     setHasAsked(true);
   }
 
   return (
     <Card style={styles.card}>
-      <PressableArea
-        aria-expanded={isOpen || isApplied}
-        onPress={() => setIsOpen(!isOpen)}
-        style={styles.header}
-      >
-        <CheckDotCircle isChecked={isOpen || isApplied} />
+      <PressableArea aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.header}>
+        <CheckDotCircle isChecked={isOpen} />
         <AppText style={styles.title}>{translate('voucher')}</AppText>
       </PressableArea>
-      {isApplied && <AppliedVouchers vouchers={vouchers} />}
+      {isOpen && isApplied && <AppliedVouchers vouchers={vouchers} />}
       {isOpen && !isApplied && (
         <View style={styles.form}>
           <VoucherInputRow

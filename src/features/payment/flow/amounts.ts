@@ -1,28 +1,53 @@
+import { createSelector } from '@reduxjs/toolkit';
 import { sumBy } from 'es-toolkit';
 import { roundMoney } from '@/app/core/money';
 import { amountOf } from '@/state/booking/prices';
 import type { PaymentTransaction, VoucherQuote } from '@/state/booking/types';
 import { FeeQuoteStatus, type PaymentState } from '@/state/payment/types';
-
-/** A refused voucher leaves the reason where the accepted ones stand. */
-export const acceptedVouchers = (quote: VoucherQuote | null): readonly PaymentTransaction[] =>
-  Array.isArray(quote) ? quote : [];
+import type { RootState } from '@/state/store';
 
 export const voucherAmount = ({ currencyAmounts }: PaymentTransaction) =>
   currencyAmounts[0]?.totalAmount ?? 0;
 
-type Priced = Pick<PaymentState, 'totalPrice' | 'processing_fee' | 'routing_fee'> &
-  Partial<Pick<PaymentState, 'totalQuotation' | 'statusGetProcessingFee'>>;
+const withAmount = (voucher: PaymentTransaction, totalAmount: number): PaymentTransaction => ({
+  ...voucher,
+  currencyAmounts: voucher.currencyAmounts.slice(0, 1).map((amount) => ({ ...amount, totalAmount })),
+});
+
+/** Before what the way of paying adds. */
+const priceOf = ({ totalPrice, routing_fee }: PaymentState) =>
+  roundMoney(totalPrice + sumBy(routing_fee, (fee) => amountOf(fee)));
+
+/**
+ * The vouchers with what each of them pays. They were priced for the trip as it was then; what has been taken
+ * out of it since, no voucher pays for. A refused voucher leaves the reason where the accepted ones stand.
+ */
+function spend(quote: VoucherQuote | null, price: number): readonly PaymentTransaction[] {
+  let left = price;
+  return (Array.isArray(quote) ? quote : []).map((voucher) => {
+    const amount = voucherAmount(voucher);
+    const paid = Math.min(amount, left);
+    left = roundMoney(left - paid);
+    return paid === amount ? voucher : withAmount(voucher, paid);
+  });
+}
+
+export const selectVouchers = createSelector(
+  [({ booking }: RootState) => booking.voucher_data, ({ payment }: RootState) => priceOf(payment)],
+  spend,
+);
 
 /**
  * What is left to pay once the vouchers are taken off. The reservation system's own total of a new booking
  * holds before our sum, but only with the fee that it came with: another method's is none of this payment.
  */
-export function amountDue(payment: Priced, vouchers: VoucherQuote | null): number {
-  const { totalPrice, processing_fee, routing_fee, totalQuotation, statusGetProcessingFee } = payment;
-  const fees =
-    sumBy(processing_fee, ({ totalAmount }) => totalAmount) + sumBy(routing_fee, (fee) => amountOf(fee));
-  const quoted = statusGetProcessingFee === FeeQuoteStatus.Quoted ? totalQuotation : undefined;
-  const total = quoted || totalPrice + fees;
-  return Math.max(0, roundMoney(total - sumBy(acceptedVouchers(vouchers), voucherAmount)));
+export function amountDue(payment: PaymentState, vouchers: readonly PaymentTransaction[], isNew: boolean) {
+  const price = priceOf(payment);
+  const paid = sumBy(vouchers, voucherAmount);
+  // Where nothing is left for a card to pay, its fee isn't due either.
+  if (paid >= price) return 0;
+  const { processing_fee, totalQuotation, statusGetProcessingFee } = payment;
+  const quoted = isNew && statusGetProcessingFee === FeeQuoteStatus.Quoted ? totalQuotation : undefined;
+  const total = quoted || price + sumBy(processing_fee, ({ totalAmount }) => totalAmount);
+  return Math.max(0, roundMoney(total - paid));
 }

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { voucherOk } from '@/state/booking/actions';
-import type { CurrencyAmount, PaymentTransaction } from '@/state/booking/types';
+import type { CurrencyAmount, PaymentTransaction, SelectedFlight } from '@/state/booking/types';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { getProcessingFee, pro_fee_ok, updateTotal } from '@/state/payment/actions';
 import { createAppStore, type RootState } from '@/state/store';
@@ -93,6 +93,14 @@ describe('the card pays what the vouchers leave', () => {
       ],
     ],
     [
+      'vouchers for more than the trip costs by now, though a card’s fee was quoted',
+      { price: 70, fee: 1.05, vouchers: [50, 30] },
+      [
+        ['VO', 50],
+        ['VO', 20],
+      ],
+    ],
+    [
       'cents that binary fractions miss',
       { price: 60.93, fee: 0.91, vouchers: [50] },
       [
@@ -145,6 +153,7 @@ test.each<[string, TypeCall, Partial<ReservationView>, string]>([
     from: { code: 'DAD' },
     to: { code: 'SGN' },
   } as unknown as JourneyView;
-  const inChange = { ...state, myBooking: { ...state.myBooking, journeyChooseEdit } };
+  const flightSelected = { fareOption: { bookingKey: 'F2' } } as SelectedFlight;
+  const inChange = { ...state, myBooking: { ...state.myBooking, journeyChooseEdit, flightSelected } };
   expect(payAction(inChange, byCard(typeCall)).type).toBe(type);
 });

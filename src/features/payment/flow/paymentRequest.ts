@@ -2,7 +2,7 @@ import { pick } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { filterFlattenAndEmptyData, getTwoLetterLanguageCode } from '@/app/core/values';
-import { toOrsina } from '@/state/booking/bookingRequest';
+import { type BookingToRequest, toOrsina } from '@/state/booking/bookingRequest';
 import type {
   CurrencyAmount,
   PassengerFormData,
@@ -10,6 +10,7 @@ import type {
   PaymentTransaction,
 } from '@/state/booking/types';
 import { type EmptyRecord, isFilled } from '@/state/emptyRecord';
+import { toDataEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { ReservationView } from '@/state/myBooking/types';
 import {
   getProcessingFee,
@@ -23,7 +24,7 @@ import {
 import type { PaymentRequest, ReservationChangeRequest } from '@/state/payment/types';
 import type { InsuranceQuote } from '@/state/service/types';
 import type { RootState } from '@/state/store';
-import { acceptedVouchers, amountDue } from './amounts';
+import { amountDue, selectVouchers, voucherAmount } from './amounts';
 
 export type PaymentKind = keyof typeof App.paymentType;
 export type PaymentCriteria = PaymentTransaction['paymentMethodCriteria'];
@@ -33,7 +34,10 @@ export interface PaymentChoice {
   typeCall: TypeCall;
   kind: PaymentKind;
   method?: PaymentMethodRecord;
+  /** Those of some methods bring headers of their own, which the paying request carries. */
   criteria?: PaymentCriteria;
+  /** What else a bank's gateway wants to know, such as where it sends the traveller back to. */
+  dataMore?: Record<string, unknown>;
 }
 
 export const isNewBooking = (typeCall: TypeCall) =>
@@ -45,9 +49,11 @@ export function reservationInPlay({ checkIn, myBooking }: RootState, typeCall: T
   return isFilled<ReservationView>(reservation) ? reservation : undefined;
 }
 
-/** A change of flight that was given up stays in the store, and has no part in a check-in. */
-export const journeyInChange = ({ myBooking }: RootState, typeCall: TypeCall) =>
-  typeCall === TYPE_CALL.CHECKIN_MORE_ANCILLARY ? undefined : myBooking.journeyChooseEdit;
+/** The journey that is to be changed, and for which flight. One that was given up has no part in a check-in. */
+export function flightChange({ myBooking }: RootState, typeCall: TypeCall) {
+  const { journeyChooseEdit: journey, flightSelected: flight } = myBooking;
+  return journey && flight && typeCall !== TYPE_CALL.CHECKIN_MORE_ANCILLARY ? { journey, flight } : undefined;
+}
 
 function transaction(
   state: RootState,
@@ -67,18 +73,18 @@ function transaction(
 }
 
 /** What the payment would take now; shown and charged are always the same. */
-export const selectAmountDue = ({ payment, booking }: RootState, typeCall: TypeCall) =>
-  amountDue(isNewBooking(typeCall) ? payment : { ...payment, totalQuotation: 0 }, booking.voucher_data);
+export const selectAmountDue = (state: RootState, typeCall: TypeCall) =>
+  amountDue(state.payment, selectVouchers(state), isNewBooking(typeCall));
 
 /** The chosen method pays what the vouchers leave. */
 function toTransactions(state: RootState, choice: PaymentChoice): PaymentTransaction[] | null {
-  const { payment, booking } = state;
   const { method } = choice;
   const due = selectAmountDue(state, choice.typeCall);
-  const fees = payment.processing_fee.length ? payment.processing_fee : null;
+  const { processing_fee } = state.payment;
+  const fees = processing_fee.length ? processing_fee : null;
   const transactions = [
     ...(method && due > 0 ? [transaction(state, { ...choice, method }, due, fees)] : []),
-    ...acceptedVouchers(booking.voucher_data),
+    ...selectVouchers(state).filter(voucherAmount),
   ];
   return transactions.length ? transactions : null;
 }
@@ -100,28 +106,36 @@ function withLoyaltyNumber(
 const chosenInsurance = (insurance: InsuranceQuote | EmptyRecord) =>
   isFilled(insurance) && insurance.purchaseKey ? insurance : undefined;
 
+type ChosenTrip = Omit<BookingToRequest, 'passengers'>;
+
+/** The flights of a booking in the making, with their seats and extras. */
+export function chosenTrip({ booking, service }: RootState, typeCall: TypeCall): ChosenTrip {
+  if (typeCall === TYPE_CALL.MULTI_CITY_BOOKING) {
+    const { chosenSeats, chosenAncillaries } = service.multiCityBooking;
+    const multiCityFlights = booking.multiCityBooking.selectedFlights;
+    return { multiCityFlights, seats: { chosenSeats }, ancillaries: chosenAncillaries };
+  }
+  const { departureFlight, arrivalFlight } = booking;
+  const { seatsChoose, chooseAncillary } = service;
+  return { departureFlight, arrivalFlight, seats: { ...seatsChoose }, ancillaries: chooseAncillary };
+}
+
 function newBooking(
   state: RootState,
-  { kind, typeCall }: PaymentChoice,
+  { kind, typeCall, dataMore }: PaymentChoice,
   paymentTransactions: PaymentTransaction[] | null,
 ): PaymentRequest {
   const { booking, service, system, auth } = state;
-  const isMultiCity = typeCall === TYPE_CALL.MULTI_CITY_BOOKING;
-  const { chosenSeats, chosenAncillaries } = service.multiCityBooking;
   const insurance = chosenInsurance(service.CardInsurance);
   const request = toOrsina({
-    departureFlight: booking.departureFlight,
-    arrivalFlight: booking.arrivalFlight,
-    multiCityFlights: isMultiCity ? booking.multiCityBooking.selectedFlights : undefined,
+    ...chosenTrip(state, typeCall),
     passengers: withLoyaltyNumber(booking.passengers, auth),
-    seats: isMultiCity ? { chosenSeats } : { ...service.seatsChoose },
-    ancillaries: isMultiCity ? chosenAncillaries : service.chooseAncillary,
     paymentTransactions,
     insurancePolicies: insurance ? [{ purchaseKey: insurance.purchaseKey }] : null,
     paymentType: kind,
     languageCode: getTwoLetterLanguageCode(system.language),
   });
-  return { ...request, SendMail: booking.sendReservation.email, typeCall };
+  return { ...request, ...dataMore, SendMail: booking.sendReservation.email, typeCall };
 }
 
 /** What the traveller holds and what he wants to hold, as lists. */
@@ -145,7 +159,7 @@ function servicesOf({ service }: RootState, { isMultiCityBooking }: ReservationV
 
 function reservationChange(
   state: RootState,
-  { kind, typeCall }: PaymentChoice,
+  { kind, typeCall, dataMore }: PaymentChoice,
   paymentTransactions: PaymentTransaction[] | null,
 ): ReservationChangeRequest {
   const reservation = reservationInPlay(state, typeCall);
@@ -163,21 +177,17 @@ function reservationChange(
     Ancillaries: ancillaries,
     SeatSelections: seats,
     insurancePolicies,
+    ...dataMore,
     passengers: reservation.passengers,
     remainingAmount: reservation.remainingAmount,
   };
 
-  const journey = journeyInChange(state, typeCall);
-  if (journey) {
-    const bookingKey = state.myBooking.flightSelected?.fareOption.bookingKey;
+  const changing = flightChange(state, typeCall);
+  if (changing) {
+    const { journey, flight } = changing;
     return {
       ...common,
-      journeyKey: journey.key,
-      passengerJourneyDetails: journey.passengerJourneyDetails.map((detail) => ({
-        ...detail,
-        bookingKey: bookingKey ?? detail.bookingKey,
-      })),
-      JourneyIndex: journey.index,
+      ...toDataEditFlight(journey, reservation, flight),
       DepartureAirport: journey.from.code,
       ArrivalAirport: journey.to.code,
       OldBaggage: heldAncillaries,
@@ -202,12 +212,16 @@ function reservationChange(
 
 /** Pays: one action for each of the four things that can be paid for. */
 export function payAction(state: RootState, choice: PaymentChoice) {
+  const { typeCall, criteria } = choice;
   const transactions = toTransactions(state, choice);
-  if (isNewBooking(choice.typeCall)) return pay_to_fly(newBooking(state, choice, transactions));
-  const change = reservationChange(state, choice, transactions);
+  const extraHeadersData = criteria?.extraHeadersData as Record<string, string> | undefined;
+  if (isNewBooking(typeCall)) {
+    return pay_to_fly({ ...newBooking(state, choice, transactions), extraHeadersData });
+  }
+  const change = { ...reservationChange(state, choice, transactions), extraHeadersData };
   if (change.remainingAmount) return paymentDueBalance(change);
-  if (journeyInChange(state, choice.typeCall)) return paymentChangeFlight(change);
-  return paymentReservationAddAncillary(change);
+  if (flightChange(state, typeCall)) return paymentChangeFlight(change);
+  return paymentReservationAddAncillary({ ...change, typeCall });
 }
 
 /** Asks what the method costs on top, for the whole price: vouchers don't lower the fee. */
@@ -215,7 +229,7 @@ export function quoteAction(state: RootState, choice: PaymentChoice & { method: 
   const transactions = [transaction(state, choice, state.payment.totalPrice)];
   if (isNewBooking(choice.typeCall)) return getProcessingFee(newBooking(state, choice, transactions));
   const change = reservationChange(state, choice, transactions);
-  return journeyInChange(state, choice.typeCall)
+  return flightChange(state, choice.typeCall)
     ? getProcessingFeeEditFlight(change)
     : getProcessingFeeReservation(change);
 }

@@ -28,6 +28,8 @@ export interface PaymentScreen {
   /** The screen's entry in `pagesName`. */
   name: string;
   kind: PaymentKind;
+  /** Further fields of the request, for gateways. */
+  dataMore?: Record<string, unknown>;
 }
 
 export interface Payment {
@@ -58,7 +60,7 @@ function showSuccess(typeCall: TypeCall, navigation: AnyNavigation): void {
 }
 
 /** What every screen that pays has in common, whichever of the flows has led to it. */
-export function usePayment({ name, kind }: PaymentScreen): Payment {
+export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
   const { getState, dispatch } = useStore<RootState>();
   const navigation = useNavigation<AnyNavigation>();
   const typeCall = flowOf(useRoute());
@@ -100,15 +102,15 @@ export function usePayment({ name, kind }: PaymentScreen): Payment {
     useCallback(() => {
       if (isStillPayable(getState(), typeCall)) return;
       NavigationService.popToTop(navigation);
-      NavigationService.navigate('Home');
+      if (isNewBooking(typeCall)) NavigationService.navigate('Home');
     }, [getState, typeCall, navigation]),
   );
 
   const askForFee = useCallback(
     (method: PaymentMethodRecord, criteria?: PaymentCriteria) => {
-      dispatch(quoteAction(getState(), { typeCall, kind, method, criteria }));
+      dispatch(quoteAction(getState(), { typeCall, kind, dataMore, method, criteria }));
     },
-    [getState, dispatch, typeCall, kind],
+    [getState, dispatch, typeCall, kind, dataMore],
   );
 
   const chooseMethod = useCallback(
@@ -134,7 +136,7 @@ export function usePayment({ name, kind }: PaymentScreen): Payment {
         return;
       }
 
-      const payment = payAction(state, { typeCall, kind, method, criteria });
+      const payment = payAction(state, { typeCall, kind, dataMore, method, criteria });
       hasSent.current = true;
       dispatch(resetPaymentSuccessStatus());
       setPhase('paying');
@@ -142,7 +144,7 @@ export function usePayment({ name, kind }: PaymentScreen): Payment {
       if (isNewBooking(typeCall)) logPaymentInfo(state, kind);
       dispatch(payment);
     },
-    [getState, dispatch, typeCall, kind, askForFee],
+    [getState, dispatch, typeCall, kind, dataMore, askForFee],
   );
 
   return {

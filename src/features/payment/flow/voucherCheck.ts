@@ -1,6 +1,8 @@
+import type { TypeCall } from '@/app/core/constants/enums';
 import { toOrsina } from '@/state/booking/bookingRequest';
 import type { PaymentMethodRecord } from '@/state/booking/types';
 import type { RootState } from '@/state/store';
+import { chosenTrip } from './paymentRequest';
 
 export interface VoucherEntry {
   /** The serial number. */
@@ -11,10 +13,12 @@ export interface VoucherEntry {
 
 /** Has the booking priced as if the voucher paid all of it: the answer tells how much it does pay. */
 export function voucherCheck(
-  { booking, service, payment }: RootState,
+  state: RootState,
+  typeCall: TypeCall,
   paymentMethod: PaymentMethodRecord,
   { giftCode, password, pinCode }: VoucherEntry,
 ) {
+  const { booking, payment } = state;
   const [owner] = booking.passengers;
   const paymentMethodCriteria = {
     voucher: {
@@ -27,11 +31,8 @@ export function voucherCheck(
     },
   };
   const data = toOrsina({
-    departureFlight: booking.departureFlight,
-    arrivalFlight: booking.arrivalFlight,
+    ...chosenTrip(state, typeCall),
     passengers: booking.passengers,
-    seats: { ...service.seatsChoose },
-    ancillaries: service.chooseAncillary,
     paymentTransactions: [
       {
         paymentMethod,

@@ -41,14 +41,19 @@ function useFirstPayment(): PaymentResult | null {
   return first;
 }
 
+const { priceColor } = Colors.flightHistoryDetail.flightInfo;
+
 /** What the page's modules show of the reservation. */
 function toModuleProps(payment: PaymentResult) {
-  const { journeys, passengers } = payment.data;
+  const { typePayment, data } = payment;
+  const { journeys, passengers } = data;
   return {
     payment,
     journeys,
     arrivalFlight: journeys[1],
     pax: passengers.length,
+    // Only what has been paid stands in the colour of paid prices.
+    colorPriceConfirmFlight: typePayment === 'pay_later' ? undefined : priceColor,
     dataInfoPassenger: passengers.map(({ infoTrip }) => infoTrip),
     dataPassDetailPrice: passengers.map(({ dataDetail }) => dataDetail),
   };

@@ -8,6 +8,7 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { dateFormat, translate } from '@/app/core/translation';
 import { createFullName, getCollectingPhoneInfo } from '@/app/core/values';
 import { clipboard } from '@/platform/clipboard/clipboard';
+import type { PaymentTransaction } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import type { PaymentResult } from '@/state/payment/types';
 import { AppText } from '@/ui/AppText';
@@ -36,6 +37,21 @@ const Total = ({ label, amount }: { label: string; amount?: string }) => (
   </View>
 );
 
+/** Who has paid with a voucher sees how much was left for the card. */
+function Payments({ transactions }: { transactions: readonly PaymentTransaction[] }) {
+  const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+  const made = transactions.filter(({ key }) => key);
+  if (made.length < 2) return null;
+  return made.map(({ key, paymentMethod, currencyAmounts }) => (
+    <View key={key} style={styles.total}>
+      <AppText>
+        {paymentMethod.identifier === App.keyVoucher ? translate('voucher') : paymentMethod.description}
+      </AppText>
+      <AppText style={styles.value}>{formatMoney?.func(currencyAmounts[0]?.totalAmount ?? 0)}</AppText>
+    </View>
+  ));
+}
+
 /** The booking's code, and whom it belongs to. */
 export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
@@ -43,7 +59,7 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
   const [isCopied, setIsCopied] = useState(false);
   if (!payment) return null;
 
-  const { locator, number, passengers, totalAmount, remainingAmount } = payment.data;
+  const { locator, number, passengers, totalAmount, remainingAmount, paymentTransactions } = payment.data;
   const [owner] = passengers;
   const asked = getCollectingPhoneInfo(App.formInputDefinition.bookingPassengerInformation?.adult ?? []);
 
@@ -80,6 +96,7 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
       </View>
       <View style={styles.totals}>
         <Total label="total_price" amount={formatMoney?.func(totalAmount)} />
+        <Payments transactions={paymentTransactions} />
         {remainingAmount > 0 && <Total label="total_payment" amount={formatMoney?.func(remainingAmount)} />}
       </View>
       <ModalSnackbar

@@ -19,8 +19,11 @@ interface TripProps {
   trip: PassengerTrips['trip'][number];
 }
 
-const Service = ({ label, text }: { label: string; text: string }) =>
-  text ? <AppText style={styles.service}>{`${translate(label).trim()}: ${text}`}</AppText> : null;
+/** Bags are a list, with a line for each. */
+const Service = ({ label, text, isList }: { label: string; text: string; isList?: boolean }) =>
+  text ? (
+    <AppText style={styles.service}>{`${translate(label).trim()}:${isList ? '\n' : ' '}${text}`}</AppText>
+  ) : null;
 
 function Trip({ passengerKey, position, trip }: TripProps) {
   // Two texts, so that a change elsewhere in the store draws nothing anew.
@@ -38,7 +41,7 @@ function Trip({ passengerKey, position, trip }: TripProps) {
         <Image source={App.iconFlight} style={styles.plane} />
         <AppText style={styles.airport}>{trip.come}</AppText>
       </View>
-      <Service label="signed_luggage" text={luggage} />
+      <Service label="signed_luggage" text={luggage} isList />
       <Service label="seat" text={seat} />
     </View>
   );
