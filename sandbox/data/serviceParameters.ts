@@ -23,11 +23,17 @@ export function serviceParameters(origin: string): Record<string, unknown> {
       service('Priority', picture('icon-priority.png')),
       service('Bus', picture('icon-shuttle.png')),
       service('Pet in Cabin', picture('icon-pet.png'), { customBannerKey: 'petInCabin_banner' }),
-      service('Sports Equipment', picture('icon-sports.png'), { customBannerKey: 'sportEquipment_banner' }),
+      service('Sports Equipment', picture('icon-sports.png'), {
+        customBannerKey: 'sportEquipment_banner',
+        customAncillaryItemIcon: {
+          bicycle: picture('icon-bicycle.png'),
+          'golf-bag': picture('icon-golf.png'),
+        },
+      }),
       service('CardInsurance', picture('icon-insurance.png'), { enabledInOCI: false }),
     ],
     base_ancillary_item_images: {
-      petInCabin_banner: picture('service-seat.jpg'),
+      petInCabin_banner: picture('service-pet.jpg'),
       sportEquipment_banner: picture('offer-1.jpg'),
     },
     should_show_ancillary_selection_icon: 'true',

@@ -66,6 +66,33 @@ export const seat = () =>
   path('M-36 -140C-10 -146 40 -146 62 -142C72 -140 72 -128 62 -126L-26 -124Z', fade('#F2F6F5', '#A9C0C4')) +
   stroke('M44 -126L40 -100', '#8FA9AE', 6);
 
+/** A cat's head, 80 wide, looking over the edge of something. */
+const cat = (fur: string) =>
+  ellipse(0, -30, 42, 36, fur) +
+  [-1, 1]
+    .map(
+      (side) =>
+        path(`M${side * 40} -34L${side * 36} -80L${side * 8} -62Z`, fur) +
+        path(`M${side * 32} -52L${side * 31} -68L${side * 18} -58Z`, '#FFB59E') +
+        ellipse(side * 16, -32, 5, 6.5, colours.ink) +
+        circle(side * 16 + 2, -34, 1.8, colours.white) +
+        stroke(`M${side * 26} -18L${side * 54} -22M${side * 26} -13L${side * 54} -10`, colours.white, 1.6),
+    )
+    .join('') +
+  path('M-5 -20H5L0 -14Z', colours.coral) +
+  stroke('M0 -14C-2 -8 -9 -8 -11 -12M0 -14C2 -8 9 -8 11 -12', colours.ink, 2);
+
+/** A soft carrier with a passenger of its own, 200 wide. */
+export const petCarrier = () =>
+  ellipse(0, 2, 116, 9, colours.ink, 'opacity="0.22"') +
+  stroke('M-70 -96C-70 -170 70 -170 70 -96', colours.deep, 9) +
+  place(cat('#F2A65A'), 0, -96, 1) +
+  rect(-104, -104, 208, 104, fade('#17A0A8', colours.sea), 'rx="22"') +
+  rect(-80, -82, 160, 56, colours.deep, 'rx="14" opacity="0.55"') +
+  times(9, (index) => stroke(`M${-64 + index * 16} -80V-28`, '#BFE3EA', 1.4, 'opacity="0.5"')) +
+  times(3, (index) => stroke(`M-78 ${-68 + index * 14}H78`, '#BFE3EA', 1.4, 'opacity="0.5"')) +
+  rect(-104, -110, 208, 14, colours.amber, 'rx="7"');
+
 export function umbrella(light: string, dark: string): string {
   const dome =
     'M-150 0C-146 -92 -70 -132 0 -132C70 -132 146 -92 150 0C132 -18 108 -18 92 0C74 -20 48 -20 32 0C16 -16 -16 -16 -32 0C-48 -20 -74 -20 -92 0C-108 -18 -132 -18 -150 0Z';

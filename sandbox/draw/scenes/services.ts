@@ -23,7 +23,7 @@ import {
   sun,
   swell,
 } from '../nature';
-import { coach, departureHall, person, seat, suitcase, umbrella } from '../objects';
+import { coach, departureHall, person, petCarrier, seat, suitcase, umbrella } from '../objects';
 import { colours } from '../palette';
 import { pictures } from '../picture';
 import { palm } from '../plants';
@@ -220,10 +220,16 @@ const baggage = (width: number, height: number) =>
   place(suitcase(76, 92, ...amber), 470, 418) +
   headlineShade(width, height, 0.35, 0.8);
 
+const petOnBoard = (width: number, height: number) =>
+  departureHall(width, height, height * 0.74, apron(width, height * 0.74)) +
+  place(petCarrier(), width * 0.5, height * 0.93, 1.02) +
+  place(suitcase(74, 100, ...coral), width * 0.7, height * 0.95);
+
 const seatByTheWindow = (width: number, height: number) =>
   cabin(width, height, 3, 1) + headlineShade(width, height, 0.4, 0.75);
 
 export const servicePictures = [
+  ...pictures(800, 240, { 'service-pet': petOnBoard }),
   ...pictures(800, 450, {
     'service-seat': seatByTheWindow,
     'service-bag': baggage,
