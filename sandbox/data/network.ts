@@ -33,7 +33,7 @@ export const airports: readonly Airport[] = [
     [10.8188, 106.652],
     vietnam,
     ['Ho Chi Minh City', 'TP. Hồ Chí Minh'],
-    'Tan Son Nhat International',
+    'Tan Son Nhat International, Saigon',
   ),
   airport('PQC', 'VNM', [10.1698, 103.9931], vietnam, ['Phu Quoc', 'Phú Quốc'], 'Phu Quoc International'),
   airport('CXR', 'VNM', [11.9982, 109.2194], vietnam, ['Nha Trang', 'Nha Trang'], 'Cam Ranh International'),

@@ -42,8 +42,8 @@ export const search: TextTable = {
     'Chưa có chuyến bay trên chặng này trong những tháng tới.',
   ],
   calendar_base_fares_disclaimer: [
-    'Lowest fare per adult, before taxes.',
-    'Giá thấp nhất cho mỗi người lớn, chưa gồm thuế.',
+    'Lowest fare per adult, before taxes; the month’s lowest in green.',
+    'Giá thấp nhất mỗi người lớn, chưa gồm thuế; rẻ nhất tháng màu xanh lá.',
   ],
 
   passenger: ['Travellers', 'Hành khách'],
@@ -130,7 +130,10 @@ export const search: TextTable = {
   operation: ['Marenne Air', 'Marenne Air'],
   fare_terms: ['What this fare allows', 'Điều kiện giá vé'],
   seat_map: ['Seat map', 'Sơ đồ chỗ ngồi'],
-  warning_choose_depart_flight: ['Please choose your way out first.', 'Vui lòng chọn chuyến đi trước.'],
+  warning_choose_depart_flight: [
+    'That day is after your way back. Please choose an earlier one, or search again with other dates.',
+    'Ngày này sau ngày về. Vui lòng chọn ngày sớm hơn, hoặc tìm lại với ngày khác.',
+  ],
   feature_not_available: [
     'You can’t book several flights at once here yet. Please book them one by one.',
     'Chưa thể đặt nhiều chặng cùng lúc tại đây. Vui lòng đặt từng chặng.',

@@ -66,7 +66,12 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
             <CheckCircle isChecked={isChosen} />
           </>
         ) : (
-          <AppText style={styles.soldOut}>{translate('sold_out')}</AppText>
+          <>
+            <AppText style={styles.soldOut}>{translate('sold_out')}</AppText>
+            {fare?.isNonCombinable && (
+              <AppText style={styles.reason}>{translate('fare_not_with_way_out')}</AppText>
+            )}
+          </>
         )}
       </PressableArea>
     </View>
@@ -93,6 +98,7 @@ const styles = StyleSheet.create({
     borderLeftWidth: StyleSheet.hairlineWidth,
     borderColor: Colors.separator,
   },
+  reason: { textAlign: 'center', fontSize: Dimensions.textXSmall, color: Colors.gray },
   soldOut: {
     paddingHorizontal: 10,
     paddingVertical: 6,

@@ -9,6 +9,9 @@ import { amountOf } from '@/state/booking/prices';
 import type { FareOption } from '@/state/booking/types';
 import { AppText } from '@/ui/AppText';
 
+/** Browsers don't shrink a text to fit, and some currencies count in millions. */
+const LONG_AMOUNT = 9;
+
 interface Props {
   fare: FareOption;
   money: MoneyFormatter;
@@ -21,14 +24,19 @@ export function FarePriceLabel({ fare, money, hasCaption, color = Colors.fareOpt
   const [charge] = fare.fareCharges;
   const amount = amountOf(charge, getDisplayingFareChargeAmountPropertyName());
   const discount = amountOf(charge, 'discountAmount');
+  const text = money.func(amount);
   return (
     <View style={styles.label}>
       {discount > 0 && (
         <AppText style={[styles.before, hasCaption && { color }]}>{money.func(discount + amount)}</AppText>
       )}
       {hasCaption && <AppText style={[styles.caption, { color }]}>{translate('Price')}</AppText>}
-      <AppText numberOfLines={1} adjustsFontSizeToFit style={[styles.amount, { color }]}>
-        {money.func(amount)}
+      <AppText
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.amount, text.length > LONG_AMOUNT && styles.longAmount, { color }]}
+      >
+        {text}
       </AppText>
     </View>
   );
@@ -39,4 +47,5 @@ const styles = StyleSheet.create({
   before: { fontSize: Dimensions.textXSmall, textDecorationLine: 'line-through', color: Colors.gray },
   caption: { fontSize: Dimensions.textXSmall },
   amount: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+  longAmount: { fontSize: Dimensions.textNormal },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, Platform, StyleSheet, Text, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -100,7 +100,7 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
 
   return (
     <View style={styles.bar}>
-      <View style={styles.window}>
+      <View style={[styles.window, staysInPlace]}>
         <Animated.View
           accessibilityRole="tablist"
           style={[styles.strip, { transform: [{ translateX: position }] }]}
@@ -114,7 +114,7 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
                 key={header.key}
                 accessibilityRole="tab"
                 aria-selected={isActive}
-                // Focus on a day beyond the edge would make the browser move the strip.
+                // Nobody sees a focus beyond the edge.
                 focusable={index >= offset && index < offset + numberOfTabs}
                 disabled={disabled}
                 onPress={() => onChangeTab(index)}
@@ -145,6 +145,9 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
     </View>
   );
 }
+
+/** Focus on a day beyond the edge would make a browser scroll the strip away from its place. */
+const staysInPlace = Platform.OS === 'web' && ({ overflow: 'clip' } as object);
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: Colors.whiteColor },

@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   end: { alignItems: 'flex-end' },
   // On a list the airports are the same on each card; what tells the flights apart is their times.
   code: { fontSize: Dimensions.textSmall, color: Colors.gray },
-  time: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textBig },
+  time: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
   duration: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textSmall },
   planes: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 20 },
   stretch: { flexDirection: 'row', alignItems: 'center' },

@@ -37,6 +37,7 @@ export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', 
     // What is found stands before the countries without a match.
     return partition(searched, ({ list }) => list.length > 0).flat();
   }, [sections, valueSearch]);
+  const hasNone = !!valueSearch && found.every(({ list }) => list.length === 0);
   const [closed, setClosed] = useState({ found, keys: [] as string[] });
   const closedKeys = closed.found === found ? closed.keys : [];
 
@@ -53,6 +54,9 @@ export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', 
         })}
         keyExtractor={({ airportID }) => airportID}
         initialNumToRender={12}
+        ListHeaderComponent={
+          hasNone ? <AppText style={styles.none}>{translate('label_nothing_found')}</AppText> : null
+        }
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         stickySectionHeadersEnabled={false}
@@ -78,5 +82,6 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: Dimensions.paddingDefault,
   },
+  none: { padding: Dimensions.paddingDefault, fontSize: Dimensions.textMedium },
   title: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textNormal },
 });

@@ -2,10 +2,15 @@ import { expect, test } from 'vitest';
 import type { AirportRecord, CityPair } from '@/app/core/records/reference';
 import { keepServed, pickAirports, searchAirports } from './airportLists';
 
-const airport = (airportID: string, original: string, airportName = original): AirportRecord => ({
+const airport = (
+  airportID: string,
+  original: string,
+  airportName = original,
+  airportLanguageDescription?: string,
+): AirportRecord => ({
   airportID,
   airportName,
-  airportLanguages: [],
+  airportLanguages: [{ languageCode: 'vi-VN', airportLanguageName: airportName, airportLanguageDescription }],
   airportLatitude: 0,
   airportLongitude: 0,
   airportF: `${original} ${airportID}`,
@@ -13,7 +18,7 @@ const airport = (airportID: string, original: string, airportName = original): A
 
 const airports = [
   airport('DAD', 'Da Nang', 'Đà Nẵng'),
-  airport('SGN', 'Ho Chi Minh City', 'TP. Hồ Chí Minh'),
+  airport('SGN', 'Ho Chi Minh City', 'TP. Hồ Chí Minh', 'Tân Sơn Nhất'),
   airport('BKK', 'Bangkok', 'Băng Cốc'),
 ];
 
@@ -24,6 +29,7 @@ test.each([
   ['bang coc', ['BKK']],
   ['bkk', ['BKK']],
   ['ho  chi', ['SGN']],
+  ['tan son', ['SGN']],
   ['paris', []],
 ])('"%s" is found whatever the accents, the case and the order of the words', (query, codes) => {
   expect(searchAirports(airports, query).map(({ airportID }) => airportID)).toEqual(codes);

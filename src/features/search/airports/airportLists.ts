@@ -4,11 +4,12 @@ import { trimUnicode } from '@/app/core/text';
 
 const comparable = (text: string) => trimUnicode(text).toLowerCase();
 
-/** The airports whose name, in the traveller's language or the original one, or code hold every word. */
+/** The airports whose names, in the traveller's language or the original one, or code hold every word. */
 export function searchAirports(airports: AirportRecord[], query: string): AirportRecord[] {
   const words = comparable(query).split(' ');
-  return airports.filter(({ airportF = '', airportName }) => {
-    const text = comparable(`${airportF} ${airportName}`);
+  return airports.filter(({ airportF = '', airportName, airportLanguages }) => {
+    const description = airportLanguages[0]?.airportLanguageDescription ?? '';
+    const text = comparable(`${airportF} ${airportName} ${description}`);
     return words.every((word) => text.includes(word));
   });
 }

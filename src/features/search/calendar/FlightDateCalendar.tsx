@@ -35,6 +35,8 @@ interface Props {
   /** Chosen when the calendar opens; later changes count for nothing. */
   startDate?: Date;
   endDate?: Date;
+  /** The first tap chooses the last day anew and keeps the first one. */
+  changesEndDate?: boolean;
   /** Told after every tap that chose a day. */
   onDateChange: (dates: ChosenDates) => void;
   /** 0 picks a range, every other trip type a single day. */
@@ -64,6 +66,7 @@ interface Props {
 export function FlightDateCalendar({
   startDate,
   endDate,
+  changesEndDate = false,
   onDateChange,
   typeFlight,
   calendarMode,
@@ -92,7 +95,8 @@ export function FlightDateCalendar({
   const [today] = useState(() => toDay(new Date()));
   const [opened] = useState<ChosenDays>(() => {
     const start = { start: startDate && toDay(startDate) };
-    return endDate && !isClosed ? pickDay(toDay(endDate), start, isRoundTrip) : start;
+    if (!endDate || isClosed) return start;
+    return { ...pickDay(toDay(endDate), start, isRoundTrip), isEndOpen: changesEndDate };
   });
   const [chosen, setChosen] = useState(opened);
   const limits = selectableDays(

@@ -14,6 +14,8 @@ interface Props extends Omit<TitleValueFieldProps, 'title' | 'value' | 'onPress'
   /** What the calendar shows as chosen when it opens. */
   dateStart?: Date;
   dateReturn?: Date;
+  /** The first tap changes `dateReturn`. */
+  changesReturn?: boolean;
   /** 0 picks a range, every other trip type a single day. */
   typeFlight: number;
   minDate?: Date;
@@ -33,6 +35,8 @@ interface Props extends Omit<TitleValueFieldProps, 'title' | 'value' | 'onPress'
   initDate?: Date;
   /** Of the sheet. */
   title?: string;
+  /** Names the day that the field shows. */
+  valueTitle?: string;
   /** Told the chosen days when the sheet is confirmed. */
   onPressButton: (start?: Date, end?: Date) => void;
   /** The sheet stays open until a last day is chosen too. */
@@ -46,6 +50,7 @@ interface Props extends Omit<TitleValueFieldProps, 'title' | 'value' | 'onPress'
 export function SelectDateSheet({
   dateStart,
   dateReturn,
+  changesReturn,
   typeFlight,
   minDate,
   maxDate,
@@ -58,6 +63,7 @@ export function SelectDateSheet({
   value,
   initDate,
   title,
+  valueTitle,
   onPressButton,
   requireToDate = false,
   renderBase,
@@ -109,7 +115,7 @@ export function SelectDateSheet({
         renderBase?.(open) ?? (
           <TitleValueField
             {...field}
-            title={translate('select_date')}
+            title={(shownDate && valueTitle) || translate('select_date')}
             value={shownDate && dayjs(shownDate).format(App.defaultDateFormat)}
             onPress={() => openFromField(open)}
           />
@@ -119,6 +125,7 @@ export function SelectDateSheet({
         <FlightDateCalendar
           startDate={dateStart}
           endDate={typeFlight === 0 ? dateReturn : undefined}
+          changesEndDate={changesReturn}
           onDateChange={(dates) => {
             reported.current = dates;
           }}

@@ -37,6 +37,12 @@ test.each<[what: string, before: ChosenDays, day: string, after: ChosenDays]>([
     '2027-03-09',
     { start: '2027-03-09' },
   ],
+  [
+    'the end of a range can be chosen anew',
+    { start: '2027-03-01', end: '2027-03-08', isEndOpen: true },
+    '2027-03-05',
+    { start: '2027-03-01', end: '2027-03-05' },
+  ],
   ['nothing is ruled out beyond the known days', {}, '2027-04-02', { start: '2027-04-02' }],
 ])('round trip: %s', (_, before, day, after) => {
   expect(pickDay(day, before, true, flights)).toEqual(after);

@@ -17,6 +17,8 @@ export type CalendarMode =
 export interface ChosenDays {
   start?: Day;
   end?: Day;
+  /** The next tap chooses another last day, though there is one. */
+  isEndOpen?: boolean;
 }
 
 /** First and last day that can be chosen; no bound where one is missing. */
@@ -61,9 +63,11 @@ export function selectableDays(rules: LimitRules, { start, end }: ChosenDays): D
 
 export type Direction = 'outbound' | 'return';
 
+export const awaitsEnd = ({ start, end, isEndOpen }: ChosenDays) => !!start && (!end || !!isEndOpen);
+
 /** What a tap on the day would choose. */
-export const directionOf = (day: Day, { start, end }: ChosenDays, isRoundTrip: boolean): Direction =>
-  isRoundTrip && start && !end && day >= start ? 'return' : 'outbound';
+export const directionOf = (day: Day, chosen: ChosenDays, isRoundTrip: boolean): Direction =>
+  isRoundTrip && awaitsEnd(chosen) && day >= (chosen.start ?? '') ? 'return' : 'outbound';
 
 /** The days with flights, and the last day for which they are known. */
 export interface FlightDays {

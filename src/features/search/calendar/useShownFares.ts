@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { getParam } from '@/app/core/facade';
 import { useAppSelector } from '@/state/hooks';
-import type { ChosenDays, Day } from './dayRules';
+import { awaitsEnd, type ChosenDays, type Day } from './dayRules';
 import { fareFormatter } from './fareText';
 import type { CityPairKeys } from './useFlightDates';
 
@@ -18,10 +18,10 @@ const NO_FARES = {};
 export function useShownFares(
   pair: CityPairKeys | undefined,
   isRoundTrip: boolean,
-  { start, end }: ChosenDays,
+  chosen: ChosenDays,
 ): ShownFares {
-  const isChoosingReturn = isRoundTrip && !!start && !end;
-  const isCheapestKnown = !isRoundTrip || !!start;
+  const isChoosingReturn = isRoundTrip && awaitsEnd(chosen);
+  const isCheapestKnown = !isRoundTrip || !!chosen.start;
   const fares = useAppSelector(({ main }) => main.calendarBaseFares);
   const currency = useAppSelector(({ system }) => system.currency?.code ?? '');
   const language = useAppSelector(({ system }) => system.language);

@@ -12,24 +12,27 @@ interface Props {
   label: string;
   labelSecond: string;
   number: number;
-  min: number;
-  /** Told the number asked for. Whether it is accepted is the owner's decision. */
+  /** Whether the number may become this one. */
+  canBe: (number: number) => boolean;
   onPress: (number: number) => void;
   icon?: IconSpec;
   style?: StyleProp<ViewStyle>;
 }
 
 /** How many travellers there are of one type. */
-export function PassengerCounterRow({ label, labelSecond, number, min, onPress, icon, style }: Props) {
-  const step = (name: 'minus' | 'plus', action: string, change: number, disabled = false) => (
-    <ButtonIcon
-      accessibilityLabel={`${translate(action)}: ${label}`}
-      icon={{ name, size: percentOfWidth(3.6), color: Colors.primaryColor }}
-      disabled={disabled}
-      onPress={() => onPress(number + change)}
-      style={[styles.button, disabled && styles.disabled]}
-    />
-  );
+export function PassengerCounterRow({ label, labelSecond, number, canBe, onPress, icon, style }: Props) {
+  function step(name: 'minus' | 'plus', action: string, next: number) {
+    const disabled = !canBe(next);
+    return (
+      <ButtonIcon
+        accessibilityLabel={`${translate(action)}: ${label}`}
+        icon={{ name, size: percentOfWidth(3.6), color: Colors.primaryColor }}
+        disabled={disabled}
+        onPress={() => onPress(next)}
+        style={[styles.button, disabled && styles.disabled]}
+      />
+    );
+  }
 
   return (
     <View style={[styles.row, style]}>
@@ -38,11 +41,11 @@ export function PassengerCounterRow({ label, labelSecond, number, min, onPress, 
         <AppText style={styles.label}>{label}</AppText>
         <AppText style={styles.second}>{labelSecond}</AppText>
       </View>
-      {step('minus', 'label_decrease', -1, number === min)}
+      {step('minus', 'label_decrease', number - 1)}
       <AppText aria-live="polite" style={styles.number}>
         {number}
       </AppText>
-      {step('plus', 'label_increase', 1)}
+      {step('plus', 'label_increase', number + 1)}
     </View>
   );
 }

@@ -34,7 +34,7 @@ export function PassengerTypeCounters({ data, changePax, style }: Props) {
             label={translate(label)}
             labelSecond={translate(description)}
             number={data[key] ?? 0}
-            min={0}
+            canBe={(count) => changeCount(data, key, count) !== undefined}
             icon={hasIcons ? { name: iconName } : undefined}
             onPress={(count) => change(key, count)}
           />

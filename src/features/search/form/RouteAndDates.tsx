@@ -43,12 +43,14 @@ export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props)
   );
 
   // Both fields read alike until a day is chosen, so a screen reader is told which is which.
-  const dateField = (label: string, date: Date | undefined, marked: TripDates) => (
+  const dateField = (label: 'departure_date' | 'back_date', date: Date | undefined, marked: TripDates) => (
     <View role="group" aria-label={translate(label)}>
       <SelectDateSheet
         {...marked}
         value={date}
         typeFlight={type}
+        changesReturn={label === 'back_date'}
+        valueTitle={translate(label)}
         {...formFieldText}
         onPressButton={(dateStart, dateReturn) => dateStart && onChangeDates({ dateStart, dateReturn })}
       />
