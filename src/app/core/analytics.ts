@@ -48,7 +48,7 @@ type Item = AnalyticsItem | undefined;
 interface CartChange {
   currency: string;
   item: Item;
-  totalAmount?: number;
+  totalAmount: number | undefined;
 }
 
 const listOf = (item: Item) => (item ? [item] : []);

@@ -26,7 +26,7 @@ export function useFlightEvents({ analyticsList, chosenOf }: FlightDirection) {
     const cartChange = (option: TravelOption, fare: FareOption) => {
       const { type, pax } = getState().booking;
       const { item, value } = mapToAnalyticsCartItemData(option, fare, type, pax) ?? {};
-      return { currency: currency(), item, value };
+      return { currency: currency(), item, totalAmount: value };
     };
 
     return {
