@@ -37,16 +37,17 @@ const Total = ({ label, amount }: { label: string; amount?: string }) => (
   </View>
 );
 
+const isVoucher = ({ paymentMethod }: Pick<PaymentTransaction, 'paymentMethod'>) =>
+  paymentMethod.identifier === App.keyVoucher;
+
 /** Who has paid with a voucher sees how much was left for the card. */
 function Payments({ transactions }: { transactions: readonly PaymentTransaction[] }) {
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const made = transactions.filter(({ key }) => key);
-  if (made.length < 2) return null;
-  return made.map(({ key, paymentMethod, currencyAmounts }) => (
+  if (!made.some(isVoucher)) return null;
+  return made.map(({ key, currencyAmounts, ...payment }) => (
     <View key={key} style={styles.total}>
-      <AppText>
-        {paymentMethod.identifier === App.keyVoucher ? translate('voucher') : paymentMethod.description}
-      </AppText>
+      <AppText>{isVoucher(payment) ? translate('voucher') : payment.paymentMethod.description}</AppText>
       <AppText style={styles.value}>{formatMoney?.func(currencyAmounts[0]?.totalAmount ?? 0)}</AppText>
     </View>
   ));
