@@ -24,6 +24,7 @@ import { FieldLabel, type LabelPosition, RequiredStar } from './FieldLabel';
 import { type FieldContext, type FieldError, hasError, reportOf, type ValueReport } from './fieldReports';
 import { FIELD_HEIGHT, fieldStyles, type ValidityLook, validityBorder } from './fieldStyles';
 import { Icon, type IconSpec } from './Icon';
+import { useKeptCaret } from './useKeptCaret';
 
 export interface InputHandle {
   focus: () => void;
@@ -120,6 +121,7 @@ export function InputCustom({
   const [isHidden, setIsHidden] = useState(secureTextEntry);
   const textBox = useRef<TextInput>(null);
   const errorId = useId();
+  const keepCaret = useKeptCaret(textBox);
 
   const focus = () => textBox.current?.focus();
   useImperativeHandle(ref, () => ({ focus, blur: () => textBox.current?.blur() }));
@@ -191,7 +193,10 @@ export function InputCustom({
             aria-required={hasStar}
             aria-describedby={errorId}
             value={text}
-            onChangeText={(typed) => change(typed)}
+            onChangeText={(typed) => {
+              keepCaret(typed);
+              change(typed);
+            }}
             onBlur={(event) => {
               if (non_ascii && !onBlurNotCalc && /\S$/.test(text)) change(text, true);
               onBlur?.(event);
