@@ -159,8 +159,8 @@ export const payment: TextTable = {
     'Ngân hàng chưa xác nhận được bạn là chủ thẻ. Bạn chưa bị trừ tiền.',
   ],
   threeDSecure_step_up_confirm_out: [
-    'Leave your bank’s page? The payment will not be made.',
-    'Rời trang của ngân hàng? Thanh toán sẽ không được thực hiện.',
+    'If you continue, you leave your bank’s page and nothing is paid.',
+    'Nếu tiếp tục, bạn sẽ rời trang của ngân hàng và chưa thanh toán.',
   ],
 
   // Why a booking can't be made
