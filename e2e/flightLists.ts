@@ -20,6 +20,15 @@ export class FlightLists {
     await expect(this.fare(family)).toBeChecked();
   }
 
+  /** The same place in the list and the same fare on both ways; ends on the passengers' forms. */
+  async chooseThereAndBack(position: number, family: string): Promise<void> {
+    await this.choose(position, family);
+    await this.next();
+    await expect(this.page.getByRole('heading', { name: 'Way back', exact: true })).toBeVisible();
+    await this.choose(position, family);
+    await this.next();
+  }
+
   /** A finger drawn over the list, towards the next day or the day before. */
   async swipe(to: 'next' | 'previous'): Promise<void> {
     const touch = await this.page.context().newCDPSession(this.page);

@@ -21,11 +21,16 @@ export class PassengerStep {
     to = /Ho Chi Minh.*SGN/,
   ): Promise<void> {
     const { app, page } = this;
+    await this.bring(further);
+    await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, to, departure);
+    await this.chooseFlight();
+  }
+
+  async bring(further: FurtherPassenger[]): Promise<void> {
+    const { app } = this;
     await app.button(/^Travellers/).click();
     for (const type of further) await app.button(`Increase: ${type}`).click();
     await app.button('Continue').click();
-    await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, to, departure);
-    await this.chooseFlight();
   }
 
   async chooseFlight(): Promise<void> {
@@ -65,13 +70,18 @@ export class PassengerStep {
     await this.textField('Surname', number).fill(last);
   }
 
-  /** All that the form of an adult asks for. */
-  async enterAdult(number: number, first: string): Promise<void> {
+  /** What everybody's form asks for. */
+  async enterPerson(number: number, first: string, age: number): Promise<void> {
     await this.enterName(number, first, 'Tran');
-    await this.turnBirthday(number, dayFromNow(0).subtract(30, 'year'));
+    await this.turnBirthday(number, dayFromNow(0).subtract(age, 'year'));
     await this.app.button('Confirm').click();
     await this.choice('Nationality', number).click();
     await this.page.getByRole('radio', { name: 'Vietnam' }).click();
+  }
+
+  /** All that the form of an adult asks for. */
+  async enterAdult(number: number, first: string): Promise<void> {
+    await this.enterPerson(number, first, 30);
     await this.textField('E-mail address', number).fill('lan@example.com');
     await this.textField('Phone number', number).fill('912345678');
   }

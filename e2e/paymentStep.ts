@@ -1,7 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 import { type App, expect } from './app';
 import { PassengerStep } from './passengerStep';
-import { dayFromNow } from './searchForm';
+
+/** The only one that the sandbox's bank accepts. */
+export const BANK_CODE = '123456';
 
 /** The last step of a booking. */
 export class PaymentStep {
@@ -13,20 +15,18 @@ export class PaymentStep {
   /** From home to the payment page, for one traveller on the first flight of a day. */
   async reach(): Promise<void> {
     const { app, page } = this;
-    const departure = dayFromNow(20);
     const passengers = new PassengerStep(app, page);
-    await passengers.reach([], departure);
-    await passengers.enterName(1, 'Lan', 'Tran');
-    await passengers.turnBirthday(1, departure.subtract(30, 'year'));
-    await app.button('Confirm').click();
-    await passengers.choice('Nationality', 1).click();
-    await page.getByRole('radio', { name: 'Vietnam' }).click();
-    await passengers.textField('E-mail address', 1).fill('lan@example.com');
-    await passengers.textField('Phone number', 1).fill('912345678');
+    await passengers.reach([]);
+    await passengers.enterAdult(1, 'Lan');
     await app.button('Continue').last().click();
     await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
-    await app.button('Continue').last().click();
-    await expect(page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
+    await this.open();
+  }
+
+  /** From the extras on. */
+  async open(): Promise<void> {
+    await this.app.button('Continue').last().click();
+    await expect(this.page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
   }
 
   async accept(): Promise<void> {
@@ -48,6 +48,21 @@ export class PaymentStep {
     if (!(await field.isVisible())) await this.app.button('Voucher').click();
     await field.fill(code);
     await this.app.button('Confirm').last().click();
+  }
+
+  /** On the page of the card's bank, which stands in a frame of its own inside the app's. */
+  async answerBank(code: string, answer: 'Confirm' | 'Cancel'): Promise<void> {
+    const bank = this.page.frameLocator('iframe').frameLocator('iframe');
+    await bank.getByRole('textbox').fill(code);
+    await bank.getByRole('button', { name: answer }).click();
+  }
+
+  /** Opens the form, fills it in and waits until its total stands. */
+  async chooseCard(number: string): Promise<void> {
+    await this.accept();
+    await this.app.button('Credit or debit card').click();
+    await this.enterCard(number);
+    await expect(this.line('Payment fee')).toBeVisible();
   }
 
   async enterCard(number: string): Promise<void> {

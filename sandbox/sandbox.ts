@@ -11,6 +11,7 @@ import {
 import { serveApp, servePicture } from './files';
 import { type Answer, cutOff, done, Router, refuse, type SandboxRequest, send } from './http';
 import { endHolds } from './reservations/reservation';
+import { reservationRecord } from './reservations/reservationRecord';
 import { registerContentRoutes } from './routes/content';
 import { registerFareRoutes } from './routes/fares';
 import { registerFlightRoutes } from './routes/flights';
@@ -53,6 +54,8 @@ export interface Sandbox {
   /** Somebody else takes a seat, "12A", on the flights of a fare, also after a traveller has seen it free. */
   takeSeat(bookingKey: string, seat: string): void;
   requests(path?: string | RegExp): RecordedRequest[];
+  /** All that was booked, as the reservation system shows it. */
+  reservations(): ReturnType<typeof reservationRecord>[];
 }
 
 export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptions = {}): Promise<Sandbox> {
@@ -121,8 +124,9 @@ export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptio
     server.listen(port, resolve);
   });
 
+  const url = `http://localhost:${(server.address() as AddressInfo).port}`;
   return {
-    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    url,
     close: () =>
       new Promise((resolve, reject) => {
         server.close((error) => (error ? reject(error) : resolve()));
@@ -141,6 +145,8 @@ export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptio
       takeSeat(bookingKey, seat, state.assignedSeats);
     },
     requests: (path) => control.requests(path),
+    reservations: () =>
+      state.reservations.map((one) => reservationRecord(one, { language: 'en-US', origin: url })),
   };
 }
 
