@@ -11,6 +11,7 @@ const english = {
   screen_not_there_yet: 'This page isn’t ready yet.',
   article_not_found: 'This article is no longer here.',
   open_page_outside: 'Nothing to see? Open the page in your browser.',
+  payment_price_known: 'We now know the full price. Please check it and confirm once more.',
   payment_without_answer:
     'No answer came back. Your booking and payment may have gone through all the same. The confirmation comes by e-mail: please look there before you pay again.',
 
@@ -56,6 +57,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   screen_not_there_yet: 'Trang này chưa sẵn sàng.',
   article_not_found: 'Bài viết này không còn nữa.',
   open_page_outside: 'Không thấy gì? Mở trang trong trình duyệt.',
+  payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
   payment_without_answer:
     'Không nhận được phản hồi. Đặt chỗ và thanh toán của bạn có thể vẫn thành công. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi thanh toán lại.',
 

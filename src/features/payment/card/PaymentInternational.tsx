@@ -127,6 +127,8 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
       warn(message);
       return;
     }
+    // The bank checks the card for what it will pay.
+    if (!payment.checkPrice()) return;
     checked.current = form;
     if (getParam('feature_3ds_cybersource')?.enabled) {
       const holder = {

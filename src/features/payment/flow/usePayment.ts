@@ -4,7 +4,7 @@ import { useStore } from 'react-redux';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { pagesName } from '@/app/core/constants/pages';
 import { loading } from '@/app/core/facade';
-import { ToastError } from '@/app/core/messages';
+import { showAlert, ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { voucherDel } from '@/state/booking/actions';
@@ -45,6 +45,8 @@ export interface Payment {
   feeStatus: number | undefined;
   /** Pays with this method from now on, and asks for its fee. */
   chooseMethod: (method: PaymentMethodRecord | undefined, criteria?: PaymentCriteria) => void;
+  /** Whether the full price is known. If not, it is asked for, and the traveller hears of it. */
+  checkPrice: () => boolean;
   /** Pays at once with exactly these criteria, and leads to the success page. Repeated presses send nothing. */
   pay: (criteria?: PaymentCriteria) => void;
 }
@@ -57,6 +59,25 @@ function showSuccess(typeCall: TypeCall, navigation: AnyNavigation): void {
   }
   loading(false);
   NavigationService.navigate('BookingSuccess', undefined, navigation);
+}
+
+const showNoPrice = ({ payment: { message } }: RootState) =>
+  ToastError({ message }, { title: translate('title_alert') });
+
+/**
+ * Somebody wanted to pay before the fee was known: he hears when it is, or why it isn't. Returns the mark to
+ * set at that moment.
+ */
+function useAwaitedPrice(feeStatus: number | undefined) {
+  const { getState } = useStore<RootState>();
+  const isAwaited = useRef(false);
+  useEffect(() => {
+    if (!isAwaited.current || feeStatus === FeeQuoteStatus.Fetching) return;
+    isAwaited.current = false;
+    if (feeStatus === FeeQuoteStatus.Quoted) showAlert(translate('payment_price_known'));
+    else showNoPrice(getState());
+  }, [feeStatus, getState]);
+  return isAwaited;
 }
 
 /** What every screen that pays has in common, whichever of the flows has led to it. */
@@ -72,6 +93,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
   /** Two presses can come before the screen is drawn again. */
   const hasSent = useRef(false);
   const chosen = useRef<PaymentMethodRecord>(undefined);
+  const isPriceAwaited = useAwaitedPrice(feeStatus);
 
   // Nobody leaves before it is known whether the money was taken: another screen might take it again.
   usePreventRemove(phase === 'paying', () => undefined);
@@ -123,19 +145,26 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
     [askForFee],
   );
 
-  const pay = useCallback(
+  const checkPrice = useCallback(
     (criteria?: PaymentCriteria) => {
       const state = getState();
-      const { statusGetProcessingFee: status, message } = state.payment;
+      const { statusGetProcessingFee: status } = state.payment;
       const method = chosen.current;
-      if (hasSent.current || status === FeeQuoteStatus.Fetching) return;
+      if (status === FeeQuoteStatus.Fetching) return false;
+      if (!needsFeeQuote(state, typeCall, kind) || (method && status === FeeQuoteStatus.Quoted)) return true;
+      isPriceAwaited.current = Boolean(method);
+      if (method) askForFee(method, criteria);
+      else showNoPrice(state);
+      return false;
+    },
+    [getState, typeCall, kind, askForFee, isPriceAwaited],
+  );
 
-      if (needsFeeQuote(state, typeCall, kind) && !(method && status === FeeQuoteStatus.Quoted)) {
-        if (method) askForFee(method, criteria);
-        ToastError({ message }, { title: translate('title_alert') });
-        return;
-      }
-
+  const pay = useCallback(
+    (criteria?: PaymentCriteria) => {
+      if (hasSent.current || !checkPrice(criteria)) return;
+      const state = getState();
+      const method = chosen.current;
       const payment = payAction(state, { typeCall, kind, dataMore, method, criteria });
       hasSent.current = true;
       dispatch(resetPaymentSuccessStatus());
@@ -144,7 +173,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
       if (isNewBooking(typeCall)) logPaymentInfo(state, kind);
       dispatch(payment);
     },
-    [getState, dispatch, typeCall, kind, dataMore, askForFee],
+    [getState, dispatch, typeCall, kind, dataMore, checkPrice],
   );
 
   return {
@@ -154,6 +183,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
     isBusy: phase !== 'open' || feeStatus === FeeQuoteStatus.Fetching,
     feeStatus,
     chooseMethod,
+    checkPrice,
     pay,
   };
 }

@@ -25,7 +25,7 @@ export function BookingSuccessfulTitleModule({ payment }: { payment?: PaymentRes
   const expiry = holdEnd(payment);
   return (
     <View style={styles.module}>
-      <Icon name="tick_complete" size={40} color={Colors.primaryColor} />
+      <Icon name={expiry ? 'time' : 'tick_complete'} size={40} color={Colors.primaryColor} />
       <AppText accessibilityRole="header" style={styles.title}>
         {translate(titleOf(payment))}
       </AppText>
