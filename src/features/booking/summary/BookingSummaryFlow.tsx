@@ -1,4 +1,6 @@
+import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
+import type { AnyNavigation } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -10,14 +12,17 @@ import { Gradient } from '@/ui/Gradient';
 import { InsuranceSummary } from './InsuranceSummary';
 import { JourneySummary } from './JourneySummary';
 import { PassengerSummary } from './PassengerSummary';
-import { returnTo } from './returnTo';
+import { returnTo, returnToCopy } from './returnTo';
 
 const { cardDepartureSummaryHeaderColor, cardArrivalSummaryHeaderColor, footer } =
   Colors.flightInfoSummaryCard;
 
 /** Everything that has been chosen so far, with the way back to each choice. */
 export function BookingSummaryFlow() {
+  const navigation = useNavigation<AnyNavigation>();
   const { departureFlight, arrivalFlight, pax, passengers } = useAppSelector(({ booking }) => booking);
+  const { selectedFlights, travelOptions } = useAppSelector(({ booking }) => booking.multiCityBooking);
+  const { chosenAncillaries, chosenSeats } = useAppSelector(({ service }) => service.multiCityBooking);
   const { chooseAncillary, seatsChoose, ancillary, CardInsurance } = useAppSelector(({ service }) => service);
   const total = useAppSelector(({ payment }) => payment.totalPrice);
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
@@ -52,6 +57,19 @@ export function BookingSummaryFlow() {
             onEdit={() => returnTo('FlightArrival')}
           />
         )}
+        {selectedFlights.map((flight, leg) => (
+          <JourneySummary
+            key={flight.key}
+            pax={pax}
+            services={chosenAncillaries}
+            data={flight}
+            index={leg + 1}
+            title={`${translate('flying')} ${leg + 1}`}
+            backgroundHeader={cardDepartureSummaryHeaderColor}
+            seats={chosenSeats.filter(({ journey }) => journey.index === leg + 1)}
+            onEdit={() => returnToCopy(travelOptions[leg]?.navigationKey, navigation)}
+          />
+        ))}
         {CardInsurance.purchaseKey && CardInsurance.chargeAmount && (
           <InsuranceSummary amount={CardInsurance.chargeAmount} />
         )}
