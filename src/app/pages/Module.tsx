@@ -53,13 +53,14 @@ export function Module({ module, containerStyle, onLayout, extra, ...rest }: Pro
       {(posts || isSystem) && (
         <Suspense>
           <Component
-            {...extra}
-            {...rest}
             module={module}
             code={code}
             data={posts ?? []}
-            sizeItem={sizeItem}
             onPressUrl={onPressUrl}
+            // A page may hand over what the module shows in place of posts.
+            {...extra}
+            {...rest}
+            sizeItem={sizeItem}
           />
         </Suspense>
       )}

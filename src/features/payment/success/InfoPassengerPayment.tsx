@@ -54,11 +54,13 @@ interface Props {
 
 /** Who travels, and with which luggage and seat on each way. */
 export function InfoPassengerPayment({ data = [], containerStyle }: Props) {
+  // Where the page hands over no passengers, these are the module's posts.
+  const passengers = data.filter(({ trip }) => trip);
   const hasIcons = String(getParam('home_passengers_icons_visible')) === 'true';
   return (
     <View style={[styles.module, containerStyle]}>
       <CollapseView title={translate('info_passenger')}>
-        {data.map(({ passengerKey, icon, title, trip }) => (
+        {passengers.map(({ passengerKey, icon, title, trip }) => (
           <View key={passengerKey} style={styles.passenger}>
             <View style={styles.name}>
               {hasIcons && <Icon name={icon} size={Dimensions.iconSmall} color={Colors.primaryColor} />}
