@@ -12,10 +12,15 @@ import { dayFromNow, SearchForm } from './searchForm';
 const sunday = dayFromNow(20).day(7);
 
 const OFFERS = '/mobile/ancillaryOptions';
+const SEATS = '/mobile/seatSelectionOptions';
 
 interface Offer {
   purchaseKey: string;
   ancillaryItem: { key: string };
+}
+
+interface SeatMap {
+  seatOptions: { selectionKey: string; seatMapCell: { rowIdentifier: string; seatIdentifier: string } }[];
 }
 
 /** The extras of two adults on their way to Ho Chi Minh City and back. */
@@ -69,6 +74,37 @@ class Extras {
       await this.page.getByRole('button', { name: button, exact: true }).last().click();
   }
 
+  /** Takes the first free seat; its name is "7A". */
+  async takeSeat(): Promise<string> {
+    const seat = this.page.getByRole('checkbox', { name: /free$/ }).first();
+    const name = (await seat.getAttribute('aria-label'))?.split(',')[0] ?? '';
+    await seat.click();
+    await this.press('Choose');
+    return name;
+  }
+
+  private async ask<Answer>(path: string, bookingKey: string): Promise<Answer[]> {
+    const answer = await this.page.request.get(this.sandbox.url + path, { params: { bookingKey } });
+    return (await answer.json()).data;
+  }
+
+  /** By the names that the journey uses: of seats and of extras. */
+  private async purchaseKeys(bookingKey: string): Promise<Map<string, string>> {
+    const [offers, maps] = await Promise.all([
+      this.ask<Offer>(OFFERS, bookingKey),
+      this.ask<SeatMap>(SEATS, bookingKey),
+    ]);
+    return new Map([
+      ...offers.map(({ ancillaryItem, purchaseKey }) => [ancillaryItem.key, purchaseKey] as const),
+      ...maps
+        .flatMap(({ seatOptions }) => seatOptions)
+        .map(
+          ({ selectionKey, seatMapCell: { rowIdentifier, seatIdentifier } }) =>
+            [rowIdentifier + seatIdentifier, selectionKey] as const,
+        ),
+    ]);
+  }
+
   /** The booking's total is what the airline charges for both fares and these items, to the cent. */
   async expectTotal({ out = [], back = [] }: { out?: string[]; back?: string[] } = {}): Promise<void> {
     const asked = this.sandbox.requests(OFFERS).map(({ query }) => query.bookingKey ?? '');
@@ -77,14 +113,10 @@ class Extras {
       [asked[0] ?? '', out],
       [asked[1] ?? '', back],
     ] as const) {
-      const answer = await this.page.request.get(this.sandbox.url + OFFERS, { params: { bookingKey } });
-      const { data }: { data: Offer[] } = await answer.json();
-      const keys = items.map(
-        (key) => data.find(({ ancillaryItem }) => ancillaryItem.key === key)?.purchaseKey,
-      );
+      const keys = await this.purchaseKeys(bookingKey);
       amounts.push(
         priceOf(bookingKey, { adult: 2, child: 0, infant: 0 })?.totalAmount,
-        ...keys.map((key) => servicePriceOf(key ?? '')?.totalAmount),
+        ...items.map((item) => servicePriceOf(keys.get(item) ?? '')?.totalAmount),
       );
     }
     const total = sumBy(amounts, (amount) => amount ?? Number.NaN);
@@ -101,12 +133,22 @@ test('each extra adds what the airline charges; a dish that the way back lacks c
   await extras.reach('Light');
   await extras.expectTotal();
 
+  await extras.service('Seats').click();
+  const out = [await extras.takeSeat(), await extras.takeSeat()];
+  await extras.press('No');
+  await expect(page.getByRole('tab', { name: 'Way back' })).toHaveAttribute('aria-selected', 'true');
+  const back = [await extras.takeSeat()];
+  await extras.press('No, thank you');
+  await extras.expectTotal({ out, back });
+
   await extras.service('Baggage').click();
   await extras.item('Checked bag, 20').click();
   await app.button('Increase: Checked bag').click();
   await app.button('Decrease: Checked bag').click();
   await extras.press('Confirm', 'Confirm', 'Yes');
-  await extras.expectTotal({ out: ['bag-20'], back: ['bag-20'] });
+  out.push('bag-20');
+  back.push('bag-20');
+  await extras.expectTotal({ out, back });
 
   await extras.service('Meals').click();
   await extras.item('Grilled pork').click();
@@ -123,8 +165,8 @@ test('each extra adds what the airline charges; a dish that the way back lacks c
   await extras.item('Grilled pork').click();
   await extras.press('Confirm');
   await extras.expectTotal({
-    out: ['bag-20', 'meal-pork-rice', 'meal-garden-bowl'],
-    back: ['bag-20', 'meal-pork-rice', 'meal-pork-rice'],
+    out: [...out, 'meal-pork-rice', 'meal-garden-bowl'],
+    back: [...back, 'meal-pork-rice', 'meal-pork-rice'],
   });
 });
 

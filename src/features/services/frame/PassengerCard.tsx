@@ -74,7 +74,7 @@ export function PassengerCard(props: Props) {
         </AppText>
       </PressableArea>
       {/* The name above is the button; the rest of the card only takes the fingers that miss it. */}
-      <Pressable accessible={false} focusable={false} onPress={onPress}>
+      <Pressable accessible={false} focusable={false} onPress={onPress} style={!onPress && styles.current}>
         <View style={styles.segment}>
           <Arrow
             icon="cheveron-left"
@@ -120,6 +120,7 @@ const styles = StyleSheet.create({
     fontSize: Dimensions.textMedium,
     color: Colors.whiteColor,
   },
+  current: { cursor: 'auto' },
   segment: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   arrow: { width: 40, height: 32 },
   cityPair: { fontFamily: Fonts.KoHo_Bold, color: Colors.txtMainColor },

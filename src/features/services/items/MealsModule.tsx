@@ -66,8 +66,7 @@ export function MealsModule(props: MealsModuleProps) {
     <Pressable
       accessible={false}
       focusable={false}
-      disabled={!described}
-      onPress={() => setDetail(undefined)}
+      onPress={described && (() => setDetail(undefined))}
       style={styles.menu}
     >
       {isPremora && <InfoNote title={translate('choose_meal_premora')} />}
@@ -105,7 +104,7 @@ const descriptionOf = ({ ancillaryItem }: AncillaryOption) =>
   ancillaryItem.ancillaryPost?.ancillaryPostDetail?.[0]?.ancillaryPostDetailContent;
 
 const styles = StyleSheet.create({
-  menu: { gap: 12, padding: Dimensions.paddingDefault },
+  menu: { cursor: 'auto', gap: 12, padding: Dimensions.paddingDefault },
   heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
   dishes: { flexDirection: 'row', gap: 12 },
   gap: { flex: 1 },
