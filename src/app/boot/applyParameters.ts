@@ -8,6 +8,7 @@ import { getParam } from '@/app/core/facade';
 import type { AncillaryServiceDefinition, RemoteParameters } from '@/app/core/parameters';
 import { Colors } from '@/app/core/theme/colors';
 import { getFlightTypes, setFlightTypes } from '@/app/core/trips';
+import { readForms } from '@/forms/readForms';
 import { imageCache } from '@/platform/imageCache/imageCache';
 import { networkInspector } from '@/platform/networkInspector/networkInspector';
 import { support } from '@/platform/support/support';
@@ -19,7 +20,6 @@ type Key = keyof RemoteParameters;
 
 /** Parameters whose value takes the place of a member of `App` as it stands. */
 const copied = {
-  form_input_definition: 'formInputDefinition',
   feature_oci_buy_ancillaries: 'featureOCIBuyAncillaries',
   feature_oci_advance_passenger_information: 'featureOciAdvancePassengerInformation',
   feature_mmb_upgrade_downgrade: 'featureMMBAllowsDowngrading',
@@ -83,6 +83,9 @@ const appliers: { [K in Key]?: (value: NonNullable<RemoteParameters[K]>) => void
       tickedClass.length,
       ...offered.map(({ param_key_link_detail: keyParam, ...fare }) => ({ ...fare, keyParam })),
     );
+  },
+  form_input_definition: (forms) => {
+    App.formInputDefinition = readForms(forms);
   },
   configs_payment_methods: setPaymentMethods,
   configs_payment_method_identifiers_card_brands_mapping: setCardTypes,

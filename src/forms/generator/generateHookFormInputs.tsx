@@ -104,8 +104,10 @@ function Cell({ fieldsInRow, ...props }: FieldProps & { fieldsInRow: number }) {
 
 function Field(props: FieldProps) {
   if (isShownReadOnly(props)) return <ReadOnlyField {...props} />;
-  const Input = inputs[props.field.inputType as InputType];
-  return Input ? <Input {...props} /> : null;
+  const kind = props.field.inputType ?? '';
+  if (!Object.hasOwn(inputs, kind)) return null;
+  const Input = inputs[kind as InputType];
+  return <Input {...props} />;
 }
 
 const styles = StyleSheet.create({

@@ -4,6 +4,7 @@ import { backendClients } from '@/app/core/clients';
 import { actionsMainInit } from '@/app/core/facade';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
 import { defaultForms } from '../definitions/defaultForms';
+import { readForms } from '../readForms';
 import type { FormConditions } from './advancedValidation';
 import { generateFormConfig } from './formConfig';
 
@@ -102,15 +103,19 @@ describe('the rules of a form', () => {
 
   it('does without what an editor wrote wrongly', async () => {
     vi.spyOn(console, 'error').mockReturnValue();
-    const definition = [
+    const rows = [
       null,
       'row',
       { lost: null, shape: { enabled: true, inputType: 'hologram', validationRegex: '/[/' } },
-      { name: { enabled: true, required: true } },
+      { name: { enabled: true, required: true, maxLength: 'long', label: 7 } },
       { documents: { enabled: true, inputType: 'travelDocument' } },
     ];
-    expect(await invalidFields(definition, { shape: 'x', documents: [{}] })).toEqual(['name']);
-    expect(await invalidFields({ rows: [] }, {})).toEqual([]);
+    const forms = readForms({ signUp: rows, bookingPassengerInformation: { adult: rows, child: 'rows' } });
+    for (const definition of [forms.signUp, forms.bookingPassengerInformation?.adult]) {
+      expect(await invalidFields(definition, { shape: 'x', documents: [{}] })).toEqual(['name']);
+      expect(await invalidFields(definition, { name: 'Lan' })).toEqual([]);
+    }
+    expect(forms.bookingPassengerInformation?.child).toEqual([]);
     vi.mocked(console.error).mockRestore();
   });
 

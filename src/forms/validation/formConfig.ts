@@ -43,8 +43,9 @@ function textRule(field: FormFieldDefinition, { required, regex }: { required: b
   if (pattern) {
     rule = rule.test('pattern', 'REGEX_NOT_MATCHED', (value) => !value || value.search(pattern) >= 0);
   }
-  if (field.minLength) rule = rule.min(field.minLength);
-  if (field.maxLength) rule = rule.max(field.maxLength);
+  const { minLength = 0, maxLength = 0 } = field;
+  if (minLength > 0) rule = rule.min(minLength);
+  if (maxLength > 0) rule = rule.max(maxLength);
   return rule;
 }
 
