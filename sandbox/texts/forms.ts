@@ -73,14 +73,23 @@ export const forms: TextTable = {
     'This document expires before you fly.',
     'Giấy tờ hết hạn trước ngày bay.',
   ],
-  err_valid_birthday: ['Please check the date of birth of {0}.', 'Vui lòng kiểm tra ngày sinh của {0}.'],
-  err_valid_email: ['Please check the e-mail address of {0}.', 'Vui lòng kiểm tra địa chỉ email của {0}.'],
-  err_valid_followAdult: ['Who does {0} travel with?', '{0} ngồi cùng người lớn nào?'],
-  err_valid_info: ['Please check the details of {0}.', 'Vui lòng kiểm tra thông tin của {0}.'],
+  err_valid_birthday: [
+    'Please check the date of birth of traveller {0}.',
+    'Vui lòng kiểm tra ngày sinh của hành khách {0}.',
+  ],
+  err_valid_email: [
+    'Please check the e-mail address of traveller {0}.',
+    'Vui lòng kiểm tra địa chỉ email của hành khách {0}.',
+  ],
+  err_valid_followAdult: ['Who does traveller {0} travel with?', 'Hành khách {0} ngồi cùng người lớn nào?'],
+  err_valid_info: [
+    'Please check the details of traveller {0}.',
+    'Vui lòng kiểm tra thông tin của hành khách {0}.',
+  ],
   err_valid_name: ['Please enter the first name of traveller {0}.', 'Vui lòng nhập tên của hành khách {0}.'],
   err_valid_phoneNumber: [
-    'Please check the phone number of {0}.',
-    'Vui lòng kiểm tra số điện thoại của {0}.',
+    'Please check the phone number of traveller {0}.',
+    'Vui lòng kiểm tra số điện thoại của hành khách {0}.',
   ],
   err_valid_surName: ['Please enter the surname of traveller {0}.', 'Vui lòng nhập họ của hành khách {0}.'],
 };

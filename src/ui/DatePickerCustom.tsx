@@ -103,7 +103,7 @@ export function DatePickerCustom({
 
   function open() {
     Keyboard.dismiss();
-    setTurned(nearestWithin(date ?? maximumDate ?? new Date(), wheelLimits));
+    setTurned(date ? nearestWithin(date, wheelLimits) : nearestWithin(maximumDate ?? new Date(), limits));
     setIsOpen(true);
   }
 
