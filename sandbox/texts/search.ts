@@ -10,7 +10,7 @@ export const search: TextTable = {
   flight_multi_city: ['Multi-city flight', 'Chuyến bay nhiều chặng'],
 
   from: ['From', 'Từ'],
-  to: ['To', 'Đến'],
+  to: ['To', 'Điểm đến'],
   departure: ['From', 'Điểm đi'],
   arrival: ['To', 'Điểm đến'],
   destination: ['From', 'Điểm đi'],
@@ -42,8 +42,8 @@ export const search: TextTable = {
     'Chưa có chuyến bay trên chặng này trong những tháng tới.',
   ],
   calendar_base_fares_disclaimer: [
-    'Lowest fare per adult, before taxes; the month’s lowest in green.',
-    'Giá thấp nhất mỗi người lớn, chưa gồm thuế; rẻ nhất tháng màu xanh lá.',
+    'Adult fares before taxes. Green: the month’s lowest.',
+    'Giá người lớn, chưa thuế. Xanh lá: rẻ nhất tháng.',
   ],
 
   passenger: ['Travellers', 'Hành khách'],

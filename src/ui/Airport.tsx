@@ -37,6 +37,8 @@ interface Props {
   /** The search box got the cursor. */
   onPress?: () => void;
   onValueInputChange?: (search: string) => void;
+  /** The search was confirmed on the keyboard. */
+  onSubmit?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   textContainerStyle?: StyleProp<ViewStyle>;
 }
@@ -54,6 +56,7 @@ export function Airport({
   disabled = false,
   onPress,
   onValueInputChange,
+  onSubmit,
   containerStyle,
   textContainerStyle,
 }: Props) {
@@ -105,6 +108,7 @@ export function Airport({
           placeholder={title}
           defaultValue={search}
           onChangeText={changeSearch}
+          onSubmitEditing={onSubmit}
           onFocus={() => {
             onPress?.();
             setIsSearching(true);

@@ -19,6 +19,7 @@ beforeEach(() => {
       NoSeats: 'No seats left',
       error: 'Error',
       error_try_again: 'Please try again',
+      load_data_fail: 'Check your connection',
       title_alert: 'Please note',
     },
   });
@@ -41,6 +42,12 @@ it.each([
     new Error('No connection to the server'),
     undefined,
     'No connection to the server',
+  ],
+  [
+    'no words for developers when no answer came',
+    { isAxiosError: true, message: 'Network Error' },
+    undefined,
+    'Check your connection',
   ],
   ['a reason named like a member of every object', answer({ message: 'constructor' }), 'Mine', 'Mine'],
   ['something when nothing is known', {}, undefined, 'Please try again'],

@@ -45,12 +45,15 @@ export const errorReLogin: readonly string[] = [
 const textKeyOfReason = new Map<string, string>(Object.entries(errorMapTranslate));
 
 interface FailedRequest {
+  isAxiosError?: boolean;
   message?: string;
   response?: { data?: { error?: { reason?: string }; message?: string } };
 }
 
 function reasonOf(error: unknown): string | undefined {
-  const { message, response } = (error ?? {}) as FailedRequest;
+  const { isAxiosError, message, response } = (error ?? {}) as FailedRequest;
+  // "Network Error" and the like are words for developers.
+  if (isAxiosError && !response) return 'load_data_fail';
   const body = response?.data;
   return body?.error && typeof body.error === 'object' ? body.error.reason : (body?.message ?? message);
 }

@@ -77,6 +77,8 @@ const styles = StyleSheet.create({
     left: SIDE,
     right: SIDE,
     textAlign: 'center',
+    // Room for the accents of Vietnamese capitals.
+    lineHeight: Dimensions.textMedium * 1.5,
     fontFamily: Fonts.KoHo_Bold,
     fontSize: Dimensions.textMedium,
     color: Colors.textOnPrimary,

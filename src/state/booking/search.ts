@@ -1,3 +1,4 @@
+import { isAxiosError } from 'axios';
 import { loading } from '@/app/core/facade';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
@@ -28,12 +29,16 @@ async function findFlights(criteria: FlightSearchCriteria, { main }: RootState) 
   return booking_ok({ ...mapDataBooking(options, request), isOneClick: criteria.isOneClick === true });
 }
 
+/** A backend that can't be reached, or fails, doesn't say that there are no flights. */
+const isOutage = (error: unknown) => isAxiosError(error) && (error.response?.status ?? 500) >= 500;
+
 /** The search behind the search form, which has switched the loading overlay on. */
 export const searchFlights = onRequest(
   chooseFlight,
   ({ payload }, { getState }) => findFlights(payload, getState()).finally(() => loading(false)),
   (error) => {
-    ToastError(error, { title: translate('info'), content: translate('flight_not_found') });
+    const content = translate(isOutage(error) ? 'load_data_fail' : 'flight_not_found');
+    ToastError(error, { title: translate('info'), content });
     return booking_fail(error);
   },
 );

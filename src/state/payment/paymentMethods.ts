@@ -1,6 +1,7 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { loading } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
 import type { PaymentMethodRecord } from '../booking/types';
 import { onRequest } from '../effects';
 import { call, type Enveloped, query } from '../http';
@@ -12,6 +13,13 @@ import {
   paymentMethod_fail,
   paymentMethod_ok,
 } from './actions';
+
+function failWith<Action>(failed: (error: unknown) => Action) {
+  return (error: unknown) => {
+    ToastError(error);
+    return failed(error);
+  };
+}
 
 /** The methods offered for the chosen fares. */
 export const loadPaymentMethods = onRequest(
@@ -32,7 +40,7 @@ export const loadPaymentMethods = onRequest(
     }).finally(() => loading(false));
     return paymentMethod_ok({ paymentMethods });
   },
-  paymentMethod_fail,
+  failWith(paymentMethod_fail),
 );
 
 /** A multi-city trip may be paid with whatever any of its fares can be paid with. */
@@ -50,5 +58,5 @@ export const loadMultiCityPaymentMethods = onRequest(
     const methods = answers.flatMap(({ data }) => data.data);
     return fetchMultiCityBookingPaymentMethodsOk(uniqBy(methods, ({ key }) => key));
   },
-  fetchMultiCityBookingPaymentMethodsFailed,
+  failWith(fetchMultiCityBookingPaymentMethodsFailed),
 );

@@ -45,11 +45,13 @@ function useTabLook() {
 }
 
 /** What stands in place of a day's price when there is none. Only a day that was loaded is without flights. */
-function stateText(header: DateTabHeader, hasFailed: boolean): string | undefined {
+function stateText(header: DateTabHeader, isActive: boolean, isLoading: boolean | undefined) {
   if (header.allFaresSoldOut) return translate('sold_out');
   if (header.priceFirst && !header.isNull) return undefined;
   if (header.origin) return translate('no_fight');
-  return translate(hasFailed ? 'try' : 'loading');
+  // Days are loaded when somebody looks at them, so the one on show is on its way or has failed.
+  if (isLoading || (isActive && isLoading === undefined)) return translate('loading');
+  return translate(isActive ? 'try' : 'view');
 }
 
 interface DayPriceProps {
@@ -131,7 +133,7 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
                   {date}
                 </AppText>
                 <AppText numberOfLines={1} style={[styles.price, isActive && styles.activePrice, { color }]}>
-                  {stateText(header, isActive && getMoreFlightsLoading === false) ?? (
+                  {stateText(header, isActive, getMoreFlightsLoading) ?? (
                     <DayPrice header={header} look={look} />
                   )}
                 </AppText>
@@ -158,7 +160,7 @@ const styles = StyleSheet.create({
   date: { fontSize: percentOfWidth(2.9) },
   longDate: { fontSize: percentOfWidth(2.5) },
   price: { fontFamily: Fonts.KoHo_SemiBold, fontSize: percentOfWidth(2.9) },
-  activePrice: { fontSize: percentOfWidth(3.4) },
+  activePrice: { fontSize: percentOfWidth(3.3) },
   smallPart: { fontSize: percentOfWidth(2.5) },
   arrow: {
     position: 'absolute',

@@ -23,8 +23,9 @@ export function ReturnListFlight({ navigation }: ModuleProps) {
     const options = isFilled(travelOptionReturn) ? travelOptionReturn.data[day] : undefined;
     // The way out may have been changed after the way back was chosen.
     if (leavesTooEarly(arrivalFlight.flight, departureFlight)) showTooEarly();
-    else if (isRuledOut(arrivalFlight, options)) showAlert(translate('sold_out'));
-    else {
+    else if (isRuledOut(arrivalFlight, options)) {
+      showAlert(`${translate('sold_out')} ${translate('fare_not_with_way_out')}`);
+    } else {
       askForPaymentMethods({
         bookingKeyDeparture: departureFlight.key,
         bookingKeyArrival: arrivalFlight.key,

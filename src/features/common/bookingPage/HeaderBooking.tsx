@@ -84,13 +84,19 @@ export function HeaderBooking({ progressNumber, navigation }: Props) {
 const styles = StyleSheet.create({
   header: {
     zIndex: 1,
-    gap: 4,
+    gap: 3,
     paddingHorizontal: Dimensions.paddingDefault,
-    paddingVertical: 8,
+    paddingVertical: 6,
     backgroundColor: Colors.whiteColor,
     ...elevationShadowStyle(3),
   },
-  title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall, color: headerBooking.textColor },
+  title: {
+    // Room for the accents of Vietnamese capitals.
+    lineHeight: Dimensions.textSmall * 1.6,
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: Dimensions.textSmall,
+    color: headerBooking.textColor,
+  },
   place: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   placeText: { flex: 1, fontSize: Dimensions.textSmall, color: headerBooking.placeTextColor },
   total: {

@@ -3,6 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { AppText } from '@/ui/AppText';
 import { Icon } from '@/ui/Icon';
@@ -76,7 +77,7 @@ export function RouteLine({ route, expanded, onToggle }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   middle: { flex: 1, alignItems: 'center' },
   end: { alignItems: 'flex-end' },
   // On a list the airports are the same on each card; what tells the flights apart is their times.
@@ -87,6 +88,6 @@ const styles = StyleSheet.create({
   stretch: { flexDirection: 'row', alignItems: 'center' },
   dots: { width: 28, marginHorizontal: 4 },
   plane: { width: 16, height: 16, tintColor: Colors.fareOption.airplaneIconColor },
-  detail: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  small: { fontSize: Dimensions.textSmall, color: Colors.gray },
+  detail: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  small: { fontSize: percentOfWidth(3), color: Colors.gray },
 });

@@ -39,10 +39,10 @@ function fixedEndsOf({ disableOriginAirport, disableDestinationAirport }: Parame
   ];
 }
 
-/** The end that was asked for, unless only the other one can be changed. */
-function firstEndOf({ departure = true }: Parameters, fixedEnds: TripEnd[]): TripEnd {
-  const wanted = departure ? 'origin' : 'destination';
-  const other = departure ? 'destination' : 'origin';
+/** The end that was asked for, unless only the other one can be changed or has to come first. */
+function firstEndOf({ departure = true }: Parameters, fixedEnds: TripEnd[], hasOrigin: boolean): TripEnd {
+  const wanted = departure || !hasOrigin ? 'origin' : 'destination';
+  const other = wanted === 'origin' ? 'destination' : 'origin';
   return fixedEnds.includes(wanted) ? other : wanted;
 }
 
@@ -97,7 +97,7 @@ export function DepartureArrivalPicker({ route, navigation }: Props) {
       <TripAirports
         from={from}
         to={to}
-        initialEnd={firstEndOf(parameters, fixedEnds)}
+        initialEnd={firstEndOf(parameters, fixedEnds, !!from)}
         fixedEnds={fixedEnds}
         hasRecent
         destinationTitle={translate('to')}

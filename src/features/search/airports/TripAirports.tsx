@@ -10,6 +10,7 @@ import { AppText } from '@/ui/AppText';
 import { ButtonIcon } from '@/ui/ButtonIcon';
 import { Notice } from '@/ui/Notice';
 import { AirportSectionList } from './AirportSectionList';
+import { searchAirports } from './airportLists';
 import { useArrivals } from './useArrivals';
 import { usePickerSections } from './usePickerSections';
 
@@ -74,13 +75,24 @@ export function TripAirports({
     }
   }
 
+  /** Who types and presses Enter need not look for the only airport that is left. */
+  function chooseFound() {
+    const found = searchAirports(
+      countries.flatMap(({ list }) => list),
+      search,
+    );
+    if (search && found.length === 1 && found[0]) choose(found[0]);
+  }
+
   const field = (own: TripEnd) => ({
     iconColor: Colors.primaryColor,
     autoFocus: end === own && !(own === 'origin' ? from : to),
     disabled: fixedEnds.includes(own),
     showAirportCountryName: countries.length > 1,
-    onPress: () => setEnd(own),
+    // Where the trip can go is only known once it has an origin.
+    onPress: () => (own === 'origin' || from) && setEnd(own),
     onValueInputChange: setSearch,
+    onSubmit: chooseFound,
     containerStyle: [styles.field, fixedEnds.includes(own) && styles.fixed],
   });
 
