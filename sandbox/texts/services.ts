@@ -32,7 +32,6 @@ export const services: TextTable = {
   handed_luggage: ['Cabin bag', 'Hành lý xách tay'],
   signed_luggage: ['Checked baggage', 'Hành lý ký gửi'],
   additional_luggage: ['Extra baggage', 'Hành lý thêm'],
-  shuttle_bus: ['Shuttle', 'Xe đưa đón'],
   bus_price: ['{0} per person', '{0} mỗi người'],
   choose_dish: ['Choose a dish', 'Chọn món'],
   no_thanks: ['No, thank you', 'Không, cảm ơn'],

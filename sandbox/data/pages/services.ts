@@ -15,8 +15,8 @@ const shuttleNote = textSlot('AirportShuttleText', 'airport-shuttle', [
 ]);
 
 const insuranceNote = textSlot('TextBlock', 'travel-insurance', [
-  '<p><b>Covered from door to door</b></p><p>Medical care abroad, a cancelled journey and lost bags, for all of you and for every flight of this booking. You see the price as soon as you choose it, and pay nothing before the last step.</p>',
-  '<p><b>An tâm suốt hành trình</b></p><p>Chi phí y tế ở nước ngoài, chuyến đi bị hủy và hành lý thất lạc, cho tất cả hành khách và mọi chuyến bay trong đặt chỗ này. Giá hiện ngay khi bạn chọn; bạn chỉ trả tiền ở bước cuối.</p>',
+  '<p><b>Covered from door to door</b><br>Medical care abroad, a cancelled journey and lost bags, for all of you and for every flight of this booking. You see the price as soon as you choose it, and pay nothing before the last step.</p>',
+  '<p><b>An tâm suốt hành trình</b><br>Chi phí y tế ở nước ngoài, chuyến đi bị hủy và hành lý thất lạc, cho tất cả hành khách và mọi chuyến bay trong đặt chỗ này. Giá hiện ngay khi bạn chọn; bạn chỉ trả tiền ở bước cuối.</p>',
 ]);
 
 /** The cards that are drawn from the service's key: their modules below the tab bar. */

@@ -106,7 +106,8 @@ const DONE = '#459B02';
 const styles = StyleSheet.create({
   card: {
     width: PASSENGER_CARD_WIDTH,
-    minHeight: 84,
+    // One choice fits in, so that the page below stays where it is.
+    minHeight: 101,
     paddingBottom: 6,
     borderRadius: 7,
     backgroundColor: Colors.whiteColor,
