@@ -1,12 +1,23 @@
-import type { FormDefinition } from '@/app/core/records/form';
+import type { Page } from '@playwright/test';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { expect, test } from './app';
 import { PassengerStep } from './passengerStep';
+import { PaymentStep } from './paymentStep';
 import { dayFromNow } from './searchForm';
 
 const LOYALTY_CHECK = /^\/api\/loyaltyIds/;
+const BOOKINGS = /^\/mobile\/reservations$/;
 
 const departure = dayFromNow(20);
+
+const extras = (page: Page) => page.getByRole('heading', { name: 'Make your journey yours' });
+
+const adultForm = defaultForms.bookingPassengerInformation?.adult ?? [];
+
+const withAdultForm = (adult: unknown[]) => ({
+  ...defaultForms,
+  bookingPassengerInformation: { ...defaultForms.bookingPassengerInformation, adult },
+});
 
 test('a family fills in its forms, two infants swap laps, and all of it stands after a look at the flights', async ({
   app,
@@ -79,61 +90,92 @@ test('the first mistake is named and takes the cursor, also in a folded form', a
   await expect(step.textField('Surname', 1)).toBeInViewport();
 });
 
-test('a member number reaches the loyalty club whole, whatever is typed', async ({ app, page, sandbox }) => {
+test('a member number that the club doesn’t know is pointed out; without it the journey goes on', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   await app.openHome();
   const step = new PassengerStep(app, page);
   await step.reach([], departure);
-  await step.enterName(1, 'Lan', 'Tran');
-  await step.textField('Aurel member number', 1).fill('A/../../x');
+  await step.enterAdult(1, 'Lan');
+  const memberNumber = step.textField('Aurel member number', 1);
+  await memberNumber.fill('A/../../x');
   await app.button('Continue').last().click();
-  await expect.poll(() => sandbox.requests(LOYALTY_CHECK)).toHaveLength(1);
-  expect(sandbox.requests(LOYALTY_CHECK)[0]).toMatchObject({
-    path: '/api/loyaltyIds/A%2F..%2F..%2Fx',
-    query: { firstName: 'Lan', lastName: 'Tran' },
-  });
+  await expect(page.getByText('Please check the details of traveller Lan Tran.')).toBeVisible();
+  expect(sandbox.requests(LOYALTY_CHECK)).toMatchObject([
+    { path: '/api/loyaltyIds/A%2F..%2F..%2Fx', query: { firstName: 'Lan', lastName: 'Tran' } },
+  ]);
+
+  await app.button('Close').last().click();
+  await expect(memberNumber).toBeFocused();
+  await expect(memberNumber).toHaveAttribute('aria-invalid', 'true');
+  await memberNumber.fill('');
+  await app.button('Continue').last().click();
+  await expect(extras(page)).toBeVisible();
 });
 
-test('a member with complete details goes on to the extras', async ({ app, page }) => {
+test('what the airline asks for besides, and who wants no e-mail, stands in the reservation', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const favouriteDrink = { enabled: true, inputType: 'text', placeholder: 'favourite_drink' };
+  // An editor's slip takes nothing else away.
+  const slip = [null, { hologram: { enabled: true, inputType: 'hologram', validationRegex: '/[/' } }];
+  sandbox.setParameter('form_input_definition', withAdultForm([...adultForm, ...slip, { favouriteDrink }]));
   await app.openHome();
   const step = new PassengerStep(app, page);
   await step.reach([], departure);
-  await step.enterName(1, 'Lan', 'Tran');
-  await step.turnBirthday(1, departure.subtract(30, 'year'));
-  await app.button('Confirm').click();
-  await step.choice('Nationality', 1).click();
-  await page.getByRole('radio', { name: 'Vietnam' }).click();
+  await step.enterAdult(1, 'Lan');
   await step.textField('Aurel member number', 1).fill('AUREL123456');
-  await step.textField('E-mail address', 1).fill('lan@example.com');
-  await step.textField('Phone number', 1).fill('912345678');
+  await page.getByRole('textbox', { name: /favourite_drink/ }).fill('Tea');
+  await page.getByRole('checkbox', { name: 'By e-mail' }).press('Space');
   await app.button('Continue').last().click();
-  await expect(page.getByText('Extras').first()).toBeVisible();
+  await expect(extras(page)).toBeVisible();
+
+  const payment = new PaymentStep(app, page);
+  await payment.open();
+  await payment.accept();
+  await app.button('Pay later').click();
+  await app.button('Confirm').click();
+  await expect.poll(() => sandbox.requests(BOOKINGS)).toHaveLength(1);
+  expect(sandbox.requests(BOOKINGS)[0]?.body).toMatchObject({
+    passengers: [
+      { reservationProfile: { favouriteDrink: 'Tea', loyaltyProgram: { number: 'AUREL123456' } } },
+    ],
+    velaMetadata: { emailItinerary: { behavior: 'NeverSend' } },
+  });
 });
 
-test('the airline can ask for more, and for documents on the way abroad', async ({ app, page, sandbox }) => {
-  const { adult = [] } = defaultForms.bookingPassengerInformation ?? {};
-  const more: FormDefinition = [
-    { favouriteDrink: { enabled: true, inputType: 'text', placeholder: 'favourite_drink' } },
-    {
-      abroad: {
-        enabled: true,
-        inputType: 'apis',
-        label: 'travel_documents',
-        inputs: adult
-          .filter((row) => 'documents' in row)
-          .map(({ documents }) => ({ documents: { ...documents, enabled: true } })),
-      },
-    },
-  ];
-  sandbox.setParameter('form_input_definition', {
-    ...defaultForms,
-    bookingPassengerInformation: {
-      ...defaultForms.bookingPassengerInformation,
-      adult: [...adult, ...more],
-    },
-  });
+test('a form can be filled in without a mouse', async ({ app, page }) => {
+  await app.openHome();
+  const step = new PassengerStep(app, page);
+  await step.reach([], departure);
+  const { keyboard } = page;
+  await step.textField('First name', 1).focus();
+  for (const text of ['Lan', '', 'Tran']) {
+    await keyboard.type(text);
+    await keyboard.press(text === 'Tran' ? 'Tab' : 'Enter');
+  }
+  await expect(step.choice('Date of birth', 1)).toBeFocused();
+  await keyboard.press('Tab');
+  await keyboard.press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Nationality' })).toBeFocused();
+  await keyboard.type('viet');
+  await page.getByRole('radio', { name: 'Vietnam' }).press('Space');
+  await expect(app.button('Nationality: Vietnam')).toBeFocused();
+  await keyboard.press('Tab');
+  await expect(step.textField('Aurel member number', 1)).toBeFocused();
+});
+
+test('documents are asked for on the way abroad only', async ({ app, page, sandbox }) => {
+  const documents = adultForm.flatMap((row) => row.documents ?? []);
+  const inputs = documents.map((field) => ({ documents: { ...field, enabled: true } }));
+  const abroad = { enabled: true, inputType: 'apis', label: 'travel_documents', inputs };
+  sandbox.setParameter('form_input_definition', withAdultForm([...adultForm, { abroad }]));
   await app.openHome();
   const step = new PassengerStep(app, page);
   await step.reach([], departure, /Bangkok.*BKK/);
-  await expect(page.getByRole('textbox', { name: /favourite_drink/ })).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Document number' })).toBeVisible();
 });

@@ -1,6 +1,5 @@
 import { type App, expect, test } from './app';
 import { PassengerStep } from './passengerStep';
-import { dayFromNow } from './searchForm';
 
 const SEATS = '/mobile/seatSelectionOptions';
 
@@ -10,18 +9,9 @@ async function reachExtras(app: App): Promise<void> {
   const step = new PassengerStep(app, page);
   await app.openHome();
   await step.reach(['Child']);
-  for (const [number, name, age] of [
-    [1, 'Lan', 30],
-    [2, 'Minh', 8],
-  ] as const) {
-    await step.enterName(number, name, 'Tran');
-    await step.turnBirthday(number, dayFromNow(20).subtract(age, 'year'));
-    await app.button('Confirm').click();
-    await step.choice('Nationality', number).click();
-    await page.getByText('Vietnam', { exact: true }).last().click();
-    await step.textField('Phone number', number).fill('901234567');
-  }
-  await step.textField('E-mail address', 1).fill('lan@example.com');
+  await step.enterAdult(1, 'Lan');
+  await step.enterPerson(2, 'Minh', 8);
+  await step.textField('Phone number', 2).fill('901234567');
   await app.button('Continue').last().click();
 }
 
@@ -63,8 +53,9 @@ test('everybody gets a seat of his own; only leaving by the cross throws the cho
   await seats.click();
   await expect(page.getByText('Someone was faster')).toBeVisible();
   await free('exit row').first().click();
+  await choose.last().click();
+  await expect(page.getByText('Seat at an emergency exit')).toBeHidden();
   await choose.click();
-  await app.button('Take this one instead').click();
   await expect(page.getByText('Someone was faster')).toBeHidden();
   await app.button('Confirm').click();
   await expect(seats).toContainText('$23.00');

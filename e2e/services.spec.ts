@@ -23,13 +23,7 @@ async function reachExtras(app: App, page: Page): Promise<FlightLists> {
   await lists.next();
 
   const step = new PassengerStep(app, page);
-  await step.enterName(1, 'Lan', 'Tran');
-  await step.turnBirthday(1, departure.subtract(30, 'year'));
-  await app.button('Confirm').click();
-  await step.choice('Nationality', 1).click();
-  await page.getByRole('radio', { name: 'Vietnam' }).click();
-  await step.textField('E-mail address', 1).fill('lan@example.com');
-  await step.textField('Phone number', 1).fill('912345678');
+  await step.enterAdult(1, 'Lan');
   await app.button('Continue').last().click();
   await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
   return lists;
