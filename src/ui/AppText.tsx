@@ -1,4 +1,4 @@
-import { StyleSheet, Text, type TextProps } from 'react-native';
+import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -9,9 +9,16 @@ import { Fonts } from '@/app/core/theme/fonts';
  */
 export function AppText({ style, ...props }: TextProps) {
   // The fixed heights of buttons, headers and cards would cut a larger text off.
-  return <Text allowFontScaling={false} {...props} style={[styles.text, style]} />;
+  const isCut = Platform.OS === 'web' && !!props.numberOfLines;
+  return <Text allowFontScaling={false} {...props} style={[styles.text, isCut && accentRoom, style]} />;
 }
 
 const styles = StyleSheet.create({
   text: { color: Colors.black, fontFamily: Fonts.KoHo_Regular, fontSize: Dimensions.textNormal },
 });
+
+/**
+ * A browser cuts a text of limited lines at its box, and the accents of "CHUYẾN" reach above it. Takes no room
+ * from the layout.
+ */
+const accentRoom = { paddingTop: '0.2em', marginTop: '-0.2em' } as object;

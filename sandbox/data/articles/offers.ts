@@ -1,9 +1,37 @@
+import { memoize } from 'es-toolkit';
+import { bookingKeyOf } from '../../flights/bookingKey';
+import { addDays } from '../../flights/days';
+import { lowestFares } from '../../flights/lowestFares';
+import { defaultCurrency } from '../../flights/money';
+import { priceOf } from '../../flights/pricing';
 import type { Text } from '../../texts/text';
 import type { Article } from '../article';
 import { findAirport } from '../network';
 
-/** A fare from `from` to `to` in US dollars. Its card fills the search form on the home page. */
-function offer(from: string, to: string, amount: number, icon?: string): Article {
+const DAYS_AHEAD = 60;
+
+/** What an adult pays at least on one of the coming days, taxes included, in whole dollars. */
+const lowestPrice = memoize((route: string) => {
+  const now = Date.now();
+  const party = { adult: 1, child: 0, infant: 0 };
+  const today = new Date(now).toISOString().slice(0, 10);
+  const search = {
+    cabins: ['Y'],
+    currency: defaultCurrency,
+    party,
+    language: '',
+    sold: new Map(),
+    busy: false,
+    now,
+  } as const;
+  const fares = lowestFares(route, addDays(today, 1), addDays(today, DAYS_AHEAD), search);
+  return Math.ceil(
+    Math.min(...fares.map(({ fare }) => priceOf(bookingKeyOf(fare), party)?.totalAmount ?? Infinity)),
+  );
+});
+
+/** A fare from `from` to `to`. Its card fills the search form on the home page. */
+function offer(from: string, to: string, price: () => number, icon?: string): Article {
   const fromName = cityOf(from);
   const toName = cityOf(to);
   return {
@@ -11,7 +39,16 @@ function offer(from: string, to: string, amount: number, icon?: string): Article
     icon,
     title: [`${fromName[0]} to ${toName[0]}`, `${fromName[1]} – ${toName[1]}`],
     link: { screen: 'Home' },
-    fare: { from, to, amount, currency: 'USD', fromName, toName },
+    fare: {
+      from,
+      to,
+      get amount() {
+        return price();
+      },
+      currency: defaultCurrency,
+      fromName,
+      toName,
+    },
   };
 }
 
@@ -21,18 +58,24 @@ function cityOf(code: string): Text {
   return airport.city;
 }
 
+const oneWay = (from: string, to: string, icon: string) =>
+  offer(from, to, () => lowestPrice(`${from}-${to}`), icon);
+
+const thereAndBack = (from: string, to: string) =>
+  offer(from, to, () => lowestPrice(`${from}-${to}`) + lowestPrice(`${to}-${from}`));
+
 /** Drawn as cards over their pictures. */
 export const bestFares: readonly Article[] = [
-  offer('HAN', 'DAD', 39, 'offer-1.jpg'),
-  offer('SGN', 'PQC', 42, 'offer-2.jpg'),
-  offer('DAD', 'DLI', 45, 'offer-3.jpg'),
-  offer('HAN', 'CXR', 52, 'offer-4.jpg'),
+  oneWay('HAN', 'DAD', 'offer-1.jpg'),
+  oneWay('SGN', 'PQC', 'offer-2.jpg'),
+  oneWay('DAD', 'DLI', 'offer-3.jpg'),
+  oneWay('HAN', 'CXR', 'offer-4.jpg'),
 ];
 
 /** Drawn as a plain list. */
 export const specialOffers: readonly Article[] = [
-  offer('DAD', 'BKK', 64),
-  offer('HAN', 'SIN', 89),
-  offer('SGN', 'ICN', 149),
-  offer('DAD', 'NRT', 179),
+  thereAndBack('DAD', 'BKK'),
+  thereAndBack('HAN', 'SIN'),
+  thereAndBack('SGN', 'ICN'),
+  thereAndBack('DAD', 'NRT'),
 ];

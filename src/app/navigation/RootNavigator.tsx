@@ -12,6 +12,7 @@ import { Splash } from '../splash/Splash';
 import { DashBoard } from './DashBoard';
 import { browserHistory, useDeepLinks } from './deepLinks';
 import { LazyScreen } from './LazyScreen';
+import { ReachableWhenFocused } from './ReachableWhenFocused';
 import { slideUp, slideUpFixed } from './transitions';
 
 const Stack = createStackNavigator();
@@ -90,7 +91,10 @@ export function RootNavigator() {
       onStateChange={reportScreen}
       documentTitle={{ enabled: false }}
     >
-      <Stack.Navigator screenOptions={defaults}>
+      <Stack.Navigator
+        screenOptions={defaults}
+        screenLayout={({ children }) => <ReachableWhenFocused>{children}</ReachableWhenFocused>}
+      >
         {!SplashLoad && <Stack.Screen name="Splash" component={Splash} />}
         <Stack.Screen
           name="Onboarding"

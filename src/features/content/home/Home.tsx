@@ -1,6 +1,6 @@
 import { type RouteProp, useScrollToTop } from '@react-navigation/native';
 import { isEqual } from 'es-toolkit';
-import { useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PageModule } from '@/app/core/records/content';
@@ -46,6 +46,13 @@ function useFareClearing(navigation?: AnyNavigation): void {
   }, [isCleared, navigation]);
 }
 
+/** The search form that a pressed fare fills in stands further up. */
+function useFormInView(list: RefObject<FlatList | null>, fare: HomeParams['payload']): void {
+  useEffect(() => {
+    if (fare) list.current?.scrollToOffset({ offset: 0 });
+  }, [fare, list]);
+}
+
 /** The keyboard needs the room of the tabs. */
 function useTabsBesideKeyboard(navigation?: AnyNavigation): void {
   useEffect(() => {
@@ -69,6 +76,7 @@ export function Home({ navigation, route }: Props) {
   usePushMessages();
   useLaunchPopup();
   useFareClearing(navigation);
+  useFormInView(list, route?.params?.payload);
 
   if (!page) return null;
   return (
