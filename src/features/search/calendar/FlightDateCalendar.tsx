@@ -35,8 +35,8 @@ interface Props {
   /** Chosen when the calendar opens; later changes count for nothing. */
   startDate?: Date;
   endDate?: Date;
-  /** The first tap chooses the last day anew and keeps the first one. */
-  changesEndDate?: boolean;
+  /** Which of them the first tap changes; without it the one that is missing, or both. */
+  changes?: 'start' | 'end';
   /** Told after every tap that chose a day. */
   onDateChange: (dates: ChosenDates) => void;
   /** 0 picks a range, every other trip type a single day. */
@@ -66,7 +66,7 @@ interface Props {
 export function FlightDateCalendar({
   startDate,
   endDate,
-  changesEndDate = false,
+  changes,
   onDateChange,
   typeFlight,
   calendarMode,
@@ -95,8 +95,8 @@ export function FlightDateCalendar({
   const [today] = useState(() => toDay(new Date()));
   const [opened] = useState<ChosenDays>(() => {
     const start = { start: startDate && toDay(startDate) };
-    if (!endDate || isClosed) return start;
-    return { ...pickDay(toDay(endDate), start, isRoundTrip), isEndOpen: changesEndDate };
+    const range = endDate && !isClosed ? pickDay(toDay(endDate), start, isRoundTrip) : start;
+    return { ...range, next: changes };
   });
   const [chosen, setChosen] = useState(opened);
   const limits = selectableDays(

@@ -14,8 +14,8 @@ interface Props extends Omit<TitleValueFieldProps, 'title' | 'value' | 'onPress'
   /** What the calendar shows as chosen when it opens. */
   dateStart?: Date;
   dateReturn?: Date;
-  /** The first tap changes `dateReturn`. */
-  changesReturn?: boolean;
+  /** Which of them the first tap changes. */
+  changes?: 'start' | 'end';
   /** 0 picks a range, every other trip type a single day. */
   typeFlight: number;
   minDate?: Date;
@@ -50,7 +50,7 @@ interface Props extends Omit<TitleValueFieldProps, 'title' | 'value' | 'onPress'
 export function SelectDateSheet({
   dateStart,
   dateReturn,
-  changesReturn,
+  changes,
   typeFlight,
   minDate,
   maxDate,
@@ -125,7 +125,7 @@ export function SelectDateSheet({
         <FlightDateCalendar
           startDate={dateStart}
           endDate={typeFlight === 0 ? dateReturn : undefined}
-          changesEndDate={changesReturn}
+          changes={changes}
           onDateChange={(dates) => {
             reported.current = dates;
           }}

@@ -39,9 +39,15 @@ test.each<[what: string, before: ChosenDays, day: string, after: ChosenDays]>([
   ],
   [
     'the end of a range can be chosen anew',
-    { start: '2027-03-01', end: '2027-03-08', isEndOpen: true },
+    { start: '2027-03-01', end: '2027-03-08', next: 'end' },
     '2027-03-05',
     { start: '2027-03-01', end: '2027-03-05' },
+  ],
+  [
+    'the departure can be chosen anew',
+    { start: '2027-03-01', next: 'start' },
+    '2027-03-05',
+    { start: '2027-03-05' },
   ],
   ['nothing is ruled out beyond the known days', {}, '2027-04-02', { start: '2027-04-02' }],
 ])('round trip: %s', (_, before, day, after) => {

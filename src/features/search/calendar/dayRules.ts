@@ -17,8 +17,8 @@ export type CalendarMode =
 export interface ChosenDays {
   start?: Day;
   end?: Day;
-  /** The next tap chooses another last day, though there is one. */
-  isEndOpen?: boolean;
+  /** What the next tap chooses anew, whatever is chosen already. */
+  next?: 'start' | 'end';
 }
 
 /** First and last day that can be chosen; no bound where one is missing. */
@@ -63,7 +63,9 @@ export function selectableDays(rules: LimitRules, { start, end }: ChosenDays): D
 
 export type Direction = 'outbound' | 'return';
 
-export const awaitsEnd = ({ start, end, isEndOpen }: ChosenDays) => !!start && (!end || !!isEndOpen);
+/** Whether the next tap chooses the last day. */
+export const awaitsEnd = ({ start, end, next = end ? 'start' : 'end' }: ChosenDays) =>
+  !!start && next === 'end';
 
 /** What a tap on the day would choose. */
 export const directionOf = (day: Day, chosen: ChosenDays, isRoundTrip: boolean): Direction =>

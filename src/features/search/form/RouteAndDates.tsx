@@ -13,7 +13,7 @@ import { ButtonIcon } from '@/ui/ButtonIcon';
 import { SelectDateSheet } from '../calendar/SelectDateSheet';
 import { AirportPickerField } from './AirportPickerField';
 import { BookingFormCard, FORM_ICON_AREA, FORM_ROW_HEIGHT, formFieldText } from './BookingFormCard';
-import { NO_DATES, type TripDates } from './tripDates';
+import type { TripDates } from './tripDates';
 
 interface Props {
   type: BookingType;
@@ -43,40 +43,33 @@ export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props)
   );
 
   // Both fields read alike until a day is chosen, so a screen reader is told which is which.
-  const dateField = (label: 'departure_date' | 'back_date', date: Date | undefined, marked: TripDates) => (
+  const dateField = (label: 'departure_date' | 'back_date', date: Date | undefined) => (
     <View role="group" aria-label={translate(label)}>
       <SelectDateSheet
-        {...marked}
+        {...dates}
+        changes={label === 'back_date' ? 'end' : 'start'}
         value={date}
-        typeFlight={type}
-        changesReturn={label === 'back_date'}
         valueTitle={translate(label)}
+        typeFlight={type}
         {...formFieldText}
         onPressButton={(dateStart, dateReturn) => dateStart && onChangeDates({ dateStart, dateReturn })}
       />
     </View>
   );
 
-  // A marked departure makes the next tap the return. Who opens the departure's field taps that day first.
-  const isReturnMissing = isRoundTrip && !dates.dateReturn;
-
   return (
     <View style={styles.rows}>
       <BookingFormCard
         iconStart={{ name: 'aircraft-take-off' }}
         renderContentSheetLeft={() => airportField('departure', from, true)}
-        renderContentSheetRight={() =>
-          dateField('departure_date', dates.dateStart, isReturnMissing ? NO_DATES : dates)
-        }
+        renderContentSheetRight={() => dateField('departure_date', dates.dateStart)}
       />
       <BookingFormCard
         iconStart={
           isRoundTrip ? { name: 'aircraft-take-off', style: styles.back } : { name: 'aircraft-landing' }
         }
         renderContentSheetLeft={() => airportField('to', to, false)}
-        renderContentSheetRight={
-          isRoundTrip ? () => dateField('back_date', dates.dateReturn, dates) : undefined
-        }
+        renderContentSheetRight={isRoundTrip ? () => dateField('back_date', dates.dateReturn) : undefined}
       />
       <ButtonIcon
         accessibilityLabel={translate('label_swap_airports')}
