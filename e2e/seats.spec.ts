@@ -44,7 +44,7 @@ test('everybody gets a seat of his own; only leaving by the cross throws the cho
 
   await seats.click();
   await free('window').first().click();
-  await app.button('Take this one instead').click();
+  await app.button('Change to this').click();
   await app.button('Close').click();
   await expect(seats).toContainText('$23.00');
 

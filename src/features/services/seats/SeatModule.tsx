@@ -7,8 +7,7 @@ import { InlineAlert } from '@/ui/InlineAlert';
 import { EmergencyExitSeatModal } from './EmergencyExitSeatModal';
 import { SeatGrid } from './SeatGrid';
 import { SeatNotice } from './SeatNotice';
-import { isSeat } from './seatCells';
-import { createSeatLook, findChoice, type SeatTurn } from './seatLook';
+import { createSeatLook, type SeatTurn } from './seatLook';
 import { findBarredSeats, readSeatZones, type SeatPassenger } from './seatRules';
 import { useScreenSettled } from './useScreenSettled';
 
@@ -22,6 +21,8 @@ export interface SeatModuleProps {
   passenger?: SeatPassenger;
   /** The seat that this passenger of a managed reservation has on the flight. */
   heldSeat?: SeatChoice;
+  /** Somebody else has taken the passenger's seat meanwhile. */
+  hasLostSeat: boolean;
   /** All choices of the trip, everybody's. */
   choices: readonly SeatChoice[];
   nameOf: (passenger: SeatChoice['passenger']) => string | undefined;
@@ -48,12 +49,6 @@ export function SeatModule(props: SeatModuleProps) {
     : new Set<string>();
   const lookOf = createSeatLook({ turn, choices, pressedKey, heldSeat, barred, nameOf: props.nameOf });
 
-  // Nobody keeps a seat for somebody who hasn't paid yet.
-  const ownKey = findChoice(choices, turn)?.selectionKey;
-  const isLost = grid?.seats
-    .flat()
-    .some((cell) => isSeat(cell) && cell.selectionKey === ownKey && !cell.selectionValidity.available);
-
   function press(seat: SeatCell) {
     const isChosen = lookOf(seat).status === 'chosen';
     onPressSeat(seat);
@@ -63,7 +58,7 @@ export function SeatModule(props: SeatModuleProps) {
 
   return (
     <>
-      {isLost && <InlineAlert type="warning" text={translate('selected_seat_already')} />}
+      {props.hasLostSeat && <InlineAlert type="warning" text={translate('selected_seat_already')} />}
       <SeatGrid
         grid={isSettled ? grid : undefined}
         isLoading={props.isLoading || !isSettled}

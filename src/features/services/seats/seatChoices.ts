@@ -68,6 +68,16 @@ export function chooseSeat(choices: readonly SeatChoice[], chosen: SeatChoice) {
   };
 }
 
+/** Nobody keeps a seat for somebody who hasn't paid yet: without those that others have taken meanwhile. */
+export const withoutLostSeats = (
+  choices: readonly SeatChoice[],
+  gridOf: (flightCode: string | undefined) => SeatMapGrid | undefined,
+): SeatChoice[] =>
+  choices.filter(({ selectionKey, segmentInfo }) => {
+    const seats = gridOf(segmentInfo?.flightCode)?.seats.flat().filter(isSeat) ?? [];
+    return seats.find((seat) => seat.selectionKey === selectionKey)?.selectionValidity.available !== false;
+  });
+
 interface WayBack {
   segments: readonly SeatSegment[];
   /** One for each segment; absent where no seats are offered. */

@@ -3,7 +3,13 @@ import { App } from '@/app/core/constants/app';
 import { configTranslation } from '@/app/core/translation';
 import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
 import { findNeighbour, isSeat, placeOf } from './seatCells';
-import { chooseSeat, copySeatsToReturn, createSeatChoice, isCopyComplete } from './seatChoices';
+import {
+  chooseSeat,
+  copySeatsToReturn,
+  createSeatChoice,
+  isCopyComplete,
+  withoutLostSeats,
+} from './seatChoices';
 import { createSeatLook } from './seatLook';
 import { findBarredSeats } from './seatRules';
 
@@ -87,6 +93,13 @@ test('everybody has one seat on a segment; taking it again gives it back', () =>
     choices: [choice('1-B', 2)],
     isGivenBack: true,
   });
+});
+
+test('a seat that somebody else has taken meanwhile is given up; where no map is known, all stay', () => {
+  const grid = gridOf([seat('1-A', { available: false, reserved: true }), seat('1-B')]);
+  const choices = [choice('1-A', 1), choice('1-B', 2)];
+  expect(withoutLostSeats(choices, () => grid).map(({ seatName }) => seatName)).toEqual(['1-B']);
+  expect(withoutLostSeats(choices, () => undefined)).toEqual(choices);
 });
 
 describe('the same seats on the way back', () => {

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { translate } from '@/app/core/translation';
 import type { Trip } from '@/features/common/services/serviceCard';
@@ -10,7 +10,7 @@ import type { FooterTabProps } from '../frame/FooterTab';
 import type { ServiceWalk } from '../frame/useServiceWalk';
 import type { SeatModuleProps } from './SeatModule';
 import { isSeat } from './seatCells';
-import { chooseSeat, createSeatChoice, type SeatSegment } from './seatChoices';
+import { chooseSeat, createSeatChoice, type SeatSegment, withoutLostSeats } from './seatChoices';
 import { findChoice, isSamePassenger } from './seatLook';
 import { seatPrice } from './seatTexts';
 import type { SeatMaps } from './useSeatMaps';
@@ -42,10 +42,15 @@ const findSeat = (grid: SeatMapGrid | undefined, seatName: string | undefined) =
  */
 export function useSeatChoice(choosing: Choosing) {
   const { item, passengers, segments, maps, stored, heldSeats, journeyKeyOf, format } = choosing;
+  const { gridOf } = maps;
   const { trip, passenger: position, segment } = choosing.walk.step;
 
   const [changed, setChanged] = useState<SeatsByTrip>();
-  const seats = changed ?? stored;
+  const before = changed ?? stored;
+  const seats = useMemo(() => {
+    const keepOf = (of: Trip) => withoutLostSeats(before[of], (flightCode) => gridOf(of, flightCode));
+    return { departure: keepOf('departure'), return: keepOf('return') };
+  }, [before, gridOf]);
   // The card is asked for its choice in the moment in which it closes, before it is drawn again.
   const latest = useRef(seats);
   latest.current = seats;
@@ -59,9 +64,10 @@ export function useSeatChoice(choosing: Choosing) {
   const passenger = passengers[position];
   const turn = { passenger: { index: position + 1, key: passenger?.passengerKey }, segment: segment + 1 };
   const heldSeat = findChoice(heldSeats?.[trip] ?? [], turn);
-  const grid = maps.gridOf(trip, segments[segment]?.flightCode);
+  const grid = gridOf(trip, segments[segment]?.flightCode);
   const pressedSeat = pressed === undefined ? findSeat(grid, heldSeat?.seatName) : (pressed ?? undefined);
   const choice = findChoice(seats[trip], turn);
+  const hasLostSeat = !choice && findChoice(before[trip], turn) !== undefined;
 
   const restart =
     <Arguments extends unknown[]>(move: (...to: Arguments) => void) =>
@@ -98,6 +104,7 @@ export function useSeatChoice(choosing: Choosing) {
     turn,
     passenger,
     heldSeat,
+    hasLostSeat,
     choices: seats[trip],
     nameOf: (owner) =>
       passengers.find(({ passengerKey: key }, index) => isSamePassenger(owner, { index: index + 1, key }))

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import type { Trip } from '@/features/common/services/serviceCard';
 import { useAppSelector } from '@/state/hooks';
 import type { SeatMapGrid } from '@/state/service/types';
@@ -12,12 +12,17 @@ export function useSeatMaps(request: () => void, { isHeld = false } = {}) {
     if (!isHeld) request();
   }, []);
 
+  const gridOf = useCallback(
+    (trip: Trip, flightCode: string | undefined): SeatMapGrid | undefined =>
+      isLoading || !flightCode ? undefined : seats[trip]?.[flightCode]?.[0],
+    [seats, isLoading],
+  );
+
   return {
     isLoading,
     hasFailed: (trip: Trip) => !isLoading && !seats[trip],
     /** Absent while any map is on its way: what the store still holds may be of another fare. */
-    gridOf: (trip: Trip, flightCode: string | undefined): SeatMapGrid | undefined =>
-      isLoading || !flightCode ? undefined : seats[trip]?.[flightCode]?.[0],
+    gridOf,
     retry: request,
   };
 }
