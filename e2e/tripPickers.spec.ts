@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { dayFromNow, SearchForm } from './searchForm';
 
 test('airports are found without accents, and only those that the origin serves are offered', async ({
   app,
@@ -40,4 +41,19 @@ test('days are chosen with the keyboard alone, after a failed load too', async (
   for (const key of ['Enter', 'ArrowDown', 'Enter']) await page.keyboard.press(key);
   await expect(app.button(/, Departure/)).toBeVisible();
   await expect(app.button(/, Return/)).toBeVisible();
+});
+
+test('each date field changes its own day', async ({ app, page }) => {
+  await app.openHome();
+  const form = new SearchForm(app, page);
+  await form.chooseAirport('From', /DAD/);
+  await form.chooseAirport('To', /SGN/);
+  await form.chooseDays(dayFromNow(10), dayFromNow(14));
+  const field = (name: string) => page.getByRole('group', { name }).getByRole('button');
+
+  await field('Return').click();
+  await app.button(new RegExp(`, ${dayFromNow(12).format('DD MMMM YYYY')}`)).click();
+  await app.button('Continue').click();
+  await expect(field('Departure')).toContainText(dayFromNow(10).format('DD/MM/YYYY'));
+  await expect(field('Return')).toContainText(dayFromNow(12).format('DD/MM/YYYY'));
 });
