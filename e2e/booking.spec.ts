@@ -3,8 +3,9 @@ import type { Sandbox } from '../sandbox/sandbox';
 import { expect, test } from './app';
 import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
-import { BANK_CODE, PaymentStep } from './paymentStep';
+import { PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
+import { takeFreeSeat } from './seatMap';
 
 type Booking = ReturnType<Sandbox['reservations']>[number];
 
@@ -31,6 +32,7 @@ test('a family books there and back with seats and a bag; what was booked is wha
   page,
   sandbox,
 }) => {
+  test.slow();
   const passengers = new PassengerStep(app, page);
   const payment = new PaymentStep(app, page);
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
@@ -55,17 +57,14 @@ test('a family books there and back with seats and a bag; what was booked is wha
   await press('Continue');
 
   const seats: string[] = [];
+  const seatEverybody = async (way: number) => {
+    for (const passenger of [1, 2, 3]) seats.push(placed(await takeFreeSeat(page), passenger, way));
+  };
   await app.button(/^Seats/).click();
-  for (const way of [1, 2]) {
-    for (const passenger of [1, 2, 3]) {
-      const seat = page.getByRole('checkbox', { name: /free$/ }).first();
-      const [name = ''] = (await seat.getAttribute('aria-label'))?.split(',') ?? [];
-      seats.push(placed(name, passenger, way));
-      await seat.click();
-      await press('Choose');
-    }
-    if (way === 1) await press('No');
-  }
+  await seatEverybody(1);
+  await press('No');
+  await expect(page.getByText('SGN-DAD (').first()).toBeInViewport({ ratio: 1 });
+  await seatEverybody(2);
 
   await app.button(/^Baggage/).click();
   await page.getByRole('checkbox', { name: /^Checked bag, 30/ }).click();
@@ -77,7 +76,7 @@ test('a family books there and back with seats and a bag; what was booked is wha
   await payment.chooseCard('5555555555554444');
   const total = await payment.amount('Total to pay');
   await press('Confirm');
-  await payment.answerBank(BANK_CODE, 'Confirm');
+  await payment.enterBankCode();
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
   expect(await payment.amount('Total')).toBe(total);
 

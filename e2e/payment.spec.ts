@@ -1,8 +1,13 @@
 import { expect, test } from './app';
 import { PaymentStep } from './paymentStep';
+import { takeFreeSeat } from './seatMap';
 
 const BOOKINGS = /^\/mobile\/reservations$/;
 const GOOD_CARD = '4111111111111111';
+const REFUSED_CARD = '4000000000000002';
+const CARD_WITH_CODE = '5555555555554444';
+/** Pays, but its answer is lost. */
+const SILENT_CARD = '4000000000000119';
 
 interface Booking {
   paymentTransactions: {
@@ -17,7 +22,6 @@ test('a voucher pays its 50 and the card the rest, once, however often the butto
   sandbox,
 }) => {
   const payment = new PaymentStep(app, page);
-  await app.openHome();
   await payment.reach();
   const price = await payment.amount('Flights and extras');
 
@@ -61,7 +65,6 @@ test('a voucher pays its 50 and the card the rest, once, however often the butto
 
 test('who pays later reads until when, and that nothing has been paid', async ({ app, page, sandbox }) => {
   const payment = new PaymentStep(app, page);
-  await app.openHome();
   await payment.reach();
   const price = await payment.amount('Flights and extras');
   await payment.accept();
@@ -79,23 +82,14 @@ test('who pays later reads until when, and that nothing has been paid', async ({
   await expect(page.getByText('Saved to your photos.')).toBeVisible();
 });
 
-test('without an answer the traveller hears that the booking may exist, and nothing is sent by itself', async ({
+test('without an answer the traveller hears that the booking may exist; one press has sent one payment', async ({
   app,
   page,
   sandbox,
 }) => {
   const payment = new PaymentStep(app, page);
-  await app.openHome();
   await payment.reach();
-  await payment.accept();
-  await app.button('Credit or debit card').click();
-  await payment.enterCard(GOOD_CARD);
-  await expect(payment.line('Payment fee')).toBeVisible();
-  // The booking is made, and its answer lost. A closed connection won't do: the browser itself would send again.
-  await page.route('**/mobile/reservations', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await payment.chooseCard(SILENT_CARD);
   await app.button('Confirm').click();
 
   await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
@@ -104,4 +98,70 @@ test('without an answer the traveller hears that the booking may exist, and noth
   await page.reload();
   await expect(app.button('Search flights')).toBeVisible();
   expect(sandbox.requests(BOOKINGS)).toHaveLength(1);
+  expect(sandbox.reservations()).toHaveLength(1);
+});
+
+test('a refused card and a check given up at the bank cost nothing; another card pays for the same trip', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.chooseCard(REFUSED_CARD);
+  const total = await payment.amount('Total to pay');
+  await app.button('Confirm').click();
+  await expect(page.getByText('Your bank refused the payment. Please try another card.')).toBeVisible();
+  await app.button('Close').click();
+
+  await payment.enterCardNumber(CARD_WITH_CODE);
+  await app.button('Confirm').click();
+  await payment.bank.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByText('Your bank couldn’t confirm that it’s you.')).toBeVisible();
+  await app.button('Close').click();
+  await app.button('Confirm').click();
+  await expect(payment.bank.getByRole('textbox')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('you leave your bank’s page and nothing is paid')).toBeVisible();
+  await app.button('Continue').last().click();
+  expect(sandbox.reservations()).toEqual([]);
+
+  await payment.enterCardNumber(GOOD_CARD);
+  await expect.poll(() => payment.amount('Total to pay')).toBe(total);
+  await app.button('Confirm').click();
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+  expect(sandbox.requests(BOOKINGS).map(({ status }) => status)).toEqual([402, 200]);
+});
+
+test('who loses a seat at the last moment chooses another, and pays for everything else as it was', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  const seats = app.button(/^Seats/);
+  await payment.reachExtras();
+  await seats.click();
+  const lost = await takeFreeSeat(page);
+  await app.button(/^Baggage/).click();
+  await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
+  await app.button('Confirm').click();
+  await payment.open();
+  await payment.chooseCard(GOOD_CARD);
+  sandbox.takeSeat(sandbox.requests('/mobile/seatSelectionOptions')[0]?.query.bookingKey ?? '', lost);
+  await app.button('Confirm').click();
+  await app.button('Choose another seat').click();
+  await expect(page.getByText('Someone was faster')).toBeVisible();
+  const found = await takeFreeSeat(page);
+  await payment.open();
+  await payment.chooseCard(GOOD_CARD);
+  await app.button('Confirm').click();
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+
+  const [booking] = sandbox.reservations();
+  const seatNames = booking?.seatSelections.map(({ seatMapCell }) => Object.values(seatMapCell).join(''));
+  expect(seatNames).toEqual([found]);
+  expect(booking?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.name)).toEqual([
+    'Checked bag 20kg',
+  ]);
 });

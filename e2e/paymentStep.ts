@@ -1,9 +1,6 @@
-import type { Locator, Page } from '@playwright/test';
+import type { FrameLocator, Locator, Page } from '@playwright/test';
 import { type App, expect } from './app';
 import { PassengerStep } from './passengerStep';
-
-/** The only one that the sandbox's bank accepts. */
-export const BANK_CODE = '123456';
 
 /** The last step of a booking. */
 export class PaymentStep {
@@ -12,14 +9,20 @@ export class PaymentStep {
     private readonly page: Page,
   ) {}
 
-  /** From home to the payment page, for one traveller on the first flight of a day. */
-  async reach(): Promise<void> {
+  /** From home to the extras, for one traveller on the first flight of a day. */
+  async reachExtras(): Promise<void> {
     const { app, page } = this;
+    await app.openHome();
     const passengers = new PassengerStep(app, page);
     await passengers.reach([]);
     await passengers.enterAdult(1, 'Lan');
     await app.button('Continue').last().click();
     await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  }
+
+  /** The same without any extras, and on to the payment page. */
+  async reach(): Promise<void> {
+    await this.reachExtras();
     await this.open();
   }
 
@@ -50,11 +53,14 @@ export class PaymentStep {
     await this.app.button('Confirm').last().click();
   }
 
-  /** On the page of the card's bank, which stands in a frame of its own inside the app's. */
-  async answerBank(code: string, answer: 'Confirm' | 'Cancel'): Promise<void> {
-    const bank = this.page.frameLocator('iframe').frameLocator('iframe');
-    await bank.getByRole('textbox').fill(code);
-    await bank.getByRole('button', { name: answer }).click();
+  /** The page of the card's bank stands in a frame of its own, inside the app's. */
+  get bank(): FrameLocator {
+    return this.page.frameLocator('iframe').frameLocator('iframe');
+  }
+
+  async enterBankCode(): Promise<void> {
+    await this.bank.getByRole('textbox').fill('123456');
+    await this.bank.getByRole('button', { name: 'Confirm' }).click();
   }
 
   /** Opens the form, fills it in and waits until its total stands. */
@@ -65,10 +71,13 @@ export class PaymentStep {
     await expect(this.line('Payment fee')).toBeVisible();
   }
 
+  async enterCardNumber(number: string): Promise<void> {
+    await this.page.getByRole('textbox', { name: 'Card number', exact: true }).fill(number);
+  }
+
   async enterCard(number: string): Promise<void> {
     const { app, page } = this;
     const entries = {
-      'Card number': number,
       'Name on the card': 'LAN TRAN',
       'Valid until': '1230',
       'Security code': '123',
@@ -81,6 +90,7 @@ export class PaymentStep {
     await page.getByRole('radio', { name: 'Vietnam' }).click();
     await app.button(/^Province or city/).click();
     await page.getByRole('radio').first().click();
+    await this.enterCardNumber(number);
     for (const [label, text] of Object.entries(entries)) {
       await page.getByRole('textbox', { name: label, exact: true }).fill(text);
     }
