@@ -10,16 +10,19 @@ import { type BoundField, type FieldProps, isSelfLabelled, isUnderlinedWhole } f
 
 interface Props extends FieldProps {
   bound: BoundField;
+  /** Below its label, wherever the definition puts that. */
+  isBelow?: boolean;
   children: ReactNode;
 }
 
 /** An input with its label before or above it, and what is wrong below. */
-export function FieldFrame({ field, form, bound, children }: Props) {
+export function FieldFrame({ field, form, bound, isBelow, children }: Props) {
+  const isRow = field.labelPosition !== 'top' && !isBelow;
   return (
     <View>
       <View
         style={[
-          field.labelPosition !== 'top' && styles.row,
+          isRow && styles.row,
           field.validationBorderStyle === 'box' && styles.box,
           isUnderlinedWhole(field) && validityBorder('line', !bound.error),
         ]}
@@ -27,7 +30,7 @@ export function FieldFrame({ field, form, bound, children }: Props) {
         {!isSelfLabelled(field) && (
           <FieldHeading field={field} required={bound.required} style={form.styles?.labelStyle} />
         )}
-        <View style={field.labelPosition !== 'top' && styles.input}>{children}</View>
+        <View style={isRow && styles.input}>{children}</View>
       </View>
       {/* The input itself tells it to screen readers. */}
       {bound.error && (

@@ -40,7 +40,7 @@ export function ServiceRequestsField(props: FieldProps) {
   const [isAsking, setIsAsking] = useState(false);
 
   return (
-    <FieldFrame {...props} bound={bound}>
+    <FieldFrame {...props} bound={bound} isBelow>
       <CheckBox
         label={translate(field.checkboxLabel)}
         isChecked={isAsking}
@@ -62,6 +62,7 @@ function RequestsSheet({ offered, bound }: { offered: ChosenRequest[]; bound: Bo
   return (
     <BootSheet
       coverScreen
+      title={bound.shared.label || bound.shared.placeholder}
       titleBtn={translate('confirm')}
       renderBase={(open) => (
         <PressableArea onPress={open} style={styles.trigger}>
