@@ -33,6 +33,15 @@ test('infants travel in the record of their adult, and only who has a seat is on
   ]);
 });
 
+test('papers that an airline asks for reach the reservation', () => {
+  const [form] = initDataPassengers({ child: 1 });
+  const passengers = form ? [{ ...form, passportNumber: 'B1234567', reference1: '048123' }] : [];
+  expect(toOrsina({ passengers }).Data.orsinaData.passengers[0]?.reservationProfile).toMatchObject({
+    passport: { number: 'B1234567' },
+    reference1: '048123',
+  });
+});
+
 test('dates go out in the reservation system’s form', () => {
   const [form] = initDataPassengers({ adult: 1 });
   const request = (birthday: string | null) =>

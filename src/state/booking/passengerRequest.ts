@@ -48,6 +48,8 @@ export const contactOf = ({ phoneNumber, mobileNumber, email }: PassengerFormDat
   language: { code: languageCode },
 });
 
+const passportOf = ({ passportNumber, passport }: PassengerFormData) => passportNumber || passport;
+
 const toProfile = (form: PassengerFormData, languageCode: string): Record<string, unknown> => ({
   ...form,
   firstName: form.name,
@@ -63,11 +65,11 @@ const toProfile = (form: PassengerFormData, languageCode: string): Record<string
   nationCountry: form.nationality,
   personalContactInformation: contactOf(form, languageCode),
   destinationContactInformation: null,
-  passport: form.passport ? { number: form.passport } : null,
+  passport: passportOf(form) ? { number: passportOf(form) } : null,
   loyaltyProgram: form.loyaltyNumber ? { number: form.loyaltyNumber } : null,
   preBoard: false,
   status: { active: true, inactive: false, denied: false },
-  reference1: form.nationalId ?? '',
+  reference1: form.nationalId || form.reference1 || '',
   reference2: '',
   gender: genderOf(form),
 });

@@ -60,8 +60,12 @@ export interface PassengerFormData {
   phoneNumberCode: string;
   mobileNumber: string;
   mobileNumberCode: string;
+  /** From an account; what the form itself asks for is in `passportNumber`. */
   passport?: string;
+  passportNumber?: string;
   nationalId?: string;
+  /** A child's identity card. */
+  reference1?: string;
   loyaltyNumber?: string;
   codeMember: string;
   /** What infants point at with `followAdult`; -1 for who can't take an infant along. */
