@@ -44,7 +44,7 @@ test('two adults, a child and an infant search there and back', async ({ app, pa
   await app.button(/^Travellers/).click();
   for (const type of ['Adult', 'Child', 'Infant']) await app.button(`Increase: ${type}`).click();
   await app.button('Continue').click();
-  await expect(app.button(/2 Adult, 1 Child, 1 Infant/)).toBeVisible();
+  await expect(app.button(/2 Adults, 1 Child, 1 Infant/)).toBeVisible();
   await page.getByLabel('Promotion code').fill('summer ');
   await form.search();
 

@@ -47,10 +47,13 @@ export const search: TextTable = {
   ],
 
   passenger: ['Travellers', 'Hành khách'],
-  // Singular: they also stand behind a count, and most often that is one.
+  passenger_one: ['Traveller', 'Hành khách'],
   adult: ['Adult', 'Người lớn'],
+  adult_other: ['Adults', 'Người lớn'],
   children: ['Child', 'Trẻ em'],
+  children_other: ['Children', 'Trẻ em'],
   infants: ['Infant', 'Em bé'],
+  infants_other: ['Infants', 'Em bé'],
   description_adult: ['12 years and older', 'Từ 12 tuổi'],
   description_children: ['2 to 11 years', '2 đến 11 tuổi'],
   description_infant: ['Under 2, on your lap', 'Dưới 2 tuổi, ngồi cùng người lớn'],

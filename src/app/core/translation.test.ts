@@ -62,6 +62,12 @@ describe('translate', () => {
     expect(t.translate('try')).toBe('Thử lại');
     expect(t.translate('close')).toBe('Đóng lại');
   });
+
+  it('writes a count with the plural form of the language, where there is one', () => {
+    t.configTranslation('en-US', { 'en-US': { adult: 'Adult', adult_other: 'Adults', bag: 'Bag' } });
+    expect([1, 2].map((count) => t.translateCount(count, 'adult'))).toEqual(['1 Adult', '2 Adults']);
+    expect(t.translateCount(2, 'bag')).toBe('2 Bag');
+  });
 });
 
 describe('change of language', () => {

@@ -62,6 +62,12 @@ export function translate(key: string | null | undefined): string {
   });
 }
 
+/** "2 Adults": the key may have a text for each plural form of the language, such as "adult_other". */
+export function translateCount(count: number, key: string): string {
+  const form = `${key}_${new Intl.PluralRules(language || undefined).select(count)}`;
+  return `${count} ${translate(lookUp(form) ? form : key)}`;
+}
+
 /** The text exactly as the dictionary has it. */
 export const rawTranslate = (key: string) => remember(rawTranslated, key, () => lookUp(key) ?? miss(key));
 

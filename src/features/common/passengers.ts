@@ -1,10 +1,10 @@
 import { App } from '@/app/core/constants/app';
-import { translate } from '@/app/core/translation';
+import { translateCount } from '@/app/core/translation';
 import type { PaxCounts } from '@/state/booking/types';
 
-/** "2 Adult, 1 Child" */
+/** "2 Adults, 1 Child" */
 export const getStringPassenger = (pax: PaxCounts): string =>
   App.passengerTypeCodes
     .filter(({ key }) => (pax[key] ?? 0) > 0)
-    .map(({ key, label }) => `${pax[key]} ${translate(label)}`)
+    .map(({ key, label }) => translateCount(pax[key] ?? 0, label))
     .join(', ');

@@ -4,7 +4,7 @@ import { tickedClass } from '@/app/core/constants/ticketClasses';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import { translate, translateCount } from '@/app/core/translation';
 import type { FareOption, PaxCounts } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/AppText';
@@ -128,7 +128,7 @@ export function CardConfirmFlight({
           ) : (
             <AppText style={styles.passengers}>{family && translate(family.title)}</AppText>
           )}
-          <AppText style={styles.passengers}>{`${passengers} ${translate('passenger')}`}</AppText>
+          <AppText style={styles.passengers}>{translateCount(passengers, 'passenger')}</AppText>
           {showPrice && totalPrice !== undefined && (
             <AppText style={[styles.price, { color: colorPriceConfirmFlight ?? Colors.accentColor }]}>
               {formatMoney?.func(totalPrice)}
