@@ -73,3 +73,21 @@ test('what the flights don’t offer stays in the list and says so', async ({ ap
     await app.button('Close').last().click();
   }
 });
+
+test('extras that could not be loaded can be asked for again, with everything typed still there', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const step = new PassengerStep(app, page);
+  await app.openHome();
+  await step.reach([]);
+  await step.enterAdult(1, 'Lan');
+  sandbox.answer({ path: '/mobile/ancillaryOptions', status: 500, times: 1 });
+  await app.button('Continue').last().click();
+  await expect(page.getByText('The service is not available at the moment.')).toBeVisible();
+  await app.button('Close').last().click();
+  await expect(step.textField('First name', 1)).toHaveValue('Lan');
+  await app.button('Continue').last().click();
+  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+});

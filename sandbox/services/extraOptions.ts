@@ -4,7 +4,7 @@ import { regional } from '../flights/aircraft';
 import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
 import { weekday } from '../flights/days';
 import type { Itinerary } from '../flights/itineraries';
-import type { Amount } from '../flights/money';
+import { type Amount, amountRecord, fromDollars } from '../flights/money';
 import { airline, type Flight } from '../flights/timetable';
 import { inLanguage, languagesFrom } from '../texts/text';
 import { dishes } from './dishes';
@@ -37,7 +37,10 @@ export function findExtraOffer(purchaseKey: string): ExtraOffer | undefined {
 }
 
 export function extraPrice({ fare, extra }: ExtraOffer): Amount {
-  return serviceAmount(extra.dollars, fare.itinerary, fare);
+  // A gift is neither taxed nor dearer on a longer way.
+  return extra.category === 'Canopo'
+    ? amountRecord({ base: fromDollars(extra.dollars, fare.currency) }, fare.currency)
+    : serviceAmount(extra.dollars, fare.itinerary, fare);
 }
 
 /** The older backend writes the same offers, only their articles differently. */
