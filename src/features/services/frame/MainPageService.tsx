@@ -23,17 +23,15 @@ interface Props {
   tabService?: TabServiceProps;
   /** The confirm bar; none when absent. */
   footerTab?: FooterTabProps;
-  /** By module code, what the card hands to that module … */
+  /** By module code, what the card hands to that module. */
   moduleProps?: Record<string, object>;
-  /** … and to those without properties of their own. */
-  pageProps?: object;
   /** Seat maps: the letters of the columns, over the page while their own are out of sight. */
   headerComponent?: ReactNode;
 }
 
 /** Every service card: its page, with whose turn it is above and what is chosen below. */
 export function MainPageService(props: Props) {
-  const { pageName, navigation, tabService, footerTab, moduleProps = {}, pageProps, headerComponent } = props;
+  const { pageName, navigation, tabService, footerTab, moduleProps = {}, headerComponent } = props;
   const page = usePage(pageName);
   const slots = page?.showAllGroupPages ?? [];
   const hasTabBar = slots[0]?.moduleTitleCode === TAB_BAR;
@@ -52,7 +50,7 @@ export function MainPageService(props: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the turn itself isn't needed to get to the top
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [turn]);
 
-  const propsOf = (code: string) => (code === TAB_BAR ? tabService : (moduleProps[code] ?? pageProps));
+  const propsOf = (code: string) => (code === TAB_BAR ? tabService : moduleProps[code]);
 
   return (
     <Background>

@@ -75,6 +75,7 @@ export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: 
           minValue={leastUnits(chosen, item)}
           maxValue={mostUnits(item)}
           onChange={(next) => choose(setUnits(chosen, item, next, createUnit))}
+          style={styles.picker}
         />
       )}
     </View>
@@ -82,7 +83,7 @@ export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: 
 }
 
 /** The counter takes the place of the badge, so that the item keeps its size. */
-const PICKER_HEIGHT = 36;
+const PICKER_HEIGHT = 38;
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1 },
@@ -93,5 +94,6 @@ const styles = StyleSheet.create({
     color: Colors.ancillaryItem.amountColor,
   },
   badge: { justifyContent: 'center', height: PICKER_HEIGHT },
+  picker: { borderWidth: 1, borderColor: Colors.primaryColor, borderRadius: PICKER_HEIGHT / 2 },
   corner: { position: 'absolute', top: 4, right: 4 },
 });

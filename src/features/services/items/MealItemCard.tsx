@@ -65,7 +65,14 @@ export function MealItemCard({ dish, amount, least, most, onChange, onShowDetail
           </PressableArea>
         )}
         {amount > 0 && (
-          <NumberPicker label={name} value={amount} minValue={least} maxValue={most} onChange={onChange} />
+          <NumberPicker
+            label={name}
+            value={amount}
+            minValue={least}
+            maxValue={most}
+            onChange={onChange}
+            style={styles.picker}
+          />
         )}
       </View>
     </View>
@@ -109,6 +116,7 @@ const styles = StyleSheet.create({
     minHeight: 40,
     paddingLeft: 8,
   },
+  picker: { marginRight: 4, borderWidth: 1, borderColor: '#939598', borderRadius: 18 },
   detail: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 32 },
   detailText: { fontSize: Dimensions.textSmall, color: Colors.gray },
 });
