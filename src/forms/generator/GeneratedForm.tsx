@@ -1,5 +1,5 @@
 import { yupResolver } from '@hookform/resolvers/yup';
-import { omit, pick } from 'es-toolkit';
+import { mapValues, omit, pick } from 'es-toolkit';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { type Field, type FieldErrors, type FieldValues, get, useForm } from 'react-hook-form';
 import type { FormDefinition } from '@/app/core/records/form';
@@ -95,7 +95,8 @@ export function GeneratedForm({
     getValues: () => withoutBookkeeping(form.getValues()),
     setValue: (path, value) => form.setValue(path, value, { shouldValidate: form.formState.isSubmitted }),
     focus: setFocus,
-    reset: (values) => form.reset(values),
+    // For undefined the library would show what the field held at first.
+    reset: (values) => form.reset(mapValues(values, (value) => value ?? null)),
   }));
 
   const { control, getValues, setValue, formState } = form;
