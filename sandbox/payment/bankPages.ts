@@ -11,7 +11,14 @@ const texts = {
   wrong: ['This code is not right. Please check it.', 'Mã chưa đúng. Vui lòng kiểm tra lại.'],
   confirm: ['Confirm', 'Xác nhận'],
   cancel: ['Cancel', 'Hủy'],
+  refused: [
+    'Harbour Bank: this card can’t be used online. Please call us.',
+    'Harbour Bank: thẻ này không dùng để thanh toán trực tuyến được. Vui lòng gọi cho chúng tôi.',
+  ],
 } satisfies Record<string, Text>;
+
+/** Why the bank lets nobody pay with this card, for its holder to read. */
+export const refusalMessage = ({ language }: Authentication) => inLanguage(texts.refused, language);
 
 /** The page of the card's bank that asks the holder for a code. */
 export function challengePage({ token, amount, lastDigits, language, wrongCodes }: Authentication): string {

@@ -1,7 +1,7 @@
 import { isCurrency } from '../flights/money';
 import { type Answer, type Router, refuse, type SandboxRequest, text, whole } from '../http';
 import { type Authentication, findByToken, prove, startAuthentication } from '../payment/authentications';
-import { challengePage, tellingPage } from '../payment/bankPages';
+import { challengePage, refusalMessage, tellingPage } from '../payment/bankPages';
 import { findCard } from '../payment/cards';
 import type { SandboxState } from '../state';
 
@@ -112,7 +112,7 @@ function enrollment(authentication: Authentication, origin: string) {
         status: 'AUTHENTICATION_FAILED',
         consumerAuthenticationInformation: {
           veresEnrolled: 'N',
-          cardholderMessage: 'Harbour Bank: this card can’t be used online. Please call us.',
+          cardholderMessage: refusalMessage(authentication),
         },
       };
     default:

@@ -1,9 +1,14 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { MainPage } from '@/app/pages/MainPage';
+import type { RootState } from '@/state/store';
 import { Button } from '@/ui/Button';
+import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
+import { isNewBooking, reservationInPlay, selectAmountDue } from '../flow/paymentRequest';
 import { usePayment } from '../flow/usePayment';
+import { findAppropriateInitialPaymentMethod } from './initialPaymentMethod';
 import type { PaymentInternational } from './PaymentInternational';
 
 type Props = Pick<ComponentProps<typeof PaymentInternational>, 'navigation' | 'route'>;
@@ -13,20 +18,33 @@ const SCREEN = { name: 'CardCreditInternational', kind: 'international_debit_car
 /** Payment with a credit or debit card, for a new booking and for one that exists. */
 export function CardCreditInternational({ navigation, route }: Props) {
   const payment = usePayment(SCREEN);
+  const { getState } = useStore<RootState>();
+  const { typeCall, chooseMethod } = payment;
+
+  useEffect(() => {
+    const state = getState();
+    const reservation = isNewBooking(typeCall) ? undefined : reservationInPlay(state, typeCall);
+    if (!reservation || selectAmountDue(state, typeCall) > 0) return;
+    chooseMethod(findAppropriateInitialPaymentMethod(state.payment.methods, reservation));
+  }, [getState, typeCall, chooseMethod]);
+
   return (
-    <MainPage
-      pageName={payment.pageName}
-      navigation={navigation}
-      route={route}
-      moduleProps={{ CreditCard: { payment } }}
-    >
-      {!payment.isPayment && (
-        <Button disabled={payment.isBusy} onPress={() => payment.pay()} styleContainer={styles.button} />
-      )}
-    </MainPage>
+    <KeyboardAvoidingView style={styles.screen}>
+      <MainPage
+        pageName={payment.pageName}
+        navigation={navigation}
+        route={route}
+        moduleProps={{ CreditCard: { payment } }}
+      >
+        {!payment.isPayment && (
+          <Button disabled={payment.isBusy} onPress={() => payment.pay()} styleContainer={styles.button} />
+        )}
+      </MainPage>
+    </KeyboardAvoidingView>
   );
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   button: { alignSelf: 'center', margin: Dimensions.paddingDefault },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { CardNumber } from '@/ui/CardNumber';
+import { fieldStyles } from '@/ui/fieldStyles';
 import { InputCustom } from '@/ui/InputCustom';
 import { InputPattern } from '@/ui/InputPattern';
 
@@ -29,6 +30,10 @@ const SECURITY_CODE = /^\d{3,4}$/;
 
 /** What stands on the card. */
 export function CardFields({ values, methods, forceValid, onChange }: Props) {
+  // Nobody is told off while he is still typing; after the first warning every field shows how it stands.
+  const checking = forceValid
+    ? ({ forceValid, typeInput: 'line', emptyAble: false } as const)
+    : { style: fieldStyles.validLine };
   return (
     <>
       <CardNumber
@@ -36,7 +41,7 @@ export function CardFields({ values, methods, forceValid, onChange }: Props) {
         placeholder="1111-2222-3333-4444"
         required
         methods={methods}
-        forceValid={forceValid}
+        {...checking}
         defaultValue={values.cardNumber}
         onChangeText={(cardNumber, method) => onChange({ cardNumber, method })}
       />
@@ -48,7 +53,7 @@ export function CardFields({ values, methods, forceValid, onChange }: Props) {
         autoCapitalize="characters"
         autoComplete="cc-name"
         regex={/\S/}
-        forceValid={forceValid}
+        {...checking}
         defaultValue={values.nameCard}
         onChangeText={(nameCard) => onChange({ nameCard })}
       />
@@ -58,7 +63,7 @@ export function CardFields({ values, methods, forceValid, onChange }: Props) {
             label={translate('day_expiry')}
             placeholder={translate('day_expiry_placeholder')}
             required
-            forceValid={forceValid}
+            {...checking}
             defaultValue={values.dayExpiry}
             onChangeText={(dayExpiry) => onChange({ dayExpiry })}
           />
@@ -66,14 +71,14 @@ export function CardFields({ values, methods, forceValid, onChange }: Props) {
         <View style={styles.half}>
           <InputCustom
             label={translate('number_cvv')}
-            placeholder="123"
+            placeholder={translate('number_cvv')}
             required
             keyboardType="number-pad"
             autoComplete="cc-csc"
             maxLength={4}
             secureTextEntry
             regex={SECURITY_CODE}
-            forceValid={forceValid}
+            {...checking}
             defaultValue={values.cvv}
             onChangeText={(cvv) => onChange({ cvv })}
           />

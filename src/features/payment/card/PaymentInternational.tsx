@@ -14,7 +14,6 @@ import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { getCollectingPhoneInfo } from '@/app/core/values';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
-import { selectUser } from '@/state/auth/selectors';
 import { amountOf } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 import {
@@ -35,6 +34,7 @@ import { billingFrom } from './billingSource';
 import { CardFields, type CardValues, emptyCard } from './CardFields';
 import type { ThreeDSecureResult } from './stepUpResult';
 import type { ChallengeParameters } from './ThreeDSecureStepUpIFrame';
+import { usePayer } from './usePayer';
 import { useThreeDSecure } from './useThreeDSecure';
 
 interface Props {
@@ -68,8 +68,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
   const methods = useAppSelector((state) => state.payment.methods);
   const currency = useAppSelector((state) => state.payment.currency);
   const ipAddress = useAppSelector((state) => state.main.ipAddress);
-  const passenger = useAppSelector((state) => state.booking.passengers[0]);
-  const user = useAppSelector(selectUser);
+  const payer = usePayer(payment.typeCall);
   const amount = useAmount(payment.typeCall);
   const billing = useRef<FormHandle>(null);
   const [card, setCard] = useState<CardValues>(emptyCard);
@@ -100,7 +99,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
   }
 
   function copyTraveller(): void {
-    billing.current?.reset(billingFrom(isCopied ? undefined : passenger, isCopied ? undefined : user));
+    billing.current?.reset(isCopied ? billingFrom() : payer.billingDetails());
     setCopied(!isCopied);
   }
 
@@ -118,7 +117,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
     const form = {
       ...card,
       ...verdict.values,
-      email: passenger?.email || user.email,
+      email: payer.email,
       ipAddress,
       paymentMethod: methods.find(({ identifier }) => identifier === card.method),
     } as CardForm;

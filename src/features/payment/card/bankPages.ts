@@ -59,5 +59,5 @@ export const challengePage = (address: string, token: string, { width, height }:
       body { display: flex; flex-direction: column; align-items: center; }
       iframe { flex: 1; max-width: 100%; border: 0; }`,
     `<iframe name="challenge" title="3-D Secure" width="${width}" height="${height}"></iframe>${tokenForm('challenge', address, token)}`,
-    relayScript([SETTING.baseServerlessUrl]),
+    relayScript([new URL(SETTING.baseServerlessUrl).origin]),
   );

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { challengePage, deviceDataPage } from './bankPages';
-import { challengeSize } from './cybersource';
+import { getStepUpIFrameDimension } from './cybersource';
 import { decide } from './enrollmentDecision';
+import { findAppropriateInitialPaymentMethod } from './initialPaymentMethod';
 import { proofOf, readResult } from './stepUpResult';
 
 const screen = { width: 390, height: 844 };
@@ -9,10 +10,32 @@ const screen = { width: 390, height: 844 };
 test.each([
   ['a known size', btoa('{"challengeWindowSize":"02"}'), { width: 390, height: 400 }],
   ['no size', btoa('{}'), screen],
-  ['a text that is none', 'not base64!', screen],
-  ['nothing', undefined, screen],
+  ['a request that can’t be read', btoa('two by three'), screen],
 ])('the bank’s frame with %s', (_, pareq, size) => {
-  expect(challengeSize(pareq, screen)).toEqual(size);
+  expect(getStepUpIFrameDimension(pareq, screen)).toEqual(size);
+});
+
+test('without a request that can be decoded there is no bank’s frame', () => {
+  expect(() => getStepUpIFrameDimension(undefined, screen)).toThrow();
+  expect(() => getStepUpIFrameDimension('not base64!', screen)).toThrow();
+});
+
+test('a change that costs nothing is booked with the card that paid before, or with the first on offer', () => {
+  const method = (identifier: string, creditCard: boolean) => ({
+    key: identifier,
+    identifier,
+    description: identifier,
+    type: { creditCard },
+  });
+  const methods = [method('VO', false), method('VI', true), method('MC', true)];
+  const methodAfter = (...paid: string[]) =>
+    findAppropriateInitialPaymentMethod(methods, {
+      paymentTransactions: paid.map((identifier) => ({
+        paymentMethod: method(identifier, true),
+        currencyAmounts: [],
+      })),
+    })?.identifier;
+  expect([methodAfter('VO', 'MC'), methodAfter('AX')]).toEqual(['MC', 'VI']);
 });
 
 const SUCCESSFUL = 'AUTHENTICATION_SUCCESSFUL';

@@ -1,31 +1,42 @@
-/** How a card payment tells the payment service that the traveller sits at a phone. */
-export const MOBILE_DEVICE = 'P';
+/** How a card payment tells the payment service where its holder sits. */
+export const CYBS_TransactionModes = {
+  MOTO: 'M',
+  Retail: 'R',
+  eCommerce: 'S',
+  Mobile_Device: 'P',
+  Tablet: 'T',
+} as const;
 
-export const EnrollmentStatus = {
-  Pending: 'PENDING_AUTHENTICATION',
-  Successful: 'AUTHENTICATION_SUCCESSFUL',
-  Failed: 'AUTHENTICATION_FAILED',
+export const CYBS_EnrollmentStatuses = {
+  PENDING_AUTHENTICATION: 'PENDING_AUTHENTICATION',
+  AUTHENTICATION_SUCCESSFUL: 'AUTHENTICATION_SUCCESSFUL',
+  AUTHENTICATION_FAILED: 'AUTHENTICATION_FAILED',
 } as const;
 
 /** What the bank's page reports at its end. */
-export const ValidationStatus = {
-  Successful: 'AUTHENTICATION_SUCCESSFUL',
-  Failed: 'AUTHENTICATION_FAILED',
+export const CYBS_ValidationStatuses = {
+  AUTHENTICATION_SUCCESSFUL: 'AUTHENTICATION_SUCCESSFUL',
+  AUTHENTICATION_FAILED: 'AUTHENTICATION_FAILED',
 } as const;
 
-/** The card's bank says whether it takes part. */
-export const isRefusedByBank = (code: string | undefined) => ['N', 'U', 'R'].includes(code ?? '');
-export const isBypassed = (code: string | undefined) => code === 'B';
+/** Whether the card's bank takes part. */
+export const CYBS_VeResEnrolled = {
+  SUCCESSFUL_AUTHENTICATION: ['Y', 'A'],
+  FAILED_AUTHENTICATION: ['N', 'U', 'R'],
+  BYPASSED_AUTHENTICATION: ['B'],
+};
 
 /** The outcome of the bank's check. */
-export const isAuthenticated = (paresStatus: string | undefined) => ['Y', 'A'].includes(paresStatus ?? '');
+export const CYBS_ParesStatus = { SUCCESSFUL: ['Y', 'A'], UNSUCCESSFUL: ['N', 'U'] };
+
+export const isOneOf = (codes: readonly string[], code: string | undefined) => codes.includes(code ?? '');
 
 export interface FrameSize {
   width: number;
   height: number;
 }
 
-const frameSizes = new Map<string, FrameSize>([
+export const CYBS_StepUpIFrameDimensions = new Map<string | undefined, FrameSize>([
   ['01', { width: 250, height: 400 }],
   ['02', { width: 390, height: 400 }],
   ['03', { width: 500, height: 600 }],
@@ -39,11 +50,16 @@ function decode(text: string): string {
   return new TextDecoder().decode(bytes);
 }
 
-/** The size that the bank's page asks for in its request; a request without one takes the whole screen. */
-export function challengeSize(pareq: string | undefined, wholeScreen: FrameSize): FrameSize {
+/**
+ * The size that the bank's page asks for in its request; a request without one takes the whole screen.
+ * Without a request that can be decoded there is nothing to show, and this throws.
+ */
+export function getStepUpIFrameDimension(pareq: string | undefined, wholeScreen: FrameSize): FrameSize {
+  if (pareq === undefined) throw new Error('The bank sent no request');
+  const request = decode(pareq);
   try {
-    const { challengeWindowSize } = JSON.parse(decode(pareq ?? '')) as { challengeWindowSize?: string };
-    return frameSizes.get(challengeWindowSize ?? '') ?? wholeScreen;
+    const { challengeWindowSize } = JSON.parse(request) as { challengeWindowSize?: string };
+    return CYBS_StepUpIFrameDimensions.get(challengeWindowSize) ?? wholeScreen;
   } catch {
     return wholeScreen;
   }

@@ -1,5 +1,5 @@
 import type { CardAuthentication } from '@/state/payment/cardCriteria';
-import { EnrollmentStatus, isAuthenticated, isBypassed, isRefusedByBank } from './cybersource';
+import { CYBS_EnrollmentStatuses, CYBS_ParesStatus, CYBS_VeResEnrolled, isOneOf } from './cybersource';
 import type { Enrollment } from './payerAuthentication';
 
 export type Decision =
@@ -9,10 +9,13 @@ export type Decision =
 
 /** What follows from the bank's answer. Whatever isn't plainly a yes is a no. */
 export function decide({ status, consumerAuthenticationInformation: bank }: Enrollment): Decision {
-  if (status === EnrollmentStatus.Pending) return { next: 'challenge' };
-  if (status !== EnrollmentStatus.Successful) return { next: 'refuse', message: bank.cardholderMessage };
-  if (isRefusedByBank(bank.veresEnrolled)) return { next: 'refuse' };
-  if (isAuthenticated(bank.paresStatus)) {
+  const { PENDING_AUTHENTICATION, AUTHENTICATION_SUCCESSFUL, AUTHENTICATION_FAILED } =
+    CYBS_EnrollmentStatuses;
+  if (status === PENDING_AUTHENTICATION) return { next: 'challenge' };
+  if (status === AUTHENTICATION_FAILED) return { next: 'refuse', message: bank.cardholderMessage };
+  if (status !== AUTHENTICATION_SUCCESSFUL) return { next: 'refuse' };
+  if (isOneOf(CYBS_VeResEnrolled.FAILED_AUTHENTICATION, bank.veresEnrolled)) return { next: 'refuse' };
+  if (isOneOf(CYBS_ParesStatus.SUCCESSFUL, bank.paresStatus)) {
     return {
       next: 'pay',
       authentication: {
@@ -25,5 +28,6 @@ export function decide({ status, consumerAuthenticationInformation: bank }: Enro
       },
     };
   }
-  return isBypassed(bank.veresEnrolled) && !bank.paresStatus ? { next: 'pay' } : { next: 'refuse' };
+  const isBypassed = isOneOf(CYBS_VeResEnrolled.BYPASSED_AUTHENTICATION, bank.veresEnrolled);
+  return isBypassed && !bank.paresStatus ? { next: 'pay' } : { next: 'refuse' };
 }

@@ -1,7 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import { countriesToIos2 } from '@/app/core/constants/countries';
 import { getParam } from '@/app/core/facade';
-import { MOBILE_DEVICE } from './cybersource';
+import { CYBS_TransactionModes } from './cybersource';
 
 /** What the form holds when it is sent; the card's data never leave this folder but to the payment service. */
 export interface CardHolder {
@@ -103,7 +103,7 @@ export async function checkEnrollment(
     },
     paymentInformation: { card: cardOf(holder) },
     buyerInformation: { mobilePhone: phone },
-    consumerAuthenticationInformation: { transactionMode: MOBILE_DEVICE, referenceId },
+    consumerAuthenticationInformation: { transactionMode: CYBS_TransactionModes.Mobile_Device, referenceId },
   });
   return data;
 }

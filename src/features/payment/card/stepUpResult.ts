@@ -1,5 +1,5 @@
 import type { CardAuthentication } from '@/state/payment/cardCriteria';
-import { isAuthenticated, ValidationStatus } from './cybersource';
+import { CYBS_ParesStatus, CYBS_ValidationStatuses, isOneOf } from './cybersource';
 
 /** What the bank's page hands back to the card form. */
 export type ThreeDSecureResult =
@@ -27,14 +27,16 @@ export function readResult(message: string): Outcome {
   if (pathname.split('/').filter(Boolean).at(-1) !== RESULT_PAGE) return 'ignored';
 
   const status = searchParams.get('status');
-  if (status === ValidationStatus.Failed) return { status };
-  if (status !== ValidationStatus.Successful) return 'unknown';
+  if (status === CYBS_ValidationStatuses.AUTHENTICATION_FAILED) return { status };
+  if (status !== CYBS_ValidationStatuses.AUTHENTICATION_SUCCESSFUL) return 'unknown';
   const values = proof.map((key) => [key, searchParams.get(key) ?? undefined]);
   return { status, ...Object.fromEntries(values) };
 }
 
 /** The proof for the payment, when the bank has recognised the card's holder. */
 export const proofOf = (result: ThreeDSecureResult): CardAuthentication | undefined =>
-  'status' in result && result.status === ValidationStatus.Successful && isAuthenticated(result.paresStatus)
+  'status' in result &&
+  result.status === CYBS_ValidationStatuses.AUTHENTICATION_SUCCESSFUL &&
+  isOneOf(CYBS_ParesStatus.SUCCESSFUL, result.paresStatus)
     ? result
     : undefined;

@@ -5,7 +5,7 @@ import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { CardAuthentication } from '@/state/payment/cardCriteria';
 import { deviceDataPage } from './bankPages';
-import { challengeSize } from './cybersource';
+import { getStepUpIFrameDimension } from './cybersource';
 import { decide } from './enrollmentDecision';
 import {
   type CardHolder,
@@ -70,7 +70,7 @@ export function useThreeDSecure({ navigation, route, onAuthenticated, onRefused 
         {
           stepUpUrl,
           accessToken,
-          iFrameDimension: challengeSize(pareq, screen),
+          iFrameDimension: getStepUpIFrameDimension(pareq, screen),
           previousScreenName: route.name,
         },
         navigation,
