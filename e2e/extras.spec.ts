@@ -7,6 +7,7 @@ import { type App, expect, test } from './app';
 import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
 import { dayFromNow, SearchForm } from './searchForm';
+import { takeFreeSeat } from './seatMap';
 
 /** On Sundays the flights to Da Nang only have the first dish on board. */
 const sunday = dayFromNow(20).day(7);
@@ -33,24 +34,16 @@ class Extras {
 
   async reach(family: string): Promise<void> {
     const { app, page } = this;
+    const passengers = new PassengerStep(app, page);
     await app.openHome();
-    await app.button(/^Travellers/).click();
-    await app.button('Increase: Adult').click();
-    await app.button('Continue').click();
+    await passengers.bring(['Adult']);
     await new SearchForm(app, page).findFlights(
       /Da Nang.*DAD/,
       /Ho Chi Minh.*SGN/,
       sunday.subtract(3, 'day'),
       sunday,
     );
-    const lists = new FlightLists(page);
-    await lists.choose(1, family);
-    await lists.next();
-    await expect(page.getByRole('heading', { name: 'Way back', exact: true })).toBeVisible();
-    await lists.choose(1, family);
-    await lists.next();
-
-    const passengers = new PassengerStep(app, page);
+    await new FlightLists(page).chooseThereAndBack(1, family);
     await passengers.enterAdult(1, 'Lan');
     await passengers.enterAdult(2, 'Minh');
     await app.button('Continue').last().click();
@@ -72,15 +65,6 @@ class Extras {
   async press(...buttons: string[]): Promise<void> {
     for (const button of buttons)
       await this.page.getByRole('button', { name: button, exact: true }).last().click();
-  }
-
-  /** Takes the first free seat; its name is "7A". */
-  async takeSeat(): Promise<string> {
-    const seat = this.page.getByRole('checkbox', { name: /free$/ }).first();
-    const name = (await seat.getAttribute('aria-label'))?.split(',')[0] ?? '';
-    await seat.click();
-    await this.press('Choose');
-    return name;
   }
 
   private async ask<Answer>(path: string, bookingKey: string): Promise<Answer[]> {
@@ -134,10 +118,10 @@ test('each extra adds what the airline charges; a dish that the way back lacks c
   await extras.expectTotal();
 
   await extras.service('Seats').click();
-  const out = [await extras.takeSeat(), await extras.takeSeat()];
+  const out = [await takeFreeSeat(page), await takeFreeSeat(page)];
   await extras.press('No');
   await expect(page.getByRole('tab', { name: 'Way back' })).toHaveAttribute('aria-selected', 'true');
-  const back = [await extras.takeSeat()];
+  const back = [await takeFreeSeat(page)];
   await extras.press('No, thank you');
   await extras.expectTotal({ out, back });
 

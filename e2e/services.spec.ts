@@ -16,14 +16,8 @@ async function reachExtras(app: App, page: Page): Promise<FlightLists> {
     departure.add(5, 'day'),
   );
   const lists = new FlightLists(page);
-  await lists.choose(0, 'Light');
-  await lists.next();
-  await expect(page.getByText('Return flight').last()).toBeVisible();
-  await lists.choose(0, 'Light');
-  await lists.next();
-
-  const step = new PassengerStep(app, page);
-  await step.enterAdult(1, 'Lan');
+  await lists.chooseThereAndBack(0, 'Light');
+  await new PassengerStep(app, page).enterAdult(1, 'Lan');
   await app.button('Continue').last().click();
   await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
   return lists;
