@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { type App, expect, test } from './app';
 import { PassengerStep } from './passengerStep';
 
@@ -15,6 +16,12 @@ async function reachExtras(app: App): Promise<void> {
   await app.button('Continue').last().click();
 }
 
+/** From "12A, window, $5.00, free". */
+async function describe(seat: Locator): Promise<{ name: string; price: number }> {
+  const label = (await seat.getAttribute('aria-label')) ?? '';
+  return { name: label.split(',')[0] ?? '', price: Number(/\$([\d.]+)/.exec(label)?.[1]) };
+}
+
 test('everybody gets a seat of his own; only leaving by the cross throws the choice away', async ({
   app,
   page,
@@ -26,7 +33,7 @@ test('everybody gets a seat of his own; only leaving by the cross throws the cho
   await reachExtras(app);
 
   await seats.click();
-  const exitSeat = (await free('exit row').first().getAttribute('aria-label'))?.split(',')[0] ?? '';
+  const exitSeat = await describe(free('exit row').first());
   await free('exit row').first().click();
   await choose.last().click();
   await expect(page.getByText('Seat at an emergency exit')).toBeHidden();
@@ -34,22 +41,24 @@ test('everybody gets a seat of his own; only leaving by the cross throws the cho
   await expect(app.button('No, thank you')).toBeVisible();
   await expect(free('exit row')).toHaveCount(0);
   await page.goBack();
-  await expect(seats).toContainText('$14.00');
+  await expect(seats).toContainText(`$${exitSeat.price.toFixed(2)}`);
 
   await seats.click();
   await app.button('Confirm').click();
+  const windowSeat = await describe(free('window').first());
+  const both = `$${(exitSeat.price + windowSeat.price).toFixed(2)}`;
   await free('window').first().click();
   await choose.click();
-  await expect(seats).toContainText('$23.00');
+  await expect(seats).toContainText(both);
 
   await seats.click();
   await free('window').first().click();
   await app.button('Change to this').click();
   await app.button('Close').click();
-  await expect(seats).toContainText('$23.00');
+  await expect(seats).toContainText(both);
 
   // Somebody else was faster; the other passenger keeps his seat.
-  sandbox.takeSeat(sandbox.requests(SEATS)[0]?.query.bookingKey ?? '', exitSeat);
+  sandbox.takeSeat(sandbox.requests(SEATS)[0]?.query.bookingKey ?? '', exitSeat.name);
   await seats.click();
   await expect(page.getByText('Someone was faster')).toBeVisible();
   await free('exit row').first().click();
@@ -58,7 +67,7 @@ test('everybody gets a seat of his own; only leaving by the cross throws the cho
   await choose.click();
   await expect(page.getByText('Someone was faster')).toBeHidden();
   await app.button('Confirm').click();
-  await expect(seats).toContainText('$23.00');
+  await expect(seats).toContainText(both);
 });
 
 test('a map that could not be loaded can be asked for again', async ({ app, page, sandbox }) => {
