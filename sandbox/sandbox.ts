@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as delay } from 'node:timers/promises';
+import { now } from './clock';
 import {
   type AnswerRule,
   Control,
@@ -85,7 +86,7 @@ export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptio
   registerReservationRoutes(router, state);
 
   async function usualAnswer(request: SandboxRequest): Promise<Answer> {
-    endHolds(state, Date.now());
+    endHolds(state, now());
     const route = router.find(request.method, request.path);
     if (route) return route.handler({ ...request, params: route.params });
     return (

@@ -1,3 +1,4 @@
+import { now } from '../clock';
 import type { Cabin } from '../flights/aircraft';
 import { addDays, isDay } from '../flights/days';
 import { lowestFares } from '../flights/lowestFares';
@@ -35,7 +36,7 @@ export function registerFlightRoutes(router: Router, state: SandboxState): void 
       language,
       sold: state.soldSeats,
       busy: state.busy,
-      now: Date.now(),
+      now: now(),
     });
   }
 
