@@ -12,6 +12,7 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     environment: 'node',
+    setupFiles: 'scripts/testDay.ts',
     // Its files import each other without extensions, which Node alone doesn't resolve.
     server: { deps: { inline: [/@react-navigation/] } },
   },

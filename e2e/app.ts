@@ -1,26 +1,11 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
-import { now, setNow } from '../sandbox/clock';
 import { type Sandbox, startSandbox } from '../sandbox/sandbox';
+import { aheadMs, moveClock } from '../scripts/testDay';
 
 const APP_DIR = process.env.APP_DIR ?? 'dist/web';
 
 /** Beyond the shortest time that the start-up screen shows. */
 const HOME_WITHIN_MS = 15_000;
-
-/** All journeys begin at this moment: on another day other seats are taken and other fares sold out. */
-const BEGIN = process.env.JOURNEYS_BEGIN ?? '2026-12-22T20:00:00+07:00';
-
-/** Runs in the page before its own scripts. */
-function moveClock(aheadMs: number): void {
-  const RealDate = Date;
-  class MovedDate extends RealDate {
-    constructor(...parts: unknown[]) {
-      super(...((parts.length ? parts : [RealDate.now() + aheadMs]) as [number]));
-    }
-    static override now = () => RealDate.now() + aheadMs;
-  }
-  globalThis.Date = MovedDate as DateConstructor;
-}
 
 interface Fixtures {
   /** The backends of this journey alone, in their usual state. */
@@ -64,7 +49,6 @@ export const test = base.extend<Fixtures, { workerSandbox: Sandbox }>({
   workerSandbox: [
     // biome-ignore lint/correctness/noEmptyPattern: the first argument must be a pattern
     async ({}, use) => {
-      setNow(Date.parse(BEGIN));
       const sandbox = await startSandbox({ appDir: APP_DIR, signInUrl: process.env.SIGN_IN_URL });
       await use(sandbox);
       await sandbox.close();
@@ -76,7 +60,7 @@ export const test = base.extend<Fixtures, { workerSandbox: Sandbox }>({
     await use(workerSandbox);
   },
   app: async ({ page, sandbox }, use) => {
-    await page.context().addInitScript(moveClock, now() - Date.now());
+    await page.context().addInitScript(moveClock, aheadMs);
     await use(new App(page, sandbox));
   },
 });

@@ -1,9 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import dayjs from 'dayjs';
-import { now } from '../sandbox/clock';
 import { type App, expect } from './app';
 
-export const dayFromNow = (days: number) => dayjs(now()).add(days, 'day');
+export const dayFromNow = (days: number) => dayjs().add(days, 'day');
 
 /** The search form of the home page, as a traveller uses it. */
 export class SearchForm {

@@ -1,7 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as delay } from 'node:timers/promises';
-import { now } from './clock';
 import {
   type AnswerRule,
   Control,
@@ -86,7 +85,7 @@ export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptio
   registerReservationRoutes(router, state);
 
   async function usualAnswer(request: SandboxRequest): Promise<Answer> {
-    endHolds(state, now());
+    endHolds(state, Date.now());
     const route = router.find(request.method, request.path);
     if (route) return route.handler({ ...request, params: route.params });
     return (

@@ -1,4 +1,3 @@
-import { now } from '../clock';
 import type { Cabin } from '../flights/aircraft';
 import { addDays, isDay } from '../flights/days';
 import { lowestFares } from '../flights/lowestFares';
@@ -36,7 +35,7 @@ export function registerFlightRoutes(router: Router, state: SandboxState): void 
       language,
       sold: state.soldSeats,
       busy: state.busy,
-      now: now(),
+      now: Date.now(),
     });
   }
 

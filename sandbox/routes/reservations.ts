@@ -1,4 +1,3 @@
-import { now } from '../clock';
 import { findFlight } from '../flights/timetable';
 import {
   type Answer,
@@ -37,7 +36,7 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
   router.post(
     '/mobile/reservations',
     refusing((request) =>
-      confirmation(book(readBookingRequest(request.body), state, now()), (reservation) =>
+      confirmation(book(readBookingRequest(request.body), state, Date.now()), (reservation) =>
         data(reservationRecord(reservation, request)),
       ),
     ),
@@ -46,7 +45,7 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
   router.post(
     '/RESTv1/reservations',
     refusing((request) => {
-      const { reservation } = book(readBookingRequest(request.body), state, now(), true);
+      const { reservation } = book(readBookingRequest(request.body), state, Date.now(), true);
       const externalPayment = { paymentId: `external-${reservation.key}` };
       return whole({ ...reservationRecord(reservation, request), velaMetadata: { externalPayment } });
     }),
@@ -57,7 +56,7 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
       const reservation = byKey(request);
       if (!reservation) return notFound();
       const { paymentTransactions } = request.body as { paymentTransactions?: RequestedPayment[] };
-      return confirmation(payBalance(reservation, paymentTransactions ?? [], state, now()), (paid) =>
+      return confirmation(payBalance(reservation, paymentTransactions ?? [], state, Date.now()), (paid) =>
         data(reservationRecord(paid, request)),
       );
     }),
@@ -77,7 +76,7 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
 
   const cancelFound = (reservation: Reservation | undefined, reason: string) => {
     if (!reservation) return notFound();
-    cancel(reservation, reason, state, now());
+    cancel(reservation, reason, state, Date.now());
     return done();
   };
   router.put('/mobile/reservations/cancel', ({ body }) => {

@@ -1,5 +1,4 @@
 import { memoize } from 'es-toolkit';
-import { now } from '../../clock';
 import { bookingKeyOf } from '../../flights/bookingKey';
 import { addDays } from '../../flights/days';
 import { lowestFares } from '../../flights/lowestFares';
@@ -13,9 +12,9 @@ const DAYS_AHEAD = 60;
 
 /** What an adult pays at least on one of the coming days, taxes included, in whole dollars. */
 const lowestPrice = memoize((route: string) => {
-  const instant = now();
+  const now = Date.now();
   const party = { adult: 1, child: 0, infant: 0 };
-  const today = new Date(instant).toISOString().slice(0, 10);
+  const today = new Date(now).toISOString().slice(0, 10);
   const search = {
     cabins: ['Y'],
     currency: defaultCurrency,
@@ -23,7 +22,7 @@ const lowestPrice = memoize((route: string) => {
     language: '',
     sold: new Map(),
     busy: false,
-    now: instant,
+    now,
   } as const;
   const fares = lowestFares(route, addDays(today, 1), addDays(today, DAYS_AHEAD), search);
   return Math.ceil(
