@@ -2,22 +2,22 @@ import { screen } from '@/app/core/theme/screen';
 import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
 
-const loadHome = () => import('./Home');
-const loadBannerSlide = () => import('./BannerSlide');
-const loadSpecialOffers = () => import('./SpecialOffers');
+const Home = lazily(() => import('./Home'), 'Home');
+const BannerSlide = lazily(() => import('./BannerSlide'), 'BannerSlide');
+const SpecialOffers = lazily(() => import('./SpecialOffers'), 'SpecialOffers');
 
-// What the first screen shows arrives while the start-up picture still stands. A failure shows later on.
-for (const load of [loadHome, loadBannerSlide, loadSpecialOffers]) load().catch(() => undefined);
+// What the first screen shows arrives while the start-up picture still stands.
+for (const component of [Home, BannerSlide, SpecialOffers]) component.preload();
 
 const ofWidth = (size0: number, size1: number, size2: number) =>
   [size0 * screen.width, size1 * screen.width, size2 * screen.width] as const;
 
 /** The home page, its header, and the banners and fares on it. */
 export const homeFeature: Feature = {
-  screens: { Home: lazily(loadHome, 'Home') },
+  screens: { Home },
   modules: {
-    BannerSlide: lazily(loadBannerSlide, 'BannerSlide'),
-    SpecialOffers: lazily(loadSpecialOffers, 'SpecialOffers'),
+    BannerSlide,
+    SpecialOffers,
     Best_Deal: lazily(() => import('./BestDeal'), 'BestDeal'),
     SlideAdvertisement: lazily(() => import('./SlideAdvertisement'), 'SlideAdvertisement'),
     BannerImage: lazily(() => import('./BannerImage'), 'BannerImage'),

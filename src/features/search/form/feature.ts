@@ -1,12 +1,12 @@
 import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
 
-const loadForm = () => import('./SearchFlightForm');
+const SearchFlight = lazily(() => import('./SearchFlightForm'), 'SearchFlightForm');
 
-// It stands right below the banner, so it arrives with the home page. A failure shows later on.
-loadForm().catch(() => undefined);
+// It stands right below the banner, so it arrives with the home page.
+SearchFlight.preload();
 
 /** The flight search of the home page. */
 export const searchFormFeature: Feature = {
-  modules: { SearchFlight: lazily(loadForm, 'SearchFlightForm') },
+  modules: { SearchFlight },
 };
