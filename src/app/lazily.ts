@@ -15,6 +15,9 @@ async function persistently<Module>(load: () => Promise<Module>): Promise<Module
   }
 }
 
+/** What has arrived, by the function that fetches it. Several components may come in one script. */
+const arrived = new Map<() => Promise<unknown>, unknown>();
+
 /**
  * A component whose script loads when it is first drawn: `lazily(() => import('./Home'), 'Home')`. After
  * `preload` it draws at once: React holds back what it had to wait for, by up to 300 ms.
@@ -23,16 +26,20 @@ export function lazily<Name extends string, Module extends Loaded<Name>>(
   load: () => Promise<Module>,
   name: Name,
 ): LazyExoticComponent<Module[Name]> & { preload: () => void } {
-  let loaded: { default: Module[Name] } | undefined;
-  const start = () =>
-    persistently(load).then((module) => {
-      loaded = { default: module[name] };
-      return loaded;
-    });
+  const start = async () => {
+    const module = await persistently(load);
+    arrived.set(load, module);
+    return { default: module[name] };
+  };
   // React takes a result that is there already without a pause.
-  const atOnce = (result: { default: Module[Name] }) =>
+  const atOnce = (module: Module) =>
     // biome-ignore lint/suspicious/noThenProperty: React asks for it
-    ({ then: (use: (value: typeof result) => void) => use(result) }) as unknown as ReturnType<typeof start>;
-  const component = lazy(() => (loaded ? atOnce(loaded) : start()));
+    ({ then: (use: (value: object) => void) => use({ default: module[name] }) }) as unknown as ReturnType<
+      typeof start
+    >;
+  const component = lazy(() => {
+    const module = arrived.get(load) as Module | undefined;
+    return module ? atOnce(module) : start();
+  });
   return Object.assign(component, { preload: () => void start() });
 }

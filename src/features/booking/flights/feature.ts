@@ -1,12 +1,10 @@
-import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
-
-const road = () => import('@/bookingRoad');
+import { onBookingRoad } from '@/features/common/onBookingRoad';
 
 /** The choice of flights and fares. */
 export const flightListsFeature: Feature = {
   modules: {
-    FlightListBooking: lazily(road, 'DepartureListFLight'),
-    ReturnTripListBooking: lazily(road, 'ReturnListFlight'),
+    FlightListBooking: onBookingRoad('DepartureListFLight'),
+    ReturnTripListBooking: onBookingRoad('ReturnListFlight'),
   },
 };

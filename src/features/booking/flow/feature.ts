@@ -1,22 +1,20 @@
-import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
+import { onBookingRoad } from '@/features/common/onBookingRoad';
 
-const road = () => import('@/bookingRoad');
-
-const PageStep = lazily(road, 'PageStep');
+const PageStep = onBookingRoad('PageStep');
 
 export const bookingFeature: Feature = {
   screens: {
-    Booking: lazily(road, 'BookingStack'),
+    Booking: onBookingRoad('BookingStack'),
     FlightCheapest: PageStep,
     Flights: PageStep,
     FlightArrival: PageStep,
-    ConfirmFlight: lazily(road, 'ConfirmFlight'),
-    PassengerInfo: lazily(road, 'PassengerInfo'),
+    ConfirmFlight: onBookingRoad('ConfirmFlight'),
+    PassengerInfo: onBookingRoad('PassengerInfo'),
     ServiceBooking: PageStep,
-    BookingSummaryFlow: lazily(road, 'BookingSummaryFlow'),
+    BookingSummaryFlow: onBookingRoad('BookingSummaryFlow'),
   },
   modules: {
-    FlightConfirmationModule: lazily(road, 'ConfirmFlightGroup'),
+    FlightConfirmationModule: onBookingRoad('ConfirmFlightGroup'),
   },
 };

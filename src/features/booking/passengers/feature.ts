@@ -1,12 +1,10 @@
-import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
-
-const road = () => import('@/bookingRoad');
+import { onBookingRoad } from '@/features/common/onBookingRoad';
 
 /** Who flies. */
 export const passengersFeature: Feature = {
   modules: {
-    CustomerInformationBookingSystem: lazily(road, 'PassengerFormList'),
-    SendBookingCode: lazily(road, 'SendBookingCode'),
+    CustomerInformationBookingSystem: onBookingRoad('PassengerFormList'),
+    SendBookingCode: onBookingRoad('SendBookingCode'),
   },
 };

@@ -1,13 +1,11 @@
-import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
-
-const road = () => import('@/bookingRoad');
+import { onBookingRoad } from '@/features/common/onBookingRoad';
 
 /** Payment by card, with the bank's check of its holder. */
 export const cardPaymentFeature: Feature = {
   screens: {
-    CreditInternational: lazily(road, 'CardCreditInternational'),
-    ThreeDSecureStepUpIFrame: lazily(road, 'ThreeDSecureStepUpIFrame'),
+    CreditInternational: onBookingRoad('CardCreditInternational'),
+    ThreeDSecureStepUpIFrame: onBookingRoad('ThreeDSecureStepUpIFrame'),
   },
-  modules: { CreditCard: lazily(road, 'PaymentInternational') },
+  modules: { CreditCard: onBookingRoad('PaymentInternational') },
 };

@@ -1,31 +1,29 @@
-import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
+import { onBookingRoad } from '@/features/common/onBookingRoad';
 
-const road = () => import('@/bookingRoad');
-
-const CardPaymentDetailPrice = lazily(road, 'CardPaymentDetailPrice');
-const SuccessTitle = lazily(road, 'BookingSuccessfulTitleModule');
+const CardPaymentDetailPrice = onBookingRoad('CardPaymentDetailPrice');
+const SuccessTitle = onBookingRoad('BookingSuccessfulTitleModule');
 
 /** How a trip is paid, and the page that confirms it. */
 export const paymentFeature: Feature = {
   screens: {
-    Payment: lazily(road, 'Payment'),
-    PaymentLater: lazily(road, 'PaymentLater'),
-    BookingSuccess: lazily(road, 'BookingSuccess'),
+    Payment: onBookingRoad('Payment'),
+    PaymentLater: onBookingRoad('PaymentLater'),
+    BookingSuccess: onBookingRoad('BookingSuccess'),
   },
   modules: {
-    PayMethod: lazily(road, 'PayMethod'),
+    PayMethod: onBookingRoad('PayMethod'),
     PaymentDetail: CardPaymentDetailPrice,
     AurelPayDetail: CardPaymentDetailPrice,
-    PromotionCodeAndGift: lazily(road, 'PromotionCodeAndGift'),
-    ProhibitedItems: lazily(road, 'ProhibitedItems'),
+    PromotionCodeAndGift: onBookingRoad('PromotionCodeAndGift'),
+    ProhibitedItems: onBookingRoad('ProhibitedItems'),
 
     BookingSuccessfulTitleModule: SuccessTitle,
     MyBookingSuccessTitle: SuccessTitle,
     MoreAncillarySuccessTitle: SuccessTitle,
     HistoryFlightSuccessTitle: SuccessTitle,
-    ReservationInfomation: lazily(road, 'CardInfoReservations'),
-    FareDetails: lazily(road, 'DetailPriceBooking'),
-    ModuleInfoPassengerPayment: lazily(road, 'InfoPassengerPayment'),
+    ReservationInfomation: onBookingRoad('CardInfoReservations'),
+    FareDetails: onBookingRoad('DetailPriceBooking'),
+    ModuleInfoPassengerPayment: onBookingRoad('InfoPassengerPayment'),
   },
 };

@@ -1,15 +1,13 @@
-import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
-
-const road = () => import('@/bookingRoad');
+import { onBookingRoad } from '@/features/common/onBookingRoad';
 
 /** Seats, bags, meals and whatever else goes with a flight. */
 export const servicesFeature: Feature = {
-  screens: { ScreenService: lazily(road, 'ScreenService') },
+  screens: { ScreenService: onBookingRoad('ScreenService') },
   modules: {
-    ServiceListBooking: lazily(road, 'ServiceModules'),
-    TabService: lazily(road, 'TabService'),
-    ChooseMoreServices: lazily(road, 'ServiceRemain'),
-    CanopoModule: lazily(road, 'Canopo'),
+    ServiceListBooking: onBookingRoad('ServiceModules'),
+    TabService: onBookingRoad('TabService'),
+    ChooseMoreServices: onBookingRoad('ServiceRemain'),
+    CanopoModule: onBookingRoad('Canopo'),
   },
 };

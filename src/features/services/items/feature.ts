@@ -1,17 +1,15 @@
-import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
+import { onBookingRoad } from '@/features/common/onBookingRoad';
 import { registerServiceCards } from '@/features/common/services/serviceCards';
 
-const road = () => import('@/bookingRoad');
-
-const BaseAncillaries = lazily(road, 'BaseAncillaries');
+const BaseAncillaries = onBookingRoad('BaseAncillaries');
 
 registerServiceCards({
-  CardBaseAncillary: lazily(road, 'CardBaseAncillary'),
-  CardCheckIn: lazily(road, 'CardCheckIn'),
-  CardShuttleBus: lazily(road, 'CardShuttleBus'),
-  CardDish: lazily(road, 'CardDish'),
-  CardInsurance: lazily(road, 'CardInsurance'),
+  CardBaseAncillary: onBookingRoad('CardBaseAncillary'),
+  CardCheckIn: onBookingRoad('CardCheckIn'),
+  CardShuttleBus: onBookingRoad('CardShuttleBus'),
+  CardDish: onBookingRoad('CardDish'),
+  CardInsurance: onBookingRoad('CardInsurance'),
 });
 
 /** Baggage, meals, insurance and all other services but seats. */
@@ -20,10 +18,10 @@ export const itemsFeature: Feature = {
     BaseAncillarySystem: BaseAncillaries,
     ChooseLuggageSystem: BaseAncillaries,
     CheckInPriorityContentSystem: BaseAncillaries,
-    AirportShuttleServiceContent: lazily(road, 'BusModule'),
-    MealListBookingSystem: lazily(road, 'MealsModule'),
-    LuggagesModule: lazily(road, 'LuggagesModule'),
-    PriorityChoice: lazily(road, 'PriorityModule'),
-    TravelInsuranceSystem: lazily(road, 'InsuranceModule'),
+    AirportShuttleServiceContent: onBookingRoad('BusModule'),
+    MealListBookingSystem: onBookingRoad('MealsModule'),
+    LuggagesModule: onBookingRoad('LuggagesModule'),
+    PriorityChoice: onBookingRoad('PriorityModule'),
+    TravelInsuranceSystem: onBookingRoad('InsuranceModule'),
   },
 };
