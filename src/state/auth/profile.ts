@@ -8,6 +8,7 @@ import { on } from '../effects';
 import { call, query } from '../http';
 import { clear_token } from '../sharedActions';
 import { get_history_airport_ok, getProfile, getProfileFail, getProfileSuccess } from './actions';
+import { selectIsSignedIn } from './selectors';
 import type { UserProfile } from './types';
 import {
   type ServerlessUserProfile,
@@ -16,7 +17,7 @@ import {
   type UserData,
 } from './userProfile';
 
-export const isUnauthorized = (error: unknown) => isAxiosError(error) && error.response?.status === 401;
+const isUnauthorized = (error: unknown) => isAxiosError(error) && error.response?.status === 401;
 
 const fetchProfile = () =>
   call<ServerlessUserProfile, UserProfile & UserData>({
@@ -46,18 +47,21 @@ async function fetchLinkedProviders(email: string): Promise<string[]> {
 }
 
 /** The airline addresses its notifications by these. */
-export function tagPushDevice({ firstName, middleName, lastName, birthDate }: UserProfile): void {
+function tagPushDevice({ firstName, middleName, lastName, birthDate }: UserProfile): void {
   push.sendTags({
     user_name: createFullName(firstName, middleName, lastName),
     birthdate: birthDate ? String(Date.parse(birthDate) / 1000) : '',
   });
 }
 
-export const getProfileUser = on(getProfile, async ({ payload }, { dispatch }) => {
+export const getProfileUser = on(getProfile, async ({ payload }, { getState, dispatch }) => {
+  const wasSignedIn = selectIsSignedIn(getState());
   if (payload?.showLoading) loading(true);
   try {
     const { userData, ...profile } = await fetchProfile();
     const social = await fetchLinkedProviders(profile.email);
+    // Who has signed out meanwhile leaves nothing on the device.
+    if (wasSignedIn && !selectIsSignedIn(getState())) return;
     tagPushDevice(profile);
     dispatch(getProfileSuccess({ ...profile, social }));
     const pastSearches = userData?.cityPairHistory;

@@ -85,11 +85,10 @@ export function sortAirportList(airports: AirportRecord[]): AirportRecord[] {
 const loadDepartures = onRequest(
   [requestAppBoot, setLang],
   async (_, { getState }) => {
-    const { language } = getState().system;
-    if (!language) return undefined;
+    if (!getState().system.language) return undefined;
     const airports = await call({
       sls: (client) => client.get<Enveloped<ServerAirport[]>>('/mobile/airports'),
-      adapt: (received) => toAirportRecords(received, language),
+      adapt: (received) => toAirportRecords(received, getState().system.language),
       api: (client) => client.get<Enveloped<AirportRecord[]>>('/api/airport/departure'),
     });
     const group: AirportGroup = { title: 'airports', list: sortAirportList(airports), key: 'departure' };

@@ -38,6 +38,32 @@ test('choosing a route loads the days and fares of both directions', async () =>
   await expectNoRequest(sandbox, DATES);
 });
 
+test('a lookup that was overtaken neither ends the wait for the new route nor brings back old fares', async () => {
+  const { sandbox, store, until } = backend;
+  const fares = (fare: number) => ({ data: { availableDates: [], baseFares: { '2027-05-31': fare } } });
+  const answered = (pattern: RegExp) =>
+    vi.waitFor(() => expect(sandbox.requests(pattern).map(({ status }) => status)).toEqual([200, 200]));
+  store.dispatch(setCurrency(usd));
+
+  const toHanoi = { from: trip.from, to: airport('HAN') };
+  sandbox.answer({ path: /HAN/, delayMs: 200 });
+  store.dispatch(setTrip(trip));
+  store.dispatch(setTrip(toHanoi));
+  await until(({ main }) => expect(main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(0));
+  expect(store.getState().main.calendarLoading).toBe(true);
+  await until(({ main }) => expect(main.calendarLoading).toBe(false));
+  expect(store.getState().main.calendarAvailableDates['DAD-HAN']?.length).toBeGreaterThan(0);
+
+  sandbox.answer({ path: /currency=USD/, delayMs: 200, body: fares(50) });
+  sandbox.answer({ path: /currency=VND/, body: fares(900_000) });
+  store.dispatch(setTrip(trip));
+  store.dispatch(setCurrency({ currency: { code: 'VND', format: '#,##0 ₫' } }));
+  await answered(/currency=VND/);
+  await vi.waitFor(() => expect(sandbox.requests(/SGN.*currency=USD/).at(-1)?.status).toBe(200));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(store.getState().main.calendarBaseFares['DAD-SGN']).toEqual({ '2027-05-31': 900_000 });
+});
+
 test('waits while the backend is still collecting the fares', async () => {
   const { sandbox, store, until } = backend;
   const collecting = { message: 'travel_options_available_dates_fetching' };

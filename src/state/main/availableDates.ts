@@ -108,7 +108,14 @@ function cityPairOf(action: UnknownAction, { main }: RootState): [from: Airport,
   return ofReservation(action) ? [main.myBookingFrom, main.myBookingTo] : [main.bookingFrom, main.bookingTo];
 }
 
-/** The days with flights, and their fares, that the search form's calendar shows. */
+/** The number of the latest lookup: of all, and by city pair. */
+let latest = 0;
+const latestOfPair = new Map<string, number>();
+
+/**
+ * The days with flights, and their fares, that the search form's calendar shows. A lookup can take long enough
+ * for another currency, and so another one for the same flights, to overtake it.
+ */
 export const findAvailableDates = on(
   [
     setArrival,
@@ -125,8 +132,12 @@ export const findAvailableDates = on(
     const { currency, prevSelectedCurrency } = state.system;
     if (setCurrency.match(action) && action.payload.currency.code === prevSelectedCurrency?.code) return;
 
+    latest += 1;
+    const lookup = latest;
     const [from, to] = cityPairOf(action, state);
     if (from && to && currency?.code) {
+      const cityPair = `${from.airportID}-${to.airportID}`;
+      latestOfPair.set(cityPair, lookup);
       const dates = await loadAvailableDates({
         from: from.airportID,
         to: to.airportID,
@@ -134,8 +145,9 @@ export const findAvailableDates = on(
         cabinClasses: searchedCabinClasses(state),
         company: state.main.bookingCompanyKey || undefined,
       });
-      if (dates) dispatch(setCalendarAvailableDates(dates));
+      if (dates && latestOfPair.get(cityPair) === lookup) dispatch(setCalendarAvailableDates(dates));
     }
-    dispatch(setCalendarLoading({ status: false }));
+    // Without its days yet, the pair chosen last would seem to have no flights.
+    if (lookup === latest) dispatch(setCalendarLoading({ status: false }));
   },
 );

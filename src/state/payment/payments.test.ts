@@ -12,6 +12,7 @@ import type { ReservationView } from '../myBooking/types';
 import { connectTestBackend } from '../testBackend';
 import {
   checkExternal3rdPartyPaymentResult,
+  clearPayment,
   getExternal3rdPartyPaymentToken,
   getProcessingFee,
   pay_ok,
@@ -224,6 +225,16 @@ test('the fee is that of the card chosen last, whichever answer comes first', as
   // The late answer is on its way to the app.
   await delay(50);
   expect(store.getState().payment.processing_fee).toEqual([]);
+});
+
+test('the fee of a method that was left again is forgotten, also when it arrives afterwards', async () => {
+  const { withPayments } = await prepareBooking();
+  const { sandbox, store } = backend;
+  store.dispatch(getProcessingFee(withPayments(payWith(VISA, card(GOOD_CARD)))));
+  store.dispatch(clearPayment());
+  await vi.waitFor(() => expect(sandbox.requests('/mobile/quotations')[0]?.status).toBe(200));
+  await delay(50);
+  expect(store.getState().payment).toMatchObject({ statusGetProcessingFee: 0, processing_fee: [] });
 });
 
 test('who wants no confirmation by e-mail gets none', async () => {

@@ -8,6 +8,7 @@ import { on } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import { isInsurance } from '../myBooking/journeyTotals';
 import type { ReservationCharge } from '../myBooking/types';
+import type { RootState } from '../store';
 import {
   getProcessingFee,
   getProcessingFeeEditFlight,
@@ -15,7 +16,12 @@ import {
   pro_fee_fail,
   pro_fee_ok,
 } from './actions';
-import type { PaymentRequest, ProcessingFeeQuote, ReservationChangeRequest } from './types';
+import {
+  FeeQuoteStatus,
+  type PaymentRequest,
+  type ProcessingFeeQuote,
+  type ReservationChangeRequest,
+} from './types';
 
 interface QuotedTransaction extends Pick<PaymentTransaction, 'key'> {
   currencyAmounts: CurrencyAmount[];
@@ -67,19 +73,23 @@ function reportFailure(flow: string, request: unknown, error: unknown): void {
 /** Another card, another fee: only the answer for the method that was chosen last counts. */
 let quotations = 0;
 
+/** Who leaves a payment method's screen has no use for its fee any more. */
+const isAwaited = ({ payment }: RootState) => payment.statusGetProcessingFee === FeeQuoteStatus.Fetching;
+
 const quoting = <Request>(
   creator: ActionCreatorWithPayload<Request>,
   { flow, quote, isSilent = false }: Quoting<Request>,
 ) =>
-  on(creator, async ({ payload: request }: PayloadAction<Request>, { dispatch }) => {
+  on(creator, async ({ payload: request }: PayloadAction<Request>, { getState, dispatch }) => {
     quotations += 1;
     const turn = quotations;
+    const counts = () => turn === quotations && isAwaited(getState());
     const outcome = await quote(request).then(pro_fee_ok, (error: unknown) => {
       reportFailure(flow, request, error);
-      if (!isSilent && turn === quotations) ToastError(error);
+      if (!isSilent && counts()) ToastError(error);
       return pro_fee_fail(error);
     });
-    if (turn === quotations) dispatch(outcome);
+    if (counts()) dispatch(outcome);
   });
 
 async function quoteBooking(request: PaymentRequest): Promise<ProcessingFeeQuote> {
