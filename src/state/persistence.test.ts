@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { secureStore } from '@/platform/secureStore/secureStore';
 import { setLoading } from './main/actions';
@@ -44,6 +44,21 @@ test('a new installation does not inherit a session from the keychain', async ()
   const { store } = await launch();
   expect(store.getState().auth.token).toBe('');
   expect(await secureStore.getItem('session.token')).toBeNull();
+});
+
+test('a keychain that can’t be read signs out and keeps the settings', async () => {
+  const { store, written } = await launch();
+  store.dispatch(setLang({ language: 'vi-VN' }));
+  store.dispatch(signIn());
+  await written();
+  const { getItem } = secureStore;
+  const read = vi.spyOn(secureStore, 'getItem').mockImplementation(async (key) => {
+    if (key === 'session.token') throw new Error('locked');
+    return getItem(key);
+  });
+  const { auth, system } = (await launch()).store.getState();
+  read.mockRestore();
+  expect([auth.token, system.language]).toEqual(['', 'vi-VN']);
 });
 
 test('unreadable state counts as none', async () => {

@@ -47,6 +47,9 @@ export function withRestore(reducer: Reducer<RootState>): Reducer<RootState> {
     reducer(state && restoreState.match(action) ? restored(state, action.payload) : state, action);
 }
 
+/** A keychain that can't be read means signed out, and costs the traveller none of the settings. */
+const readToken = async () => (await secureStore.getItem(TOKEN_KEY).catch(() => null)) ?? '';
+
 async function readKept(): Promise<KeptState> {
   const stored = await keyValueStore.getItem(STORAGE_KEY);
   if (!stored) {
@@ -55,7 +58,7 @@ async function readKept(): Promise<KeptState> {
     return {};
   }
   const kept: KeptState = JSON.parse(stored);
-  return { ...kept, auth: { ...kept.auth, token: (await secureStore.getItem(TOKEN_KEY)) ?? '' } };
+  return { ...kept, auth: { ...kept.auth, token: await readToken() } };
 }
 
 export interface Persistor {
