@@ -1,4 +1,5 @@
 import { createListenerMiddleware, type UnknownAction } from '@reduxjs/toolkit';
+import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import type { AppDispatch, RootState } from './store';
 
 export interface EffectApi {
@@ -41,9 +42,11 @@ export function onRequest<Creator extends ActionCreator>(
   });
 }
 
-/** The store's only middleware. A run that throws is reported on the console and stops nothing else. */
+/** The store's only middleware. A run that throws is reported and stops nothing else. */
 export function createEffectMiddleware(effects: readonly Effect[]) {
-  const listeners = createListenerMiddleware<RootState, AppDispatch>();
+  const listeners = createListenerMiddleware<RootState, AppDispatch>({
+    onError: (error) => crashReporting.report(error),
+  });
   for (const { startsOn, run } of effects) {
     listeners.startListening({
       predicate: startsOn,

@@ -79,6 +79,8 @@ export function createAppStore({ preloaded, effects = allEffects }: StoreOptions
     reducer: withRestore(rootReducer),
     preloadedState: preloaded as RootState | undefined,
     middleware: () => new Tuple(createEffectMiddleware(effects)),
+    // Card data passes through the actions: no browser extension may record them.
+    devTools: __DEV__,
   });
 }
 

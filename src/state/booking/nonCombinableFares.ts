@@ -28,29 +28,30 @@ export function markNonCombinableFares<Calendar extends DirectionCalendar | unde
   return { ...calendar, data: Object.fromEntries(data) };
 }
 
-const loadNonCombinableFares = (fareClassKey: string) =>
-  call({
+async function loadNonCombinableFares(fareClassKey: string | undefined): Promise<NonCombinableFare[]> {
+  if (!fareClassKey) return [];
+  const fares = await call({
     sls: (client) =>
-      client.get<Enveloped<NonCombinableFare[]>>(
+      client.get<Enveloped<NonCombinableFare[] | undefined>>(
         path`/mobile/fareClasses/${fareClassKey}/nonCombinableFareClasses`,
       ),
     api: (client) =>
-      client.get<Enveloped<NonCombinableFare[]>>(
+      client.get<Enveloped<NonCombinableFare[] | undefined>>(
         path`/api/travelOption/getNonCombinableFareClasses/${fareClassKey}`,
       ),
   });
+  return fares ?? [];
+}
 
 /** After the choice of the outbound fare. A failed request leaves the marks as they are. */
 export const findNonCombinableFares = on(
   setDepartureFly,
   async ({ payload: chosen }, { getState, dispatch }) => {
     if (!hasNonCombinableFares()) return;
-    const fareClassKey = chosen.fareOption.fareClass?.key;
-    const fares = fareClassKey ? ((await loadNonCombinableFares(fareClassKey)) ?? []) : [];
-
+    const fares = await loadNonCombinableFares(chosen.fareOption.fareClass?.key).catch(() => undefined);
     const { departureFlight, travelOptionReturn } = getState().booking;
     const isStillChosen = departureFlight?.key === chosen.key;
-    if (!isStillChosen) return;
+    if (!fares || !isStillChosen) return;
     dispatch(setTravelBookingReturn(markNonCombinableFares(travelOptionReturn ?? null, fares)));
     dispatch(filterNonCombinableFares(fares));
   },

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
+import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
 import { loading } from '@/app/core/facade';
 import { socialLogout } from '@/app/core/socialLogout';
