@@ -19,7 +19,7 @@ const choicesOf = ({ booking, service }: RootState): unknown[] => [
 ];
 
 /** The chosen fares for all travellers, with their services, seats and insurance. */
-export function getBookingTotal({ booking, service }: RootState): number {
+function getBookingTotal({ booking, service }: RootState): number {
   const { pax, departureFlight, arrivalFlight, type, multiCityBooking } = booking;
   const { chooseAncillary, seatsChoose, CardInsurance } = service;
   let total = 0;

@@ -29,7 +29,7 @@ export const instantOf = ({ scheduledTime: text }: FlightEnd) =>
     numberAt(text, 17),
   ) - zoneOffset(text);
 
-export const localDay = ({ localScheduledTime: text }: FlightEnd) =>
+const localDay = ({ localScheduledTime: text }: FlightEnd) =>
   new Date(numberAt(text, 0, 4), numberAt(text, 5) - 1, numberAt(text, 8));
 
 /** The wall clock read in the device's time zone, whichever the airport's is. In seconds. */

@@ -19,6 +19,7 @@ import {
   pay_to_fly,
   paymentDueBalance,
   paymentReservationAddAncillary,
+  verificaitonTransactionID,
 } from './actions';
 import { settleReturnedPayment } from './returnedPayment';
 
@@ -315,6 +316,17 @@ describe('back from a bank’s page before the app knows how the payment ended',
     expect([payment.payment !== null, main.loading]).toEqual([isKept, false]);
     expect(cancellations()).toEqual([]);
   });
+});
+
+test('a bank that keeps silent is asked six times', async () => {
+  const { sandbox, store } = backend;
+  const VERIFICATION = '/api/Payments/checkTransactionVNPay';
+  sandbox.answer({ path: VERIFICATION, status: 503 });
+  store.dispatch(
+    verificaitonTransactionID({ keySuccess: 'paymentSuccessQRCode', transactionID: '7', SendMail: true }),
+  );
+  await backend.until(({ modal }) => expect(modal.modal.status).toBe(true));
+  expect(sandbox.requests(VERIFICATION)).toHaveLength(6);
 });
 
 test('a gateway gets the amount of the held booking; when it declines, the booking is given back', async () => {

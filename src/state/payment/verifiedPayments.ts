@@ -58,14 +58,14 @@ export const resendAurelCode = onRequest(
 );
 
 /** The bank's word may come a moment later than the traveller. Asking again takes no money. */
-const VERIFICATION_TRIES = 6;
+const VERIFICATION_RETRIES = 5;
 
 export const verifyTransaction = onRequest(
   verificaitonTransactionID,
   async ({ payload }, { getState }) => {
     const ask = () =>
       backendClients.api.post<Enveloped<Reservation>>('/api/Payments/checkTransactionVNPay', payload);
-    const { data } = await retry(ask, VERIFICATION_TRIES).finally(() => loading(false));
+    const { data } = await retry(ask, VERIFICATION_RETRIES).finally(() => loading(false));
     const paymentSuccess = { data: mapDataReservation(data.data, { services: getState().service }) };
     return verificaiton_transaction_id_ok({ keySuccess: payload.keySuccess, paymentSuccess });
   },

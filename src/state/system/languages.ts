@@ -60,7 +60,7 @@ interface TranslationKey {
 }
 
 /** The texts in the language and its fallback, the fallback's first: later ones win in the dictionary. */
-export const toTranslationKeys = (
+const toTranslationKeys = (
   translations: ServerTranslation[] = [],
   language: string,
   fallbackLanguage?: string,
@@ -73,7 +73,7 @@ export const toTranslationKeys = (
     ),
   }));
 
-export const toDictionary = (keys: TranslationKey[]): TranslationDictionary =>
+const toDictionary = (keys: TranslationKey[]): TranslationDictionary =>
   Object.fromEntries(
     keys.flatMap(({ translateKeys }) =>
       translateKeys.flatMap(({ keyCode, translateKeyCode }) =>
