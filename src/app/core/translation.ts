@@ -62,9 +62,9 @@ export function translate(key: string | null | undefined): string {
   });
 }
 
-/** "2 Adults": the key may have a text for each plural form of the language, such as "adult_other". */
+/** "2 Adults": a key may have texts for a count of one and for any other, "adult_one" and "adult_other". */
 export function translateCount(count: number, key: string): string {
-  const form = `${key}_${new Intl.PluralRules(language || undefined).select(count)}`;
+  const form = `${key}_${count === 1 ? 'one' : 'other'}`;
   return `${count} ${translate(lookUp(form) ? form : key)}`;
 }
 
