@@ -120,7 +120,7 @@ test('each extra adds what the airline charges; a dish that the way back lacks c
   await extras.service('Seats').click();
   const out = [await takeFreeSeat(page), await takeFreeSeat(page)];
   await extras.press('No');
-  await expect(page.getByRole('tab', { name: 'Way back' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('tab', { name: 'Return' })).toHaveAttribute('aria-selected', 'true');
   const back = [await takeFreeSeat(page)];
   await extras.press('No, thank you');
   await extras.expectTotal({ out, back });
@@ -139,9 +139,9 @@ test('each extra adds what the airline charges; a dish that the way back lacks c
   await extras.press('Confirm');
   await extras.item('Garden bowl').click();
   await extras.press('Confirm', 'Yes');
-  await expect(page.getByText('Not everything is offered on your way back')).toBeVisible();
+  await expect(page.getByText('Not everything is offered on your return flight')).toBeVisible();
   await extras.press('Close');
-  await expect(page.getByRole('tab', { name: 'Way back' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('tab', { name: 'Return' })).toHaveAttribute('aria-selected', 'true');
   await expect(extras.item('Grilled pork')).toBeChecked();
   await expect(extras.item('Garden bowl')).toBeHidden();
 

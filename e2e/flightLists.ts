@@ -24,7 +24,7 @@ export class FlightLists {
   async chooseThereAndBack(position: number, family: string): Promise<void> {
     await this.choose(position, family);
     await this.next();
-    await expect(this.page.getByRole('heading', { name: 'Way back', exact: true })).toBeVisible();
+    await expect(this.page.getByRole('heading', { name: 'Return', exact: true })).toBeVisible();
     await this.choose(position, family);
     await this.next();
   }

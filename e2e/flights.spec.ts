@@ -43,12 +43,12 @@ test('a way back that leaves before the way out arrives is refused, also after a
   await app.openHome();
   await new SearchForm(app, page).findFlights(DA_NANG, SAIGON, sameDay, sameDay);
   const lists = new FlightLists(page);
-  const refusal = page.getByText('Your way back leaves too soon');
+  const refusal = page.getByText('Your return flight leaves too soon');
 
   // The last flight of the day arrives after the first one back has left.
   await lists.choose(4, 'Flex');
   await lists.next();
-  await expect(page.getByText('Way back').first()).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Return', exact: true })).toBeVisible();
   await lists.flight(0).click();
   await expect(refusal).toBeVisible();
   await app.button('Close').click();

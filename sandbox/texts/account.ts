@@ -27,14 +27,17 @@ export const account: TextTable = {
 
   check_email: ['Please check the e-mail address.', 'Vui lòng kiểm tra địa chỉ email.'],
   weak_password: [
-    'Please choose a longer password, at least 6 characters.',
-    'Vui lòng chọn mật khẩu dài hơn, ít nhất 6 ký tự.',
+    'Please choose a longer password, at least 8 characters.',
+    'Vui lòng chọn mật khẩu dài hơn, ít nhất 8 ký tự.',
   ],
   EmailAreadyExist: [
-    'There is already an account with this e-mail address.',
-    'Địa chỉ email này đã có tài khoản.',
+    'There is already an account with this e-mail address. Please log in.',
+    'Địa chỉ email này đã có tài khoản. Vui lòng đăng nhập.',
   ],
-  UserNotFound: ['We found no account with these details.', 'Không tìm thấy tài khoản với thông tin này.'],
+  UserNotFound: [
+    'We found no account with these details. Please check them.',
+    'Không tìm thấy tài khoản với thông tin này. Vui lòng kiểm tra lại.',
+  ],
   EmailVerificationNeeded: [
     'We have sent you an e-mail. Please open the link in it to finish.',
     'Chúng tôi đã gửi email cho bạn. Vui lòng mở đường dẫn trong thư để hoàn tất.',
@@ -52,8 +55,8 @@ export const account: TextTable = {
     'Tài khoản chưa được kích hoạt. Vui lòng mở đường dẫn trong email.',
   ],
   error_credential_already_in_use: [
-    'This sign-in already belongs to another account.',
-    'Phương thức đăng nhập này đã thuộc về một tài khoản khác.',
+    'This login already belongs to another account. Please choose another one.',
+    'Cách đăng nhập này đã thuộc về một tài khoản khác. Vui lòng chọn cách khác.',
   ],
   error_social_login: [
     'Logging in didn’t work. Please try again or choose another way.',

@@ -42,8 +42,8 @@ export const booking: TextTable = {
     'Hành lý xách tay 7 kg và ký gửi 30 kg',
   ],
   description_luggage_fare_premora: [
-    'Cabin bag of 14 kg and two checked bags of 32 kg',
-    'Hành lý xách tay 14 kg và hai kiện ký gửi 32 kg',
+    'Two cabin bags of 7 kg and two checked bags of 32 kg',
+    'Hai kiện xách tay 7 kg và hai kiện ký gửi 32 kg',
   ],
   description_short_luggage_fare_promo: ['7 kg', '7 kg'],
   description_short_luggage_fare_eco: ['7 + 20 kg', '7 + 20 kg'],
@@ -52,7 +52,7 @@ export const booking: TextTable = {
 
   // Steps of a booking
   titleHeader_Flights: ['Choose your flight', 'Chọn chuyến bay'],
-  titleHeader_FlightArrival: ['Choose your way back', 'Chọn chuyến về'],
+  titleHeader_FlightArrival: ['Choose your return flight', 'Chọn chuyến bay về'],
   titleHeader_ConfirmFlight: ['Your flights', 'Chuyến bay của bạn'],
   titleHeader_PassengerInfo: ['Who is travelling?', 'Thông tin hành khách'],
   titleHeader_ServiceBooking: ['Extras', 'Dịch vụ thêm'],
@@ -62,7 +62,7 @@ export const booking: TextTable = {
   // Passengers
   child: ['Child', 'Trẻ em'],
   infant: ['Infant', 'Em bé'],
-  represent: ['Contact for this booking', 'Người liên hệ của chuyến đi'],
+  represent: ['Contact for this booking', 'Người liên hệ'],
   note_info_passenger: [
     'Please enter names just as they stand in the passport or identity card.',
     'Vui lòng nhập họ tên đúng như trên hộ chiếu hoặc căn cước.',
@@ -89,10 +89,10 @@ export const booking: TextTable = {
   ticket_infant_price: ['{0} fare, infant', 'Giá vé {0}, em bé'],
   total_price: ['Total', 'Tổng cộng'],
   info_flight: ['Your journey', 'Hành trình của bạn'],
-  flight_departure: ['Way out', 'Chuyến đi'],
-  flight_return: ['Way back', 'Chuyến về'],
-  detail_flight_departure: ['Price of your way out', 'Chi tiết giá chuyến đi'],
-  detail_flight_return: ['Price of your way back', 'Chi tiết giá chuyến về'],
+  flight_departure: ['Outbound flight', 'Chuyến bay đi'],
+  flight_return: ['Return flight', 'Chuyến bay về'],
+  detail_flight_departure: ['Price of your outbound flight', 'Chi tiết giá chiều đi'],
+  detail_flight_return: ['Price of your return flight', 'Chi tiết giá chiều về'],
   flight_cancelled: ['This flight is cancelled', 'Chuyến bay đã bị hủy'],
   edit: ['Change', 'Thay đổi'],
   PackageItems: ['Included in your fare', 'Đã gồm trong giá vé'],
@@ -109,8 +109,8 @@ export const booking: TextTable = {
   Fee_SC: ['Security charge', 'Phí soi chiếu an ninh'],
   Fee_PM: ['Payment fee', 'Phí thanh toán'],
   alert_time_chooseFlight: [
-    'Your way back leaves too soon after you arrive. Please choose a later flight.',
-    'Chuyến về khởi hành quá sát giờ bạn đến nơi. Vui lòng chọn chuyến muộn hơn.',
+    'Your return flight leaves too soon after you arrive. Please choose a later one.',
+    'Chuyến bay về khởi hành quá sát giờ bạn đến nơi. Vui lòng chọn chuyến muộn hơn.',
   ],
   day: [' d', ' ngày'],
   hours: [' h', ' giờ'],
@@ -132,8 +132,8 @@ export const booking: TextTable = {
   // After booking
   send_mail_success: ['Your e-mail is on its way.', 'Email đã được gửi cho bạn.'],
   not_found_flight_status: [
-    'We found no flight for this day.',
-    'Không tìm thấy chuyến bay nào trong ngày này.',
+    'We found no such flight on this day. Please check the number and the date.',
+    'Không tìm thấy chuyến bay này. Vui lòng kiểm tra số hiệu và ngày bay.',
   ],
   unable_journey_edit_too_close_departure_time: [
     'It’s too close to departure to change this flight online. Please call us.',

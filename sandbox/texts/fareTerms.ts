@@ -69,8 +69,8 @@ export const fareTerms: Record<string, readonly Text[]> = {
   ],
   W: [
     [
-      'A wider seat, one cabin bag of 10 kg, one checked bag of 30 kg and a warm meal.',
-      'Ghế rộng hơn, một kiện xách tay 10 kg, một kiện ký gửi 30 kg và một suất ăn nóng.',
+      'A wider seat, one cabin bag of 7 kg, one checked bag of 30 kg and a warm meal.',
+      'Ghế rộng hơn, một kiện xách tay 7 kg, một kiện ký gửi 30 kg và một suất ăn nóng.',
     ],
     longChange,
     noShow,

@@ -24,7 +24,7 @@ export const forms: TextTable = {
   postal_code: ['Postal code', 'Mã bưu chính'],
   phone_number: ['Phone number', 'Số điện thoại'],
   mobile_number: ['Mobile number', 'Số di động'],
-  contact_emergency: ['Phone in an emergency', 'Điện thoại khi khẩn cấp'],
+  contact_emergency: ['Emergency phone number', 'Số điện thoại khẩn cấp'],
   id_card: ['Identity card', 'Căn cước công dân'],
   national_id: ['National ID', 'Số định danh cá nhân'],
   passport: ['Passport number', 'Số hộ chiếu'],
@@ -64,14 +64,14 @@ export const forms: TextTable = {
   tooltip_weight_child: ['For the balance of small aircraft', 'Dùng để cân bằng tải trên máy bay nhỏ'],
 
   input_required: ['Please fill this in.', 'Vui lòng điền mục này.'],
-  validate_rePass: ['The two passwords are not the same.', 'Hai mật khẩu không giống nhau.'],
+  validate_rePass: ['The two passwords don’t match.', 'Hai mật khẩu không khớp.'],
   validation_dob_invalid: [
     'This date of birth doesn’t fit the traveller’s age group.',
     'Ngày sinh không phù hợp với nhóm tuổi của hành khách.',
   ],
   validation_document_expiry_date_invalid: [
-    'This document expires before you fly.',
-    'Giấy tờ hết hạn trước ngày bay.',
+    'This document expires before you fly. Please enter one that is still valid.',
+    'Giấy tờ hết hạn trước ngày bay. Vui lòng nhập giấy tờ còn hiệu lực.',
   ],
   err_valid_birthday: [
     'Please check the date of birth of traveller {0}.',
@@ -81,7 +81,10 @@ export const forms: TextTable = {
     'Please check the e-mail address of traveller {0}.',
     'Vui lòng kiểm tra địa chỉ email của hành khách {0}.',
   ],
-  err_valid_followAdult: ['Who does traveller {0} travel with?', 'Hành khách {0} ngồi cùng người lớn nào?'],
+  err_valid_followAdult: [
+    'Please choose the adult whom traveller {0} sits with.',
+    'Vui lòng chọn người lớn ngồi cùng hành khách {0}.',
+  ],
   err_valid_info: [
     'Please check the details of traveller {0}.',
     'Vui lòng kiểm tra thông tin của hành khách {0}.',

@@ -9,7 +9,7 @@ export const frame: TextTable = {
   confirm: ['Confirm', 'Xác nhận'],
   continue: ['Continue', 'Tiếp tục'],
   copied: ['Copied', 'Đã sao chép'],
-  detail: ['Details', 'Xem'],
+  detail: ['Details', 'Chi tiết'],
   info: ['Please note', 'Thông báo'],
   information: ['Information', 'Thông tin'],
   loading: ['One moment…', 'Vui lòng chờ…'],
@@ -21,7 +21,7 @@ export const frame: TextTable = {
   try: ['Try again', 'Thử lại'],
   update: ['Update', 'Cập nhật'],
   view: ['View', 'Xem'],
-  warning: ['Careful', 'Cảnh báo'],
+  warning: ['Please note', 'Lưu ý'],
 
   // Start-up
   load_data_fail: [
@@ -29,15 +29,18 @@ export const frame: TextTable = {
     'Chưa kết nối được với Marenne. Vui lòng kiểm tra mạng và thử lại.',
   ],
   new_app_update_available: [
-    'Version {0} of the app is ready (build {1}). It takes a minute and keeps your trips.',
-    'Đã có phiên bản {0} của ứng dụng (bản dựng {1}). Cập nhật chỉ mất một phút và các chuyến đi của bạn vẫn được giữ nguyên.',
+    'Version {0} of the app is ready. The update takes a minute and keeps your trips.',
+    'Đã có phiên bản {0} của ứng dụng. Cập nhật chỉ mất một phút và các chuyến đi của bạn vẫn được giữ nguyên.',
   ],
   codepush_sync_status_awaiting_user_action: ['Waiting for your answer', 'Đang chờ bạn trả lời'],
   codepush_sync_status_checking_for_update: ['Looking for updates', 'Đang tìm bản cập nhật'],
   codepush_sync_status_downloading_package: ['Loading the update', 'Đang tải bản cập nhật'],
   codepush_sync_status_installing_update: ['Installing the update', 'Đang cài bản cập nhật'],
   codepush_sync_status_sync_in_progress: ['Looking for updates', 'Đang tìm bản cập nhật'],
-  codepush_sync_status_unknown_error: ['No update this time', 'Chưa cập nhật được lần này'],
+  codepush_sync_status_unknown_error: [
+    'The update didn’t work. We’ll try again later.',
+    'Chưa cập nhật được. Chúng tôi sẽ thử lại sau.',
+  ],
   codepush_sync_status_up_to_date: ['Everything is up to date', 'Ứng dụng đã là bản mới nhất'],
   codepush_sync_status_update_ignored: ['Update postponed', 'Đã hoãn cập nhật'],
   codepush_sync_status_update_installed: ['Update installed', 'Đã cài bản cập nhật'],

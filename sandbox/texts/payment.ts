@@ -12,8 +12,8 @@ export const payment: TextTable = {
   payment_methods: ['Payment', 'Thanh toán'],
   international_debit_card: ['Credit or debit card', 'Thẻ tín dụng hoặc ghi nợ'],
   international_debit_card_description: [
-    'Visa, Mastercard, JCB and American Express. The card fee is 1.5 %.',
-    'Visa, Mastercard, JCB và American Express. Phí thẻ là 1,5 %.',
+    'Visa, Mastercard, JCB and American Express. The card fee is 1.5%.',
+    'Visa, Mastercard, JCB và American Express. Phí thẻ là 1,5%.',
   ],
   pay_later: ['Pay later', 'Thanh toán sau'],
   pay_later_description: [
@@ -36,7 +36,7 @@ export const payment: TextTable = {
   provisional: ['Flights and extras', 'Chuyến bay và dịch vụ'],
   processing_fee: ['Payment fee', 'Phí thanh toán'],
   total_payment: ['Total to pay', 'Cần thanh toán'],
-  detail_ticket_price: ['Price for each passenger', 'Giá vé từng hành khách'],
+  detail_ticket_price: ['Price for each traveller', 'Giá vé từng hành khách'],
 
   // Vouchers
   voucher: ['Voucher', 'Phiếu quà tặng'],
@@ -50,12 +50,15 @@ export const payment: TextTable = {
     'We don’t know this voucher. Please check the code.',
     'Không tìm thấy phiếu này. Vui lòng kiểm tra mã.',
   ],
-  Voucher_WrongPin: ['The PIN of this voucher is different.', 'Mã PIN của phiếu chưa đúng.'],
+  Voucher_WrongPin: [
+    'This PIN doesn’t match the voucher. Please check it.',
+    'Mã PIN của phiếu chưa đúng. Vui lòng kiểm tra lại.',
+  ],
   Voucher_Expired: ['This voucher has expired.', 'Phiếu này đã hết hạn.'],
   Voucher_AlreadyUsed: ['This voucher has been used already.', 'Phiếu này đã được sử dụng.'],
   Voucher_OtherOwner: [
-    'This voucher belongs to somebody else. It is for the first passenger only.',
-    'Phiếu này thuộc về người khác. Phiếu chỉ dành cho hành khách đầu tiên.',
+    'This voucher belongs to somebody else. Only its owner can use it, as the first traveller.',
+    'Phiếu này thuộc về người khác. Chủ phiếu phải là hành khách đầu tiên.',
   ],
 
   // Card form
@@ -67,9 +70,12 @@ export const payment: TextTable = {
   day_expiry_placeholder: ['MM/YY', 'MM/YY'],
   number_cvv: ['Security code', 'Mã bảo mật'],
   info_payment_owner: ['Billing address', 'Địa chỉ thanh toán'],
-  map_info_payment_visa: ['Same as the first passenger', 'Giống hành khách đầu tiên'],
-  card_not_detect: ['We don’t accept this kind of card.', 'Loại thẻ này chưa được hỗ trợ.'],
-  card_holder_empty: ['Whose card is it?', 'Vui lòng nhập tên chủ thẻ.'],
+  map_info_payment_visa: ['Same as the first traveller', 'Giống hành khách đầu tiên'],
+  card_not_detect: [
+    'We don’t accept this kind of card. Please use another one.',
+    'Loại thẻ này chưa được hỗ trợ. Vui lòng dùng thẻ khác.',
+  ],
+  card_holder_empty: ['Please enter the name on the card.', 'Vui lòng nhập tên trên thẻ.'],
   card_holder_fullname_prompt: [
     'Please enter the full name as it is printed on the card.',
     'Vui lòng nhập đầy đủ họ tên như in trên thẻ.',
@@ -78,7 +84,7 @@ export const payment: TextTable = {
     'Please enter the expiry date as MM/YY.',
     'Vui lòng nhập ngày hết hạn theo dạng MM/YY.',
   ],
-  card_expiry: ['This card has expired.', 'Thẻ đã hết hạn.'],
+  card_expiry: ['This card has expired. Please use another one.', 'Thẻ đã hết hạn. Vui lòng dùng thẻ khác.'],
   card_number_empty: ['Please enter the card number.', 'Vui lòng nhập số thẻ.'],
   card_number_invalid: ['Please check the card number.', 'Vui lòng kiểm tra số thẻ.'],
   ccv_empty: ['Please enter the security code.', 'Vui lòng nhập mã bảo mật.'],
@@ -103,26 +109,32 @@ export const payment: TextTable = {
     'The payment took too long. Please check your account before you try again.',
     'Giao dịch quá thời gian chờ. Vui lòng kiểm tra tài khoản trước khi thử lại.',
   ],
-  wrong_transaction_date: ['The date of the payment is wrong.', 'Ngày giao dịch không đúng.'],
-  amount_invalid: ['The amount is not right.', 'Số tiền không hợp lệ.'],
+  wrong_transaction_date: [
+    'The date isn’t right. Please check it.',
+    'Ngày chưa đúng. Vui lòng kiểm tra lại.',
+  ],
+  amount_invalid: ['The amount isn’t right. Please try again.', 'Số tiền không hợp lệ. Vui lòng thử lại.'],
   excessive_amount_a_transaction: [
-    'This is more than you can pay at once.',
-    'Số tiền vượt quá hạn mức mỗi giao dịch.',
+    'This is more than you can pay at once. Please pay another way.',
+    'Số tiền vượt quá hạn mức mỗi giao dịch. Vui lòng chọn cách thanh toán khác.',
   ],
   excessive_amount_a_day: [
-    'This is more than you can pay in one day.',
-    'Số tiền vượt quá hạn mức trong ngày.',
+    'This is more than you can pay in one day. Please pay another way.',
+    'Số tiền vượt quá hạn mức trong ngày. Vui lòng chọn cách thanh toán khác.',
   ],
   account_has_insufficient_balance: [
-    'There isn’t enough money in this account.',
-    'Số dư tài khoản không đủ.',
+    'There isn’t enough money in this account. Please pay another way.',
+    'Số dư tài khoản không đủ. Vui lòng chọn cách thanh toán khác.',
   ],
-  cardnumber_blocked: ['This card is blocked.', 'Thẻ này đã bị khóa.'],
+  cardnumber_blocked: [
+    'This card is blocked. Please use another one.',
+    'Thẻ này đã bị khóa. Vui lòng dùng thẻ khác.',
+  ],
   no_active_token_contact_switchboard: [
     'One-time codes are not switched on for you yet. Please call us.',
     'Bạn chưa bật mã xác thực một lần. Vui lòng gọi cho chúng tôi.',
   ],
-  OTP_incorrect: ['This code is not right. Please check it.', 'Mã chưa đúng. Vui lòng kiểm tra lại.'],
+  OTP_incorrect: ['This code isn’t right. Please check it.', 'Mã chưa đúng. Vui lòng kiểm tra lại.'],
   exceeded_number_of_confirmations_OTP: [
     'That was one wrong code too many. Please ask for a new one.',
     'Bạn đã nhập sai quá nhiều lần. Vui lòng yêu cầu mã mới.',
@@ -155,8 +167,8 @@ export const payment: TextTable = {
     'Ngân hàng không chấp nhận thẻ này. Bạn chưa bị trừ tiền. Vui lòng thử thẻ khác.',
   ],
   threeDSecure_step_up_challenge_failed: [
-    'Your bank couldn’t confirm that it’s you. You haven’t been charged.',
-    'Ngân hàng chưa xác nhận được bạn là chủ thẻ. Bạn chưa bị trừ tiền.',
+    'Your bank couldn’t confirm that it’s you. You haven’t been charged. Please try again or use another card.',
+    'Ngân hàng chưa xác nhận được bạn là chủ thẻ. Bạn chưa bị trừ tiền. Vui lòng thử lại hoặc dùng thẻ khác.',
   ],
   threeDSecure_step_up_confirm_out: [
     'If you continue, you leave your bank’s page and nothing is paid.',
@@ -168,7 +180,10 @@ export const payment: TextTable = {
     'Your bank refused the payment. Please try another card.',
     'Ngân hàng đã từ chối thanh toán. Vui lòng thử thẻ khác.',
   ],
-  payment_code_refused: ['The security code is not right.', 'Mã bảo mật chưa đúng.'],
+  payment_code_refused: [
+    'The security code isn’t right. Please check it.',
+    'Mã bảo mật chưa đúng. Vui lòng kiểm tra lại.',
+  ],
   payment_proof_missing: [
     'Your bank wants you to confirm this payment. Please try again.',
     'Ngân hàng yêu cầu bạn xác nhận giao dịch này. Vui lòng thử lại.',
@@ -178,7 +193,7 @@ export const payment: TextTable = {
     'Rất tiếc, giá vé này vừa bán hết. Vui lòng chọn chuyến bay khác.',
   ],
   booking_wrong_age: [
-    'A date of birth doesn’t fit the kind of ticket. Please check the passengers.',
+    'A date of birth doesn’t match the ticket. Please check the travellers’ details.',
     'Ngày sinh không phù hợp với loại vé. Vui lòng kiểm tra thông tin hành khách.',
   ],
   booking_too_late_to_hold: [
@@ -206,9 +221,12 @@ export const payment: TextTable = {
   done: ['Done', 'Xong'],
   title_download: ['Save your booking', 'Lưu đặt chỗ'],
   permission_deny: [
-    'The app may not save pictures. You can allow it in your phone’s settings.',
+    'The app isn’t allowed to save pictures. You can change that in your phone’s settings.',
     'Ứng dụng chưa được phép lưu ảnh. Bạn có thể cấp quyền trong phần cài đặt.',
   ],
   content_download_success: ['Saved to your photos.', 'Đã lưu vào thư viện ảnh.'],
-  content_download_fail: ['The picture couldn’t be saved.', 'Chưa lưu được ảnh.'],
+  content_download_fail: [
+    'The picture couldn’t be saved. Please try again.',
+    'Chưa lưu được ảnh. Vui lòng thử lại.',
+  ],
 };

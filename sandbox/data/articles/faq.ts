@@ -31,8 +31,8 @@ export const faqCategories: readonly Post[] = [
         'change',
         ['Can I change my flight?', 'Tôi đổi chuyến được không?'],
         [
-          'With Flex and Business Flex free of charge, with Light and Plus for a fee, until two hours before departure.',
-          'Miễn phí với vé Flex và Business Flex, có phí với vé Light và Plus, đến hai giờ trước giờ bay.',
+          'Yes. It is free with Flex and Business Flex and costs a fee with the other fares. Until when, you read in the terms of your fare.',
+          'Được. Vé Flex và Thương gia linh hoạt đổi miễn phí, các hạng vé khác có phí. Thời hạn đổi ghi trong điều kiện giá vé của bạn.',
         ],
       ),
       question(
@@ -60,7 +60,7 @@ export const faqCategories: readonly Post[] = [
       ),
       question(
         'lost',
-        ['My suitcase hasn’t arrived.', 'Va li của tôi chưa đến.'],
+        ['My suitcase hasn’t arrived. What now?', 'Va li của tôi chưa đến thì sao?'],
         [
           'Tell our colleagues at the baggage desk before you leave the airport. Most cases turn up within a day and we bring them to your door.',
           'Hãy báo quầy hành lý trước khi rời sân bay. Phần lớn va li được tìm thấy trong một ngày và chúng tôi sẽ mang đến tận nơi.',

@@ -1,4 +1,13 @@
 import type { Article } from '../article';
+import { faqCategories } from './faq';
+
+/** The whole of the questions as one page, in the first or the second language. */
+function allAnswers(language: 0 | 1): string {
+  return faqCategories
+    .flatMap(({ children = [] }) => children)
+    .map(({ article }) => `<h3>${article.title[language]}</h3><p>${article.description?.[language]}</p>`)
+    .join('');
+}
 
 const articles: Omit<Article, 'link'>[] = [
   {
@@ -6,8 +15,8 @@ const articles: Omit<Article, 'link'>[] = [
     icon: 'icon-checkin.png',
     title: ['Check-in times', 'Giờ làm thủ tục'],
     html: [
-      '<p>Online check-in opens 48 hours before departure and closes one hour before. At the airport, counters open three hours before international flights and two hours before domestic ones. They close 60 and 40 minutes before departure.</p><p>Please be at the gate 30 minutes before departure.</p>',
-      '<p>Làm thủ tục trực tuyến mở trước giờ bay 48 giờ và đóng trước một giờ. Tại sân bay, quầy mở trước ba giờ với chuyến quốc tế và hai giờ với chuyến nội địa, đóng trước giờ bay 60 và 40 phút.</p><p>Vui lòng có mặt ở cửa ra máy bay trước 30 phút.</p>',
+      '<p>Online check-in opens 48 hours before departure and closes one hour before. At the airport, counters open three hours before international flights and two hours before domestic ones. They close 60 or 40 minutes before departure.</p><p>Please be at the gate 30 minutes before departure.</p>',
+      '<p>Bạn có thể làm thủ tục trực tuyến từ 48 giờ đến một giờ trước giờ bay. Tại sân bay, quầy mở trước giờ bay ba giờ với chuyến quốc tế, hai giờ với chuyến trong nước, và đóng trước 60 hoặc 40 phút.</p><p>Vui lòng có mặt ở cửa ra máy bay 30 phút trước giờ bay.</p>',
     ],
   },
   {
@@ -15,7 +24,7 @@ const articles: Omit<Article, 'link'>[] = [
     icon: 'icon-help.png',
     title: ['Special assistance', 'Hỗ trợ đặc biệt'],
     html: [
-      "<p>A wheelchair, an arm to hold or a crew that knows you don't hear well: tell us 48 hours before departure and we will be waiting for you. All of it is free of charge.</p><p>Call +84 236 555 0120, day and night.</p>",
+      '<p>A wheelchair, an arm to hold or a crew that knows you don’t hear well: tell us 48 hours before departure and we will be waiting for you. All of it is free of charge.</p><p>Call +84 236 555 0120, day and night.</p>',
       '<p>Xe lăn, một cánh tay để vịn hay phi hành đoàn biết bạn khó nghe: hãy báo trước 48 giờ, chúng tôi sẽ chờ sẵn. Mọi hỗ trợ đều miễn phí.</p><p>Gọi +84 236 555 0120, cả ngày lẫn đêm.</p>',
     ],
   },
@@ -41,10 +50,7 @@ const articles: Omit<Article, 'link'>[] = [
     id: 'help',
     icon: 'icon-help.png',
     title: ['Questions and answers', 'Hỏi và đáp'],
-    html: [
-      '<h3>Where do I find my booking code?</h3><p>In the e-mail that came with your ticket: six letters and digits, at the very top.</p><h3>Can I change my flight?</h3><p>With Flex and Business Flex free of charge, with Plus for a fee, until two hours before departure.</p><h3>My name is misspelt. What now?</h3><p>Call us within 24 hours of booking and we correct it at once.</p>',
-      '<h3>Tìm mã đặt chỗ ở đâu?</h3><p>Trong thư điện tử gửi kèm vé: sáu chữ cái và chữ số, ngay trên đầu.</p><h3>Tôi đổi chuyến được không?</h3><p>Miễn phí với vé Flex và Business Flex, có phí với vé Plus, đến hai giờ trước giờ bay.</p><h3>Tên tôi bị viết sai thì sao?</h3><p>Gọi cho chúng tôi trong 24 giờ sau khi đặt, chúng tôi sửa ngay.</p>',
-    ],
+    html: [allAnswers(0), allAnswers(1)],
   },
 ];
 
@@ -58,7 +64,7 @@ export const getTheApp: Article = {
   id: 'get-the-app',
   title: ['Get the app', 'Tải ứng dụng'],
   html: [
-    "<p>The new version is in your phone's app store under “Marenne Air”.</p>",
+    '<p>The new version is in your phone’s app store under “Marenne Air”.</p>',
     '<p>Phiên bản mới có trong kho ứng dụng của điện thoại với tên “Marenne Air”.</p>',
   ],
 };

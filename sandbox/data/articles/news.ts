@@ -84,9 +84,9 @@ const items: NewsItem[] = [
     ],
     html: [
       `<p>From 1 March there are two flights a day between Da Nang and Seoul. The new one leaves at 08:15 and lands in time for an afternoon in the city.</p>
-<p>Guests with a Flex ticket can change between the two flights free of charge until two hours before departure.</p>`,
+<p>Guests with a Flex ticket can change between the two flights free of charge until one hour before departure.</p>`,
       `<p>Từ ngày 1 tháng Ba, mỗi ngày có hai chuyến bay giữa Đà Nẵng và Seoul. Chuyến mới cất cánh lúc 08:15, hạ cánh vừa kịp một buổi chiều trong thành phố.</p>
-<p>Khách có vé Flex được đổi qua lại giữa hai chuyến miễn phí đến hai giờ trước giờ bay.</p>`,
+<p>Khách có vé Flex được đổi qua lại giữa hai chuyến miễn phí đến một giờ trước giờ bay.</p>`,
     ],
   },
   {
@@ -99,7 +99,7 @@ const items: NewsItem[] = [
       'Khóa đầu tiên của trường bay Marenne đã tốt nghiệp.',
     ],
     html: [
-      `<p>Two years ago they were teachers, engineers and a fisherman's daughter. This week the twelve graduates of the first class of our flying school received their wings.</p>
+      `<p>Two years ago they were teachers, engineers and a fisherman’s daughter. This week the twelve graduates of the first class of our flying school received their wings.</p>
 <p>Applications for the next class are open until the end of March. We pay for the training; you bring curiosity and good eyes.</p>`,
       `<p>Hai năm trước, họ là giáo viên, kỹ sư và con gái của một ngư dân. Tuần này, mười hai học viên khóa đầu tiên của trường bay Marenne đã nhận đôi cánh phi công.</p>
 <p>Đơn đăng ký khóa sau được nhận đến hết tháng Ba. Chúng tôi lo học phí; bạn mang theo sự tò mò và đôi mắt tinh.</p>`,

@@ -17,8 +17,8 @@ const articles: Omit<Article, 'link'>[] = [
     icon: 'icon-bag.png',
     title: ['Baggage', 'Hành lý'],
     html: [
-      '<p>Every ticket includes one cabin bag of 7 kg, up to 56 × 36 × 23 cm. Checked baggage depends on your fare:</p><ul><li>Light: none; add 20 kg whenever you like</li><li>Plus: 20 kg</li><li>Flex: 30 kg</li><li>Business Flex: two bags of 32 kg</li></ul><p>Surfboards, bicycles and prams travel too. Tell us 24 hours before departure.</p>',
-      '<p>Mọi vé đều gồm một túi xách tay 7 kg, tối đa 56 × 36 × 23 cm. Hành lý ký gửi tùy theo hạng vé:</p><ul><li>Light: không có; thêm 20 kg bất cứ lúc nào</li><li>Plus: 20 kg</li><li>Flex: 30 kg</li><li>Business Flex: hai kiện 32 kg</li></ul><p>Ván lướt sóng, xe đạp và xe đẩy em bé cũng đi cùng được. Hãy báo chúng tôi trước giờ bay 24 giờ.</p>',
+      '<p>Every ticket includes one cabin bag of 7 kg, up to 56 × 36 × 23 cm. Checked baggage depends on your fare:</p><ul><li>Light: none; add 20 kg whenever you like</li><li>Plus: 20 kg</li><li>Flex and Premium: 30 kg</li><li>Business: two bags of 32 kg</li></ul><p>Surfboards, bicycles and prams travel too. Tell us 24 hours before departure.</p>',
+      '<p>Mọi vé đều gồm một túi xách tay 7 kg, tối đa 56 × 36 × 23 cm. Hành lý ký gửi tùy theo hạng vé:</p><ul><li>Light: không có; thêm 20 kg bất cứ lúc nào</li><li>Plus: 20 kg</li><li>Flex và Phổ thông đặc biệt: 30 kg</li><li>Thương gia: hai kiện 32 kg</li></ul><p>Ván lướt sóng, xe đạp và xe đẩy em bé cũng đi cùng được. Hãy báo chúng tôi trước giờ bay 24 giờ.</p>',
     ],
   },
   {
@@ -27,7 +27,7 @@ const articles: Omit<Article, 'link'>[] = [
     icon: 'icon-meal.png',
     title: ['Meals on board', 'Suất ăn trên máy bay'],
     html: [
-      "<p>Warm dishes from the kitchens of central Vietnam, and always one without meat. Order up to 24 hours before departure and your dish is served first.</p><p>Vegetarian, vegan, halal, gluten-free and children's meals cost the same as the others.</p>",
+      '<p>Warm dishes from the kitchens of central Vietnam, and always one without meat. Order up to 24 hours before departure and your dish is served first.</p><p>Vegetarian, vegan, halal, gluten-free and children’s meals cost the same as the others.</p>',
       '<p>Những món nóng từ gian bếp miền Trung, và luôn có một món chay. Đặt trước giờ bay 24 giờ để được phục vụ trước.</p><p>Suất ăn chay, thuần chay, halal, không gluten và suất trẻ em có giá như các món khác.</p>',
     ],
   },

@@ -5,8 +5,8 @@ const cardFlows = ['Booking', 'MyBooking', 'MoreAncillary', 'HistoryFlight'];
 const multiCityFlows = ['MultiCityBooking', 'MultiCityMyBooking'];
 
 const luggageNote = textSlot('ChooseLuggage', 'choose-luggage', [
-  '<p>Buying now is up to 40 % cheaper than at the airport.</p>',
-  '<p>Mua ngay bây giờ rẻ hơn đến 40 % so với tại sân bay.</p>',
+  '<p>Buying now is up to 40% cheaper than at the airport.</p>',
+  '<p>Mua ngay bây giờ rẻ hơn đến 40% so với tại sân bay.</p>',
 ]);
 
 const shuttleNote = textSlot('AirportShuttleText', 'airport-shuttle', [
