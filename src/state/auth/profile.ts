@@ -1,11 +1,10 @@
-import { isAxiosError } from 'axios';
 import { loading } from '@/app/core/facade';
 import { firebaseAuth } from '@/app/core/firebaseSession';
 import { createFullName } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
 import { on } from '../effects';
-import { call, query } from '../http';
+import { call, query, refusalOf } from '../http';
 import { clear_token } from '../sharedActions';
 import { get_history_airport_ok, getProfile, getProfileFail, getProfileSuccess } from './actions';
 import { selectIsSignedIn } from './selectors';
@@ -16,8 +15,6 @@ import {
   transformServerlessUserProfileData,
   type UserData,
 } from './userProfile';
-
-const isUnauthorized = (error: unknown) => isAxiosError(error) && error.response?.status === 401;
 
 const fetchProfile = () =>
   call<ServerlessUserProfile, UserProfile & UserData>({
@@ -67,7 +64,7 @@ export const getProfileUser = on(getProfile, async ({ payload }, { getState, dis
     const pastSearches = userData?.cityPairHistory;
     if (pastSearches) dispatch(get_history_airport_ok(transformServerlessCityPairHistoryData(pastSearches)));
   } catch (error) {
-    dispatch(isUnauthorized(error) ? clear_token() : getProfileFail(error));
+    dispatch(refusalOf(error)?.status === 401 ? clear_token() : getProfileFail(error));
   } finally {
     loading(false);
   }

@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
-import { call, type Enveloped, query } from '../http';
+import { call, type Enveloped, query, refusalOf } from '../http';
 import { setArrivalMyBooking, setEditFlight, swapTripMyBooking } from '../myBooking/actions';
 import { setCurrency } from '../sharedActions';
 import type { RootState } from '../store';
@@ -78,8 +78,7 @@ async function loadBothDirections(request: DatesRequest): Promise<AvailableDates
   };
 }
 
-const isStillCollecting = (error: unknown) =>
-  (error as { response?: { data?: { message?: string } } }).response?.data?.message === STILL_COLLECTING;
+const isStillCollecting = (error: unknown) => refusalOf(error)?.data?.message === STILL_COLLECTING;
 
 /** An empty record after a failure; nothing when the backend is collecting for longer than we wait. */
 async function loadAvailableDates(

@@ -1,10 +1,9 @@
-import { isAxiosError } from 'axios';
 import { getActionsMain } from '@/app/core/facade';
 import type { CmsPage, PageModule } from '@/app/core/records/content';
 import { compareVersions, parseVersion } from '@/app/core/version';
 import { identity } from '@/platform/identity/identity';
 import { onRequest } from '../effects';
-import { call, type Enveloped } from '../http';
+import { call, type Enveloped, refusalOf } from '../http';
 import { setLang } from '../sharedActions';
 import { get_page_fail, get_page_ok, getPages } from './actions';
 
@@ -81,9 +80,6 @@ export const flattenPages = (pages: NestedPage[] = [], appVersion: string): CmsP
       .map(({ module, pageId, ...slot }) => ({ ...slot, ...module, pageCode: pageId }) as PageModule),
   }));
 
-const messageOf = (error: unknown): string | undefined =>
-  isAxiosError(error) ? error.response?.data?.message : undefined;
-
 export const loadPages = onRequest(
   [getPages, setLang],
   async (_, { getState }) => {
@@ -97,5 +93,5 @@ export const loadPages = onRequest(
     const { appVersion } = getActionsMain()?.getAppVersionInfo() ?? identity;
     return get_page_ok({ pages: flattenPages(pages, appVersion) });
   },
-  (error) => get_page_fail(messageOf(error)),
+  (error) => get_page_fail(refusalOf(error)?.data?.message),
 );

@@ -3,14 +3,11 @@ import { getParam } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
+import { refusalOf } from '../http';
 
 const SEAT_TAKEN = 'SelectedSeatIsAlreadyAssigned';
 /** What a gateway in between says when the backend itself gave no answer in time. */
 const GATEWAY_TIMEOUT = 504;
-
-interface FailedRequest {
-  response?: { status?: number; data?: { message?: string; error?: { reason?: string } } };
-}
 
 /** Editors can replace what the reservation system says by what travellers understand. */
 export function toFriendlyReservationMessage(message: string | undefined): string | undefined {
@@ -49,7 +46,7 @@ function showSeatTakenMessage(flow: string): void {
  * counts as none, whatever its beginning said.
  */
 export function isUnanswered(error: unknown): boolean {
-  const { status = 0 } = ((error ?? {}) as FailedRequest).response ?? {};
+  const { status = 0 } = refusalOf(error) ?? {};
   return status < 400 || status === GATEWAY_TIMEOUT;
 }
 
@@ -59,7 +56,7 @@ export function showPaymentFailure(error: unknown, flow?: string): void {
     ToastError(undefined, { content: translate('payment_without_answer') });
     return;
   }
-  const body = (error as FailedRequest).response?.data;
+  const body = refusalOf(error)?.data;
   const message = toFriendlyReservationMessage(body?.message ?? body?.error?.reason);
   if (flow !== undefined && message === SEAT_TAKEN) showSeatTakenMessage(flow);
   else ToastError({ message });

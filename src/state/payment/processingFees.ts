@@ -5,7 +5,7 @@ import { roundMoney } from '@/app/core/money';
 import { amountOf } from '../booking/prices';
 import type { CurrencyAmount, PaymentTransaction } from '../booking/types';
 import { on } from '../effects';
-import { call, type Enveloped, query } from '../http';
+import { call, type Enveloped, query, refusalOf } from '../http';
 import { isInsurance } from '../myBooking/journeyTotals';
 import type { ReservationCharge } from '../myBooking/types';
 import type { RootState } from '../store';
@@ -55,17 +55,13 @@ const PRIVATE = new Set(['paymentMethodCriteria', 'passengers', 'contactInformat
 const withoutPrivateData = (request: unknown) =>
   JSON.stringify(request, (name, value) => (PRIVATE.has(name) ? undefined : value));
 
-interface FailedRequest {
-  response?: { status?: number; data?: { statusCode?: number; message?: string } };
-}
-
 function reportFailure(flow: string, request: unknown, error: unknown): void {
-  const { response } = (error ?? {}) as FailedRequest;
+  const refusal = refusalOf(error);
   trackEventAnalytics('GET_PROCESSING_FAIL', {
     key: flow,
-    status: response?.status,
-    statusCode: response?.data?.statusCode,
-    message: response?.data?.message,
+    status: refusal?.status,
+    statusCode: refusal?.data?.statusCode,
+    message: refusal?.data?.message,
     payload: withoutPrivateData(request),
   });
 }

@@ -9,6 +9,7 @@ import {
   reset,
 } from '../booking/actions';
 import { check_in_reservation_success, clear_reservation } from '../checkIn/actions';
+import { refusalOf } from '../http';
 import {
   get_reservation,
   get_reservation_detail_history,
@@ -69,12 +70,7 @@ const initialState = (): PaymentState => ({
   paymentExternalWithIframeTransactionResult: null,
 });
 
-interface FailedRequest {
-  response?: { status?: number; data?: { message?: string } };
-}
-
-const answerOf = (error: unknown) => (error as FailedRequest | undefined)?.response;
-const messageOf = (error: unknown) => answerOf(error)?.data?.message ?? '';
+const messageOf = (error: unknown) => refusalOf(error)?.data?.message ?? '';
 
 function forgetVerifiedPayments(state: PaymentState): void {
   state.paymentSuccessQRCode = false;
@@ -130,7 +126,7 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     })
     .addCase(pro_fee_fail, (state, { payload: error }) => {
       forgetFees(state);
-      state.statusGetProcessingFee = answerOf(error)?.status;
+      state.statusGetProcessingFee = refusalOf(error)?.status;
       state.message = messageOf(error);
     })
 

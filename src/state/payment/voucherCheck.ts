@@ -1,14 +1,10 @@
 import { checkVoucher, voucherFail, voucherOk } from '../booking/actions';
-import type { PaymentTransaction, VoucherQuote } from '../booking/types';
+import type { PaymentTransaction } from '../booking/types';
 import { onRequest } from '../effects';
-import { call, type Enveloped, query } from '../http';
+import { call, type Enveloped, query, refusalOf } from '../http';
 
 interface VoucherQuotation {
   paymentTransactions: PaymentTransaction[];
-}
-
-interface FailedRequest {
-  response?: { data?: VoucherQuote };
 }
 
 /** Has the booking priced with the voucher as its only payment: the answer is what the voucher pays. */
@@ -25,5 +21,5 @@ export const quoteVoucher = onRequest(
     });
     return voucherOk({ vouchers: paymentTransactions.map((paid) => ({ ...paid, paymentMethodCriteria })) });
   },
-  (error) => voucherFail({ voucher: (error as FailedRequest).response?.data }),
+  (error) => voucherFail({ voucher: refusalOf(error)?.data }),
 );
