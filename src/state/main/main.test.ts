@@ -112,10 +112,13 @@ test('favourites come first, other countries by first letter only', () => {
   const countries = [
     { code: 'VNM', name: 'Viet Nam' },
     { code: 'VUT', name: 'Vanuatu' },
-    { code: 'FRA', name: 'France' },
+    { code: 'EGY', name: 'Ai Cập' },
+    { code: 'AUT', name: 'Áo' },
+    { code: 'AZE', name: 'Azerbaijan' },
     { code: 'LAO', name: 'Laos' },
   ];
-  expect(sortCountries(countries).map(({ code }) => code)).toEqual(['LAO', 'FRA', 'VNM', 'VUT']);
+  const order = ['LAO', 'EGY', 'AUT', 'AZE', 'VNM', 'VUT'];
+  expect(sortCountries(countries).map(({ code }) => code)).toEqual(order);
 });
 
 test.each([
