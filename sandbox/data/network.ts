@@ -8,7 +8,7 @@ export interface Airport {
   longitude: number;
   timeZone: string;
   city: Text;
-  name: string;
+  name: Text;
 }
 
 function airport(
@@ -18,15 +18,33 @@ function airport(
   timeZone: string,
   city: Text,
   name: string,
+  vietnameseName = name.replace(' International', ''),
 ): Airport {
-  return { code, country, latitude, longitude, timeZone, city, name };
+  const names = [name, `Sân bay ${vietnameseName}`] as const;
+  return { code, country, latitude, longitude, timeZone, city, name: names };
 }
 
 const vietnam = 'Asia/Ho_Chi_Minh';
 
 export const airports: readonly Airport[] = [
-  airport('DAD', 'VNM', [16.0439, 108.1994], vietnam, ['Da Nang', 'Đà Nẵng'], 'Da Nang International'),
-  airport('HAN', 'VNM', [21.2212, 105.8072], vietnam, ['Hanoi', 'Hà Nội'], 'Noi Bai International'),
+  airport(
+    'DAD',
+    'VNM',
+    [16.0439, 108.1994],
+    vietnam,
+    ['Da Nang', 'Đà Nẵng'],
+    'Da Nang International',
+    'Đà Nẵng',
+  ),
+  airport(
+    'HAN',
+    'VNM',
+    [21.2212, 105.8072],
+    vietnam,
+    ['Hanoi', 'Hà Nội'],
+    'Noi Bai International',
+    'Nội Bài',
+  ),
   airport(
     'SGN',
     'VNM',
@@ -34,16 +52,65 @@ export const airports: readonly Airport[] = [
     vietnam,
     ['Ho Chi Minh City', 'TP. Hồ Chí Minh'],
     'Tan Son Nhat International, Saigon',
+    'Tân Sơn Nhất, Sài Gòn',
   ),
-  airport('PQC', 'VNM', [10.1698, 103.9931], vietnam, ['Phu Quoc', 'Phú Quốc'], 'Phu Quoc International'),
-  airport('CXR', 'VNM', [11.9982, 109.2194], vietnam, ['Nha Trang', 'Nha Trang'], 'Cam Ranh International'),
-  airport('HPH', 'VNM', [20.8194, 106.7247], vietnam, ['Hai Phong', 'Hải Phòng'], 'Cat Bi International'),
-  airport('HUI', 'VNM', [16.4015, 107.7026], vietnam, ['Hue', 'Huế'], 'Phu Bai International'),
-  airport('DLI', 'VNM', [11.75, 108.367], vietnam, ['Da Lat', 'Đà Lạt'], 'Lien Khuong International'),
+  airport(
+    'PQC',
+    'VNM',
+    [10.1698, 103.9931],
+    vietnam,
+    ['Phu Quoc', 'Phú Quốc'],
+    'Phu Quoc International',
+    'Phú Quốc',
+  ),
+  airport(
+    'CXR',
+    'VNM',
+    [11.9982, 109.2194],
+    vietnam,
+    ['Nha Trang', 'Nha Trang'],
+    'Cam Ranh International',
+    'Cam Ranh',
+  ),
+  airport(
+    'HPH',
+    'VNM',
+    [20.8194, 106.7247],
+    vietnam,
+    ['Hai Phong', 'Hải Phòng'],
+    'Cat Bi International',
+    'Cát Bi',
+  ),
+  airport('HUI', 'VNM', [16.4015, 107.7026], vietnam, ['Hue', 'Huế'], 'Phu Bai International', 'Phú Bài'),
+  airport(
+    'DLI',
+    'VNM',
+    [11.75, 108.367],
+    vietnam,
+    ['Da Lat', 'Đà Lạt'],
+    'Lien Khuong International',
+    'Liên Khương',
+  ),
   airport('VII', 'VNM', [18.7376, 105.6708], vietnam, ['Vinh', 'Vinh'], 'Vinh International'),
-  airport('UIH', 'VNM', [13.955, 109.042], vietnam, ['Quy Nhon', 'Quy Nhơn'], 'Phu Cat'),
-  airport('VCA', 'VNM', [10.0851, 105.7117], vietnam, ['Can Tho', 'Cần Thơ'], 'Can Tho International'),
-  airport('BMV', 'VNM', [12.6683, 108.12], vietnam, ['Buon Ma Thuot', 'Buôn Ma Thuột'], 'Buon Ma Thuot'),
+  airport('UIH', 'VNM', [13.955, 109.042], vietnam, ['Quy Nhon', 'Quy Nhơn'], 'Phu Cat', 'Phù Cát'),
+  airport(
+    'VCA',
+    'VNM',
+    [10.0851, 105.7117],
+    vietnam,
+    ['Can Tho', 'Cần Thơ'],
+    'Can Tho International',
+    'Cần Thơ',
+  ),
+  airport(
+    'BMV',
+    'VNM',
+    [12.6683, 108.12],
+    vietnam,
+    ['Buon Ma Thuot', 'Buôn Ma Thuột'],
+    'Buon Ma Thuot',
+    'Buôn Ma Thuột',
+  ),
   airport('BKK', 'THA', [13.69, 100.7501], 'Asia/Bangkok', ['Bangkok', 'Bangkok'], 'Suvarnabhumi'),
   airport(
     'CNX',

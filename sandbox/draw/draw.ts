@@ -4,7 +4,7 @@
  *   npx tsx sandbox/draw/draw.ts            all of them
  *   npx tsx sandbox/draw/draw.ts home news  those whose names start so
  *
- * CHROMIUM_PATH names the browser where the test runner hasn't installed its own.
+ * CHROMIUM names the browser where the test runner hasn't installed its own.
  */
 import { mkdir } from 'node:fs/promises';
 import { resolve } from 'node:path';
@@ -28,7 +28,7 @@ async function drawAll(starts: string[]) {
   const isWanted = ({ name }: { name: string }) =>
     !starts.length || starts.some((start) => name.startsWith(start));
   await mkdir(folder, { recursive: true });
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   const page = await browser.newPage();
   for (const { name, width, height, draw } of pictures.filter(isWanted)) {
     await show(page, svgDocument(width, height, draw(width, height)), width, height);

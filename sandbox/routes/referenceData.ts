@@ -73,7 +73,7 @@ function airportRecord(airport: Airport) {
     localizedInfo: languageCodes.map((languageCode) => ({
       languageCode,
       languageName: inLanguage(city, languageCode),
-      languageDescription: name,
+      languageDescription: inLanguage(name, languageCode),
     })),
   };
 }

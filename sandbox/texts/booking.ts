@@ -27,7 +27,7 @@ export const booking: TextTable = {
     '<ul><li>Two checked bags 32 kg</li><li>Lounge and priority</li><li>Changes for a fee</li></ul>',
     '<ul><li>Hai kiện ký gửi 32 kg</li><li>Phòng chờ và ưu tiên</li><li>Đổi chuyến có phí</li></ul>',
   ],
-  fare_family_business_flex: ['Business Flex', 'Thương gia linh hoạt'],
+  fare_family_business_flex: ['Business Flex', 'Thương gia Flex'],
   fare_family_business_flex_description: [
     '<ul><li>Two checked bags 32 kg</li><li>Lounge and priority</li><li>Free changes, full refund</li></ul>',
     '<ul><li>Hai kiện ký gửi 32 kg</li><li>Phòng chờ và ưu tiên</li><li>Đổi miễn phí, hoàn tiền toàn bộ</li></ul>',
@@ -120,7 +120,7 @@ export const booking: TextTable = {
   layover_time: ['Change planes in {0}: {1}', 'Đổi chuyến tại {0}: {1}'],
   stopover_time: ['Stop in {0}: {1}', 'Dừng tại {0}: {1}'],
   active: ['As planned', 'Đúng lịch'],
-  start_flight: ['Departure', 'Khởi hành'],
+  start_flight: ['From', 'Điểm đi'],
   time_local: ['local time', 'giờ địa phương'],
   ticket_class: ['Fare', 'Hạng vé'],
   time: ['Duration', 'Thời gian'],

@@ -32,7 +32,7 @@ export const faqCategories: readonly Post[] = [
         ['Can I change my flight?', 'Tôi đổi chuyến được không?'],
         [
           'Yes. It is free with Flex and Business Flex and costs a fee with the other fares. Until when, you read in the terms of your fare.',
-          'Được. Vé Flex và Thương gia linh hoạt đổi miễn phí, các hạng vé khác có phí. Thời hạn đổi ghi trong điều kiện giá vé của bạn.',
+          'Được. Vé Flex và Thương gia Flex đổi miễn phí, các hạng vé khác có phí. Thời hạn đổi ghi trong điều kiện giá vé của bạn.',
         ],
       ),
       question(
