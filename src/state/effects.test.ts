@@ -1,8 +1,19 @@
 import { createAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
-import { on } from './effects';
+import { on, onRequest } from './effects';
 import { setLoading } from './main/actions';
 import { createAppStore } from './store';
+
+test('a request whose answer can’t be read ends as failed, and is reported', async () => {
+  const complaint = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const start = createAction<{ items: string[] }>('START');
+  const load = async ({ payload }: ReturnType<typeof start>) =>
+    setLoading({ status: payload.items.length > 0 });
+  const store = createAppStore({ effects: [onRequest(start, load, () => setLoading({ status: true }))] });
+  store.dispatch(start({} as { items: string[] }));
+  await vi.waitFor(() => expect(store.getState().main.loading).toBe(true));
+  expect(complaint).toHaveBeenCalledWith(expect.any(TypeError));
+});
 
 test('an effect sees the reduced state, and one that throws stops no other', async () => {
   const complaint = vi.spyOn(console, 'error').mockImplementation(() => undefined);

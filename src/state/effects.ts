@@ -27,6 +27,11 @@ export function on<Creator extends ActionCreator>(
   return { startsOn: ({ type }) => types.has(type), run };
 }
 
+/** Backends and networks fail; an answer that the app can't read is a defect that we have to hear of. */
+export function reportDefect(error: unknown): void {
+  if (error instanceof TypeError) crashReporting.report(error);
+}
+
 /**
  * The usual effect: `load` makes the action that carries the answer, or none when there is nothing to ask
  * for; when it throws, `failed` makes the action.
@@ -37,7 +42,10 @@ export function onRequest<Creator extends ActionCreator>(
   failed: (error: unknown) => UnknownAction,
 ): Effect {
   return on(creators, async (action: ReturnType<Creator>, api) => {
-    const outcome = await load(action, api).catch(failed);
+    const outcome = await load(action, api).catch((error: unknown) => {
+      reportDefect(error);
+      return failed(error);
+    });
     if (outcome) api.dispatch(outcome);
   });
 }

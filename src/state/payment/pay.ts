@@ -1,6 +1,6 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import { loading } from '@/app/core/facade';
-import { on } from '../effects';
+import { on, reportDefect } from '../effects';
 import type { RootState } from '../store';
 import { pay_fail, pay_ok } from './actions';
 import { showPaymentFailure } from './payFailure';
@@ -21,6 +21,7 @@ export const paying = <Request>(
 ) =>
   on(creator, async ({ payload }: PayloadAction<Request>, { getState, dispatch }) => {
     const outcome = await send(payload, getState()).then(pay_ok, (error: unknown) => {
+      reportDefect(error);
       showPaymentFailure(error, flowOf?.(payload));
       return pay_fail(error);
     });
