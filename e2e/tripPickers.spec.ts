@@ -9,7 +9,7 @@ test('airports are found without accents, and only those that the origin serves 
   await app.openHome();
   await app.changeLanguage('Tiếng Việt', 'Continue');
   await app
-    .button(/^Điểm đi/)
+    .button(/^Từ/)
     .first()
     .click();
   await page.keyboard.type('da nang');

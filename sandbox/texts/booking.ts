@@ -120,7 +120,7 @@ export const booking: TextTable = {
   layover_time: ['Change planes in {0}: {1}', 'Đổi chuyến tại {0}: {1}'],
   stopover_time: ['Stop in {0}: {1}', 'Dừng tại {0}: {1}'],
   active: ['As planned', 'Đúng lịch'],
-  start_flight: ['From', 'Điểm đi'],
+  start_flight: ['From', 'Từ'],
   time_local: ['local time', 'giờ địa phương'],
   ticket_class: ['Fare', 'Hạng vé'],
   time: ['Duration', 'Thời gian'],

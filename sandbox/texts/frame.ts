@@ -9,7 +9,7 @@ export const frame: TextTable = {
   confirm: ['Confirm', 'Xác nhận'],
   continue: ['Continue', 'Tiếp tục'],
   copied: ['Copied', 'Đã sao chép'],
-  detail: ['Details', 'Chi tiết'],
+  detail: ['Details', 'Xem'],
   info: ['Please note', 'Thông báo'],
   information: ['Information', 'Thông tin'],
   loading: ['One moment…', 'Vui lòng chờ…'],
