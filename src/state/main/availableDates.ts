@@ -4,6 +4,7 @@ import { dayjs } from '@/app/core/dates';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
 import { call, type Enveloped, query, refusalOf } from '../http';
+import { trackLatest } from '../latest';
 import { setArrivalMyBooking, setEditFlight, swapTripMyBooking } from '../myBooking/actions';
 import { setCurrency } from '../sharedActions';
 import type { RootState } from '../store';
@@ -107,9 +108,8 @@ function cityPairOf(action: UnknownAction, { main }: RootState): [from: Airport,
   return ofReservation(action) ? [main.myBookingFrom, main.myBookingTo] : [main.bookingFrom, main.bookingTo];
 }
 
-/** The number of the latest lookup: of all, and by city pair. */
-let latest = 0;
-const latestOfPair = new Map<string, number>();
+const beginLookup = trackLatest();
+const beginLookupOfPair = trackLatest();
 
 /**
  * The days with flights, and their fares, that the search form's calendar shows. A lookup can take long enough
@@ -131,12 +131,10 @@ export const findAvailableDates = on(
     const { currency, prevSelectedCurrency } = state.system;
     if (setCurrency.match(action) && action.payload.currency.code === prevSelectedCurrency?.code) return;
 
-    latest += 1;
-    const lookup = latest;
+    const isLatest = beginLookup();
     const [from, to] = cityPairOf(action, state);
     if (from && to && currency?.code) {
-      const cityPair = `${from.airportID}-${to.airportID}`;
-      latestOfPair.set(cityPair, lookup);
+      const isLatestOfPair = beginLookupOfPair(`${from.airportID}-${to.airportID}`);
       const dates = await loadAvailableDates({
         from: from.airportID,
         to: to.airportID,
@@ -144,9 +142,9 @@ export const findAvailableDates = on(
         cabinClasses: searchedCabinClasses(state),
         company: state.main.bookingCompanyKey || undefined,
       });
-      if (dates && latestOfPair.get(cityPair) === lookup) dispatch(setCalendarAvailableDates(dates));
+      if (dates && isLatestOfPair()) dispatch(setCalendarAvailableDates(dates));
     }
     // Without its days yet, the pair chosen last would seem to have no flights.
-    if (lookup === latest) dispatch(setCalendarLoading({ status: false }));
+    if (isLatest()) dispatch(setCalendarLoading({ status: false }));
   },
 );

@@ -6,6 +6,7 @@ import { amountOf } from '../booking/prices';
 import type { CurrencyAmount, PaymentTransaction } from '../booking/types';
 import { on } from '../effects';
 import { call, type Enveloped, query, refusalOf } from '../http';
+import { trackLatest } from '../latest';
 import { isInsurance } from '../myBooking/journeyTotals';
 import type { ReservationCharge } from '../myBooking/types';
 import type { RootState } from '../store';
@@ -67,7 +68,7 @@ function reportFailure(flow: string, request: unknown, error: unknown): void {
 }
 
 /** Another card, another fee: only the answer for the method that was chosen last counts. */
-let quotations = 0;
+const beginQuotation = trackLatest();
 
 /** Who leaves a payment method's screen has no use for its fee any more. */
 const isAwaited = ({ payment }: RootState) => payment.statusGetProcessingFee === FeeQuoteStatus.Fetching;
@@ -77,9 +78,8 @@ const quoting = <Request>(
   { flow, quote, isSilent = false }: Quoting<Request>,
 ) =>
   on(creator, async ({ payload: request }: PayloadAction<Request>, { getState, dispatch }) => {
-    quotations += 1;
-    const turn = quotations;
-    const counts = () => turn === quotations && isAwaited(getState());
+    const isLatest = beginQuotation();
+    const counts = () => isLatest() && isAwaited(getState());
     const outcome = await quote(request).then(pro_fee_ok, (error: unknown) => {
       reportFailure(flow, request, error);
       if (!isSilent && counts()) ToastError(error);

@@ -4,6 +4,7 @@ import { loading } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { onRequest } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
+import { trackLatest } from '../latest';
 import {
   fetchMultiCityBookingAncillaries,
   fetchMultiCityBookingAncillariesFailed,
@@ -38,14 +39,19 @@ function failOffer(error: unknown) {
   return get_ancillary_fail(error);
 }
 
+/** Who goes back and takes another fare is offered what that one has, whichever answer comes first. */
+const beginOffer = trackLatest();
+
 const loadOffer = onRequest(
   getAncillary,
   async ({ payload: { key, keyTrip, defaultBaggage, fareClass } }, { getState }) => {
+    const isLatest = beginOffer(keyTrip);
     const options = await call({
       sls: optionsOf({ bookingKey: key }),
       adapt: transformServerlessAncillaryOptions<AncillaryOption>,
       api: (client) => client.get<Enveloped<AncillaryOption[]>>(path`/api/ancillary/getAncillary/${key}`),
     });
+    if (!isLatest()) return undefined;
     const journeyIndex = keyTrip === 'departureFlight' ? 1 : 2;
     const luggageFor = defaultBaggage ? getState().booking.passengers : undefined;
     const groups = groupAncillaries(options, { bookingKey: key, journeyIndex, fareClass, luggageFor });

@@ -4,6 +4,7 @@ import { loading } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { onRequest } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
+import { trackLatest } from '../latest';
 import {
   fetchMultiCityBookingSeatSelections,
   fetchMultiCityBookingSeatSelectionsFailed,
@@ -21,17 +22,21 @@ type Answer = Enveloped<SeatMapAnswer[]>;
 const seatsOfFare = (bookingKey: string) => (client: AxiosInstance) =>
   client.get<Answer>(`/mobile/seatSelectionOptions${query({ bookingKey })}`);
 
+/** The seats of a fare that was only looked at must not take the place of those of the chosen one. */
+const beginSeatMap = trackLatest();
+
 const loadSeatMap = onRequest(
   getSeat,
   async ({ payload }) => {
     const { key, keyFlight, seatChooseForce, isOnHoldBooking, isMMB } = payload;
+    const isLatest = beginSeatMap(keyFlight);
     loading(true);
     const answer = await call({
       sls: seatsOfFare(key),
       api: (client) => client.get<Answer>(path`/api/reserve/getSeatAtBooking/${key}`),
     }).finally(() => loading(false));
     return get_seat_ok({
-      seats: { [keyFlight]: buildSeatMaps(answer, seatChooseForce) },
+      seats: isLatest() ? { [keyFlight]: buildSeatMaps(answer, seatChooseForce) } : {},
       isOnHoldBooking,
       isMMB,
     });
