@@ -6,6 +6,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth, screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { compactNumber } from '@/features/common/compactNumber';
 import type { DateTabHeader } from '@/state/booking/dateTabs';
 import { AppText } from '@/ui/AppText';
 import { ButtonIcon } from '@/ui/ButtonIcon';
@@ -34,8 +35,7 @@ function useTabLook() {
   const [look] = useState(() => {
     const { minimumFractionDigits, maximumFractionDigits, formatCurrencySeparator, ...others } =
       App.configsTravelOptionsDisplayedTabs;
-    const shortAmount = new Intl.NumberFormat('en-US', {
-      notation: 'compact',
+    const shortAmount = compactNumber('en-US', {
       minimumFractionDigits: minimumFractionDigits ?? DEFAULT_DIGITS,
       maximumFractionDigits: maximumFractionDigits ?? DEFAULT_DIGITS,
     });
@@ -63,7 +63,7 @@ interface DayPriceProps {
 function DayPrice({ header, look }: DayPriceProps) {
   const { displayPriceTheSameStyle, displayMinimalInfoOnly, shortAmount, separator } = look;
   if (displayMinimalInfoOnly && !displayPriceTheSameStyle) {
-    return shortAmount.format(header.minFareOptionAmount);
+    return shortAmount(header.minFareOptionAmount);
   }
   return (
     <Text>
@@ -85,7 +85,7 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
     Animated.timing(position, {
       toValue: -offset * tabWidth,
       duration: 200,
-      useNativeDriver: true,
+      useNativeDriver: Platform.OS !== 'web',
     }).start();
   }, [offset, tabWidth, position]);
 

@@ -1,0 +1,18 @@
+const SCALES = [
+  { unit: 1e9, letter: 'B' },
+  { unit: 1e6, letter: 'M' },
+  { unit: 1e3, letter: 'K' },
+];
+
+type Digits = Pick<Intl.NumberFormatOptions, 'minimumFractionDigits' | 'maximumFractionDigits'>;
+
+/** Writes 1,250,000 as "1.25M". The engine on iPhones ignores the compact notation and gets the letter here. */
+export function compactNumber(locale: string, digits: Digits): (value: number) => string {
+  const numbers = new Intl.NumberFormat(locale, { notation: 'compact', ...digits });
+  const isCompact = numbers.format(1e9).length < 8;
+  if (isCompact) return numbers.format;
+  return (value) => {
+    const scale = SCALES.find(({ unit }) => value >= unit);
+    return scale ? `${numbers.format(value / scale.unit)}${scale.letter}` : numbers.format(value);
+  };
+}
