@@ -16,7 +16,7 @@ import { PressableArea } from '@/ui/PressableArea';
 import { withArrivalDay } from './arrivalDay';
 import { FareOptionList } from './FareOptionList';
 import { FarePriceLabel } from './FarePriceLabel';
-import { areAllSoldOut, isDaysLowest, lowestFare } from './fares';
+import { areAllSoldOut, lowestFare, shownPrice } from './fares';
 import { SeatsLeft } from './SeatsLeft';
 
 interface Props {
@@ -25,7 +25,8 @@ interface Props {
   isOpen: boolean;
   /** Booking key of the chosen fare. */
   chosenKey?: string;
-  bestDeal?: number | null;
+  /** The lowest price of the day. */
+  bestDeal: number;
   money: MoneyFormatter;
   isReturn: boolean;
   /** Leaves out fare families that are sold out. */
@@ -42,7 +43,7 @@ export const CardFlight = memo(function CardFlight(props: Props) {
   );
   const cheapest = lowestFare(option.fareOptions);
   const isSoldOut = !cheapest || areAllSoldOut(option.fareOptions);
-  const look = cheapest && isDaysLowest(cheapest, bestDeal) ? 'lowestFareInDay' : 'lowestFareInTravelOption';
+  const look = cheapest && shownPrice(cheapest) <= bestDeal ? 'lowestFareInDay' : 'lowestFareInTravelOption';
   const { backgroundColor, textColor } = Colors.fareOption[look];
 
   const choose = useCallback((fare: FareOption) => onChoose(option, fare), [onChoose, option]);

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { getParam, showModal } from '@/app/core/facade';
@@ -13,8 +13,8 @@ import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { CardFlight } from './CardFlight';
-import type { FlightDirection } from './flightDirection';
-import { wayBack } from './flightDirection';
+import { bestDealOf } from './fares';
+import { type FlightDirection, wayBack } from './flightDirection';
 import { leavesTooEarly } from './selectionRules';
 import { keyOf, TravelOptionList } from './TravelOptionList';
 import { useFlightEvents } from './useFlightEvents';
@@ -45,6 +45,7 @@ export function DayFlightList({ direction, calendar, day, money, footerHeight }:
   const chosen = useAppSelector(direction.chosenOf);
   const events = useFlightEvents(direction);
   const isReturn = direction === wayBack;
+  const bestDeal = useMemo(() => bestDealOf(options ?? []), [options]);
 
   const [openKey, setOpenKey] = useState(() => {
     if (chosen) return keyOf(chosen.flight);
@@ -103,7 +104,7 @@ export function DayFlightList({ direction, calendar, day, money, footerHeight }:
           option={option}
           isOpen={keyOf(option) === openKey}
           chosenKey={chosen?.key}
-          bestDeal={calendar.bestDeals[day]}
+          bestDeal={bestDeal}
           money={money}
           isReturn={isReturn}
           onOpen={open}

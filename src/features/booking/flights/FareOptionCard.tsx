@@ -14,7 +14,7 @@ import { FareClass, MIN_TICKET_CLASS_HEIGHT } from '@/ui/FareClass';
 import { PressableArea } from '@/ui/PressableArea';
 import { FareDescription } from './FareDescription';
 import { FarePriceLabel } from './FarePriceLabel';
-import type { OfferedFare } from './fares';
+import { type OfferedFare, shownPrice } from './fares';
 import { SeatMapButton } from './SeatMapButton';
 import { SeatsLeft } from './SeatsLeft';
 import { showFareRules } from './showFareRules';
@@ -50,30 +50,34 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
         isExpanded={isExpanded}
         onToggle={() => setExpanded((was) => !was)}
       />
-      <PressableArea
-        accessibilityRole="radio"
-        accessibilityLabel={title}
-        aria-checked={isChosen}
-        disabled={!available}
-        onPress={() => available && onChoose(available)}
-        style={styles.price}
-      >
-        {available ? (
-          <>
-            <SeatMapButton fare={available} isReturn={isReturn} />
-            <FarePriceLabel fare={available} money={money} />
-            <SeatsLeft fare={available} />
-            <CheckCircle isChecked={isChosen} />
-          </>
-        ) : (
-          <>
-            <AppText style={styles.soldOut}>{translate('sold_out')}</AppText>
-            {fare?.isNonCombinable && (
-              <AppText style={styles.reason}>{translate('fare_not_with_way_out')}</AppText>
-            )}
-          </>
-        )}
-      </PressableArea>
+      <View style={styles.offer}>
+        {/* Beside the choice, not in it: screen readers don't find a button inside another. */}
+        {available && <SeatMapButton fare={available} isReturn={isReturn} />}
+        <PressableArea
+          accessibilityRole="radio"
+          accessibilityLabel={title}
+          accessibilityHint={available && money.func(shownPrice(available))}
+          aria-checked={isChosen}
+          disabled={!available}
+          onPress={() => available && onChoose(available)}
+          style={styles.choice}
+        >
+          {available ? (
+            <>
+              <FarePriceLabel fare={available} money={money} />
+              <SeatsLeft fare={available} />
+              <CheckCircle isChecked={isChosen} />
+            </>
+          ) : (
+            <>
+              <AppText style={styles.soldOut}>{translate('sold_out')}</AppText>
+              {fare?.isNonCombinable && (
+                <AppText style={styles.reason}>{translate('fare_not_with_way_out')}</AppText>
+              )}
+            </>
+          )}
+        </PressableArea>
+      </View>
     </View>
   );
 });
@@ -89,14 +93,20 @@ const styles = StyleSheet.create({
     borderRadius: Dimensions.borderRadiusCard,
     backgroundColor: Colors.whiteColor,
   },
-  price: {
+  offer: {
     width: percentOfWidth(27),
+    alignItems: 'center',
+    paddingTop: Dimensions.paddingTiny,
+    borderLeftWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.separator,
+  },
+  choice: {
+    flexGrow: 1,
+    alignSelf: 'stretch',
     alignItems: 'center',
     justifyContent: 'center',
     gap: percentOfHeight(0.6),
     padding: Dimensions.paddingTiny,
-    borderLeftWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.separator,
   },
   reason: { textAlign: 'center', fontSize: Dimensions.textXSmall, color: Colors.gray },
   soldOut: {

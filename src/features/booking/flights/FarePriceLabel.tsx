@@ -4,10 +4,10 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
-import { getDisplayingFareChargeAmountPropertyName } from '@/app/core/values';
 import { amountOf } from '@/state/booking/prices';
 import type { FareOption } from '@/state/booking/types';
 import { AppText } from '@/ui/AppText';
+import { shownPrice } from './fares';
 
 /** Browsers don't shrink a text to fit, and some currencies count in millions. */
 const LONG_AMOUNT = 9;
@@ -21,9 +21,8 @@ interface Props {
 
 /** What a fare costs one traveller, with the price before a discount struck through. */
 export function FarePriceLabel({ fare, money, hasCaption, color = Colors.fareOption.amountColor }: Props) {
-  const [charge] = fare.fareCharges;
-  const amount = amountOf(charge, getDisplayingFareChargeAmountPropertyName());
-  const discount = amountOf(charge, 'discountAmount');
+  const amount = shownPrice(fare);
+  const discount = amountOf(fare.fareCharges[0], 'discountAmount');
   const text = money.func(amount);
   return (
     <View style={styles.label}>

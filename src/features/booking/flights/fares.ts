@@ -3,8 +3,9 @@ import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
 import { type OfferedTicketClass, tickedClass } from '@/app/core/constants/ticketClasses';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
+import { getDisplayingFareChargeAmountPropertyName } from '@/app/core/values';
 import { amountOf } from '@/state/booking/prices';
-import type { FareOption } from '@/state/booking/types';
+import type { FareOption, TravelOption } from '@/state/booking/types';
 
 const listPrice = ({ fareCharges }: FareOption) => amountOf(fareCharges[0], 'baseAmount');
 
@@ -17,8 +18,13 @@ export const lowestFare = (fares: readonly FareOption[]): FareOption | undefined
       undefined,
     );
 
-export const isDaysLowest = (fare: FareOption, bestDeal: number | null | undefined) =>
-  (bestDeal ?? 0) >= listPrice(fare);
+/** What travellers see and compare: with or without taxes, as the airline wishes. */
+export const shownPrice = ({ fareCharges }: FareOption) =>
+  amountOf(fareCharges[0], getDisplayingFareChargeAmountPropertyName());
+
+/** The lowest price that the flights of a day show. */
+export const bestDealOf = (options: readonly TravelOption[]) =>
+  Math.min(...options.flatMap(({ fareOptions }) => lowestFare(fareOptions) ?? []).map(shownPrice));
 
 export const areAllSoldOut = (fares: readonly FareOption[]) =>
   fares.every(({ fareValidity }) => fareValidity.soldOut);

@@ -1,8 +1,9 @@
-import { describe, expect, it, test } from 'vitest';
+import { describe, expect, it, test, vi } from 'vitest';
 import { App } from '@/app/core/constants/app';
+import { actionsMainInit } from '@/app/core/facade';
 import type { FareOption, SelectedFlight, TravelOption, TravelOptionFlight } from '@/state/booking/types';
 import { withArrivalDay } from './arrivalDay';
-import { areAllSoldOut, lowestFare } from './fares';
+import { areAllSoldOut, bestDealOf, lowestFare } from './fares';
 import { toSections } from './optionSections';
 import { isRuledOut, leavesTooEarly, overlapsPreviousLeg } from './selectionRules';
 import { stripOffset } from './stripOffset';
@@ -64,6 +65,26 @@ it('advertises the cheapest fare that can still be bought', () => {
   expect(lowestFare(fares)?.bookingKey).toBe('plus');
   expect(lowestFare([fare('full', 80, 0)])).toBeUndefined();
   expect([areAllSoldOut(fares), areAllSoldOut([fare('full', 80, 0)])]).toEqual([false, true]);
+});
+
+it('compares days by the price that is shown, taxes included', () => {
+  const taxed = (baseAmount: number, grandTotalAmount: number) => {
+    const option = fare('light', baseAmount, 3);
+    return {
+      fareOptions: [{ ...option, fareCharges: [{ currencyAmounts: [{ baseAmount, grandTotalAmount }] }] }],
+    };
+  };
+  const options = [taxed(50, 90), taxed(60, 80), { fareOptions: [fare('full', 10, 0)] }] as TravelOption[];
+  expect(bestDealOf(options)).toBe(50);
+  const parameter = {
+    parameterKey: 'travel_options_displaying_fare_amount',
+    parameterValue: { all: true },
+    parameterName: '',
+    parameterType: 0,
+    createdAt: '',
+  };
+  actionsMainInit({ pages: [], params: [parameter], language: '', departures: [], dispatch: vi.fn() });
+  expect(bestDealOf(options)).toBe(80);
 });
 
 test.each([
