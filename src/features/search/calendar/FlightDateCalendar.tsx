@@ -12,6 +12,7 @@ import { AppText } from '@/ui/AppText';
 import { Notice } from '@/ui/Notice';
 import { DateCards } from './DateCards';
 import {
+  awaitsEnd,
   type CalendarMode,
   type ChosenDays,
   type Day,
@@ -147,7 +148,13 @@ export function FlightDateCalendar({
   return (
     <View style={styles.calendar}>
       <DateCards cards={isRoundTrip ? [departureCard, returnCard] : [departureCard]} />
-      {flights && <FlightDatesNote dates={dates} showsFares={showsFares} />}
+      {flights && (
+        <FlightDatesNote
+          dates={dates}
+          showsFares={showsFares}
+          direction={isRoundTrip ? (awaitsEnd(chosen) ? 'return' : 'outbound') : undefined}
+        />
+      )}
       <View aria-hidden style={styles.weekdays}>
         {dayOfWeeks.map((name) => (
           <AppText key={name} maxFontSizeMultiplier={1} style={styles.weekday}>

@@ -3,12 +3,17 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { getCurrentLocale, translate } from '@/app/core/translation';
 import { AppText } from '@/ui/AppText';
+import type { Direction } from './dayRules';
 import type { FlightDates } from './useFlightDates';
 
 interface Props {
   dates: FlightDates;
   showsFares: boolean;
+  /** The way whose days and fares the months show; none for a trip in one direction. */
+  direction?: Direction;
 }
+
+const directionNames = { outbound: 'flight_departure', return: 'flight_return' };
 
 /** "Dec 22, 19:00", in the order that the language has. */
 const timeText = (time: Date) =>
@@ -20,12 +25,14 @@ const timeText = (time: Date) =>
     hourCycle: 'h23',
   }).format(time);
 
-function linesOf({ dates: { pair, days, asOf, isLoading, hasFailed }, showsFares }: Props): string[] {
+function linesOf({ dates, showsFares, direction }: Props): string[] {
+  const { pair, days, asOf, isLoading, hasFailed } = dates;
   if (!pair) return [translate('calendar_select_airports')];
   if (days.outbound.size === 0) {
     return isLoading || hasFailed ? [] : [translate('calendar_available_dates_empty')];
   }
-  const source = `${translate('calendar_available_dates_disclaimer')} ${asOf ? timeText(asOf) : ''}`;
+  const way = direction ? `${translate(directionNames[direction])}: ` : '';
+  const source = `${way}${translate('calendar_available_dates_disclaimer')} ${asOf ? timeText(asOf) : ''}`;
   return showsFares ? [source, translate('calendar_base_fares_disclaimer')] : [source];
 }
 
