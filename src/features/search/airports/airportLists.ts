@@ -1,16 +1,26 @@
 import { uniqBy } from 'es-toolkit';
+import { ISO2Country } from '@/app/core/constants/countries';
 import type { AirportGroup, AirportRecord, CityPair } from '@/app/core/records/reference';
 import { trimUnicode } from '@/app/core/text';
+import { translate } from '@/app/core/translation';
 
 const comparable = (text: string) => trimUnicode(text).toLowerCase();
 
-/** The airports whose names, in the traveller's language or the original one, or code hold every word. */
+const countryName = ({ country }: AirportRecord) =>
+  country ? comparable(translate(ISO2Country(country.countryCode))) : '';
+
+/**
+ * The airports whose names, in the traveller's language or the original one, or code hold every word, and
+ * those of the country that the query begins to name.
+ */
 export function searchAirports(airports: AirportRecord[], query: string): AirportRecord[] {
-  const words = comparable(query).split(' ');
-  return airports.filter(({ airportF = '', airportName, airportLanguages }) => {
+  const wanted = comparable(query).trim();
+  const words = wanted.split(' ');
+  return airports.filter((airport) => {
+    const { airportF = '', airportName, airportLanguages } = airport;
     const description = airportLanguages[0]?.airportLanguageDescription ?? '';
     const text = comparable(`${airportF} ${airportName} ${description}`);
-    return words.every((word) => text.includes(word));
+    return words.every((word) => text.includes(word)) || countryName(airport).startsWith(wanted);
   });
 }
 
