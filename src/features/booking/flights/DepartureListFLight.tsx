@@ -1,8 +1,10 @@
+import { useStore } from 'react-redux';
 import { dayjs } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
 import { BookingType } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppSelector } from '@/state/hooks';
+import type { RootState } from '@/state/store';
 import { FlightListFrame } from './FlightListFrame';
 import { outbound } from './flightDirection';
 import { usePaymentMethods } from './usePaymentMethods';
@@ -11,11 +13,14 @@ export const dayOf = (time: number | undefined) => (time ? dayjs(time).format('Y
 
 /** The flights of the way out. */
 export function DepartureListFLight({ navigation }: ModuleProps) {
-  const { type, dateStart, dateReturn, departureFlight } = useAppSelector((state) => state.booking);
+  const { getState } = useStore<RootState>();
+  const isOneWay = useAppSelector(({ booking }) => booking.type === BookingType.OneWay);
+  const dateStart = useAppSelector(({ booking }) => booking.dateStart);
+  const dateReturn = useAppSelector(({ booking }) => booking.dateReturn);
   const askForPaymentMethods = usePaymentMethods(navigation);
-  const isOneWay = type === BookingType.OneWay;
 
   function goOn() {
+    const { departureFlight } = getState().booking;
     if (!departureFlight) return;
     if (isOneWay) askForPaymentMethods({ bookingKeyDeparture: departureFlight.key });
     else NavigationService.navigate('FlightArrival', undefined, navigation);

@@ -1,8 +1,10 @@
+import { useStore } from 'react-redux';
 import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
+import type { RootState } from '@/state/store';
 import { showTooEarly } from './DayFlightList';
 import { dayOf } from './DepartureListFLight';
 import { FlightListFrame } from './FlightListFrame';
@@ -12,12 +14,12 @@ import { usePaymentMethods } from './usePaymentMethods';
 
 /** The flights of the way back. */
 export function ReturnListFlight({ navigation }: ModuleProps) {
-  const { dateReturn, departureFlight, arrivalFlight, travelOptionReturn } = useAppSelector(
-    (state) => state.booking,
-  );
+  const { getState } = useStore<RootState>();
+  const dateReturn = useAppSelector(({ booking }) => booking.dateReturn);
   const askForPaymentMethods = usePaymentMethods(navigation);
 
   function goOn() {
+    const { departureFlight, arrivalFlight, travelOptionReturn } = getState().booking;
     if (!departureFlight || !arrivalFlight) return;
     const day = arrivalFlight.flight.departureDate;
     const options = isFilled(travelOptionReturn) ? travelOptionReturn.data[day] : undefined;

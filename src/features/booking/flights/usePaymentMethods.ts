@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { loading } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -18,6 +19,9 @@ export function usePaymentMethods(navigation: AnyNavigation | undefined, next = 
     setWaiting(false);
     NavigationService.navigate(next, undefined, navigation);
   }, [isWaiting, hasMethods, next, navigation]);
+
+  // Whoever leaves the list after a failure isn't taken on when methods arrive for another question.
+  useFocusEffect(useCallback(() => () => setWaiting(false), []));
 
   return (keys: { bookingKeyDeparture: string; bookingKeyArrival?: string }) => {
     loading(true);

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { loading } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
@@ -12,9 +13,11 @@ import type { RootState } from '@/state/store';
 const hasEveryLeg = ({ booking, service }: RootState) =>
   service.multiCityBooking.ancillaries.length === booking.multiCityBooking.selectedFlights.length;
 
+/** Whether the offers of the chosen fares are there, not those of flights chosen before. */
 function hasBothWays({ booking, service }: RootState): boolean {
   const hasOffers = (flight: SelectedFlight | null | undefined, keyTrip: TripKey) =>
-    !flight?.fareOption.bookingKey || Boolean(service.ancillary[keyTrip]);
+    !flight?.fareOption.bookingKey ||
+    service.ancillary[keyTrip]?.bookingKey?.includes(flight.fareOption.bookingKey) === true;
   return (
     hasOffers(booking.departureFlight, 'departureFlight') && hasOffers(booking.arrivalFlight, 'arrivalFlight')
   );
@@ -40,6 +43,9 @@ export function useServiceOffers(navigation: AnyNavigation): () => void {
     NavigationService.navigate(skipsServices ? 'Payment' : 'ServiceBooking', undefined, navigation);
   }, [isWaiting, isComplete, isMultiCity, navigation]);
 
+  // Whoever leaves the step after a failure isn't taken on when offers arrive for another booking.
+  useFocusEffect(useCallback(() => () => setIsWaiting(false), []));
+
   function load(flight: SelectedFlight | null | undefined, keyTrip: TripKey) {
     if (!flight?.fareOption.bookingKey) return;
     const { bookingKey, fareType } = flight.fareOption;
@@ -60,7 +66,8 @@ export function useServiceOffers(navigation: AnyNavigation): () => void {
           })),
         ),
       );
-    } else {
+    } else if (!isComplete) {
+      // A load clears what was chosen. Whoever only looked back, or corrected a name, keeps seats and bags.
       load(departureFlight, 'departureFlight');
       load(arrivalFlight, 'arrivalFlight');
       loading(true);

@@ -1,13 +1,17 @@
+import { useStore } from 'react-redux';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { SearchStatus } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
+import type { RootState } from '@/state/store';
 import { useChange } from './useChange';
 
 /** Opens the flight lists when a search has found something, whoever started it. */
 export function useSearchResults(navigation?: AnyNavigation): void {
-  const { booking: status, isOneClick, multiCityBooking } = useAppSelector((state) => state.booking);
+  const { getState } = useStore<RootState>();
+  const status = useAppSelector(({ booking }) => booking.booking);
 
   useChange(status, () => {
+    const { isOneClick, multiCityBooking } = getState().booking;
     if (status !== SearchStatus.HasResults || isOneClick) return;
     const flights = multiCityBooking.travelOptions.length
       ? { screen: 'MultiCityBookingFlights', params: { flightIndex: 0 } }
