@@ -65,14 +65,17 @@ export function PassengerFormList({ navigation, onLayoutItem, onSubmit }: Props)
   async function submit() {
     const { valid, invalid }: Outcome = { valid: [], invalid: [] };
     loading(true);
-    // One after the other, so that the first passenger at fault is the first one named.
-    for (const form of forms()) {
-      await form.submitForm(
-        (values) => valid.push(values),
-        (report) => invalid.push(report),
-      );
+    try {
+      // One after the other, so that the first passenger at fault is the first one named.
+      for (const form of forms()) {
+        await form.submitForm(
+          (values) => valid.push(values),
+          (report) => invalid.push(report),
+        );
+      }
+    } finally {
+      loading(false);
     }
-    loading(false);
     // A form that is still loading has told nothing, and nobody may be left behind.
     if (valid.length + invalid.length < passengers.length) return;
     setOpenSections((open) =>

@@ -4,7 +4,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { translate, translateCount } from '@/app/core/translation';
 import { AppText } from '@/ui/AppText';
 import { Icon } from '@/ui/Icon';
 import { LineDash } from '@/ui/LineDash';
@@ -49,7 +49,7 @@ function Planes({ count }: { count: number }) {
 
 function stopsText({ flights }: ShownRoute): string {
   const stops = flights.length - 1;
-  return stops > 0 ? `${stops} ${translate('point_stop')}` : translate('direct_flight');
+  return stops > 0 ? translateCount(stops, 'point_stop') : translate('direct_flight');
 }
 
 /** From where to where, when, with how many stops. */
