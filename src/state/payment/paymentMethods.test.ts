@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { connectTestBackend } from '../testBackend';
 import { fetchMultiCityBookingPaymentMethods, fetchPayment } from './actions';
 
@@ -19,6 +19,17 @@ test('one question brings the methods for both fares', async () => {
   expect(sandbox.requests(METHODS).map(({ query }) => query)).toEqual([
     { departureBookingKey: 'a&b', returnBookingKey: '' },
   ]);
+});
+
+test('the methods are those of the fare chosen last, whichever answer comes first', async () => {
+  const { sandbox, store } = backend;
+  sandbox.answer({ path: /Key=first/, body: methods('later'), delayMs: 100 });
+  sandbox.answer({ path: /Key=second/, body: methods('card') });
+  for (const bookingKeyDeparture of ['first', 'second'])
+    store.dispatch(fetchPayment({ bookingKeyDeparture }));
+  await vi.waitFor(() => expect(sandbox.requests(METHODS).map(({ status }) => status)).toEqual([200, 200]));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await offered(['card']);
 });
 
 test('each method of a multi-city trip is offered once; one refused leg leaves none', async () => {

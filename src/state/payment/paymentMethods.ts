@@ -5,6 +5,7 @@ import { ToastError } from '@/app/core/messages';
 import type { PaymentMethodRecord } from '../booking/types';
 import { onRequest } from '../effects';
 import { call, type Enveloped, query } from '../http';
+import { trackLatest } from '../latest';
 import {
   fetchMultiCityBookingPaymentMethods,
   fetchMultiCityBookingPaymentMethodsFailed,
@@ -21,10 +22,13 @@ function failWith<Action>(failed: (error: unknown) => Action) {
   };
 }
 
-/** The methods offered for the chosen fares. */
+const beginMethods = trackLatest();
+
+/** The methods offered for the chosen fares; those of fares that were chosen before are none of them. */
 export const loadPaymentMethods = onRequest(
   fetchPayment,
   async ({ payload: { bookingKeyDeparture, bookingKeyArrival = '' } }) => {
+    const isLatest = beginMethods();
     const paymentMethods = await call({
       sls: (client) =>
         client.get<Enveloped<PaymentMethodRecord[]>>(
@@ -38,7 +42,7 @@ export const loadPaymentMethods = onRequest(
           `/api/paymentMethod${query({ bookingKeyDeparture, bookingKeyArrival })}`,
         ),
     }).finally(() => loading(false));
-    return paymentMethod_ok({ paymentMethods });
+    return isLatest() ? paymentMethod_ok({ paymentMethods }) : undefined;
   },
   failWith(paymentMethod_fail),
 );
