@@ -1,11 +1,11 @@
 // Brings the app up in a browser with everything it needs. `--live` rebuilds on every change.
 import {
+  answersSoon,
   buildForBrowser,
   expo,
   freePort,
   installPackages,
   run,
-  start,
   startSignInEmulator,
 } from './tools.mjs';
 
@@ -19,7 +19,20 @@ installPackages();
 
 const signIn = await startSignInEmulator();
 const sandboxAddress = `http://localhost:${port}`;
+const address = live ? `http://localhost:${livePort}` : sandboxAddress;
 
+if (!live) {
+  console.log('Building the app, which takes about a minute …');
+  await buildForBrowser('dist/web');
+}
+
+const { PATH, HOME } = process.env;
+const running = [
+  run('npx', ['tsx', 'sandbox/main.ts'], {
+    env: { PATH, HOME, PORT: String(port), SIGN_IN_URL: signIn, ...(live ? {} : { APP_DIR: 'dist/web' }) },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  }),
+];
 if (live) {
   const { command, args, env } = expo(['start', '--web', '--port', String(livePort)], {
     // The app comes from another port than the backends, so it is told where these are.
@@ -28,18 +41,11 @@ if (live) {
     EXPO_PUBLIC_THREEDSECURE_DDC_ORIGINS: sandboxAddress,
     CI: '',
   });
-  start(command, args, { env });
-} else {
-  console.log('Building the app, which takes about a minute …');
-  await buildForBrowser('dist/web');
+  running.push(run(command, args, { env }));
 }
 
-const { PATH, HOME } = process.env;
-const sandbox = run('npx', ['tsx', 'sandbox/main.ts'], {
-  env: { PATH, HOME, PORT: String(port), SIGN_IN_URL: signIn, ...(live ? {} : { APP_DIR: 'dist/web' }) },
-  stdio: ['ignore', 'ignore', 'inherit'],
+answersSoon(address).then((answers) => {
+  if (answers) console.log(`\nMarenne Air is at ${address}\nPress Ctrl+C to end it.`);
 });
-console.log(
-  `\nMarenne Air is at ${live ? `http://localhost:${livePort}` : sandboxAddress}\nPress Ctrl+C to end it.`,
-);
-process.exitCode = await sandbox;
+// One without the other is of no use.
+process.exit(await Promise.race(running));

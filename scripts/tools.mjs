@@ -83,7 +83,7 @@ const anyFreePort = () =>
 const children = new Set();
 
 /** A process that ends with this command, however that ends. */
-export function start(command, args, options = {}) {
+function start(command, args, options = {}) {
   const child = spawn(command, args, { cwd: root, stdio: 'inherit', detached: true, ...options });
   children.add(child);
   child.once('exit', () => children.delete(child));
@@ -140,6 +140,19 @@ export async function buildForBrowser(folder, env = {}) {
   await run(command, args, { env: all, failure: 'The app could not be built; the lines above say why.' });
 }
 
+/** Whether something answers at an address within a minute. */
+export async function answersSoon(url) {
+  for (let attempt = 0; attempt < 120; attempt += 1) {
+    const answers = await fetch(url).then(
+      () => true,
+      () => false,
+    );
+    if (answers) return true;
+    await new Promise((resolve) => setTimeout(resolve, 500));
+  }
+  return false;
+}
+
 /** Starts the local stand-in for the sign-in service and waits until it answers. Returns its address. */
 export async function startSignInEmulator() {
   const port = await anyFreePort();
@@ -160,13 +173,5 @@ export async function startSignInEmulator() {
     },
   );
   const url = `http://127.0.0.1:${port}`;
-  for (let attempt = 0; attempt < 120; attempt += 1) {
-    const answers = await fetch(url).then(
-      () => true,
-      () => false,
-    );
-    if (answers) return url;
-    await new Promise((resolve) => setTimeout(resolve, 500));
-  }
-  return fail('The sign-in emulator did not start within a minute.');
+  return (await answersSoon(url)) ? url : fail('The sign-in emulator did not start within a minute.');
 }

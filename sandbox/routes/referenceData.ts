@@ -1,8 +1,9 @@
-import { countries, countryName, provinces, withoutProvinces } from '../data/countries';
+import { countries, countryName } from '../data/countries';
 import { createdAt } from '../data/createdAt';
 import { currencies, currenciesBetween } from '../data/currencies';
 import { type Airport, airports, destinationsFrom, isDomestic } from '../data/network';
 import { parameters } from '../data/parameters';
+import { provincesOf } from '../data/provinces';
 import { findRoute } from '../flights/routes';
 import { data, type Router, refuse, text, whole } from '../http';
 import type { SandboxState } from '../state';
@@ -28,11 +29,15 @@ export function registerReferenceDataRoutes(router: Router, state: SandboxState)
   });
 
   router.get('/mobile/countries', ({ language }) =>
-    data(countries.map((country) => ({ code: country.alpha3, name: countryName(country, language) }))),
+    data(
+      countries
+        .map((country) => ({ code: country.alpha3, name: countryName(country, language) }))
+        .sort(byName(language)),
+    ),
   );
 
-  router.get('/mobile/countries/:code/provinces', ({ params }) =>
-    data(provinces[params.code ?? ''] ?? [withoutProvinces]),
+  router.get('/mobile/countries/:code/provinces', ({ params, language }) =>
+    data([...provincesOf(params.code ?? '')].sort(byName(language))),
   );
 
   // The loyalty club knows a single member.
@@ -58,6 +63,12 @@ export function registerReferenceDataRoutes(router: Router, state: SandboxState)
 
   // The address of a documentation network: nobody's real one.
   router.get('/ip', () => text('203.0.113.24'));
+}
+
+/** The app shows lists in the order in which they come. */
+function byName(language: string) {
+  const { compare } = new Intl.Collator(language);
+  return (one: { name: string }, other: { name: string }) => compare(one.name, other.name);
 }
 
 function airportRecord(airport: Airport) {
