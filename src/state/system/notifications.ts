@@ -9,6 +9,7 @@ import { createFullName } from '@/app/core/values';
 import type { UserProfile } from '../auth/types';
 import { on, onRequest } from '../effects';
 import { call, type Enveloped, path } from '../http';
+import { trackLatest } from '../latest';
 import { clear_token, loginSocialSuccess } from '../sharedActions';
 import type { RootState } from '../store';
 import {
@@ -161,12 +162,17 @@ async function fetchOlderInbox({
 
 const notificationsFailed = (err: unknown) => notifications_fail({ err });
 
+/** Signing in or out asks again: messages to the traveller before must not come last. */
+const beginInbox = trackLatest();
+
 const loadInbox = onRequest(
   [getNotifications, clear_token, loginSocialSuccess],
   async (action, { getState }) => {
+    const isLatest = beginInbox();
     const inbox = App.serverlessEnabled
       ? await fetchInbox(getState().auth.infoUser)
       : await fetchOlderInbox(getNotifications.match(action) ? action.payload : {});
+    if (!isLatest()) return undefined;
     return notifications_ok({ ...inbox, notifications: groupByDay(inbox.notifications) });
   },
   notificationsFailed,

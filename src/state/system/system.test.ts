@@ -1,10 +1,10 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
 import { SETTING } from '@/app/core/settings';
 import { get_param_ok } from '../main/actions';
-import { setCurrency, setLang } from '../sharedActions';
+import { clear_token, setCurrency, setLang } from '../sharedActions';
 import { connectTestBackend } from '../testBackend';
 import { getDataLang, getNotifications, getOciTimeWindow, getOrsinaSettingByDescriptor } from './actions';
 import { configureServerless } from './configureServerless';
@@ -67,6 +67,20 @@ describe('inbox', () => {
     await until(({ system }) =>
       expect(system).toMatchObject({ notifications_load: false, notifications: [] }),
     );
+  });
+
+  test('holds nothing for a traveller who has signed out meanwhile', async () => {
+    const { sandbox, store, until } = backend;
+    const INBOX = '/mobile/pushNotifications';
+    sandbox.answer({ path: INBOX, times: 1, delayMs: 150, body: { data: [received('personal')] } });
+    store.dispatch(getNotifications({ playerId: 'p', page: 1, limit: 15 }));
+    await vi.waitFor(() => expect(sandbox.requests(INBOX)).toHaveLength(1));
+    sandbox.answer({ path: INBOX, times: 1, body: { data: [received('for everybody')] } });
+    store.dispatch(clear_token());
+    await until(({ system }) => expect(system.notifications).toHaveLength(1));
+    await vi.waitFor(() => expect(sandbox.requests(INBOX)[0]?.status).toBe(200));
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(store.getState().system.notifications[0]?.data[0]?.notificationId).toBe('for everybody');
   });
 
   test('another page joins the days already shown', () => {
