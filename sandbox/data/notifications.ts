@@ -18,13 +18,10 @@ const messages: Message[] = [
     read: false,
     picture: 'offer-1.jpg',
     title: ['{{ user_name }}, the coast is calling', '{{ user_name }} ơi, biển đang gọi'],
-    message: [
-      'Da Nang from 39 dollars until Sunday night.',
-      'Bay đến Đà Nẵng chỉ từ 39 đô la đến hết tối Chủ nhật.',
-    ],
+    message: ['Lower fares to Da Nang until Sunday night.', 'Giá vé đến Đà Nẵng giảm đến hết tối Chủ nhật.'],
     html: [
-      '<p>Book until Sunday night and fly to Da Nang from 39 dollars, cabin bag included.</p>',
-      '<p>Đặt vé trước tối Chủ nhật để bay đến Đà Nẵng chỉ từ 39 đô la, đã gồm hành lý xách tay.</p>',
+      '<p>Book until Sunday night and fly to Da Nang for less, cabin bag included. The fares stand on the home page.</p>',
+      '<p>Đặt vé đến hết tối Chủ nhật để bay đến Đà Nẵng với giá thấp hơn, đã gồm hành lý xách tay. Xem giá vé ở trang chủ.</p>',
     ],
     link: { route: 'Home' },
   },

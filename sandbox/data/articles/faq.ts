@@ -31,7 +31,7 @@ export const faqCategories: readonly Post[] = [
         'change',
         ['Can I change my flight?', 'Tôi đổi chuyến được không?'],
         [
-          'Yes. It is free with Flex and Business Flex and costs a fee with the other fares. Until when, you read in the terms of your fare.',
+          'Yes. It is free with Flex and Business Flex and costs a fee with the other fares. The terms of your fare say until when.',
           'Được. Vé Flex và Thương gia Flex đổi miễn phí, các hạng vé khác có phí. Thời hạn đổi ghi trong điều kiện giá vé của bạn.',
         ],
       ),
