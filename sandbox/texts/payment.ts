@@ -51,8 +51,8 @@ export const payment: TextTable = {
     'Không tìm thấy phiếu này. Vui lòng kiểm tra mã.',
   ],
   Voucher_WrongPin: [
-    'This PIN doesn’t match the voucher. Please check it.',
-    'Mã PIN của phiếu chưa đúng. Vui lòng kiểm tra lại.',
+    'The voucher’s PIN is missing or wrong. Please check it.',
+    'Mã PIN của phiếu còn thiếu hoặc chưa đúng. Vui lòng kiểm tra lại.',
   ],
   Voucher_Expired: ['This voucher has expired.', 'Phiếu này đã hết hạn.'],
   Voucher_AlreadyUsed: ['This voucher has been used already.', 'Phiếu này đã được sử dụng.'],

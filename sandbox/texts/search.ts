@@ -123,7 +123,7 @@ export const search: TextTable = {
   // Flight lists
   flying: ['Flight', 'Chặng'],
   city_pairs: ['flights', 'chặng bay'],
-  calculator_time_local: ['All times are local.', 'Mọi giờ bay là giờ địa phương.'],
+  calculator_time_local: ['Prices per adult. Local times.', 'Giá mỗi người lớn. Giờ địa phương.'],
   direct_flight: ['Direct', 'Bay thẳng'],
   point_stop: ['stop', 'điểm dừng'],
   point_stop_other: ['stops', 'điểm dừng'],
