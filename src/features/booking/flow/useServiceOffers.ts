@@ -1,34 +1,22 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
+import { useStore } from 'react-redux';
 import { App } from '@/app/core/constants/app';
 import { loading } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { BookingType } from '@/app/core/trips';
 import type { SelectedFlight } from '@/state/booking/types';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector } from '@/state/hooks';
 import { fetchMultiCityBookingAncillaries, getAncillary } from '@/state/service/actions';
 import type { TripKey } from '@/state/service/types';
 import type { RootState } from '@/state/store';
-
-const hasEveryLeg = ({ booking, service }: RootState) =>
-  service.multiCityBooking.ancillaries.length === booking.multiCityBooking.selectedFlights.length;
-
-/** Whether the offers of the chosen fares are there, not those of flights chosen before. */
-function hasBothWays({ booking, service }: RootState): boolean {
-  const hasOffers = (flight: SelectedFlight | null | undefined, keyTrip: TripKey) =>
-    !flight?.fareOption.bookingKey ||
-    service.ancillary[keyTrip]?.bookingKey?.includes(flight.fareOption.bookingKey) === true;
-  return (
-    hasOffers(booking.departureFlight, 'departureFlight') && hasOffers(booking.arrivalFlight, 'arrivalFlight')
-  );
-}
+import { hasAllOffers, holdsOffersOfFares } from './serviceOffers';
 
 /** Loads what can be bought for the chosen flights and moves on once all of it is there. */
 export function useServiceOffers(navigation: AnyNavigation): () => void {
-  const dispatch = useAppDispatch();
-  const { departureFlight, arrivalFlight, type, multiCityBooking } = useAppSelector(({ booking }) => booking);
-  const isMultiCity = type === BookingType.MultiCity;
-  const isComplete = useAppSelector(isMultiCity ? hasEveryLeg : hasBothWays);
+  const { dispatch, getState } = useStore<RootState>();
+  const isMultiCity = useAppSelector(({ booking }) => booking.type === BookingType.MultiCity);
+  const isComplete = useAppSelector(hasAllOffers);
   const [isWaiting, setIsWaiting] = useState(false);
 
   useEffect(() => {
@@ -54,24 +42,26 @@ export function useServiceOffers(navigation: AnyNavigation): () => void {
     );
   }
 
-  return () => {
+  function loadAll() {
+    const { departureFlight, arrivalFlight, multiCityBooking } = getState().booking;
     if (isMultiCity) {
-      dispatch(
-        fetchMultiCityBookingAncillaries(
-          multiCityBooking.selectedFlights.map(({ key, fareOption }) => ({
-            bookingKey: key,
-            fareClass: fareOption.fareType.identifier,
-            defaultBaggage: true,
-            keyTrip: App.departureFlight,
-          })),
-        ),
-      );
-    } else if (!isComplete) {
-      // A load clears what was chosen. Whoever only looked back, or corrected a name, keeps seats and bags.
-      load(departureFlight, 'departureFlight');
-      load(arrivalFlight, 'arrivalFlight');
-      loading(true);
+      const legs = multiCityBooking.selectedFlights.map(({ key, fareOption }) => ({
+        bookingKey: key,
+        fareClass: fareOption.fareType.identifier,
+        defaultBaggage: true,
+        keyTrip: App.departureFlight,
+      }));
+      dispatch(fetchMultiCityBookingAncillaries(legs));
+      return;
     }
+    load(departureFlight, 'departureFlight');
+    load(arrivalFlight, 'arrivalFlight');
+    loading(true);
+  }
+
+  return () => {
+    // A load clears what was chosen. Whoever only looked back, or corrected a name, keeps seats and bags.
+    if (!holdsOffersOfFares(getState())) loadAll();
     setIsWaiting(true);
   };
 }

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { BookingType } from '@/app/core/trips';
+import type { AncillaryGroups } from '@/state/service/types';
+import { hasAllOffers, holdsOffersOfFares } from './serviceOffers';
+
+type State = Parameters<typeof hasAllOffers>[0];
+
+const offersFor = (...bookingKey: string[]): AncillaryGroups => ({
+  categories: {},
+  defaultChooseBaggage: [],
+  ...(bookingKey.length && { bookingKey }),
+});
+
+test.each([
+  ['still on their way', undefined, false, false],
+  ['none at all', offersFor(), true, false],
+  ['those of another fare', offersFor('other'), true, false],
+  ['those of the chosen fare', offersFor('back'), true, true],
+])('with offers for the way back that are %s', (_, arrivalFlight, areAllThere, canStay) => {
+  const flight = (bookingKey: string) => ({ key: bookingKey, fareOption: { bookingKey } });
+  const trip = {
+    booking: { type: BookingType.RoundTrip, departureFlight: flight('out'), arrivalFlight: flight('back') },
+    service: { ancillary: { departureFlight: offersFor('out'), arrivalFlight } },
+  } as unknown as State;
+  const multiCity = {
+    booking: {
+      type: BookingType.MultiCity,
+      multiCityBooking: { selectedFlights: [flight('out'), flight('back')] },
+    },
+    service: {
+      multiCityBooking: {
+        ancillaries: [offersFor('out'), arrivalFlight].flatMap(
+          (ancillaries) => ancillaries && { ancillaries },
+        ),
+      },
+    },
+  } as unknown as State;
+  for (const state of [trip, multiCity]) {
+    expect([hasAllOffers(state), holdsOffersOfFares(state)]).toEqual([areAllThere, canStay]);
+  }
+});
