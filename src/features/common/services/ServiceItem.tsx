@@ -27,6 +27,9 @@ interface ChosenProps {
   plane: ImageSourcePropType;
 }
 
+/** A line that is too long ends before the seat "10-B", not within it. */
+const UNBROKEN_HYPHEN = '-\u2060';
+
 function ChosenOnTrip({ flight: { flight }, text, plane }: ChosenProps) {
   return (
     <View style={styles.trip}>
@@ -35,7 +38,7 @@ function ChosenOnTrip({ flight: { flight }, text, plane }: ChosenProps) {
         <Image source={plane} style={styles.plane} />
         <AppText style={styles.airport}>{flight.to.code}</AppText>
       </View>
-      {text !== '' && <AppText style={styles.choice}>{text}</AppText>}
+      {text !== '' && <AppText style={styles.choice}>{text.replaceAll('-', UNBROKEN_HYPHEN)}</AppText>}
     </View>
   );
 }
