@@ -23,8 +23,10 @@ test('a page whose script can’t be had says so, and opens when the connection 
   context,
 }) => {
   await app.openHome();
+  const banner = page.getByRole('link', { name: 'The coast is closer now' }).first();
+  await expect(banner).toBeVisible();
   await context.setOffline(true);
-  await page.getByRole('link', { name: 'The coast is closer now' }).first().click();
+  await banner.click();
   await expect(page.getByText(/We can’t reach Marenne/)).toBeVisible();
   await context.setOffline(false);
   await expect(page.locator('iframe')).toBeVisible();

@@ -15,7 +15,6 @@ const onDark = (article: Article): Post => ({
 export const menuEntries: readonly Post[] = [
   { article: entry('book', ['Book a flight', 'Đặt vé'], 'book', { screen: 'Home' }) },
   { article: entry('news', ['News', 'Tin tức'], 'news', { screen: 'News' }) },
-  { article: entry('messages', ['Messages', 'Thông báo'], 'trips', { screen: 'Notification' }) },
   {
     article: entry('services', ['For your journey', 'Cho chuyến đi'], 'bag'),
     children: services.map(onDark),
@@ -32,7 +31,7 @@ export const socialLinks: readonly Post[] = [
     children: [
       { article: entry('call', ['Call us', 'Gọi điện'], 'phone', { outside: 'tel:+842365550120' }) },
       {
-        article: entry('write', ['Write to us', 'Gửi thư'], 'news', {
+        article: entry('write', ['Write to us', 'Gửi email'], 'mail', {
           outside: 'mailto:hello@marenne.example',
         }),
       },
