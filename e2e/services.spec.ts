@@ -54,7 +54,14 @@ test('a bag for both ways is kept and paid for; the close icon throws a choice a
   await app.button('No').click();
   await page.goBack();
   await expect(baggage).not.toContainText('$24.00');
-  expect(await lists.total()).toBeGreaterThan(withBags);
+  const total = await lists.total();
+  expect(total).toBeGreaterThan(withBags);
+
+  await page.goBack();
+  await new PassengerStep(app, page).enterName(1, 'Lien', 'Tran');
+  await app.button('Continue').last().click();
+  await expect(baggage).toContainText('$');
+  expect(await lists.total()).toBe(total);
 });
 
 test('what the flights don’t offer stays in the list and says so', async ({ app, page, sandbox }) => {

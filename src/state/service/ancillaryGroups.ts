@@ -40,7 +40,7 @@ function findFreeLuggage(groups: AncillaryGroups, fareClass = ''): AncillaryOpti
 
 /** Sorts what a journey offers into categories and chooses the free luggage. */
 export function groupAncillaries(options: AncillaryOption[], offer: Offer): AncillaryGroups {
-  if (!options.length) return { categories: {}, defaultChooseBaggage: [] };
+  if (!options.length) return { categories: {}, bookingKey: [offer.bookingKey], defaultChooseBaggage: [] };
 
   const [included, purchasable] = partition(options, ({ purchaseApplicability }) =>
     Boolean(purchaseApplicability?.package),
