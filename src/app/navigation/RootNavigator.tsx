@@ -12,7 +12,7 @@ import { Splash } from '../splash/Splash';
 import { DashBoard } from './DashBoard';
 import { browserHistory, useDeepLinks } from './deepLinks';
 import { LazyScreen } from './LazyScreen';
-import { ReachableWhenFocused } from './ReachableWhenFocused';
+import { RootPage } from './RootPage';
 import { slideUp, slideUpFixed } from './transitions';
 
 const Stack = createStackNavigator();
@@ -93,7 +93,9 @@ export function RootNavigator() {
     >
       <Stack.Navigator
         screenOptions={defaults}
-        screenLayout={({ children }) => <ReachableWhenFocused>{children}</ReachableWhenFocused>}
+        screenLayout={({ children, options }) => (
+          <RootPage canBeDismissed={options.gestureEnabled !== false}>{children}</RootPage>
+        )}
       >
         {!SplashLoad && <Stack.Screen name="Splash" component={Splash} />}
         <Stack.Screen

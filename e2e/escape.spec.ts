@@ -1,0 +1,34 @@
+import { expect, test } from './app';
+import { PassengerStep } from './passengerStep';
+
+test('Escape closes one thing at a time: a list, a dialog, a page', async ({ app, page }) => {
+  const step = new PassengerStep(app, page);
+  await app.openHome();
+  await step.reach([]);
+  await step.enterAdult(1, 'Lan');
+
+  await step.choice('Nationality', 1).click();
+  await expect(page.getByRole('radio', { name: 'Vietnam' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(step.textField('First name', 1)).toHaveValue('Lan');
+
+  await app.button('Continue').last().click();
+  const seats = app.button(/^Seats/);
+  await seats.click();
+  await page
+    .getByRole('checkbox', { name: /exit row.*, free$/ })
+    .first()
+    .click();
+  const question = page.getByText('Seat at an emergency exit');
+  await expect(question).toBeVisible();
+  // It wants an answer, and the page below it stays.
+  await page.keyboard.press('Escape');
+  await expect(question).toBeVisible();
+  await page.getByRole('button', { name: 'Choose', exact: true }).last().click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await page.keyboard.press('Escape');
+  await expect(seats).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(seats).toBeVisible();
+});
