@@ -1,5 +1,7 @@
+import { Platform } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setVisibleModal } from '@/state/modal/actions';
+import { AboveSheets } from '@/ui/AboveSheets';
 import { Popup } from '@/ui/Popup';
 
 /** The one dialog that any code can ask for. */
@@ -14,12 +16,15 @@ export function GlobalDialog() {
     action?.();
   };
   return (
-    <Popup
-      status={modal.status}
-      modal={modal}
-      actionLeft={closeAnd(modal.actionLeft)}
-      actionRight={closeAnd(modal.actionRight)}
-      onRequestClose={staysOpen ? () => undefined : closeAnd(modal.onRequestClose)}
-    />
+    <AboveSheets isOpen={modal.status}>
+      <Popup
+        status={modal.status}
+        modal={modal}
+        actionLeft={closeAnd(modal.actionLeft)}
+        actionRight={closeAnd(modal.actionRight)}
+        onRequestClose={staysOpen ? () => undefined : closeAnd(modal.onRequestClose)}
+        coverScreen={Platform.OS !== 'ios'}
+      />
+    </AboveSheets>
   );
 }

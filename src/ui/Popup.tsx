@@ -22,12 +22,13 @@ interface Props {
   actionLeft: () => void;
   actionRight: () => void;
   onRequestClose: () => void;
+  coverScreen?: boolean;
 }
 
 /** Draws one dialog request. What its buttons do is up to the owner. */
-export function Popup({ status, modal, actionLeft, actionRight, onRequestClose }: Props) {
+export function Popup({ status, modal, actionLeft, actionRight, onRequestClose, coverScreen }: Props) {
   return (
-    <Modal isOpen={status} position="center" onRequestClose={onRequestClose}>
+    <Modal isOpen={status} position="center" onRequestClose={onRequestClose} coverScreen={coverScreen}>
       {modal.image ? (
         <Picture modal={modal} onClose={onRequestClose} />
       ) : (
