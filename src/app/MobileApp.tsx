@@ -8,6 +8,7 @@ import { AppRoot } from './AppRoot';
 import { Bootstrap } from './core/clients';
 import { fontFiles } from './core/theme/fonts';
 import { PhoneColumn } from './PhoneColumn';
+import { UsableArea } from './UsableArea';
 
 /** The state of the last run first: the rest of the start-up reads it. */
 async function prepare(): Promise<void> {
@@ -26,7 +27,9 @@ export function MobileApp() {
       <SafeAreaProvider>
         <Provider store={store}>
           <PhoneColumn>
-            <AppRoot />
+            <UsableArea>
+              <AppRoot />
+            </UsableArea>
           </PhoneColumn>
         </Provider>
       </SafeAreaProvider>

@@ -1,6 +1,6 @@
 import { type KeyboardAvoidingViewProps, Platform, KeyboardAvoidingView as PlatformView } from 'react-native';
 
-/** Keeps its content above the keyboard. Only iOS needs it: Android makes the window smaller. */
+/** Keeps its content above the keyboard. Only iOS needs it: on Android the whole app ends above it. */
 export function KeyboardAvoidingView(props: KeyboardAvoidingViewProps) {
   const defaults: KeyboardAvoidingViewProps =
     Platform.OS === 'ios' ? { behavior: 'padding', keyboardVerticalOffset: 90 } : {};

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import ModalSheet from 'react-native-modal';
 import { screen } from '@/app/core/theme/screen';
+import { AboveKeyboard } from './AboveKeyboard';
 import { OwnScrolling } from './OwnScrolling';
 
 interface Props {
@@ -20,6 +21,7 @@ interface Props {
   /** Also closes on a tap beside the children, or on a part of them that takes no taps itself. */
   pressOutSideClose?: boolean;
   hasBackdrop?: boolean;
+  /** false draws it in its place in the tree, not in a window of its own. */
   coverScreen?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -63,13 +65,15 @@ export function Modal({
       style={[styles.sheet, style]}
     >
       <OwnScrolling>
-        {onPressOutside ? (
-          <Pressable accessible={false} tabIndex={-1} onPress={onPressOutside} style={area}>
-            {children}
-          </Pressable>
-        ) : (
-          <View style={area}>{children}</View>
-        )}
+        <AboveKeyboard>
+          {onPressOutside ? (
+            <Pressable accessible={false} tabIndex={-1} onPress={onPressOutside} style={area}>
+              {children}
+            </Pressable>
+          ) : (
+            <View style={area}>{children}</View>
+          )}
+        </AboveKeyboard>
       </OwnScrolling>
     </ModalSheet>
   );

@@ -1,5 +1,6 @@
 import { type ComponentProps, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { AppText } from './AppText';
 import { Modal } from './Modal';
@@ -14,6 +15,8 @@ interface Props extends Omit<ComponentProps<typeof Modal>, 'isOpen' | 'children'
 
 /** A short message that goes by itself. */
 export function ModalSnackbar({ visible, title, duration, onDismissSnackBar, ...modal }: Props) {
+  const insets = useSafeAreaInsets();
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: the time runs from when the message appears
   useEffect(() => {
     if (!visible) return undefined;
@@ -23,7 +26,7 @@ export function ModalSnackbar({ visible, title, duration, onDismissSnackBar, ...
 
   return (
     <Modal {...modal} isOpen={visible} hasBackdrop={false}>
-      <View style={styles.bar}>
+      <View style={[styles.bar, { bottom: 10 + insets.bottom }]}>
         <AppText accessibilityRole="alert" style={styles.text}>
           {title}
         </AppText>
@@ -36,7 +39,6 @@ const styles = StyleSheet.create({
   bar: {
     position: 'absolute',
     right: 10,
-    bottom: 10,
     left: 10,
     padding: 16,
     borderRadius: Dimensions.borderRadius,
