@@ -8,6 +8,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { App } from '@/app/core/constants/app';
 import { dayjs, parseDate } from '@/app/core/dates';
 import { Colors } from '@/app/core/theme/colors';
@@ -85,6 +86,7 @@ export function DatePickerCustom({
   styleTxtDate,
   placeholderStyle,
 }: Props) {
+  const { bottom } = useSafeAreaInsets();
   const limits = { minimumDate, maximumDate };
   const wheelLimits = outOfRangeDatesDisabled ? limits : {};
   const date = readDate(initDate);
@@ -130,11 +132,15 @@ export function DatePickerCustom({
             {required && <RequiredStar />}
           </AppText>
         )}
-        <FieldErrorMessage error={error} />
       </PressableArea>
+      <FieldErrorMessage error={error} />
       <Modal isOpen={isOpen} position="bottom" pressOutSideClose onRequestClose={() => setIsOpen(false)}>
         {/* Takes the taps beside the wheels, which would close the panel otherwise. */}
-        <Pressable accessible={false} tabIndex={-1} style={styles.panel}>
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          style={[styles.panel, { paddingBottom: Dimensions.paddingMedium + bottom }]}
+        >
           {isRefused && (
             <AppText accessibilityRole="alert" style={styles.message}>
               {dateInvalidError}

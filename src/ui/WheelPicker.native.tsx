@@ -38,6 +38,12 @@ function TurningWheel({ label, options, selected, onTurn }: Wheel & { onTurn: (v
     if (option && option.value !== selected) onTurn(option.value);
   }
 
+  /** A wheel let go exactly on a row doesn't roll on, so nothing tells that it has stopped. */
+  function letGo(offset: number) {
+    const row = offset / ROW;
+    if (Math.abs(row - Math.round(row)) < 0.02) turnTo(Math.round(row));
+  }
+
   return (
     <View
       accessible
@@ -60,6 +66,7 @@ function TurningWheel({ label, options, selected, onTurn }: Wheel & { onTurn: (v
         decelerationRate="fast"
         showsVerticalScrollIndicator={false}
         nestedScrollEnabled
+        onScrollEndDrag={({ nativeEvent }) => letGo(nativeEvent.contentOffset.y)}
         onMomentumScrollEnd={({ nativeEvent }) => turnTo(Math.round(nativeEvent.contentOffset.y / ROW))}
         contentContainerStyle={styles.ends}
         renderItem={({ item }) => (
