@@ -123,12 +123,16 @@ export function InputCustom({
   const errorId = useId();
   const keepCaret = useKeptCaret(textBox);
 
+  // Accents that will go anyway make a name no less valid while it is typed.
+  const isFit = (value: string, mayBeEmpty: boolean) =>
+    fits(non_ascii ? trimUnicode(value) : value, regex, mayBeEmpty);
+
   const focus = () => textBox.current?.focus();
   useImperativeHandle(ref, () => ({ focus, blur: () => textBox.current?.blur() }));
 
   function change(typed: string, mustFold = non_ascii && /\s$/.test(typed)) {
     const next = format(mustFold ? trimUnicode(typed) : typed, text);
-    const nextIsValid = validateOnChange ? fits(next, regex, emptyAble) : isValid;
+    const nextIsValid = validateOnChange ? isFit(next, emptyAble) : isValid;
     onChangeText?.(next && prefix + next, reportOf(dataContext, nextIsValid));
     setText(next);
     setIsValid(nextIsValid);
@@ -140,7 +144,7 @@ export function InputCustom({
     checked.current = now;
     if (!last) {
       // Nobody is told off for a field that he hasn't reached yet.
-      onChangeText?.(defaultValue, reportOf(dataContext, fits(given, regex, true)));
+      onChangeText?.(defaultValue, reportOf(dataContext, isFit(given, true)));
     } else if (now.given !== last.given && now.given !== text) {
       change(now.given);
     } else if (

@@ -6,7 +6,7 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { AppText } from '@/ui/AppText';
 import { validityBorder } from '@/ui/fieldStyles';
 import { FieldHeading } from './FieldHeading';
-import { type BoundField, type FieldProps, isSelfLabelled, isUnderlinedWhole } from './formField';
+import { type BoundField, type FieldProps, isBlank, isSelfLabelled, isUnderlinedWhole } from './formField';
 
 interface Props extends FieldProps {
   bound: BoundField;
@@ -17,13 +17,14 @@ interface Props extends FieldProps {
 
 /** An input with its label before or above it, and what is wrong below. */
 export function FieldFrame({ field, form, bound, isBelow, children }: Props) {
+  const isBoxed = field.validationBorderStyle === 'box';
   const isRow = field.labelPosition !== 'top' && !isBelow;
   return (
     <View>
       <View
         style={[
           isRow && styles.row,
-          field.validationBorderStyle === 'box' && styles.box,
+          isBoxed && styles.box,
           isUnderlinedWhole(field) && validityBorder('line', !bound.error),
         ]}
       >
@@ -32,6 +33,11 @@ export function FieldFrame({ field, form, bound, isBelow, children }: Props) {
         )}
         <View style={isRow && styles.input}>{children}</View>
       </View>
+      {!field.label && !isBelow && !isBlank(bound.value) && (
+        <AppText aria-hidden numberOfLines={1} style={[styles.caption, isBoxed && styles.boxedCaption]}>
+          {bound.shared.placeholder}
+        </AppText>
+      )}
       {/* The input itself tells it to screen readers. */}
       {bound.error && (
         <AppText aria-hidden style={styles.error}>
@@ -51,5 +57,16 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteColor,
   },
   input: { flex: 1, minWidth: 0 },
+  // Says what a field asked for once the placeholder is gone; between the lines, so that nothing moves.
+  caption: {
+    position: 'absolute',
+    top: -3,
+    left: 0,
+    right: 0,
+    color: Colors.gray,
+    fontSize: percentOfWidth(2.7),
+    pointerEvents: 'none',
+  },
+  boxedCaption: { left: percentOfWidth(3) },
   error: { marginTop: 2, color: Colors.dangerous, fontSize: percentOfWidth(3) },
 });

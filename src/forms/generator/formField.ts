@@ -88,7 +88,8 @@ function lookOf(field: FormFieldDefinition): ValidityLook | undefined {
   return field.validationBorderStyle === 'box' ? 'validBorder' : 'line';
 }
 
-const isBlank = (value: unknown) => value === undefined || value === null || value === '' || value === -1;
+export const isBlank = (value: unknown) =>
+  value === undefined || value === null || value === '' || value === -1;
 
 /** Lies on the frame around it, so that the red one of an invalid field covers it. */
 const framed: ViewStyle = {

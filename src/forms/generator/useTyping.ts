@@ -1,22 +1,30 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import type { View } from 'react-native';
+import { trimUnicode } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import type { BoundField, FieldProps } from './formField';
+
+/** Phones put a curly apostrophe into "O'Neil". */
+const straighten = (text: string) => text.replace(/[\u2018\u2019]/g, "'");
 
 /** What fields to type in have in common: the way to the next one, and help while they are empty. */
 export function useTyping({ name, field, form }: FieldProps, bound: BoundField) {
   const anchor = useRef<View>(null);
   const next = form.nextFieldKey(name);
   const text = String(bound.value ?? '');
+  const isPlain = !field.unicodeCharactersAllowed;
+  // The box keeps its accents until it is left, which a tap on a phone's button doesn't do. The form has none.
+  const [written, setWritten] = useState(text);
 
   const typing = {
     ...bound.shared,
     ref: bound.ref,
     error: bound.error,
-    defaultValue: text,
+    defaultValue: isPlain && trimUnicode(written) === text ? written : text,
     onChangeText(typed: string) {
       if (typed !== text) form.hideToolTip(name);
-      bound.write(typed);
+      setWritten(typed);
+      bound.write(isPlain ? trimUnicode(typed) : typed);
     },
     onFocus: () => !text && form.showToolTip(name, field.toolTip, anchor),
     onBlur() {
@@ -25,7 +33,8 @@ export function useTyping({ name, field, form }: FieldProps, bound: BoundField) 
       if (field.triggerFollowAdultUpdate) form.getAdultList?.();
     },
     secureTextEntry: Boolean(field.secureTextEntry),
-    non_ascii: !field.unicodeCharactersAllowed,
+    non_ascii: isPlain,
+    format: isPlain ? straighten : undefined,
     autoCapitalize: field.autoCapitalize,
     returnKeyType: next ? ('next' as const) : ('done' as const),
     onSubmitEditing: () => (next ? form.setFocus(next) : form.onSubmit?.()),
