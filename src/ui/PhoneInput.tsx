@@ -4,7 +4,14 @@ import type { PhoneCountry } from '@/assets/resourcesPhoneInput/dataCountries';
 import { CountryCodePicker } from './CountryCodePicker';
 import { reportOf } from './fieldReports';
 import { InputCustom, type InputCustomProps } from './InputCustom';
-import { findPhoneCountry, homeCountry, joinPhone, readPhone, splitPhone } from './phoneNumbers';
+import {
+  findPhoneCountry,
+  homeCountry,
+  joinPhone,
+  readPhone,
+  splitPhone,
+  withoutHomePrefix,
+} from './phoneNumbers';
 
 interface Props extends Omit<InputCustomProps, 'iconComponent' | 'prefix' | 'style'> {
   /** Two letters. Counts while the number has no other country's dial code. */
@@ -49,7 +56,7 @@ export function PhoneInput({
       {...input}
       placeholder={placeholder}
       // The box itself would count blanks, and cut off the end of a pasted number.
-      format={(typed) => readPhone(typed, maxLength || undefined)}
+      format={(typed) => withoutHomePrefix(country, readPhone(typed, maxLength || undefined))}
       dataContext={dataContext}
       defaultValue={number}
       onChangeText={(typed, report) => {

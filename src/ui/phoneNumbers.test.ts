@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { joinPhone, readPhone, splitPhone } from './phoneNumbers';
+import { joinPhone, readPhone, splitPhone, withoutHomePrefix } from './phoneNumbers';
 
 const vietnam = { iso2: 'vn', dialCode: '84' };
 const canada = { iso2: 'ca', dialCode: '1' };
@@ -28,4 +28,9 @@ test.each([
   ['+84 912 345 678', '+84912345678'],
 ])('%s is read however it is written', (typed, number) => {
   expect(readPhone(typed, 11)).toBe(number);
+});
+
+test('the 0 before a number goes where it can’t be dialled from abroad', () => {
+  expect(withoutHomePrefix(vietnam, '0912345678')).toBe('912345678');
+  expect(withoutHomePrefix({ iso2: 'it', dialCode: '39' }, '0612345678')).toBe('0612345678');
 });

@@ -26,6 +26,13 @@ export function readPhone(typed: string, maxDigits?: number): string {
   return typed.trim().startsWith('+') ? `+${digits}` : digits.slice(0, maxDigits);
 }
 
+/** Dial codes of the countries whose numbers keep their first 0 when one calls from abroad. */
+const keepsFirstZero = new Set(['39', '225', '241', '242', '378']);
+
+/** "0912…" is how a number is dialled at home. Behind a dial code the 0 leads nowhere. */
+export const withoutHomePrefix = ({ dialCode }: PhoneCountry, number: string) =>
+  keepsFirstZero.has(dialCode) ? number : number.replace(/^0+/, '');
+
 export const joinPhone = ({ dialCode }: PhoneCountry, number: string) =>
   !number || number.startsWith('+') ? number : `+${dialCode}${number}`;
 
