@@ -29,7 +29,7 @@ const english = {
   announcement: 'Announcement',
   previous_day: 'Previous day',
   next_day: 'Next day',
-  fare_not_with_way_out: 'for the fare of your way out',
+  fare_not_with_way_out: 'for the fare of your outbound flight',
   label_next: 'Next',
   label_swap_airports: 'Swap the airports',
   label_day: 'Day',
