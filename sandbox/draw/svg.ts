@@ -76,8 +76,6 @@ export const group = (content: string, attributes = '') => `<g ${attributes}>${c
 export const place = (content: string, x: number, y: number, scale = 1, rotate = 0, flip = false) =>
   `<g transform="translate(${x} ${y}) rotate(${rotate}) scale(${flip ? -scale : scale} ${scale})">${content}</g>`;
 
-export const polygon = (points: readonly Point[]) => `M${points.map((point) => point.join(' ')).join('L')}Z`;
-
 /** An ellipse as part of a path; many of them in one path make one soft shape. */
 export const disc = (cx: number, cy: number, rx: number, ry = rx) =>
   `M${cx - rx} ${cy}a${rx} ${ry} 0 1 0 ${rx * 2} 0a${rx} ${ry} 0 1 0 ${-rx * 2} 0Z`;

@@ -66,8 +66,8 @@ export const forms: TextTable = {
   input_required: ['Please fill this in.', 'Vui lòng điền mục này.'],
   validate_rePass: ['The two passwords don’t match.', 'Hai mật khẩu không khớp.'],
   validation_dob_invalid: [
-    'This date of birth doesn’t fit the traveller’s age group.',
-    'Ngày sinh không phù hợp với nhóm tuổi của hành khách.',
+    'This date of birth doesn’t fit the traveller’s age group: adults from 12, children 2 to 11, infants under 2.',
+    'Ngày sinh không phù hợp với nhóm tuổi của hành khách: người lớn từ 12, trẻ em 2 đến 11, em bé dưới 2 tuổi.',
   ],
   validation_document_expiry_date_invalid: [
     'This document expires before you fly. Please enter one that is still valid.',

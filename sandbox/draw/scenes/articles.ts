@@ -1,10 +1,9 @@
-import { airliner, parkedAirliner, tern } from '../aircraft';
+import { airliner, parkedAirliner } from '../aircraft';
 import { sailboat, schooner } from '../boats';
 import { chopsticks, coffee, greenBowl, grilledRice, noodleSoup } from '../food';
 import {
   birds,
   cloud,
-  cloudLayer,
   expanse,
   glints,
   headlineShade,
@@ -310,21 +309,6 @@ const welcome = (width: number, height: number) =>
   headlineShade(width, height, 0.7, 0.72) +
   place(airliner(), 400, 200, 1.52, -12);
 
-/** Stays so light that dark text and form fields are easy to read on it. */
-const paper = (width: number, height: number) =>
-  rect(0, 0, width, height, linear(['#E6F4F6 0%', '#F7FBFA 40%', '#FDF9F2 80%', '#F3F1E6 100%'])) +
-  circle(600, 250, 420, radial(['#FFF3DCE6 0%', '#FFF3DC00 100%'])) +
-  circle(600, 250, 64, '#FFF8EA') +
-  cloud(190, 300, 340, 6, '#FFFFFF', '#F1F9FA', 0.9) +
-  cloud(640, 480, 300, 12, '#FFFFFF', '#F3FAFA', 0.8) +
-  place(tern('#D5EBEE'), 300, 150, 0.9, -8) +
-  place(tern('#DDEFF1'), 430, 210, 0.5, -4) +
-  ridge(width, 1440, 130, 7, '#EAF4F2', 0.5, height) +
-  ridge(width, 1500, 100, 15, '#DFEFED', 0.4, height) +
-  cloudLayer(width, 1480, 240, 90, 5, '#FAFDFC', '#EDF6F5') +
-  path('M0 1600C130 1570 250 1570 390 1600C530 1630 650 1630 780 1600L780 1688L0 1688Z', '#DCEEEE') +
-  path('M0 1640C130 1670 260 1670 390 1640C520 1610 650 1610 780 1640L780 1688L0 1688Z', '#CFE7E8');
-
 export const articlePictures = [
   ...pictures(1200, 675, {
     'news-1': northernHarbour,
@@ -341,5 +325,4 @@ export const articlePictures = [
     'offer-4': brickTowers,
   }),
   ...pictures(800, 1000, { 'popup-welcome': welcome }),
-  ...pictures(780, 1688, { 'page-background': paper }),
 ];
