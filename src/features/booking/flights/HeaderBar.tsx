@@ -117,7 +117,7 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
                 accessibilityRole="tab"
                 aria-selected={isActive}
                 // Nobody sees a focus beyond the edge.
-                focusable={index >= offset && index < offset + numberOfTabs}
+                tabIndex={index >= offset && index < offset + numberOfTabs ? 0 : -1}
                 disabled={disabled}
                 onPress={() => onChangeTab(index)}
                 style={[

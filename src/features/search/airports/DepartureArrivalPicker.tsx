@@ -1,6 +1,6 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
@@ -57,6 +57,7 @@ export function DepartureArrivalPicker({ route, navigation }: Props) {
   const from = useAppSelector((state) => trip.ends(state).from) ?? undefined;
   const to = useAppSelector((state) => trip.ends(state).to) ?? undefined;
   const [isTyping, setIsTyping] = useState(false);
+  const isTripChosen = useRef(false);
 
   useEffect(
     () =>
@@ -82,6 +83,14 @@ export function DepartureArrivalPicker({ route, navigation }: Props) {
   function chooseDestination(airport: AirportRecord) {
     forgetPayload();
     dispatch(trip.setDestination(airport));
+    isTripChosen.current = true;
+  }
+
+  /** The way on is then one key away, not at the end of the list. The button returns once nobody types. */
+  function takeFocus(button: View | null) {
+    if (!button || !isTripChosen.current) return;
+    isTripChosen.current = false;
+    button.focus();
   }
 
   const close = () => navigation.pop();
@@ -105,7 +114,7 @@ export function DepartureArrivalPicker({ route, navigation }: Props) {
         onChooseDestination={chooseDestination}
         onSwap={() => trip.swap(from, to).forEach(dispatch)}
       />
-      {!isTyping && <Button onPress={close} styleContainer={styles.button} />}
+      {!isTyping && <Button ref={takeFocus} onPress={close} styleContainer={styles.button} />}
     </View>
   );
 }
