@@ -1,4 +1,6 @@
 import { describe, expect, it } from 'vitest';
+import { setDepartureFly } from '../booking/actions';
+import type { SelectedFlight } from '../booking/types';
 import {
   fetchMultiCityBookingAncillariesOk,
   get_ancillary_ok,
@@ -53,6 +55,19 @@ describe('the free luggage of a fare', () => {
     expect(chosen(true)).toEqual({ Baggage: [bag(1), bag(2)] });
     expect(chosen()).toEqual({});
   });
+});
+
+it.each([
+  ['stay when their fare is chosen once more', ['fare'], { Meals: [bag(1)] }, true],
+  ['go with their fare, and are asked for again when it comes back', ['another', 'fare'], {}, false],
+])('extras %s', (_, fares, chosen, isOffered) => {
+  const ancillary = { departureFlight: { ...offer, bookingKey: ['fare'] } };
+  const meals = setAncillary({ chooseAncillary: { Meals: [bag(1)] } });
+  const flights = fares.map((bookingKey) =>
+    setDepartureFly({ fareOption: { bookingKey } } as SelectedFlight),
+  );
+  const state = stateAfter(get_ancillary_ok({ ancillary, journeyIndex: 1 }), meals, ...flights);
+  expect([state.chooseAncillary, 'departureFlight' in state.ancillary]).toEqual([chosen, isOffered]);
 });
 
 it('keeps luggage and meals on offer when a seat map fails', () => {

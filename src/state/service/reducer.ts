@@ -1,4 +1,6 @@
-import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { createReducer, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+import { setArrivalFly, setDepartureFly } from '../booking/actions';
+import type { SelectedFlight } from '../booking/types';
 import { clear_reservation } from '../checkIn/actions';
 import { get_reservation, get_reservation_detail_history, setEditFlight } from '../myBooking/actions';
 import { chooseFlight } from '../sharedActions';
@@ -41,6 +43,7 @@ import type {
   MultiCityServices,
   SeatsByTrip,
   ServiceState,
+  TripKey,
 } from './types';
 
 const noSeats = (): SeatsByTrip => ({ departure: [], return: [] });
@@ -98,6 +101,16 @@ function startTrip(state: ServiceState): void {
   state.insurance = null;
   state.multiCityBooking = noMultiCityServices();
 }
+
+/** Extras are sold for a fare: with another one they can't be had any more, and nobody may be charged for them. */
+const keepExtrasOf =
+  (trip: TripKey) =>
+  (state: ServiceState, { payload: { fareOption } }: PayloadAction<SelectedFlight>): void => {
+    if (state.ancillary[trip]?.bookingKey?.includes(fareOption.bookingKey)) return;
+    // Without offers they are asked for again, also for the earlier fare: its free luggage comes with them.
+    delete state.ancillary[trip];
+    forgetChoices(state);
+  };
 
 function settleSeatMap(state: ServiceState): void {
   state.awaitedSeatMaps = Math.max(0, state.awaitedSeatMaps - 1);
@@ -228,6 +241,8 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       multiCityBooking.chosenSeatsCache = payload;
     })
 
+    .addCase(setDepartureFly, keepExtrasOf('departureFlight'))
+    .addCase(setArrivalFly, keepExtrasOf('arrivalFlight'))
     .addCase(chooseFlight, (state) => {
       startTrip(state);
       // Unlike an opened reservation, a new booking holds nothing yet.
