@@ -107,7 +107,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.departures = payload.data;
     })
     .addCase(airport_fail, (state) => {
-      state.departures = [];
+      // The airports of before stay: after a failed change of language flights can still be searched.
       state.message = 'AIR_PORT_FAIL';
     })
     .addCase(getArrivalByDepartureCode, (state) => {

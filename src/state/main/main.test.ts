@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
 import { setArrival, setDeparture } from '../booking/actions';
-import { requestAppBoot, setCurrency } from '../sharedActions';
+import { requestAppBoot, setCurrency, setLang } from '../sharedActions';
 import { connectTestBackend, expectNoRequest } from '../testBackend';
 import {
   currency_ok,
@@ -101,6 +101,23 @@ describe('choosing a route', () => {
     await until(({ main }) => expect(main.currencies.map(({ code }) => code)).toEqual(['VND']));
     expect(store.getState().system.currency).toMatchObject({ code: 'EUR' });
   });
+});
+
+test('a connection lost while the language or the route changes takes nothing from the search form', async () => {
+  const { sandbox, store, until } = backend;
+  store.dispatch(setLang({ language: 'en-US' }));
+  await until(({ booking }) => expect(booking.departures[0]?.list.length).toBeGreaterThan(0));
+  store.dispatch(currency_ok({ data: [currency('USD')] }));
+
+  sandbox.answer({ path: /airports|currencies/, status: 500 });
+  store.dispatch(setLang({ language: 'vi-VN' }));
+  store.dispatch(setDeparture({ from: airport('DAD') }));
+  store.dispatch(setArrival({ to: airport('SGN') }));
+  await until(({ main }) =>
+    expect(main.message).toMatch(/AIR_PORT_FAIL.*CURRENCY_FAIL|CURRENCY_FAIL.*AIR_PORT/),
+  );
+  const { booking, main } = store.getState();
+  expect([booking.departures.length, main.currencies.length]).toEqual([1, 1]);
 });
 
 test('favourites come first, other countries by first letter only', () => {

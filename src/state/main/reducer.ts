@@ -28,7 +28,6 @@ import {
   clearAutoCompleteData,
   country_fail,
   country_ok,
-  currency_fail,
   currency_ok,
   get_ip_address_ok,
   get_page_fail,
@@ -135,11 +134,9 @@ export const mainReducer = createReducer(initialState, (builder) => {
       state.loadingPage = false;
     })
 
+    // A failed load leaves the currencies of before, or the search form would lose its choice of them.
     .addCase(currency_ok, (state, { payload }) => {
       state.currencies = payload.data;
-    })
-    .addCase(currency_fail, (state) => {
-      state.currencies = [];
     })
     .addCase(country_ok, (state, { payload }) => {
       state.countries = payload.data;
