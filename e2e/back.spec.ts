@@ -2,7 +2,7 @@ import { expect, test } from './app';
 
 test('the browser’s back button leads from an opened link to home', async ({ app, page }) => {
   await app.open('/NewsDetail/news-copenhagen');
-  await expect(page.getByText('Copenhagen').first()).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('Marenne Air now flies from Hanoi')).toBeVisible({ timeout: 15_000 });
   await page.goBack();
   await expect(app.home).toBeInViewport();
 });
@@ -11,6 +11,7 @@ test('back from a page of the side menu is home', async ({ app, page }) => {
   await app.openHome();
   await app.home.click();
   await app.button('News').click();
+  await app.button('A quieter cabin takes off').click();
   await expect(app.button('News')).not.toBeInViewport();
   await expect(app.home).not.toBeInViewport();
   await page.goBack();

@@ -22,7 +22,7 @@ test('tabs show where the airline wants them, and inner pages hide them', async 
 
 test('a link to an article opens it above home', async ({ app, page }) => {
   await app.open('/NewsDetail/news-copenhagen');
-  await expect(page.getByText('Copenhagen').first()).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('Marenne Air now flies from Hanoi')).toBeVisible({ timeout: 15_000 });
   await app.button('Back').click();
   await expect(app.home).toBeVisible();
 });

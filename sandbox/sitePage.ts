@@ -12,7 +12,7 @@ export function articlePage(article: Article, language: string, origin: string):
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${title} – Marenne Air</title>
+<title>${title}</title>
 <style>
 body { margin: 0 auto; max-width: 640px; font: 16px/1.6 "Be Vietnam Pro", system-ui, sans-serif; color: #16323a; background: #fff; }
 img { display: block; width: 100%; }

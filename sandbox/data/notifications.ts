@@ -31,13 +31,10 @@ const messages: Message[] = [
     read: false,
     picture: 'news-1.jpg',
     title: ['New: direct flights to Copenhagen', 'Mới: bay thẳng đến Copenhagen'],
-    message: [
-      'Three times a week from Hanoi, starting in June.',
-      'Ba chuyến mỗi tuần từ Hà Nội, bắt đầu từ tháng Sáu.',
-    ],
+    message: ['Four times a week from Hanoi.', 'Bốn chuyến mỗi tuần từ Hà Nội.'],
     html: [
-      '<p>From June our tern crosses to Copenhagen three times a week. Tickets are on sale now.</p>',
-      '<p>Từ tháng Sáu, Marenne bay đến Copenhagen ba chuyến mỗi tuần. Vé đã mở bán.</p>',
+      '<p>Our tern now crosses to Copenhagen four times a week. Tickets are on sale now.</p>',
+      '<p>Marenne nay bay đến Copenhagen bốn chuyến mỗi tuần. Vé đã mở bán.</p>',
     ],
     link: { route: 'News' },
   },

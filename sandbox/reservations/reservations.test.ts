@@ -146,7 +146,7 @@ test('a family books there and back with seats, a bag and insurance, and proves 
   expect(enrollment.status).toBe('PENDING_AUTHENTICATION');
   const { stepUpUrl, accessToken: JWT } = enrollment.consumerAuthenticationInformation;
   const page = await ok('POST', new URL(stepUpUrl).pathname, { JWT }, true);
-  expect(page).toContain('1.234,50');
+  expect(page).toContain('1,234.50');
   expect(page).toContain('Xác nhận');
   expect(await ok('POST', '/bank/answer', { JWT, code: '000000', answer: 'confirm' }, true)).toContain(
     'alert',

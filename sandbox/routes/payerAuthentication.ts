@@ -37,9 +37,11 @@ export function registerPayerAuthenticationRoutes(router: Router, state: Sandbox
     if (!authentication) return refuse(400, 'The set-up of this check is missing.');
     const { currency = '', totalAmount } = orderInformation?.amountDetails ?? {};
     if (!isCurrency(currency) || !(Number(totalAmount) > 0)) return refuse(400, 'AmountInvalid');
-    authentication.amount = new Intl.NumberFormat(authentication.language, {
+    // In every language with the digits that the app shows, so that the two can be compared at a glance.
+    authentication.amount = new Intl.NumberFormat('en-US', {
       style: 'currency',
       currency,
+      currencyDisplay: 'code',
     }).format(Number(totalAmount));
     return whole(enrollment(authentication, origin));
   });

@@ -1,5 +1,6 @@
 import type { Text } from '../../texts/text';
 import type { Article, Post } from '../article';
+import { promotions } from './home';
 import { information } from './information';
 import { services } from './services';
 
@@ -14,7 +15,10 @@ const onDark = (article: Article): Post => ({
 
 export const menuEntries: readonly Post[] = [
   { article: entry('book', ['Book a flight', 'Đặt vé'], 'book', { screen: 'Home' }) },
-  { article: entry('news', ['News', 'Tin tức'], 'news', { screen: 'News' }) },
+  {
+    article: entry('news', ['News', 'Tin tức'], 'news'),
+    children: promotions.map((article) => onDark({ ...article, icon: 'icon-news.png' })),
+  },
   {
     article: entry('services', ['For your journey', 'Cho chuyến đi'], 'bag'),
     children: services.map(onDark),

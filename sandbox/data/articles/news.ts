@@ -7,20 +7,20 @@ const items: NewsItem[] = [
     id: 'news-copenhagen',
     picture: 'news-1.jpg',
     createdAt: '2026-02-20T03:00:00.000Z',
-    title: ['Hanoi to Copenhagen, non-stop from June', 'Bay thẳng Hà Nội – Copenhagen từ tháng Sáu'],
+    title: ['Direct to Copenhagen', 'Bay thẳng đến Copenhagen'],
     description: [
-      'Three flights a week connect the two old towns in under twelve hours.',
-      'Ba chuyến mỗi tuần nối hai thành phố cổ trong chưa đầy mười hai giờ.',
+      'Four flights a week connect the two old towns in eleven hours.',
+      'Bốn chuyến mỗi tuần nối hai thành phố cổ trong mười một giờ.',
     ],
     html: [
-      `<p>From 3 June, Marenne Air flies from Hanoi to Copenhagen every Wednesday, Friday and Sunday. It is our seventh city in Europe and the first in Scandinavia.</p>
-<p>You leave Hanoi shortly before midnight, sleep over Central Asia and have breakfast by the harbour. The flight back leaves at noon, so there is time for one last walk.</p>
-<table border="1" cellpadding="6"><tr><th bgcolor="#BFE3EA">Flight</th><th bgcolor="#BFE3EA">Leaves</th><th bgcolor="#BFE3EA">Arrives</th></tr><tr><td>MQ 871</td><td>Hanoi 23:40</td><td>Copenhagen 06:25</td></tr><tr><td>MQ 872</td><td>Copenhagen 12:10</td><td>Hanoi 04:50</td></tr></table>
-<p>Tickets are on sale now. Connections from Da Nang and Ho Chi Minh City wait for the flight.</p>`,
-      `<p>Từ ngày 3 tháng Sáu, Marenne Air bay từ Hà Nội đến Copenhagen vào thứ Tư, thứ Sáu và Chủ nhật hằng tuần. Đây là thành phố châu Âu thứ bảy và điểm đến Bắc Âu đầu tiên của chúng tôi.</p>
-<p>Bạn rời Hà Nội trước nửa đêm, ngủ một giấc qua Trung Á và ăn sáng bên bến cảng. Chuyến về khởi hành lúc trưa, vẫn kịp dạo phố lần cuối.</p>
-<table border="1" cellpadding="6"><tr><th bgcolor="#BFE3EA">Chuyến bay</th><th bgcolor="#BFE3EA">Khởi hành</th><th bgcolor="#BFE3EA">Đến nơi</th></tr><tr><td>MQ 871</td><td>Hà Nội 23:40</td><td>Copenhagen 06:25</td></tr><tr><td>MQ 872</td><td>Copenhagen 12:10</td><td>Hà Nội 04:50</td></tr></table>
-<p>Vé đã mở bán. Các chuyến nối từ Đà Nẵng và TP. Hồ Chí Minh được xếp giờ khớp với chuyến bay này.</p>`,
+      `<p>Marenne Air now flies from Hanoi to Copenhagen every Tuesday, Wednesday, Friday and Sunday. It is our seventh city in Europe and the first in Scandinavia.</p>
+<p>You leave Hanoi shortly before noon, follow the sun across Central Asia and have dinner by the harbour. The flight back leaves in the afternoon, so there is time for one last walk.</p>
+<table border="1" cellpadding="6"><tr><th bgcolor="#BFE3EA">Flight</th><th bgcolor="#BFE3EA">Leaves</th></tr><tr><td>MQ 1132</td><td>Hanoi 11:35</td></tr><tr><td>MQ 1133</td><td>Copenhagen 15:40</td></tr></table>
+<p>Tickets are on sale now, also from Da Nang and Ho Chi Minh City.</p>`,
+      `<p>Marenne Air nay bay từ Hà Nội đến Copenhagen vào thứ Ba, thứ Tư, thứ Sáu và Chủ nhật hằng tuần. Đây là thành phố châu Âu thứ bảy và điểm đến Bắc Âu đầu tiên của chúng tôi.</p>
+<p>Bạn rời Hà Nội trước buổi trưa, bay theo mặt trời qua Trung Á và ăn tối bên bến cảng. Chuyến về khởi hành buổi chiều, vẫn kịp dạo phố lần cuối.</p>
+<table border="1" cellpadding="6"><tr><th bgcolor="#BFE3EA">Chuyến bay</th><th bgcolor="#BFE3EA">Khởi hành</th></tr><tr><td>MQ 1132</td><td>Hà Nội 11:35</td></tr><tr><td>MQ 1133</td><td>Copenhagen 15:40</td></tr></table>
+<p>Vé đã mở bán, kể cả từ Đà Nẵng và TP. Hồ Chí Minh.</p>`,
     ],
   },
   {
@@ -79,13 +79,13 @@ const items: NewsItem[] = [
     createdAt: '2026-01-19T04:15:00.000Z',
     title: ['Twice a day to Seoul', 'Mỗi ngày hai chuyến đến Seoul'],
     description: [
-      'A morning flight joins the night flight from Da Nang.',
-      'Thêm một chuyến buổi sáng bên cạnh chuyến đêm từ Đà Nẵng.',
+      'A morning flight joins the evening flight from Da Nang.',
+      'Thêm một chuyến buổi sáng bên cạnh chuyến tối từ Đà Nẵng.',
     ],
     html: [
-      `<p>From 1 March there are two flights a day between Da Nang and Seoul. The new one leaves at 08:15 and lands in time for an afternoon in the city.</p>
+      `<p>On five days a week there are now two flights between Da Nang and Seoul. The new one leaves at 10:30 and lands in time for an evening in the city.</p>
 <p>Guests with a Flex ticket can change between the two flights free of charge until one hour before departure.</p>`,
-      `<p>Từ ngày 1 tháng Ba, mỗi ngày có hai chuyến bay giữa Đà Nẵng và Seoul. Chuyến mới cất cánh lúc 08:15, hạ cánh vừa kịp một buổi chiều trong thành phố.</p>
+      `<p>Năm ngày mỗi tuần nay có hai chuyến bay giữa Đà Nẵng và Seoul. Chuyến mới cất cánh lúc 10:30, hạ cánh vừa kịp một buổi tối trong thành phố.</p>
 <p>Khách có vé Flex được đổi qua lại giữa hai chuyến miễn phí đến một giờ trước giờ bay.</p>`,
     ],
   },
