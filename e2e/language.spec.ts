@@ -20,11 +20,23 @@ test('another language changes every text and never shows a raw key', async ({ a
   expect(await page.evaluate(() => (globalThis as unknown as { rawKeys: string[] }).rawKeys)).toEqual([]);
 });
 
-test('when the texts of the other language don’t come, the old ones stay', async ({ app, page, sandbox }) => {
+test('a language that can’t be had changes nothing, and is there once the connection is back', async ({
+  app,
+  page,
+}) => {
   await app.openHome();
-  sandbox.answer({ path: '/mobile/translations', status: 500 });
+  await page.context().setOffline(true);
   await app.changeLanguage('Tiếng Việt', 'Continue');
-  await page.waitForTimeout(1500);
-  await expect(app.home).toBeVisible();
+  await expect(app.button('Try again')).toBeVisible();
+  await page.context().setOffline(false);
+  await app.button('Close').last().click();
+  await expect(app.button(/^EN/)).toBeVisible();
+  await expect(page.getByText('Currency:')).toBeVisible();
   await expect(page.getByText('MISS:')).toHaveCount(0);
+  await app.button(/^From/).first().click();
+  await expect(app.button(/Da Nang.*DAD/)).toBeVisible();
+  await app.button('Close').last().click();
+
+  await app.changeLanguage('Tiếng Việt', 'Continue');
+  await expect(page.getByRole('button', { name: 'Mở menu' })).toBeVisible();
 });

@@ -54,7 +54,7 @@ export function AppRoot() {
   useBoot();
   useBookingTotal();
   useCurrencies();
-  useLanguage(SplashLoad);
+  useLanguage();
   usePushRegistration();
   useSocialSignUp();
   useCheckInSteps();

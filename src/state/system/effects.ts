@@ -1,5 +1,11 @@
-import { loadDictionary, loadLanguages } from './languages';
+import { loadDictionary, loadLanguages, returnToSpokenLanguage } from './languages';
 import { notificationEffects } from './notifications';
 import { settingEffects } from './settings';
 
-export const systemEffects = [loadLanguages, loadDictionary, ...notificationEffects, ...settingEffects];
+export const systemEffects = [
+  loadLanguages,
+  loadDictionary,
+  returnToSpokenLanguage,
+  ...notificationEffects,
+  ...settingEffects,
+];

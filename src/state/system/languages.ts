@@ -1,9 +1,9 @@
-import { loading } from '@/app/core/facade';
+import { loading, showModal } from '@/app/core/facade';
 import type { LanguageRecord } from '@/app/core/records/reference';
-import type { TranslationDictionary } from '@/app/core/translation';
-import { onRequest } from '../effects';
+import { type TranslationDictionary, translate } from '@/app/core/translation';
+import { on, onRequest } from '../effects';
 import { call, type Enveloped } from '../http';
-import { requestAppBoot } from '../sharedActions';
+import { requestAppBoot, setLang } from '../sharedActions';
 import { fail, fetchCode, fetchLang, getDataLang } from './actions';
 
 interface ServerLanguage {
@@ -94,10 +94,34 @@ export const loadDictionary = onRequest(
         },
         api: (client) => client.get<Enveloped<TranslationKey[]>>('/api/language/getKeysByLanguage'),
       });
-      return fetchLang({ dataLangs: toDictionary(keys) });
+      const dataLangs = toDictionary(keys);
+      if (!Object.keys(dataLangs).length) throw new Error('There are no texts');
+      return fetchLang({ dataLangs });
     } finally {
       loading(false);
     }
   },
   (error) => fail(error, 'dictionary'),
 );
+
+/**
+ * A language whose texts can't be had is given up for the one that the app speaks. During the start-up there is
+ * none yet, and its screen tells about the failure.
+ */
+export const returnToSpokenLanguage = on(fail, ({ meta }, { getState, dispatch }) => {
+  const { language, fallbackLanguageCode, dataLangs, languages } = getState().system;
+  const spoken = languages.find(({ key }) => dataLangs[key]);
+  if (meta.load !== 'dictionary' || !spoken || spoken.key === language) return;
+  dispatch(setLang({ language: spoken.key, fallbackLanguageCode: spoken.fallbackLanguageCode }));
+  showModal({
+    status: true,
+    title: translate('error'),
+    content: translate('load_data_fail'),
+    titleBtnRight: translate('try'),
+    isShowBtnRight: true,
+    actionRight: () => {
+      loading(true);
+      dispatch(setLang({ language, fallbackLanguageCode }));
+    },
+  });
+});

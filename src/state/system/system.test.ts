@@ -4,7 +4,7 @@ import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
 import { SETTING } from '@/app/core/settings';
 import { get_param_ok } from '../main/actions';
-import { clear_token, setCurrency, setLang } from '../sharedActions';
+import { clear_token, requestAppBoot, setCurrency, setLang } from '../sharedActions';
 import { connectTestBackend } from '../testBackend';
 import { getDataLang, getNotifications, getOciTimeWindow, getOrsinaSettingByDescriptor } from './actions';
 import { configureServerless } from './configureServerless';
@@ -28,6 +28,28 @@ test('a key without a text of its own shows the fallback language', async () => 
   store.dispatch(setLang({ language: 'vi-VN', fallbackLanguageCode: 'en-US' }));
   store.dispatch(getDataLang('vi-VN'));
   await until(({ system }) => expect(system.dataLangs).toEqual({ 'vi-VN': { both: 'Có', fallback: 'No' } }));
+});
+
+test('a language whose texts can’t be had is given up, and can be tried again', async () => {
+  const { sandbox, store, until } = backend;
+  store.dispatch(requestAppBoot());
+  await until(({ system }) => expect(system.listCodesFetched).toBe(true));
+  const change = (language: string) => {
+    store.dispatch(setLang({ language }));
+    store.dispatch(getDataLang(language));
+  };
+  change('en-US');
+  await until(({ system }) => expect(system.dataLangs).toHaveProperty('en-US'));
+
+  for (const answer of [{ status: 500 }, { body: { data: [] } }]) {
+    sandbox.answer({ path: '/mobile/translations', times: 1, ...answer });
+    change('vi-VN');
+    await until(({ system }) => expect(system.language).toBe('en-US'));
+  }
+  const { modal, system } = store.getState();
+  expect(Object.keys(system.dataLangs)).toEqual(['en-US']);
+  modal.modal.actionRight?.();
+  expect(store.getState().system.language).toBe('vi-VN');
 });
 
 describe('inbox', () => {
