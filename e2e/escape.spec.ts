@@ -1,7 +1,7 @@
 import { expect, test } from './app';
 import { PassengerStep } from './passengerStep';
 
-test('Escape closes one thing at a time: a list, a dialog, a page', async ({ app, page }) => {
+test('Escape closes one thing at a time: a list, a summary, a dialog, a page', async ({ app, page }) => {
   const step = new PassengerStep(app, page);
   await app.openHome();
   await step.reach([]);
@@ -11,6 +11,11 @@ test('Escape closes one thing at a time: a list, a dialog, a page', async ({ app
   await expect(page.getByRole('radio', { name: 'Vietnam' })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(step.textField('First name', 1)).toHaveValue('Lan');
+
+  await app.button(/^Total/).click();
+  await expect(page.getByRole('heading', { name: 'Your journey' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(step.textField('First name', 1)).toBeInViewport();
 
   await app.button('Continue').last().click();
   const seats = app.button(/^Seats/);

@@ -47,12 +47,18 @@ function useMenuKeys(isOpen: boolean, navigation: DrawerContentComponentProps['n
 /** The side menu: a content page whose modules know the drawer around them. */
 export function SideMenuContent({ navigation, state }: DrawerContentComponentProps) {
   const page = usePage('Page_Menu');
-  const panel = useMenuKeys(getDrawerStatusFromState(state) === 'open', navigation);
+  const isOpen = getDrawerStatusFromState(state) === 'open';
+  const panel = useMenuKeys(isOpen, navigation);
   if (!page) return <NotFound />;
 
-  const isOpen = getDrawerStatusFromState(state) === 'open';
   return (
-    <View ref={panel} tabIndex={-1} style={[styles.panel, sliding, !isOpen && closed]}>
+    <View
+      ref={panel}
+      // Escape is for the open menu, not for the page below it.
+      role={isOpen ? 'dialog' : undefined}
+      tabIndex={-1}
+      style={[styles.panel, sliding, !isOpen && closed]}
+    >
       {page.showAllGroupPages?.map((slot) => (
         <Module
           key={`${slot.moduleId}${slot.pageModuleId}`}

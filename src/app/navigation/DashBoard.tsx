@@ -1,6 +1,8 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { useEffect, useState } from 'react';
 import { screen } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { useAppSelector } from '@/state/hooks';
 import { isSideMenuEnabled } from '../menu/isSideMenuEnabled';
 import { SideMenuContent } from '../menu/SideMenuContent';
 import { TabNavigator } from './TabNavigator';
@@ -10,6 +12,8 @@ const Drawer = createDrawerNavigator();
 /** The main area with the side menu that opens from the right. */
 export function DashBoard() {
   const sideMenu = isSideMenuEnabled();
+  // The label below follows the language.
+  useAppSelector((state) => state.system.dataLangs);
   // Without a width at first, the closed drawer doesn't flash over the page while it is laid out.
   const [width, setWidth] = useState(0);
   useEffect(() => setWidth(0.8 * screen.width), []);
@@ -21,6 +25,7 @@ export function DashBoard() {
         headerShown: false,
         drawerPosition: 'right',
         drawerType: 'front',
+        overlayAccessibilityLabel: translate('close'),
         overlayColor: 'rgba(0, 0, 0, 0.6)',
         lazy: true,
         swipeEnabled: sideMenu,

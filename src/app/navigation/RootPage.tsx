@@ -1,33 +1,7 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/app/core/navigation';
-
-/** Escape leaves a page that lies above the main area, as its back button does. */
-function useEscape(isActive: boolean): void {
-  const navigation = useNavigation();
-  useEffect(() => {
-    if (Platform.OS !== 'web' || !isActive) return undefined;
-    let isForPage = false;
-    function press({ key, isComposing }: KeyboardEvent) {
-      const isAboveMainArea = Boolean(navigation.getState()?.index);
-      const isForDialog = document.querySelector('[role="dialog"]') !== null;
-      isForPage = key === 'Escape' && !isComposing && isAboveMainArea && !isForDialog;
-    }
-    // Dialogs close when the key is let go. Earlier, one that asks before the page is left would close at once.
-    function release({ key }: KeyboardEvent) {
-      if (key === 'Escape' && isForPage) NavigationService.goBack();
-      isForPage = false;
-    }
-    // On their way down: react-native-web's text fields let no key come up again.
-    document.addEventListener('keydown', press, true);
-    document.addEventListener('keyup', release, true);
-    return () => {
-      document.removeEventListener('keydown', press, true);
-      document.removeEventListener('keyup', release, true);
-    };
-  }, [isActive, navigation]);
-}
+import { useEscape } from '../hooks/useEscape';
 
 interface Props {
   /** false for a page that wants an answer first. */

@@ -1,10 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import { useEscape } from '@/app/hooks/useEscape';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/AppText';
 import { Background } from '@/ui/Background';
@@ -12,7 +13,7 @@ import { Gradient } from '@/ui/Gradient';
 import { InsuranceSummary } from './InsuranceSummary';
 import { JourneySummary } from './JourneySummary';
 import { PassengerSummary } from './PassengerSummary';
-import { returnTo, returnToCopy } from './returnTo';
+import { returnTo, returnToCopy, returnToOutbound } from './returnTo';
 
 const { cardDepartureSummaryHeaderColor, cardArrivalSummaryHeaderColor, footer } =
   Colors.flightInfoSummaryCard;
@@ -20,6 +21,7 @@ const { cardDepartureSummaryHeaderColor, cardArrivalSummaryHeaderColor, footer }
 /** Everything that has been chosen so far, with the way back to each choice. */
 export function BookingSummaryFlow() {
   const navigation = useNavigation<AnyNavigation>();
+  useEscape(useIsFocused());
   const { departureFlight, arrivalFlight, pax, passengers } = useAppSelector(({ booking }) => booking);
   const { selectedFlights, travelOptions } = useAppSelector(({ booking }) => booking.multiCityBooking);
   const { chosenAncillaries, chosenSeats } = useAppSelector(({ service }) => service.multiCityBooking);
@@ -42,7 +44,7 @@ export function BookingSummaryFlow() {
             backgroundHeader={cardDepartureSummaryHeaderColor}
             seats={seatsChoose.departure}
             included={ancillary.departureFlight?.free?.PackageItems}
-            onEdit={() => returnTo('Flights')}
+            onEdit={() => returnToOutbound(navigation)}
           />
         )}
         {arrivalFlight && (
