@@ -7,6 +7,10 @@ it('fills placeholders from arguments or one list and leaves those without a val
   expect(format('{0}', '$&')).toBe('$&');
 });
 
-it('folds Vietnamese accents to plain letters', () => {
-  expect(trimUnicode('Đà Nẵng, đường Trần Phú')).toBe('Da Nang, duong Tran Phu');
+it.each([
+  ['Đà Nẵng, đường Trần Phú', 'Da Nang, duong Tran Phu'],
+  ['Łukasz O’Neil-Sørensen', "Lukasz O'Neil-Sorensen"],
+  ['Strauß, Æbelø', 'Strauss, AEbelo'],
+])('%s is written with plain letters', (text, plain) => {
+  expect(trimUnicode(text)).toBe(plain);
 });

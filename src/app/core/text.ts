@@ -10,13 +10,20 @@ export function format(text: string, ...args: Argument[] | [readonly Argument[]]
   );
 }
 
+/** Signs that don't come apart into a plain letter and an accent; phones type the apostrophes. */
+const plainSigns = new Map(
+  Object.entries({
+    ...{ đ: 'd', Đ: 'D', ø: 'o', Ø: 'O', ł: 'l', Ł: 'L', ß: 'ss', ẞ: 'SS' },
+    ...{ æ: 'ae', Æ: 'AE', œ: 'oe', Œ: 'OE', '‘': "'", '’': "'" },
+  }),
+);
+
 /** Plain letters without accents, so that "Da Nang" finds "Đà Nẵng". */
 export function trimUnicode(text: string): string {
   return text
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
-    .replace(/đ/g, 'd')
-    .replace(/Đ/g, 'D');
+    .replace(/[đĐøØłŁßẞæÆœŒ‘’]/g, (sign) => plainSigns.get(sign) ?? sign);
 }
 
 export const toUpperCaseFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);

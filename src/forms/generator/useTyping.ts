@@ -4,9 +4,6 @@ import { trimUnicode } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import type { BoundField, FieldProps } from './formField';
 
-/** Phones put a curly apostrophe into "O'Neil". */
-const straighten = (text: string) => text.replace(/[\u2018\u2019]/g, "'");
-
 /** What fields to type in have in common: the way to the next one, and help while they are empty. */
 export function useTyping({ name, field, form }: FieldProps, bound: BoundField) {
   const anchor = useRef<View>(null);
@@ -34,7 +31,6 @@ export function useTyping({ name, field, form }: FieldProps, bound: BoundField) 
     },
     secureTextEntry: Boolean(field.secureTextEntry),
     non_ascii: isPlain,
-    format: isPlain ? straighten : undefined,
     autoCapitalize: field.autoCapitalize,
     returnKeyType: next ? ('next' as const) : ('done' as const),
     onSubmitEditing: () => (next ? form.setFocus(next) : form.onSubmit?.()),
