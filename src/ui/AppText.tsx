@@ -10,8 +10,20 @@ import { Fonts } from '@/app/core/theme/fonts';
 export function AppText({ style, ...props }: TextProps) {
   // The fixed heights of buttons, headers and cards would cut a larger text off.
   const isCut = Platform.OS === 'web' && !!props.numberOfLines;
-  return <Text allowFontScaling={false} {...props} style={[styles.text, isCut && accentRoom, style]} />;
+  return (
+    <Text
+      allowFontScaling={false}
+      {...(Platform.OS === 'android' && spokenChanges(props['aria-live']))}
+      {...props}
+      style={[styles.text, isCut && accentRoom, style]}
+    />
+  );
 }
+
+/** React Native 0.86 knows `aria-live` on views, but not on texts. */
+const spokenChanges = (live: TextProps['aria-live']) => ({
+  accessibilityLiveRegion: live === 'off' ? ('none' as const) : live,
+});
 
 const styles = StyleSheet.create({
   text: { color: Colors.black, fontFamily: Fonts.KoHo_Regular, fontSize: Dimensions.textNormal },

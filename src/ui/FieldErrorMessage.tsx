@@ -10,13 +10,15 @@ interface Props {
 
 /** Tells a screen reader what is wrong; for the eye the field has its red border. */
 export function FieldErrorMessage({ id, error }: Props) {
+  const message = messageOf(error);
   return (
-    <AppText nativeID={id} aria-live="polite" style={styles.unseen}>
-      {messageOf(error)}
+    <AppText nativeID={id} accessible={!!message} aria-live="polite" style={styles.unseen}>
+      {message}
     </AppText>
   );
 }
 
 const styles = StyleSheet.create({
-  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+  // Without opacity, phones' screen readers would pass it over.
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
 });
