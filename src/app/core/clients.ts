@@ -72,8 +72,15 @@ export const serverlessRequestHook =
     return request;
   };
 
+/** Longer than any answer takes. Android would wait for ever for one that was lost in a tunnel. */
+const LONGEST_WAIT_MS = 90_000;
+
 function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
-  const client = axios.create({ baseURL, headers: { 'Content-Type': 'application/json' } });
+  const client = axios.create({
+    baseURL,
+    timeout: LONGEST_WAIT_MS,
+    headers: { 'Content-Type': 'application/json' },
+  });
   networkInspector.watch(client);
   if (hook) client.interceptors.request.use(hook);
   return client;
