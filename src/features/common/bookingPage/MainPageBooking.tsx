@@ -1,11 +1,10 @@
 import type { ReactNode, Ref } from 'react';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { Module } from '@/app/pages/Module';
 import { usePage } from '@/app/pages/usePage';
 import { Background } from '@/ui/Background';
-import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { NotFound } from '@/ui/NotFound';
 import { HeaderBooking } from './HeaderBooking';
 
@@ -27,17 +26,6 @@ interface Props {
   /** Follows the last module. */
   children?: ReactNode;
 }
-
-/**
- * On iPhones the scroll area makes room for the keyboard by itself. On Android the app draws up to the edges of
- * the screen, and there the keyboard would cover the fields.
- */
-const androidKeyboard = {
-  enabled: Platform.OS === 'android',
-  behavior: 'padding',
-  /** The navigation header above the page. */
-  keyboardVerticalOffset: 90,
-} as const;
 
 /** A step of the booking: a content page whose header stays in place while the modules scroll below it. */
 export function MainPageBooking(props: Props) {
@@ -66,18 +54,16 @@ export function MainPageBooking(props: Props) {
       {fillsScreen ? (
         <View style={styles.fill}>{modules}</View>
       ) : (
-        <KeyboardAvoidingView {...androidKeyboard} style={styles.fill}>
-          <ScrollView
-            ref={refScrollView}
-            bounces={false}
-            keyboardShouldPersistTaps="handled"
-            automaticallyAdjustKeyboardInsets
-            contentContainerStyle={styles.content}
-          >
-            {modules}
-            {children}
-          </ScrollView>
-        </KeyboardAvoidingView>
+        <ScrollView
+          ref={refScrollView}
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+          contentContainerStyle={styles.content}
+        >
+          {modules}
+          {children}
+        </ScrollView>
       )}
     </Background>
   );
