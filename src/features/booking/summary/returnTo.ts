@@ -5,6 +5,13 @@ import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 export const returnTo = (step: string, params?: object) =>
   NavigationService.dispatch(StackActions.popTo(step, params, { merge: true }));
 
+/** Leaves the list of the way back behind the one of the way out, since a step back would leave the booking else. */
+export function returnToOutbound(navigation: AnyNavigation): void {
+  const hasWayBack = navigation.getState().routes.some(({ name }) => name === 'FlightArrival');
+  returnTo(hasWayBack ? 'FlightArrival' : 'Flights');
+  if (hasWayBack) NavigationService.dispatch(StackActions.push('Flights'));
+}
+
 /** The flight lists of a multi-city trip are copies of one step, each known by the key of its route. */
 export function returnToCopy(routeKey: string | undefined, navigation: AnyNavigation): void {
   const { routes } = navigation.getState();
