@@ -2,9 +2,11 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
 import { bottomInset } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { useAppSelector } from '@/state/hooks';
+import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { DateTabNavigator } from './DateTabNavigator';
 
@@ -12,16 +14,20 @@ interface Props extends Omit<ComponentProps<typeof DateTabNavigator>, 'footerHei
   onNext: () => void;
 }
 
-const NEXT_BAR_HEIGHT = 72;
+const NEXT_BAR_HEIGHT = 96;
 
 /** The flights of one direction, and the way on once one of them is chosen. */
 export function FlightListFrame({ onNext, ...list }: Props) {
-  const hasChosen = useAppSelector((state) => Boolean(list.direction.chosenOf(state)));
+  const flight = useAppSelector(list.direction.chosenOf)?.flight;
   return (
     <View style={styles.frame}>
-      <DateTabNavigator {...list} footerHeight={hasChosen ? NEXT_BAR_HEIGHT : 0} />
-      {hasChosen && (
+      <DateTabNavigator {...list} footerHeight={flight ? NEXT_BAR_HEIGHT : 0} />
+      {flight && (
         <View style={styles.next}>
+          {/* The list may show another day by now. */}
+          <AppText numberOfLines={1} style={styles.chosen}>
+            {`${flight.fromDateTime} | ${flight.fromTimeHours}-${flight.toTimeHours}`}
+          </AppText>
           <Button onPress={onNext} styleContainer={styles.button} />
         </View>
       )}
@@ -41,5 +47,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteColor,
     ...elevationShadowStyle(8),
   },
+  chosen: { paddingBottom: 6, textAlign: 'center', fontFamily: Fonts.KoHo_SemiBold },
   button: { width: '100%' },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Platform, StyleSheet, Text, View } from 'react-native';
+import { Animated, Platform, StyleSheet, Text, View, type ViewProps } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -29,7 +29,13 @@ interface Props {
   disabled?: boolean;
 }
 
+/** The highlighted day writes its price larger, but not one in millions, which would be cut. */
+const isLongPrice = ({ priceFirst = '', priceSecond = '' }: DateTabHeader) =>
+  priceFirst.length + priceSecond.length > 8;
+
 const DEFAULT_DIGITS = 2;
+
+const STEP_OF_KEY: Record<string, number | undefined> = { ArrowLeft: -1, ArrowRight: 1 };
 
 function useTabLook() {
   const [look] = useState(() => {
@@ -89,7 +95,24 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
     }).start();
   }, [offset, tabWidth, position]);
 
-  const { activeTab, inactiveTab, arrow } = Colors.travelOptionsTab;
+  // With the keyboard the bar is one stop, and the arrow keys turn the days.
+  const activeTab = useRef<View>(null);
+  const turnsByKey = useRef(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the focus follows the highlighted day
+  useEffect(() => {
+    if (turnsByKey.current) activeTab.current?.focus();
+    turnsByKey.current = false;
+  }, [tab]);
+  function turn({ key }: { key: string }) {
+    const next = tab + (STEP_OF_KEY[key] ?? 0);
+    if (next === tab || !data[next]) return;
+    turnsByKey.current = true;
+    onChangeTab(next);
+  }
+  // Only browsers report keys, so the type doesn't know them.
+  const keys = { onKeyDown: turn } as ViewProps;
+
+  const { arrow, ...tabColors } = Colors.travelOptionsTab;
   const half = Math.floor(numberOfTabs / 2);
   const arrowTo = (next: number, icon: string, name: string, side: object) => (
     <ButtonIcon
@@ -102,7 +125,7 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
 
   return (
     <View style={styles.bar}>
-      <View style={[styles.window, staysInPlace]}>
+      <View style={[styles.window, staysInPlace]} {...keys}>
         <Animated.View
           accessibilityRole="tablist"
           style={[styles.strip, { transform: [{ translateX: position }] }]}
@@ -110,14 +133,16 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
           {data.map((header, index) => {
             const isActive = index === tab;
             const date = displayMinimalInfoOnly ? header.shortDateTime : header.dateTime;
-            const { backgroundColor, textColor: color } = isActive ? activeTab : inactiveTab;
+            const { backgroundColor, textColor: color } = isActive
+              ? tabColors.activeTab
+              : tabColors.inactiveTab;
             return (
               <PressableArea
                 key={header.key}
+                ref={isActive ? activeTab : undefined}
                 accessibilityRole="tab"
                 aria-selected={isActive}
-                // Nobody sees a focus beyond the edge.
-                tabIndex={index >= offset && index < offset + numberOfTabs ? 0 : -1}
+                tabIndex={isActive ? 0 : -1}
                 disabled={disabled}
                 onPress={() => onChangeTab(index)}
                 style={[
@@ -132,7 +157,10 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
                 >
                   {date}
                 </AppText>
-                <AppText numberOfLines={1} style={[styles.price, isActive && styles.activePrice, { color }]}>
+                <AppText
+                  numberOfLines={1}
+                  style={[styles.price, isActive && !isLongPrice(header) && styles.activePrice, { color }]}
+                >
                   {stateText(header, isActive, getMoreFlightsLoading) ?? (
                     <DayPrice header={header} look={look} />
                   )}
