@@ -3,14 +3,17 @@ import type { MoneyFormatter } from '@/app/core/money';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { amountOf } from '@/state/booking/prices';
 import type { FareOption } from '@/state/booking/types';
 import { AppText } from '@/ui/AppText';
 import { shownPrice } from './fares';
 
-/** Browsers don't shrink a text to fit, and some currencies count in millions. */
-const LONG_AMOUNT = 9;
+const ROOM = percentOfWidth(25);
+
+/** Browsers don't shrink a text to fit, and some currencies count in millions. A digit is 0.58 times as wide as high. */
+const fittingSize = (text: string) => Math.min(Dimensions.textMedium, ROOM / (0.58 * text.length));
 
 interface Props {
   fare: FareOption;
@@ -33,7 +36,7 @@ export function FarePriceLabel({ fare, money, hasCaption, color = Colors.fareOpt
       <AppText
         numberOfLines={1}
         adjustsFontSizeToFit
-        style={[styles.amount, text.length > LONG_AMOUNT && styles.longAmount, { color }]}
+        style={[styles.amount, { fontSize: fittingSize(text), color }]}
       >
         {text}
       </AppText>
@@ -45,6 +48,5 @@ const styles = StyleSheet.create({
   label: { alignItems: 'center' },
   before: { fontSize: Dimensions.textXSmall, textDecorationLine: 'line-through', color: Colors.gray },
   caption: { fontSize: Dimensions.textXSmall },
-  amount: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
-  longAmount: { fontSize: Dimensions.textNormal },
+  amount: { fontFamily: Fonts.KoHo_Bold },
 });

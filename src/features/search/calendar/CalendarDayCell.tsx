@@ -76,7 +76,12 @@ export const CalendarDayCell = memo(function CalendarDayCell({
         <AppText
           maxFontSizeMultiplier={1}
           numberOfLines={1}
-          style={[styles.fare, isDisabled && styles.disabled, isCheapest && styles.cheapest]}
+          style={[
+            styles.fare,
+            { fontSize: fittingSize(fare) },
+            isDisabled && styles.disabled,
+            isCheapest && styles.cheapest,
+          ]}
         >
           {fare}
         </AppText>
@@ -84,6 +89,10 @@ export const CalendarDayCell = memo(function CalendarDayCell({
     </PressableArea>
   );
 });
+
+/** Fares in millions stay whole between their neighbours. */
+const fittingSize = (fare: string) =>
+  Math.min(Dimensions.textXSmall, percentOfWidth(13) / (0.56 * fare.length));
 
 const half = CALENDAR_DAY_ITEM_SIZE / 2;
 const inset = CALENDAR_DAY_ITEM_SIZE * 0.3;
@@ -115,7 +124,7 @@ const styles = StyleSheet.create({
     height: 2,
     backgroundColor: Colors.primaryColor,
   },
-  fare: { height: FARE_HEIGHT, lineHeight: FARE_HEIGHT, fontSize: Dimensions.textXSmall },
+  fare: { height: FARE_HEIGHT, lineHeight: FARE_HEIGHT },
   cheapest: { color: calendarTheme.cheapestFare, fontFamily: Fonts.KoHo_SemiBold },
 });
 
