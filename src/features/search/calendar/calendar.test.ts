@@ -38,10 +38,10 @@ test.each<[what: string, before: ChosenDays, day: string, after: ChosenDays]>([
     { start: '2027-03-09' },
   ],
   [
-    'the end of a range can be chosen anew',
+    'the end of a range can be chosen anew, and once more',
     { start: '2027-03-01', end: '2027-03-08', next: 'end' },
     '2027-03-05',
-    { start: '2027-03-01', end: '2027-03-05' },
+    { start: '2027-03-01', end: '2027-03-05', next: 'end' },
   ],
   [
     'the departure can be chosen anew',

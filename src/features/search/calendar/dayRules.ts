@@ -82,7 +82,10 @@ export interface FlightDays {
 export const hasFlights = (day: Day, direction: Direction, flights: FlightDays | undefined) =>
   !flights || day > flights.knownUntil || flights[direction].has(day);
 
-/** The choice after a tap on the day; the same record when the day can't be chosen. */
+/**
+ * The choice after a tap on the day; the same record when the day can't be chosen. Who came to change the way
+ * back can do so more than once.
+ */
 export function pickDay(
   day: Day,
   chosen: ChosenDays,
@@ -91,7 +94,7 @@ export function pickDay(
 ): ChosenDays {
   const direction = directionOf(day, chosen, isRoundTrip);
   if (!hasFlights(day, direction, flights)) return chosen;
-  return direction === 'return' ? { start: chosen.start, end: day } : { start: day };
+  return direction === 'return' ? { ...chosen, end: day } : { start: day };
 }
 
 export interface DayChoice {
