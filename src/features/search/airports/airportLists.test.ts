@@ -30,6 +30,8 @@ test.each([
   ['bkk', ['BKK']],
   ['ho  chi', ['SGN']],
   ['tan son', ['SGN']],
+  ['TPHCM', ['SGN']],
+  ['tp hcm', ['SGN']],
   ['paris', []],
 ])('"%s" is found whatever the accents, the case and the order of the words', (query, codes) => {
   expect(searchAirports(airports, query).map(({ airportID }) => airportID)).toEqual(codes);

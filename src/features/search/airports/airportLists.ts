@@ -6,6 +6,13 @@ import { translate } from '@/app/core/translation';
 
 const comparable = (text: string) => trimUnicode(text).toLowerCase();
 
+/** "TP. Hồ Chí Minh" is also "tphcm": what is short already stays, of the rest the first letters are taken. */
+const shortName = (name: string) =>
+  comparable(name)
+    .split(' ')
+    .map((word) => (word.endsWith('.') ? word.slice(0, -1) : word.charAt(0)))
+    .join('');
+
 const countryName = ({ country }: AirportRecord) =>
   country ? comparable(translate(ISO2Country(country.countryCode))) : '';
 
@@ -19,7 +26,7 @@ export function searchAirports(airports: AirportRecord[], query: string): Airpor
   return airports.filter((airport) => {
     const { airportF = '', airportName, airportLanguages } = airport;
     const description = airportLanguages[0]?.airportLanguageDescription ?? '';
-    const text = comparable(`${airportF} ${airportName} ${description}`);
+    const text = `${comparable(`${airportF} ${airportName} ${description}`)} ${shortName(airportName)}`;
     return words.every((word) => text.includes(word)) || countryName(airport).startsWith(wanted);
   });
 }
