@@ -39,13 +39,14 @@ export interface SeatModuleProps {
 export function SeatModule(props: SeatModuleProps) {
   const { grid, turn, passenger, heldSeat, choices, pressedSeat, isEditingJourney, onPressSeat } = props;
   const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
+  const companions = useAppSelector(({ booking }) => booking.passengers);
   const isSettled = useScreenSettled();
   const [zones] = useState(readSeatZones);
   const [exitSeat, setExitSeat] = useState<SeatCell>();
 
   const pressedKey = pressedSeat?.selectionKey;
   const barred = grid
-    ? findBarredSeats(grid, { passenger, zones, heldSeat, isEditingJourney })
+    ? findBarredSeats(grid, { passenger, companions, zones, heldSeat, isEditingJourney })
     : new Set<string>();
   const lookOf = createSeatLook({ turn, choices, pressedKey, heldSeat, barred, nameOf: props.nameOf });
 

@@ -3,11 +3,14 @@ import { getParam } from '@/app/core/facade';
 import type { RemoteParameters, SeatZoneRule } from '@/app/core/parameters';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { amountOf } from '@/state/booking/prices';
+import type { PassengerFormData } from '@/state/booking/types';
 import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
 import { isSeat, type MapCell } from './seatCells';
 
 /** What the rules look at: the type, or any other field that the airline names. */
-export type SeatPassenger = Pick<ServicePassenger, 'key'>;
+export type SeatPassenger = Pick<ServicePassenger, 'key'> & Partial<Pick<PassengerFormData, 'keyFollow'>>;
+
+type Companion = Pick<PassengerFormData, 'key' | 'followAdult'>;
 
 /** The rules for who may sit in which rows; none where the airline has no such zones. */
 export function readSeatZones(): SeatZoneRule[] {
@@ -27,8 +30,13 @@ function isRowBarred(row: readonly MapCell[], zones: readonly SeatZoneRule[], pa
   });
 }
 
+const holdsInfant = ({ keyFollow }: SeatPassenger, companions: readonly Companion[]) =>
+  companions.some(({ key, followAdult }) => key === 'infant' && followAdult === keyFollow);
+
 interface Traveller {
   passenger?: SeatPassenger;
+  /** Everybody of a new booking, with the infants. */
+  companions?: readonly Companion[];
   zones: readonly SeatZoneRule[];
   /** The seat of a managed reservation that the passenger has paid for. */
   heldSeat?: SeatChoice;
@@ -38,7 +46,7 @@ interface Traveller {
 /** Keys of the free seats that this traveller can't have all the same. */
 export function findBarredSeats(
   { seats }: SeatMapGrid,
-  { passenger, zones, heldSeat, isEditingJourney }: Traveller,
+  { passenger, companions = [], zones, heldSeat, isEditingJourney }: Traveller,
 ): Set<string> {
   const paid = App.featureMMBAllowsDowngrading.enabled ? 0 : amountOf(heldSeat?.seatCharges, 'baseAmount');
   const isDowngrade = (seat: SeatCell) =>
@@ -46,9 +54,14 @@ export function findBarredSeats(
     // On a changed flight the same seat may have become cheaper; it can be kept.
     !(isEditingJourney && seat.seatName === heldSeat?.seatName);
 
+  // Who sits at an exit must have both hands free to open it.
+  const isBarredFromExits = passenger && holdsInfant(passenger, companions);
+  const isBarredExit = ({ seatMapCell }: SeatCell) =>
+    isBarredFromExits && seatMapCell.seatQualifiers.emergencyExit;
+
   const barred = seats.flatMap((row) => {
     const isBarred = passenger && isRowBarred(row, zones, passenger);
-    return row.filter(isSeat).filter((seat) => isBarred || isDowngrade(seat));
+    return row.filter(isSeat).filter((seat) => isBarred || isBarredExit(seat) || isDowngrade(seat));
   });
   return new Set(barred.map(({ selectionKey }) => selectionKey));
 }

@@ -15,7 +15,10 @@ import { findBarredSeats } from './seatRules';
 
 const qualifiers = { emergencyExit: false, bulkheadFront: false, limitedRecline: false };
 
-function seat(name: string, { price = 5, available = true, reserved = false } = {}): SeatCell {
+function seat(
+  name: string,
+  { price = 5, available = true, reserved = false, emergencyExit = false } = {},
+): SeatCell {
   const [rowIdentifier = '', seatIdentifier = ''] = name.split('-');
   const currencyAmounts = [
     { baseAmount: price, totalAmount: price, discountAmount: 0, taxAmount: 0, currency: { code: 'USD' } },
@@ -24,7 +27,12 @@ function seat(name: string, { price = 5, available = true, reserved = false } = 
     selectionKey: `key:${name}`,
     seatName: name,
     seatCharges: [{ currencyAmounts }],
-    seatMapCell: { key: name, rowIdentifier, seatIdentifier, seatQualifiers: qualifiers },
+    seatMapCell: {
+      key: name,
+      rowIdentifier,
+      seatIdentifier,
+      seatQualifiers: { ...qualifiers, emergencyExit },
+    },
     selectionValidity: { available, reserved },
   };
 }
@@ -59,6 +67,14 @@ describe('seats that are free but not for this traveller', () => {
     { who: 'somebody of unknown type', passenger: { key: '' }, barred: [] },
   ])('$who', ({ passenger, barred }) => {
     expect(namesOf(findBarredSeats(grid, { passenger, zones }))).toEqual(barred);
+  });
+
+  test('who has an infant on his lap can’t sit at an exit', () => {
+    const exits = gridOf([seat('14-A', { emergencyExit: true })], [seat('15-A')]);
+    const companions = [{ key: 'infant', followAdult: 1 }];
+    const barredFor = (keyFollow: number) =>
+      namesOf(findBarredSeats(exits, { passenger: { key: 'adult', keyFollow }, companions, zones: [] }));
+    expect([barredFor(0), barredFor(1)]).toEqual([[], ['14-A']]);
   });
 
   test('a paid seat is not given up for a cheaper one, but may be kept on another flight', () => {
