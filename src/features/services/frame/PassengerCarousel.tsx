@@ -1,4 +1,4 @@
-import { Children, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { Children, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { screen } from '@/app/core/theme/screen';
 import { PASSENGER_CARD_WIDTH } from './PassengerCard';
@@ -23,6 +23,8 @@ interface Props {
 /** Cards side by side, one of them in the middle. */
 export function PassengerCarousel({ current, onShow, children }: Props) {
   const list = useRef<ScrollView>(null);
+  // Phones go to a new place at once, which would stop the finger that has just moved the list.
+  const [start] = useState({ x: current * INTERVAL, y: 0 });
   const offset = useRef(0);
   const isDrawn = useRef(false);
   /** Where the carousel goes by itself: the cards that it passes on its way don't count. */
@@ -53,7 +55,7 @@ export function PassengerCarousel({ current, onShow, children }: Props) {
       decelerationRate="fast"
       snapToInterval={INTERVAL}
       disableIntervalMomentum
-      contentOffset={{ x: current * INTERVAL, y: 0 }}
+      contentOffset={start}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
       onTouchStart={() => {
