@@ -8,10 +8,10 @@ import { Fonts } from '@/app/core/theme/fonts';
  * colour and size around it.
  */
 export function AppText({ style, ...props }: TextProps) {
-  // The fixed heights of buttons, headers and cards would cut a larger text off.
   const isCut = Platform.OS === 'web' && !!props.numberOfLines;
   return (
     <Text
+      // The fixed heights of buttons, headers and cards would cut a larger text off.
       allowFontScaling={false}
       {...(Platform.OS === 'android' && spokenChanges(props['aria-live']))}
       {...props}
