@@ -20,6 +20,7 @@ import { Button } from '@/ui/Button';
 import { Gradient } from '@/ui/Gradient';
 import { flowOf } from '../flow/flowOf';
 import { logPurchase } from './logPurchase';
+import { withExtras } from './tripServices';
 import { useSavedPicture } from './useSavedPicture';
 
 const successPages: Partial<Record<TypeCall, string>> = {
@@ -51,10 +52,10 @@ function toModuleProps(payment: PaymentResult) {
     payment,
     journeys,
     arrivalFlight: journeys[1],
-    pax: passengers.length,
+    pax: data.amountPassenger,
     // Only what has been paid stands in the colour of paid prices.
     colorPriceConfirmFlight: typePayment === 'pay_later' ? undefined : priceColor,
-    dataInfoPassenger: passengers.map(({ infoTrip }) => infoTrip),
+    dataInfoPassenger: passengers.map(({ infoTrip }) => withExtras(infoTrip, data)),
     dataPassDetailPrice: passengers.map(({ dataDetail }) => dataDetail),
   };
 }

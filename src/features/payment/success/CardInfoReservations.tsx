@@ -1,6 +1,8 @@
+import { sumBy } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
+import { roundMoney } from '@/app/core/money';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -8,6 +10,7 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { dateFormat, translate } from '@/app/core/translation';
 import { createFullName, getCollectingPhoneInfo } from '@/app/core/values';
 import { clipboard } from '@/platform/clipboard/clipboard';
+import { amountOf } from '@/state/booking/prices';
 import type { PaymentTransaction } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import type { PaymentResult } from '@/state/payment/types';
@@ -18,6 +21,9 @@ import { PressableArea } from '@/ui/PressableArea';
 import { QrCode } from '@/ui/QrCode';
 
 const TOAST_MS = 2000;
+
+/** Charge type of what a way to pay costs. */
+const PAYMENT_FEE = 'PM';
 
 function Fact({ label, value, note }: { label: string; value?: string; note?: string }) {
   if (!value) return null;
@@ -51,6 +57,25 @@ function Payments({ transactions }: { transactions: readonly PaymentTransaction[
       <AppText style={styles.value}>{formatMoney?.func(currencyAmounts[0]?.totalAmount ?? 0)}</AppText>
     </View>
   ));
+}
+
+/** What the total holds beside the flights and the extras of each passenger. */
+function ForEverybody({
+  charges,
+  insurancePrice,
+}: Pick<PaymentResult['data'], 'charges' | 'insurancePrice'>) {
+  const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+  const fees = charges.filter(({ chargeType }) => chargeType.code === PAYMENT_FEE);
+  const lines = { insurrance: insurancePrice, processing_fee: sumBy(fees, (fee) => amountOf(fee)) };
+  return Object.entries(lines).map(
+    ([label, amount]) =>
+      amount > 0 && (
+        <View key={label} style={styles.total}>
+          <AppText>{translate(label)}</AppText>
+          <AppText style={styles.value}>{formatMoney?.func(roundMoney(amount))}</AppText>
+        </View>
+      ),
+  );
 }
 
 /** The booking's code, and whom it belongs to. */
@@ -96,6 +121,7 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
         </View>
       </View>
       <View style={styles.totals}>
+        <ForEverybody {...payment.data} />
         <Total label="total_price" amount={formatMoney?.func(totalAmount)} />
         <Payments transactions={paymentTransactions} />
         {remainingAmount > 0 && <Total label="total_payment" amount={formatMoney?.func(remainingAmount)} />}

@@ -19,8 +19,8 @@ interface TripProps {
   trip: PassengerTrips['trip'][number];
 }
 
-/** Bags are a list, with a line for each. */
-const Service = ({ label, text, isList }: { label: string; text: string; isList?: boolean }) =>
+/** Bags and extras are lists, with a line for each. */
+const Service = ({ label, text, isList }: { label: string; text?: string; isList?: boolean }) =>
   text ? (
     <AppText style={styles.service}>{`${translate(label).trim()}:${isList ? '\n' : ' '}${text}`}</AppText>
   ) : null;
@@ -43,6 +43,7 @@ function Trip({ passengerKey, position, trip }: TripProps) {
       </View>
       <Service label="signed_luggage" text={luggage} isList />
       <Service label="seat" text={seat} />
+      <Service label="service" text={trip.extras} isList />
     </View>
   );
 }

@@ -1,10 +1,17 @@
+import { groupBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
-import type { ReservationPassengerView } from '@/state/myBooking/types';
-import { getAdditionalFromList } from '@/state/service/choiceTexts';
+import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
+import { getAdditionalFromList, getAncillaryName, getXNumber } from '@/state/service/choiceTexts';
 import type { ChosenAncillaries, SeatChoice } from '@/state/service/types';
 import type { RootState } from '@/state/store';
 
-export type PassengerTrips = ReservationPassengerView['infoTrip'];
+type InfoTrip = ReservationPassengerView['infoTrip'];
+
+export interface PassengerTrips extends Omit<InfoTrip, 'trip'> {
+  /** `extras`: what was booked beside luggage and seats, a line each. */
+  trip: (InfoTrip['trip'][number] & { extras?: string })[];
+}
+
 type Services = Pick<PassengerTrips['trip'][number], 'luggage' | 'seat'>;
 
 interface Chosen {
@@ -44,4 +51,23 @@ export function chosenTripServices(
   if (!chosenSeats.length && !hasAny(chosenAncillaries)) return undefined;
   const seatsOfTrip = chosenSeats.filter(({ journey }) => journey.index === trip + 1);
   return describe({ passengerKey, trip, ancillaries: chosenAncillaries, seats: seatsOfTrip });
+}
+
+/** Who has just paid wants to see all that he has paid for. */
+export function withExtras(
+  passenger: InfoTrip,
+  { journeys }: Pick<ReservationView, 'journeys'>,
+): PassengerTrips {
+  const shown = journeys.filter(({ isJourneyCancelled }) => !isJourneyCancelled);
+  const extrasOf = (trip: number) =>
+    (shown[trip]?.ancillaryPurchases ?? []).filter(
+      ({ passenger: { key }, ancillaryItem }) =>
+        key === passenger.passengerKey &&
+        ancillaryItem.ancillaryCategory.name !== App.keyNameAncillary.Baggage,
+    );
+  const toText = (trip: number) =>
+    Object.entries(groupBy(extrasOf(trip), getAncillaryName))
+      .map(([name, same]) => `• ${name}${getXNumber(same)}`)
+      .join('\n');
+  return { ...passenger, trip: passenger.trip.map((way, trip) => ({ ...way, extras: toText(trip) })) };
 }
