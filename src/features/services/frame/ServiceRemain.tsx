@@ -58,6 +58,7 @@ export function ServiceRemain({ navigation }: ModuleProps) {
     <ButtonIcon
       accessibilityLabel={translate(label)}
       icon={{ name: icon, size: 14, color: Colors.primaryColor }}
+      hitSlop={12}
       onPress={() => step(items)}
       style={styles.arrow}
     />
@@ -118,7 +119,8 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1, fontFamily: Fonts.JambonoVN_Medium },
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 6 },
-  arrow: { width: 36, height: 48 },
+  // Narrow, so that two services fit in between.
+  arrow: { width: 22, height: 48 },
   item: { flexDirection: 'row', alignItems: 'center', gap: 8, width: ITEM_WIDTH, minHeight: 52, padding: 4 },
   name: { flex: 1, fontFamily: Fonts.KoHo_Medium },
 });

@@ -78,6 +78,7 @@ export function MealsModule(props: MealsModuleProps) {
       </AppText>
       {rows.map((row, position) => {
         const isDescribed = described !== undefined && row.includes(described);
+        const isRight = isDescribed && row.indexOf(described) > 0;
         const isLast = position > 0 && position === rows.length - 1;
         return (
           <View key={row[0]?.purchaseKey} style={isDescribed && styles.raised}>
@@ -90,7 +91,10 @@ export function MealsModule(props: MealsModuleProps) {
                 key={described.purchaseKey}
                 message={descriptionOf(described) ?? ''}
                 dismiss={() => setDetail(undefined)}
-                containTooltip={isLast ? styles.tipAbove : styles.tipBelow}
+                containTooltip={[
+                  isLast ? styles.tipAbove : styles.tipBelow,
+                  isRight ? styles.tipRight : styles.tipLeft,
+                ]}
               />
             )}
           </View>
@@ -109,6 +113,9 @@ const styles = StyleSheet.create({
   dishes: { flexDirection: 'row', gap: 12 },
   gap: { flex: 1 },
   raised: { zIndex: 1 },
-  tipBelow: { top: '100%', left: 0, right: 0 },
-  tipAbove: { top: 'auto', bottom: '100%', left: 0, right: 0 },
+  tipBelow: { top: '100%' },
+  tipAbove: { top: 'auto', bottom: '100%' },
+  // Reaches from its own dish towards the other one.
+  tipLeft: { left: 0, right: '18%' },
+  tipRight: { left: '18%', right: 0 },
 });
