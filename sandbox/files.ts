@@ -60,7 +60,8 @@ async function serveFile(file: string, cacheControl: string): Promise<Answer | u
 }
 
 async function compress(answer: Answer): Promise<Answer> {
-  if (!answer.body || !/text|javascript|json|svg|ttf/.test(answer.headers?.['Content-Type'] ?? '')) return answer;
+  if (!answer.body || !/text|javascript|json|svg|ttf/.test(answer.headers?.['Content-Type'] ?? ''))
+    return answer;
   return {
     ...answer,
     body: await promisify(gzip)(answer.body),

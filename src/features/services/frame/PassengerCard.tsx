@@ -74,7 +74,7 @@ export function PassengerCard(props: Props) {
         </AppText>
       </PressableArea>
       {/* The name above is the button; the rest of the card only takes the fingers that miss it. */}
-      <Pressable accessible={false} focusable={false} onPress={onPress} style={!onPress && styles.current}>
+      <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={!onPress && styles.current}>
         <View style={styles.segment}>
           <Arrow
             icon="cheveron-left"

@@ -65,7 +65,7 @@ export function MealsModule(props: MealsModuleProps) {
   return (
     <Pressable
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       onPress={described && (() => setDetail(undefined))}
       style={styles.menu}
     >
