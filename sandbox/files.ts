@@ -1,7 +1,5 @@
 import { readFile } from 'node:fs/promises';
 import { extname, join, resolve, sep } from 'node:path';
-import { promisify } from 'node:util';
-import { gzip } from 'node:zlib';
 import type { Answer, SandboxRequest } from './http';
 
 const picturesDir = join(__dirname, 'pictures');
@@ -34,14 +32,13 @@ export async function serveApp(appDir: string, request: SandboxRequest): Promise
   const root = resolve(appDir);
   const file = resolve(root, `.${decodeURIComponent(request.path)}`);
   if (file !== root && !file.startsWith(root + sep)) return undefined;
-  const acceptsGzip = /\bgzip\b/.test(String(request.headers['accept-encoding']));
   // The build puts a hash of the content into the names below /_expo/.
   const cache = request.path.startsWith('/_expo/') ? forAYear : 'no-cache';
   const asksForPage = Boolean(request.headers.accept?.includes('text/html')) || request.path === '/';
-  const answer =
+  return (
     (await serveFile(file, cache)) ??
-    (asksForPage ? await serveFile(join(root, 'index.html'), 'no-cache') : undefined);
-  return answer && acceptsGzip ? compress(answer) : answer;
+    (asksForPage ? serveFile(join(root, 'index.html'), 'no-cache') : undefined)
+  );
 }
 
 async function serveFile(file: string, cacheControl: string): Promise<Answer | undefined> {
@@ -57,14 +54,4 @@ async function serveFile(file: string, cacheControl: string): Promise<Answer | u
   } catch {
     return undefined;
   }
-}
-
-async function compress(answer: Answer): Promise<Answer> {
-  if (!answer.body || !/text|javascript|json|svg|ttf/.test(answer.headers?.['Content-Type'] ?? ''))
-    return answer;
-  return {
-    ...answer,
-    body: await promisify(gzip)(answer.body),
-    headers: { ...answer.headers, 'Content-Encoding': 'gzip' },
-  };
 }

@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as delay } from 'node:timers/promises';
+import { compress } from './compress';
 import {
   type AnswerRule,
   Control,
@@ -110,7 +111,7 @@ export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptio
     const answer = (rule && prescribedAnswer(rule)) ?? (await usualAnswer(request));
     entry.status = answer.status;
     if (answer.status === 0) return cutOff(response);
-    send(response, answer);
+    send(response, await compress(answer, request));
   }
 
   const server = createServer((incoming, response) => {
