@@ -1,5 +1,6 @@
 import { loadAsync } from 'expo-font';
 import { useEffect, useState } from 'react';
+import { Platform } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -13,7 +14,9 @@ import { UsableArea } from './UsableArea';
 /** The state of the last run first: the rest of the start-up reads it. */
 async function prepare(): Promise<void> {
   await persistor.restored;
-  await Promise.allSettled([Bootstrap.load(), loadAsync(fontFiles)]);
+  // A browser fetches the fonts from afar. Meanwhile the start-up screen can already load the app's data.
+  const fonts = Platform.OS === 'web' ? undefined : loadAsync(fontFiles);
+  await Promise.allSettled([Bootstrap.load(), fonts]);
 }
 
 /** Draws nothing until the state of the last run is back, so no screen ever sees the app without it. */

@@ -1,8 +1,10 @@
+import { useFonts } from 'expo-font';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { NavigationService } from '@/app/core/navigation';
 import type { CurrencyRecord } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
+import { fontFiles } from '@/app/core/theme/fonts';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setShowOnboardingScreen } from '@/state/main/actions';
@@ -49,7 +51,10 @@ export function useStartGate(isUpdateCheckComplete: boolean): void {
   const dispatch = useAppDispatch();
   const { setSplashLoad } = useContext(AppContext);
   const state = useAppSelector((root) => root);
-  const isOpen = useShownLongEnough() && isUpdateCheckComplete && isLoaded(state);
+  const [hasFonts, fontError] = useFonts(fontFiles);
+  // Better other letters than no app.
+  const canWrite = hasFonts || fontError !== null;
+  const isOpen = useShownLongEnough() && canWrite && isUpdateCheckComplete && isLoaded(state);
   const hasOpened = useRef(false);
 
   useEffect(() => {
