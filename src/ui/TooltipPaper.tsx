@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -23,13 +23,12 @@ interface Props {
 /** A tip that floats above what stands around it. */
 export function TooltipPaper({ message, time, name, dismiss, showTriangle, containTooltip }: Props) {
   const [isShown, setIsShown] = useState(true);
-  const tellOwner = useRef(dismiss);
-  tellOwner.current = dismiss;
+  const tellOwner = useEffectEvent(() => dismiss?.());
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new name starts the time anew
   useEffect(() => {
     if (!isShown) {
-      tellOwner.current?.();
+      tellOwner();
       return undefined;
     }
     if (time === undefined) return undefined;

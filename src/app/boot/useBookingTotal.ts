@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
 import { keepBookingTotal } from '@/state/booking/bookingTotal';
-import type { RootState } from '@/state/store';
+import { useAppStore } from '@/state/hooks';
 
 export function useBookingTotal(): void {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   useEffect(() => keepBookingTotal(store), [store]);
 }

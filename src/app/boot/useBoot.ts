@@ -1,15 +1,14 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
 import { App } from '@/app/core/constants/app';
 import { checkInSteps } from '@/app/core/constants/checkInSteps';
 import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
 import { getProfile, getUserProfilePreferences } from '@/state/auth/actions';
-import { useAppSelector } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { getBookingCompanyKey, getCityPairs, getPages, setCheckinSteps } from '@/state/main/actions';
 import { getServiceRequests } from '@/state/service/actions';
 import { requestAppBoot } from '@/state/sharedActions';
-import type { AppDispatch, RootState } from '@/state/store';
+import type { AppDispatch } from '@/state/store';
 import {
   getBoardingPassGateTime,
   getBusinessRules,
@@ -38,7 +37,7 @@ function startLoads(dispatch: AppDispatch, token: string): void {
  * In this order, since an older answer of the same loads may still be under way.
  */
 export function useBoot(): void {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const params = useAppSelector((state) => state.main.params);
   const isUpToDate = useAppSelector((state) => state.system.codePushUpdateInfo.syncComplete);
   const settings = useAppSelector((state) => state.system.orsinaSettings);

@@ -1,26 +1,23 @@
 import { useCallback, useRef } from 'react';
-import { useStore } from 'react-redux';
 import { getProfile } from '@/state/auth/actions';
-import { useAppDispatch } from '@/state/hooks';
+import { useAppStore } from '@/state/hooks';
 import { fetchCurrency, getPages, getParams } from '@/state/main/actions';
 import { requestAppBoot } from '@/state/sharedActions';
-import type { RootState } from '@/state/store';
 import { getDataLang } from '@/state/system/actions';
 
 /** Asks again for everything that the start-up waits for. */
 export function useReload(countryCode: string): () => void {
-  const dispatch = useAppDispatch();
-  const store = useStore<RootState>();
+  const { getState, dispatch } = useAppStore();
   const country = useRef(countryCode);
   country.current = countryCode;
 
   return useCallback(() => {
-    const { auth, system } = store.getState();
+    const { auth, system } = getState();
     dispatch(getParams());
     dispatch(fetchCurrency({ countryCode: country.current }));
     dispatch(requestAppBoot());
     dispatch(getPages());
     if (auth.token) dispatch(getProfile({ token: auth.token }));
     if (system.language && !system.dataLangs[system.language]) dispatch(getDataLang(system.language));
-  }, [dispatch, store]);
+  }, [getState, dispatch]);
 }

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { showModal } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -9,8 +8,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { mapHeaderData } from '@/state/booking/dateTabs';
 import { isFilled } from '@/state/emptyRecord';
-import { useAppSelector } from '@/state/hooks';
-import type { RootState } from '@/state/store';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { AppText } from '@/ui/AppText';
 import { DayFlightList } from './DayFlightList';
 import type { FlightDirection } from './flightDirection';
@@ -33,7 +31,7 @@ const warnAboutReturn = () =>
 
 /** The flights of one direction, day by day. */
 export function DateTabNavigator({ direction, firstDay = '', maxDate, footerHeight }: Props) {
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
   const calendar = useAppSelector(direction.calendarOf);
   const money = useFareMoney();
   const isLoading = useAppSelector((state) => state.main.getMoreFlightsLoading);

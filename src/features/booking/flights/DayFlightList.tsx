@@ -1,14 +1,12 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { getParam, showModal } from '@/app/core/facade';
 import type { MoneyFormatter } from '@/app/core/money';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { FareOption, TravelOption, TravelOptionCalendar } from '@/state/booking/types';
-import { useAppSelector } from '@/state/hooks';
-import type { RootState } from '@/state/store';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
@@ -39,7 +37,7 @@ export const showTooEarly = () =>
 
 /** The flights of one day with their fares, and the rules for choosing one. */
 export function DayFlightList({ direction, calendar, day, money, footerHeight }: Props) {
-  const { getState, dispatch } = useStore<RootState>();
+  const { getState, dispatch } = useAppStore();
   const options = calendar.data[day];
   const { hasFailed, askAgain } = useMissingDay(direction.type, day, !options);
   const chosen = useAppSelector(direction.chosenOf);

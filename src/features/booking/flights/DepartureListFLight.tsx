@@ -1,10 +1,8 @@
-import { useStore } from 'react-redux';
 import { dayjs } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
 import { BookingType } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { useAppSelector } from '@/state/hooks';
-import type { RootState } from '@/state/store';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { FlightListFrame } from './FlightListFrame';
 import { outbound } from './flightDirection';
 import { usePaymentMethods } from './usePaymentMethods';
@@ -13,7 +11,7 @@ export const dayOf = (time: number | undefined) => (time ? dayjs(time).format('Y
 
 /** The flights of the way out. */
 export function DepartureListFLight({ navigation }: ModuleProps) {
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
   const isOneWay = useAppSelector(({ booking }) => booking.type === BookingType.OneWay);
   const dateStart = useAppSelector(({ booking }) => booking.dateStart);
   const dateReturn = useAppSelector(({ booking }) => booking.dateReturn);

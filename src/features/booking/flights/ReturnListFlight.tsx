@@ -1,10 +1,8 @@
-import { useStore } from 'react-redux';
 import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { isFilled } from '@/state/emptyRecord';
-import { useAppSelector } from '@/state/hooks';
-import type { RootState } from '@/state/store';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { showTooEarly } from './DayFlightList';
 import { dayOf } from './DepartureListFLight';
 import { FlightListFrame } from './FlightListFrame';
@@ -14,7 +12,7 @@ import { usePaymentMethods } from './usePaymentMethods';
 
 /** The flights of the way back. */
 export function ReturnListFlight({ navigation }: ModuleProps) {
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
   const dateReturn = useAppSelector(({ booking }) => booking.dateReturn);
   const askForPaymentMethods = usePaymentMethods(navigation);
 

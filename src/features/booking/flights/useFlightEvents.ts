@@ -1,5 +1,4 @@
 import { useMemo } from 'react';
-import { useStore } from 'react-redux';
 import { AnalyticsService } from '@/app/core/analytics';
 import {
   analyticsListId,
@@ -8,12 +7,12 @@ import {
   mapToAnalyticsViewItem,
 } from '@/state/booking/analyticsItems';
 import type { FareOption, TravelOption } from '@/state/booking/types';
-import type { RootState } from '@/state/store';
+import { useAppStore } from '@/state/hooks';
 import type { FlightDirection } from './flightDirection';
 
 /** Tells the airline which flights were seen, opened and put into the booking. */
 export function useFlightEvents({ analyticsList, chosenOf }: FlightDirection) {
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
 
   return useMemo(() => {
     const listId = () => {

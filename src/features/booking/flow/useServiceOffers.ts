@@ -1,20 +1,18 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { useStore } from 'react-redux';
 import { App } from '@/app/core/constants/app';
 import { loading } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { BookingType } from '@/app/core/trips';
 import type { SelectedFlight } from '@/state/booking/types';
-import { useAppSelector } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { fetchMultiCityBookingAncillaries, getAncillary } from '@/state/service/actions';
 import type { TripKey } from '@/state/service/types';
-import type { RootState } from '@/state/store';
 import { hasAllOffers, holdsOffersOfFares } from './serviceOffers';
 
 /** Loads what can be bought for the chosen flights and moves on once all of it is there. */
 export function useServiceOffers(navigation: AnyNavigation): () => void {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const isMultiCity = useAppSelector(({ booking }) => booking.type === BookingType.MultiCity);
   const isComplete = useAppSelector(hasAllOffers);
   const [isWaiting, setIsWaiting] = useState(false);

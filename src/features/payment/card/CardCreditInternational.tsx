@@ -1,9 +1,8 @@
 import { type ComponentProps, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { useStore } from 'react-redux';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { MainPage } from '@/app/pages/MainPage';
-import type { RootState } from '@/state/store';
+import { useAppStore } from '@/state/hooks';
 import { Button } from '@/ui/Button';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { isNewBooking, reservationInPlay, selectAmountDue } from '../flow/paymentRequest';
@@ -18,7 +17,7 @@ const SCREEN = { name: 'CardCreditInternational', kind: 'international_debit_car
 /** Payment with a credit or debit card, for a new booking and for one that exists. */
 export function CardCreditInternational({ navigation, route }: Props) {
   const payment = usePayment(SCREEN);
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
   const { typeCall, chooseMethod } = payment;
 
   useEffect(() => {

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { App } from '@/app/core/constants/app';
 import { PaymentMethodDisplayingMode } from '@/app/core/constants/enums';
 import { showModal } from '@/app/core/facade';
@@ -11,8 +10,8 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { useAppStore } from '@/state/hooks';
 import { clearPayment } from '@/state/payment/actions';
-import type { RootState } from '@/state/store';
 import { AppText } from '@/ui/AppText';
 import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodItem';
 import { findMethodScreen } from './paymentMethodScreens';
@@ -39,21 +38,18 @@ const inform = (title: string, content: string, button: string) =>
   });
 
 function useReturn(onReturn: Props['cancelPaymentOrAncillary']): void {
-  const { getState } = useStore<RootState>();
-  const latest = useRef(onReturn);
-  latest.current = onReturn;
-  useFocusEffect(
-    useCallback(() => {
-      if (getState().payment.payment) latest.current?.();
-    }, [getState]),
-  );
+  const { getState } = useAppStore();
+  const settle = useEffectEvent(() => {
+    if (getState().payment.payment) onReturn?.();
+  });
+  useFocusEffect(useCallback(() => settle(), []));
 }
 
 /** The ways to pay. */
 export function PayMethod(props: Props) {
   const { availablePaymentMethods = [], isCheck = false, typeCall, navigation } = props;
   const { displayType, configs } = App.configsPaymentMethodsDisplaying;
-  const { getState, dispatch } = useStore<RootState>();
+  const { getState, dispatch } = useAppStore();
   // Another reservation that is opened meanwhile is paid in other ways.
   const [methods] = useState(() => {
     const offered = getState().payment.methods.map(({ identifier }) => identifier);

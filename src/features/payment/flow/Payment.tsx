@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { useStore } from 'react-redux';
 import { getPaymentMethods } from '@/app/core/constants/paymentMethods';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
+import { useAppStore } from '@/state/hooks';
 import { settleReturnedPayment } from '@/state/payment/returnedPayment';
-import type { RootState } from '@/state/store';
 
 interface Props {
   route: { params?: { pageName?: string } };
@@ -13,7 +12,7 @@ interface Props {
 
 /** The last step of a booking: vouchers, the price, and the ways to pay it. */
 export function Payment({ route, navigation }: Props) {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const [hasAccepted, setHasAccepted] = useState(false);
   const [methods] = useState(() =>
     getPaymentMethods().filter(({ applicability }) => !applicability || applicability.booking),

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { App } from '@/app/core/constants/app';
 import { isVoucher } from '@/app/core/patterns';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -8,8 +7,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { checkVoucher } from '@/state/booking/actions';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import type { RootState } from '@/state/store';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
@@ -31,8 +29,7 @@ const reasonOf = (quote: { message?: string } | null) =>
 
 /** Pays a part of the booking, or all of it, with a voucher. */
 export function PromotionCodeAndGift({ route }: Pick<ModuleProps, 'route'>) {
-  const dispatch = useAppDispatch();
-  const { getState } = useStore<RootState>();
+  const { getState, dispatch } = useAppStore();
   const [method] = useState(() =>
     getState().payment.methods.find(({ identifier }) => identifier === App.keyVoucher),
   );

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -16,11 +16,9 @@ interface Props {
 
 /** Says below the code why the voucher was refused. */
 export function VoucherErrorTooltip({ message, time, dismiss }: Props) {
-  const tellOwner = useRef(dismiss);
-  tellOwner.current = dismiss;
-
+  const timeOut = useEffectEvent(dismiss);
   useEffect(() => {
-    const timer = setTimeout(() => tellOwner.current(), time * 1000);
+    const timer = setTimeout(timeOut, time * 1000);
     return () => clearTimeout(timer);
   }, [time]);
 

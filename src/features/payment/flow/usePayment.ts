@@ -1,6 +1,5 @@
 import { useFocusEffect, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useStore } from 'react-redux';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { pagesName } from '@/app/core/constants/pages';
 import { loading } from '@/app/core/facade';
@@ -9,7 +8,7 @@ import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { voucherDel } from '@/state/booking/actions';
 import type { PaymentMethodRecord } from '@/state/booking/types';
-import { useAppSelector } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment, resetPaymentSuccessStatus } from '@/state/payment/actions';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import type { RootState } from '@/state/store';
@@ -69,7 +68,7 @@ const showNoPrice = ({ payment: { message } }: RootState) =>
  * set at that moment.
  */
 function useAwaitedPrice(feeStatus: number | undefined) {
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
   const isAwaited = useRef(false);
   useEffect(() => {
     if (!isAwaited.current || feeStatus === FeeQuoteStatus.Fetching) return;
@@ -82,7 +81,7 @@ function useAwaitedPrice(feeStatus: number | undefined) {
 
 /** What every screen that pays has in common, whichever of the flows has led to it. */
 export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
-  const { getState, dispatch } = useStore<RootState>();
+  const { getState, dispatch } = useAppStore();
   const navigation = useNavigation<AnyNavigation>();
   const typeCall = flowOf(useRoute());
   const [isPayment] = useState(() => hasSomethingToPay(getState(), typeCall));

@@ -1,7 +1,6 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -11,9 +10,8 @@ import { translate } from '@/app/core/translation';
 import { Module } from '@/app/pages/Module';
 import { usePage } from '@/app/pages/usePage';
 import { clear_choose_flight } from '@/state/booking/actions';
-import { useAppSelector } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { PaymentResult } from '@/state/payment/types';
-import type { RootState } from '@/state/store';
 import { AppText } from '@/ui/AppText';
 import { Background } from '@/ui/Background';
 import { Button } from '@/ui/Button';
@@ -67,7 +65,7 @@ interface Props {
 
 /** What has been booked or paid, to be kept as a picture. */
 export function BookingSuccess({ route, navigation }: Props) {
-  const { getState, dispatch } = useStore<RootState>();
+  const { getState, dispatch } = useAppStore();
   const payment = useFirstPayment();
   const page = usePage(successPages[flowOf(route)] ?? '');
   const picture = useRef<View>(null);

@@ -1,13 +1,11 @@
-import { useStore } from 'react-redux';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { SearchStatus } from '@/state/booking/types';
-import { useAppSelector } from '@/state/hooks';
-import type { RootState } from '@/state/store';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { useChange } from './useChange';
 
 /** Opens the flight lists when a search has found something, whoever started it. */
 export function useSearchResults(navigation?: AnyNavigation): void {
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
   const status = useAppSelector(({ booking }) => booking.booking);
 
   useChange(status, () => {
