@@ -35,7 +35,8 @@ function useParameters(): void {
 /** A payment from the loyalty club's wallet changes the balance that the profile shows. */
 function useWalletBalance(): void {
   const dispatch = useAppDispatch();
-  const { payment, paymentStatusAurel } = useAppSelector((state) => state.payment);
+  const payment = useAppSelector((state) => state.payment.payment);
+  const paymentStatusAurel = useAppSelector((state) => state.payment.paymentStatusAurel);
 
   useEffect(() => {
     if (payment?.typePayment === 'aurel' && paymentStatusAurel) dispatch(getProfile());
