@@ -13,12 +13,17 @@ export function parseDate(text: string | null | undefined, pattern: string): Day
   return date.isValid() ? date : undefined;
 }
 
-const ISO_DATE = 'YYYY-MM-DD';
+/** Days in this form compare as texts in the order of the days. */
+export const ISO_DAY = 'YYYY-MM-DD';
+
+export const toDay = (when: Date | number): string => dayjs(when).format(ISO_DAY);
+
+/** The day of a backend's date, whatever follows: shifted to the local time zone it might become another one. */
+export const parseDay = (text: string | null | undefined): Dayjs | undefined =>
+  parseDate(text?.slice(0, ISO_DAY.length), ISO_DAY);
 
 /** As "YYYY-MM-DD", from any form in which a backend or a traveller gives it; empty when it is no date. */
 export function formatBirthdate(text: string | null | undefined): string {
-  // Of a date with a time only the day counts: shifted to the local time zone it might become another one.
-  const date =
-    parseDate(text?.slice(0, ISO_DATE.length), ISO_DATE) ?? parseDate(text, 'DD/MM/YYYY') ?? dayjs(text);
-  return text && date.isValid() ? date.format(ISO_DATE) : '';
+  const date = parseDay(text) ?? parseDate(text, 'DD/MM/YYYY') ?? dayjs(text);
+  return text && date.isValid() ? date.format(ISO_DAY) : '';
 }

@@ -1,14 +1,12 @@
 import type { Dayjs } from 'dayjs';
-import { dayjs, parseDate } from '@/app/core/dates';
+import { dayjs, parseDay } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import type { CalendarRestrictions, TimeSpan } from '@/app/core/records/form';
-
-const DAY = 'YYYY-MM-DD';
 
 /** Ages count from today or, where the airline wants it so, from the day of departure ("YYYY-MM-DD…"). */
 function referenceDay(departureDate: string | null | undefined): Dayjs {
   const isRelative = getParam('config_dob_compare_mode') === 'relative';
-  const departureDay = isRelative ? parseDate(departureDate?.slice(0, DAY.length), DAY) : undefined;
+  const departureDay = isRelative ? parseDay(departureDate) : undefined;
   return (departureDay ?? dayjs()).startOf('day');
 }
 
@@ -19,7 +17,7 @@ const goBack = (day: Dayjs, { years, months, days }: TimeSpan) =>
     .subtract(Number(days) || 0, 'day')
     .toDate();
 
-/** Who isn't born yet has no birth date, even where ages count from a later day. */
+/** Whoever isn't born yet has no birth date, even where ages count from a later day. */
 function latestDay(day: Dayjs, span: TimeSpan): Date {
   const latest = goBack(day, span);
   const today = dayjs().startOf('day').toDate();

@@ -1,4 +1,4 @@
-import { dayjs } from '@/app/core/dates';
+import { dayjs, ISO_DAY } from '@/app/core/dates';
 import { getStringPrice, type MoneyFormatter } from '@/app/core/money';
 import { dateFormat } from '@/app/core/translation';
 import { getDisplayingFareChargeAmountPropertyName } from '@/app/core/values';
@@ -43,7 +43,7 @@ export function mapHeaderData(
   if (!isFilled(calendar)) return [];
   const field = getDisplayingFareChargeAmountPropertyName();
   return calendar.keys.map((key) => {
-    const date = dayjs(key, 'YYYY-MM-DD', true).toDate();
+    const date = dayjs(key, ISO_DAY, true).toDate();
     const origin = calendar.bestDeals[key];
     const minFareOptionAmount = dayPrice(calendar.data[key] ?? [], field);
     const { first, second } = getStringPrice(minFareOptionAmount, formatMoney);

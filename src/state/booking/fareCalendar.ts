@@ -1,7 +1,7 @@
 import { orderBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { TravelOptionsOrderMode } from '@/app/core/constants/enums';
-import { dayjs } from '@/app/core/dates';
+import { dayjs, ISO_DAY } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { amountOf } from './prices';
 import {
@@ -21,8 +21,6 @@ import {
   type TravelOption,
   type TravelOptionCalendar,
 } from './types';
-
-const ISO_DAY = 'YYYY-MM-DD';
 
 /** The best deal of a day that is loaded and has none. */
 const NO_FLIGHTS = -1;

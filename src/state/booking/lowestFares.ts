@@ -1,5 +1,5 @@
 import { App } from '@/app/core/constants/app';
-import { dayjs } from '@/app/core/dates';
+import { dayjs, ISO_DAY } from '@/app/core/dates';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { call, type Enveloped, query } from '../http';
 import { countsByName } from './searchRequest';
@@ -68,7 +68,7 @@ export function getFetchFlightCheap(
   const { signal } = controller;
   const trip = getPayloadBasicBooking(criteria, departure, arrival);
   const { cityPair, currencyCode, promoCode, ...counts } = trip;
-  const firstDay = dayjs(dateFetch, 'YYYY-MM-DD', true);
+  const firstDay = dayjs(dateFetch, ISO_DAY, true);
   const answer = call({
     sls: (client) =>
       client.get<Enveloped<ServerLowFare[]>>(

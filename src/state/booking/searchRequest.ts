@@ -1,6 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
-import { dayjs } from '@/app/core/dates';
+import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
 import { BookingType, daysFind } from '@/app/core/trips';
 import { type Enveloped, query } from '../http';
 import type { ServerTravelOption } from './travelOption';
@@ -13,10 +13,7 @@ import {
   SearchedDirections,
 } from './types';
 
-const ISO_DAY = 'YYYY-MM-DD';
 const OLDER_API_DAY = 'MM-DD-YYYY';
-
-const toDay = (instant: number) => dayjs(instant).format(ISO_DAY);
 
 /** The passenger types that travel, with their counts. */
 const travellingTypes = (pax: PaxCounts) =>
@@ -120,7 +117,7 @@ export function getPayloadBooking(
     daysAfterDeparture: daysAfterDepartureMore,
   };
   if (listType === FlightListType.MultiCityLeg) return outbound;
-  // Who leaves later than he meant to return needs flights back from that day on, too.
+  // Whoever leaves later than they meant to return needs flights back from that day on, too.
   return request.dateReturn && request.dateReturn < start.dateStart
     ? { ...outbound, ...end, typeData: SearchedDirections.Both, daysAfterReturn: daysAfterReturnMore }
     : { ...outbound, typeData: SearchedDirections.Departure, daysAfterReturn: 1 };

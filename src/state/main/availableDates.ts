@@ -1,6 +1,6 @@
 import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
 import { App } from '@/app/core/constants/app';
-import { dayjs } from '@/app/core/dates';
+import { toDay } from '@/app/core/dates';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
 import { call, type Enveloped, query, refusalOf } from '../http';
@@ -38,7 +38,7 @@ function searchedCabinClasses({ booking, main }: RootState): string | undefined 
 }
 
 function loadDirection({ from, to, currency, cabinClasses, company }: DatesRequest) {
-  const trip = { cityPair: `${from}-${to}`, departure: dayjs().format('YYYY-MM-DD'), currency };
+  const trip = { cityPair: `${from}-${to}`, departure: toDay(Date.now()), currency };
   return call({
     sls: (client) =>
       client.get<Enveloped<DatesOfDirection>>(

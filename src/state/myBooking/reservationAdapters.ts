@@ -1,6 +1,6 @@
 import type { AxiosInstance, AxiosResponse } from 'axios';
 import { App } from '@/app/core/constants/app';
-import { parseDate } from '@/app/core/dates';
+import { parseDay } from '@/app/core/dates';
 import type { TravelDocument } from '../booking/types';
 import { call, type Enveloped } from '../http';
 import { type ServerAncillary, transformServerlessAncillaryOptions } from '../service/ancillaryPosts';
@@ -37,10 +37,7 @@ export interface ServerReservation extends Omit<RestReservation, 'passengers'> {
   passengers: ServerPassenger[];
 }
 
-const toFormDate = (text: string | null | undefined) =>
-  parseDate(text?.slice(0, App.yearMonthDateFormat.length), App.yearMonthDateFormat)?.format(
-    App.defaultDateFormat,
-  ) ?? null;
+const toFormDate = (text: string | null | undefined) => parseDay(text)?.format(App.defaultDateFormat) ?? null;
 
 export const transformServerlessTravelDocumentsData = (
   documents: readonly ServerTravelDocument[],

@@ -1,4 +1,4 @@
-import { dayjs } from '@/app/core/dates';
+import { toDay } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
 import { BookingType } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
@@ -6,8 +6,6 @@ import { useAppSelector, useAppStore } from '@/state/hooks';
 import { FlightListFrame } from './FlightListFrame';
 import { outbound } from './flightDirection';
 import { usePaymentMethods } from './usePaymentMethods';
-
-export const dayOf = (time: number | undefined) => (time ? dayjs(time).format('YYYY-MM-DD') : undefined);
 
 /** The flights of the way out. */
 export function DepartureListFLight({ navigation }: ModuleProps) {
@@ -26,8 +24,8 @@ export function DepartureListFLight({ navigation }: ModuleProps) {
   return (
     <FlightListFrame
       direction={outbound}
-      firstDay={dayOf(dateStart)}
-      maxDate={isOneWay ? undefined : dayOf(dateReturn)}
+      firstDay={toDay(dateStart)}
+      maxDate={isOneWay || !dateReturn ? undefined : toDay(dateReturn)}
       onNext={goOn}
     />
   );

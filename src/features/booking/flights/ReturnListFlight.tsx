@@ -1,10 +1,10 @@
+import { toDay } from '@/app/core/dates';
 import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { showTooEarly } from './DayFlightList';
-import { dayOf } from './DepartureListFLight';
 import { FlightListFrame } from './FlightListFrame';
 import { wayBack } from './flightDirection';
 import { isRuledOut, leavesTooEarly } from './selectionRules';
@@ -32,5 +32,11 @@ export function ReturnListFlight({ navigation }: ModuleProps) {
       });
     }
   }
-  return <FlightListFrame direction={wayBack} firstDay={dayOf(dateReturn)} onNext={goOn} />;
+  return (
+    <FlightListFrame
+      direction={wayBack}
+      firstDay={dateReturn ? toDay(dateReturn) : undefined}
+      onNext={goOn}
+    />
+  );
 }

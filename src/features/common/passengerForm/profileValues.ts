@@ -1,6 +1,6 @@
 import { App } from '@/app/core/constants/app';
 import { countriesToIos2 } from '@/app/core/constants/countries';
-import { parseDate } from '@/app/core/dates';
+import { parseDay } from '@/app/core/dates';
 import { SETTING } from '@/app/core/settings';
 import type { UserProfile } from '@/state/auth/types';
 import type { PassengerFormData } from '@/state/booking/types';
@@ -9,12 +9,10 @@ import type { PassengerFormData } from '@/state/booking/types';
 const dialCountry = ({ userCountry }: Partial<UserProfile>) =>
   countriesToIos2[userCountry?.code ?? '']?.toLowerCase() ?? SETTING.defaultCountry;
 
-const DAY = 'YYYY-MM-DD';
-
 /** A passenger's form with the details of an account, or emptied of them when nobody is given. */
 export function withProfile(values: PassengerFormData, profile?: Partial<UserProfile>): PassengerFormData {
   const person = profile ?? {};
-  const birthday = parseDate(person.birthDate?.slice(0, DAY.length), DAY);
+  const birthday = parseDay(person.birthDate);
   return {
     ...values,
     title: person.userTitle || App.titles[0]?.value || '',

@@ -1,6 +1,7 @@
 import { useCallback, useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
+import { toDay } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
@@ -19,7 +20,6 @@ import {
   pickDay,
   selectableDays,
   toDate,
-  toDay,
 } from './dayRules';
 import { FlightDatesNote } from './FlightDatesNote';
 import { MonthList } from './MonthList';

@@ -1,10 +1,9 @@
-import { dayjs } from '@/app/core/dates';
+import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
 
 /** A day as "YYYY-MM-DD": such texts compare in the order of the days. */
 export type Day = string;
 
-export const toDay = (date: Date): Day => dayjs(date).format('YYYY-MM-DD');
-export const toDate = (day: Day): Date => dayjs(day, 'YYYY-MM-DD', true).toDate();
+export const toDate = (day: Day): Date => dayjs(day, ISO_DAY, true).toDate();
 export const addDays = (day: Day, days: number): Day => toDay(dayjs(toDate(day)).add(days, 'day').toDate());
 
 export type CalendarMode =
@@ -83,8 +82,8 @@ export const hasFlights = (day: Day, direction: Direction, flights: FlightDays |
   !flights || day > flights.knownUntil || flights[direction].has(day);
 
 /**
- * The choice after a tap on the day; the same record when the day can't be chosen. Who came to change the way
- * back can do so more than once.
+ * The choice after a tap on the day; the same record when the day can't be chosen. Whoever came to change the
+ * way back can do so more than once.
  */
 export function pickDay(
   day: Day,

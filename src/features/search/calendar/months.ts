@@ -1,5 +1,5 @@
 import { range } from 'es-toolkit';
-import { dayjs } from '@/app/core/dates';
+import { dayjs, ISO_DAY } from '@/app/core/dates';
 import type { Day } from './dayRules';
 
 export interface Month {
@@ -10,7 +10,7 @@ export interface Month {
 }
 
 function monthOf(key: string, startOfWeekMonday: boolean): Month {
-  const first = dayjs(`${key}-01`, 'YYYY-MM-DD', true);
+  const first = dayjs(`${key}-01`, ISO_DAY, true);
   const emptyPlaces = (first.day() + (startOfWeekMonday ? 6 : 0)) % 7;
   const length = first.daysInMonth();
   const dayAt = (place: number): Day | undefined => {

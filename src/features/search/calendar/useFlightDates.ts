@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import { App } from '@/app/core/constants/app';
-import { dayjs } from '@/app/core/dates';
+import { dayjs, toDay } from '@/app/core/dates';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { fetchMultiCityBookingAvailableDates } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setCalendarLoading } from '@/state/main/actions';
-import { type FlightDays, toDay } from './dayRules';
+import type { FlightDays } from './dayRules';
 
 /** The store's keys of the trip in both directions. */
 export interface CityPairKeys {

@@ -1,5 +1,4 @@
-import { App } from '@/app/core/constants/app';
-import { dayjs } from '@/app/core/dates';
+import { toDay } from '@/app/core/dates';
 
 export interface TripDates {
   dateStart?: Date;
@@ -18,8 +17,7 @@ export function fitToFlights(
   returnDays: readonly string[] | undefined,
 ): TripDates {
   const { dateStart, dateReturn } = dates;
-  const hasFlights = (days: readonly string[], date: Date) =>
-    days.includes(dayjs(date).format(App.yearMonthDateFormat));
+  const hasFlights = (days: readonly string[], date: Date) => days.includes(toDay(date));
 
   if (!outboundDays?.length) return dateStart ? NO_DATES : dates;
   if (!dateStart) {
