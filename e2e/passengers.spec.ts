@@ -148,7 +148,7 @@ test('what the airline asks for besides, and who wants no e-mail, stands in the 
   });
 });
 
-test('a member fills in his form from his account, and empties it again', async ({ app, page, sandbox }) => {
+test('a member fills in the form from the account, and empties it again', async ({ app, page, sandbox }) => {
   const reservationProfile = {
     title: 'Mrs',
     firstName: 'Lan',

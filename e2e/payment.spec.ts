@@ -63,7 +63,11 @@ test('a voucher pays its 50 and the card the rest, once, however often the butto
   await expect(app.button('Search flights')).toBeVisible();
 });
 
-test('who pays later reads until when, and that nothing has been paid', async ({ app, page, sandbox }) => {
+test('whoever pays later reads until when, and that nothing has been paid', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   const payment = new PaymentStep(app, page);
   await payment.reach();
   const price = await payment.amount('Flights and extras');
@@ -133,7 +137,7 @@ test('a refused card and a check given up at the bank cost nothing; another card
   expect(sandbox.requests(BOOKINGS).map(({ status }) => status)).toEqual([402, 200]);
 });
 
-test('who loses a seat at the last moment chooses another, and pays for everything else as it was', async ({
+test('whoever loses a seat at the last moment chooses another, and pays for everything else as it was', async ({
   app,
   page,
   sandbox,

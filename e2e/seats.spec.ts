@@ -22,7 +22,7 @@ async function describe(seat: Locator): Promise<{ name: string; price: number }>
   return { name: label.split(',')[0] ?? '', price: Number(/\$([\d.]+)/.exec(label)?.[1]) };
 }
 
-test('everybody gets a seat of his own; only leaving by the cross throws the choice away', async ({
+test('everybody gets a seat of their own; only leaving by the cross throws the choice away', async ({
   app,
   page,
   sandbox,
@@ -57,7 +57,7 @@ test('everybody gets a seat of his own; only leaving by the cross throws the cho
   await app.button('Close').click();
   await expect(seats).toContainText(both);
 
-  // Somebody else was faster; the other passenger keeps his seat.
+  // Somebody else was faster; the other passenger keeps theirs.
   sandbox.takeSeat(sandbox.requests(SEATS)[0]?.query.bookingKey ?? '', exitSeat.name);
   await seats.click();
   await expect(page.getByText('Someone was faster')).toBeVisible();

@@ -63,7 +63,7 @@ test('times are those of both airports, also over midnight and when the clocks c
   );
 });
 
-test('who changes aircraft has time for it', async () => {
+test('whoever changes aircraft has time for it', async () => {
   const options = await search({ cityPair: 'DAD-CDG', departure: '2032-05-10', daysAfterDeparture: '6' });
   expect(options.length).toBeGreaterThan(0);
   for (const { flights, numberOfStops } of options) {

@@ -36,7 +36,7 @@ function connections(route: Route, hub: string, day: string): Itinerary[] {
   if (first.kilometres + second.kilometres > route.kilometres * longestDetour) return [];
   const feeders = flightsOn(first, day);
   const onward = [0, 1, 2].flatMap((later) => flightsOn(second, addDays(day, later)));
-  // Who could take several flights to the same onward one takes the last: it means the shortest wait.
+  // Whoever could take several flights to the same onward one takes the last: it means the shortest wait.
   return onward.flatMap((next) => {
     const feeder = feeders.findLast(({ arrival }) => {
       const wait = next.departure - arrival;

@@ -40,7 +40,7 @@ export function sumOf(charges: readonly Charge[], currency: string): number {
   return charges.reduce((sum, { amount }) => sum + toUnits(amount.totalAmount, currency), 0);
 }
 
-/** Who carries an infant pays for it, under a code of its own. */
+/** Whoever carries an infant pays for it, under a code of its own. */
 function fareLines(fare: Fare, passenger: RequestedPassenger): Line[] {
   const type = typeOf(passenger);
   const charges = chargesOf(fare).filter(({ chargeType }) => chargeType.code !== 'SA');

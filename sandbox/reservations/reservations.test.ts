@@ -242,7 +242,7 @@ test('a voucher pays its part once, and the card the rest', async () => {
   expect((await pay(Math.round((total - 50) * 100) / 100)).body.message).toBe('Voucher.AlreadyUsed');
 });
 
-test('who pays later has a day for it; then the booking ends and its seats are free again', async () => {
+test('whoever pays later has a day for it; then the booking ends and its seats are free again', async () => {
   const key = await flexFare('DAD-SGN', '2032-05-10');
   const [selectionKey = ''] = await freeSeats(key);
   const booking = request(family, [key], {

@@ -91,7 +91,7 @@ function placesFor(extra: Extra, itinerary: Itinerary): Place[] {
   }
 }
 
-/** Who changes aircraft eats once. */
+/** Whoever changes aircraft eats once. */
 function isLongest(flight: Flight, itinerary: Itinerary): boolean {
   const longest = Math.max(...itinerary.map(({ route }) => route.kilometres));
   return flight.route.kilometres === longest;

@@ -1,6 +1,5 @@
 import { type Fare, findFare } from '../flights/bookingKey';
-import type { Amount } from '../flights/money';
-import { amountRecord, fromDollars } from '../flights/money';
+import { type Amount, amountRecord, fromDollars } from '../flights/money';
 
 interface InsuredTrip {
   travellers: number;

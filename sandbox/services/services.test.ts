@@ -78,7 +78,7 @@ test.each([
   expect(everyRow).toEqual(new Set([model === 'A339' ? 'C,G' : 'C']));
 });
 
-test('who changes aircraft gets a seat map for each flight, and one meal', async () => {
+test('whoever changes aircraft gets a seat map for each flight, and one meal', async () => {
   const key = await bookingKey('DAD-CDG', '2032-05-12');
   const maps = await seatMapsOf(key);
   expect(maps.map(({ key: flight }) => flight)).toEqual(key.split('.')[0]?.split('_'));

@@ -8,7 +8,7 @@ import type { ValueReport } from './fieldReports';
 interface Props extends SelectFieldProps {
   /** Alpha-3 code. Without a country there is nothing to choose. */
   selectedCountry?: string | null;
-  /** Never told of an empty choice: a list that can't be loaded must not cost the owner his province. */
+  /** Never told of an empty choice: a list that can't be loaded must not clear the owner's province. */
   valueChange?: (province: ProvinceRecord, report: ValueReport) => void;
 }
 

@@ -94,7 +94,7 @@ export function DatePickerCustom({
   const [turned, setTurned] = useState(() => new Date());
 
   const isValid = date ? isWithin(date, limits) : emptyAble || !(minimumDate || maximumDate);
-  // Nobody is told off for a field that he hasn't reached yet.
+  // Nobody is told off for a field that they haven't reached yet.
   const looksValid = !hasError(error) && (isValid || (!date && !forceValid));
   const isRefused = !isWithin(turned, limits);
 

@@ -9,8 +9,15 @@ import {
   useRef,
   useState,
 } from 'react';
-import type { ColorValue, StyleProp, TextInput, TextStyle, ViewStyle } from 'react-native';
-import { StyleSheet, View } from 'react-native';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  type TextInput,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { createRegex } from '@/app/core/patterns';
 import { trimUnicode } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
@@ -143,7 +150,7 @@ export function InputCustom({
     const last = checked.current;
     checked.current = now;
     if (!last) {
-      // Nobody is told off for a field that he hasn't reached yet.
+      // Nobody is told off for a field that they haven't reached yet.
       onChangeText?.(defaultValue, reportOf(dataContext, isFit(given, true)));
     } else if (now.given !== last.given && now.given !== text) {
       change(now.given);

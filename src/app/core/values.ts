@@ -9,7 +9,7 @@ interface Pictured {
   photoURL?: string | null;
 }
 
-/** The picture that the traveller chose, else that of the account he signed in with. */
+/** The picture that the traveller chose, else that of the account they signed in with. */
 export const getUserAvatar = (
   profile: { photo?: string } | null | undefined,
   firebaseUser: (Pictured & { providerData?: Pictured[] }) | null | undefined,

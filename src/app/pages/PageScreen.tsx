@@ -1,5 +1,4 @@
-import type { ReactNode } from 'react';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { getActionsMain } from '@/app/core/facade';
 import type { AnyNavigation } from '@/app/core/navigation';

@@ -8,7 +8,7 @@ export interface FacebookClient {
 
 export interface FacebookSignIn {
   configure(client: FacebookClient): void;
-  /** Access token of the traveller, or nothing when he gives up. */
+  /** Access token of the traveller, or nothing when they give up. */
   signIn(): Promise<string | undefined>;
   accessToken(): Promise<string | undefined>;
   /** E-mail of the signed-in traveller, as far as Facebook tells it. */

@@ -45,7 +45,7 @@ export const files: DeviceFiles = {
       if (album) await Asset.create(file, album);
       else await Album.create(albumName, [file]);
     } catch {
-      // A traveller who lets the app see only some pictures keeps his albums closed to it.
+      // A traveller who lets the app see only some pictures keeps the albums closed to it.
       await Asset.create(file);
     }
   },

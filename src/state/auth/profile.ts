@@ -57,7 +57,7 @@ export const getProfileUser = on(getProfile, async ({ payload }, { getState, dis
   try {
     const { userData, ...profile } = await fetchProfile();
     const social = await fetchLinkedProviders(profile.email);
-    // Who has signed out meanwhile leaves nothing on the device.
+    // Whoever has signed out meanwhile leaves nothing on the device.
     if (wasSignedIn && !selectIsSignedIn(getState())) return;
     tagPushDevice(profile);
     dispatch(getProfileSuccess({ ...profile, social }));

@@ -9,7 +9,7 @@ interface Addressee {
   /** In any form; the e-mail takes the language alone. */
   language: string | undefined;
   passengers: Travellers;
-  /** Only who says that he doesn't want it gets none. */
+  /** Only those who say that they don't want it get none. */
   isWanted?: boolean;
 }
 

@@ -238,7 +238,7 @@ test('the fee of a method that was left again is forgotten, also when it arrives
   expect(store.getState().payment).toMatchObject({ statusGetProcessingFee: 0, processing_fee: [] });
 });
 
-test('who wants no confirmation by e-mail gets none', async () => {
+test('whoever wants no confirmation by e-mail gets none', async () => {
   const { withPayments } = await prepareBooking('pay_later');
   backend.store.dispatch(pay_to_fly({ ...withPayments(), SendMail: false }));
   await madeBooking();

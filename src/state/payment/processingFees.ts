@@ -70,7 +70,7 @@ function reportFailure(flow: string, request: unknown, error: unknown): void {
 /** Another card, another fee: only the answer for the method that was chosen last counts. */
 const beginQuotation = trackLatest();
 
-/** Who leaves a payment method's screen has no use for its fee any more. */
+/** Whoever leaves a payment method's screen has no use for its fee any more. */
 const isAwaited = ({ payment }: RootState) => payment.statusGetProcessingFee === FeeQuoteStatus.Fetching;
 
 const quoting = <Request>(

@@ -1,7 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
-import type { Enveloped } from '../http';
-import { path } from '../http';
+import { type Enveloped, path } from '../http';
 import {
   callForReservation,
   type ServerReservation,
@@ -18,7 +17,7 @@ import type { ReservationChangeRequest } from './types';
 const isPaidOutside = ({ PaymentType }: ReservationChangeRequest) =>
   PaymentType === App.paymentType.payment_external_3rd_party;
 
-/** Who pays outside gets the itinerary with that payment, not before. */
+/** Whoever pays outside gets the itinerary with that payment, not before. */
 const itineraryOf = (request: ReservationChangeRequest, { system }: RootState) =>
   isPaidOutside(request) && request.paymentTransactions?.length
     ? undefined

@@ -28,7 +28,7 @@ import { isUnanswered, showPaymentFailure } from './payFailure';
 
 const showInfo = (error: unknown) => ToastError(error, { title: translate('info') });
 
-/** Pays from the loyalty club's wallet, once the traveller has typed the code that he was sent. */
+/** Pays from the loyalty club's wallet, once the traveller has typed the code that was sent. */
 export const payByAurel = onRequest(
   paymentAurel,
   async ({ payload }, { getState }) => {

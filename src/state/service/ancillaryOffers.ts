@@ -39,7 +39,7 @@ function failOffer(error: unknown) {
   return get_ancillary_fail(error);
 }
 
-/** Who goes back and takes another fare is offered what that one has, whichever answer comes first. */
+/** Whoever goes back and takes another fare is offered what that one has, whichever answer comes first. */
 const beginOffer = trackLatest();
 
 const loadOffer = onRequest(

@@ -160,7 +160,7 @@ export const groupSelectedAncillariesByPassengerIndex = (choices: readonly Ancil
 export const getDataAncillaryChooseNotFree = (chosen: ChosenAncillaries, kind: string) =>
   (chosen[kind] ?? []).filter(({ ancillaryCharge }) => amountOf(ancillaryCharge) !== 0);
 
-/** What a passenger chose of a kind on a journey (`position` from 0), then what he already holds of it. */
+/** What a passenger chose of a kind on a journey (`position` from 0), then what they already hold of it. */
 export const getChooseByPassengerKeyJourneyKey =
   <Held>(passengerKey: string, heldByPassenger: Record<string, ByKind<Held> | undefined> = {}) =>
   (chosen: ChosenAncillaries, position: number, kind: string): (AncillaryChoice | Held)[] => [

@@ -25,7 +25,7 @@ export type MmbTimeControlMode = ValueOf<typeof MmbTimeControlMode>;
 export const AuthenticationMode = { Email: 'email', FFID: 'ffid' } as const;
 export type AuthenticationMode = ValueOf<typeof AuthenticationMode>;
 
-/** What a sign-in answer can ask of the traveller before it lets him in. */
+/** What a sign-in answer can ask of the traveller before it lets them in. */
 export const AuthAction = {
   MandatoryInfoRequired: 'mandatory_info_required',
   VerifyEmailOwnership: 'verify_email_ownership',

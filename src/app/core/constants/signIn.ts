@@ -43,7 +43,7 @@ export interface SocialAccount {
   keyPare: 'gg' | 'fb' | 'apple';
 }
 
-/** The accounts that a signed-in traveller can link to his own. */
+/** The accounts that a signed-in traveller can link to their own. */
 export const socials: readonly SocialAccount[] = [
   {
     key: Google,

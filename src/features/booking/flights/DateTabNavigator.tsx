@@ -48,7 +48,7 @@ export function DateTabNavigator({ direction, firstDay = '', maxDate, footerHeig
   }));
   const show = useCallback((next: number) => setShown((was) => ({ tab: next, visit: was.visit + 1 })), []);
 
-  // Who comes back to the list, after a look at other days, finds the flight that he chose.
+  // Whoever comes back to the list, after a look at other days, finds the flight that they chose.
   useFocusEffect(
     useCallback(() => {
       const { indexTab } = direction.chosenOf(getState()) ?? {};

@@ -6,7 +6,7 @@ import type { FareOption } from '@/state/booking/types';
 import { AppText } from '@/ui/AppText';
 import { seatsLeftText } from './fares';
 
-/** So few that a traveller should know before he thinks it over. */
+/** So few that a traveller should know before thinking it over. */
 const FEW = 3;
 
 interface Props {

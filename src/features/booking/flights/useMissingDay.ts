@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 
 /**
  * Loads a day that the search didn't bring, when the traveller looks at it. After a failure the day waits
- * until he asks again or comes back to it.
+ * until they ask again or come back to it.
  */
 export function useMissingDay(listType: FlightListType, day: string, isMissing: boolean) {
   const dispatch = useAppDispatch();

@@ -35,7 +35,7 @@ export function useProfileFill(
     const isFilled = values !== record;
     if (isFilled && values.mapInfo) dispatch(setMappedUserInfoToPassengersForm(true));
     const entered = form.current?.getValues();
-    // What the traveller has typed himself isn't given up when a session begins or ends.
+    // What the traveller has typed isn't given up when a session begins or ends.
     const isHandwritten = !entered?.mapInfo && (entered?.name || entered?.surName);
     if (opened.current && isFilled && !isHandwritten) form.current?.reset(values);
     opened.current = true;

@@ -13,7 +13,7 @@ export interface ServiceFlight {
   fareOption: Pick<FareOption, 'bookingKey' | 'fareType'>;
 }
 
-/** What services need of a passenger, whether he comes from a form or from a reservation. */
+/** What services need of a passenger, whether they come from a form or from a reservation. */
 export interface ServicePassenger {
   /** Key of the passenger type. */
   key: string;

@@ -1,5 +1,4 @@
-import type { ImageStyle } from 'react-native';
-import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Image, type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';

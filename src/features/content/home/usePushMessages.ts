@@ -19,7 +19,7 @@ export function openNotification({ type, link }: Record<string, unknown>): void 
 
 async function askForPermission(): Promise<void> {
   if ((await push.requestPermission()) !== 'blocked') return;
-  // The system asks only once; after that the traveller has to go to the settings himself.
+  // The system asks only once; after that the traveller has to go to the settings.
   showModal({
     status: true,
     hideIcon: true,

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/state/hooks';
 
 const SIGN_IN_ROUTES = ['Register', 'LoginModal'];
 
-/** Invites a traveller who isn't signed in, once at the start, unless he is there already. */
+/** Invites a traveller who isn't signed in, once at the start, unless they are there already. */
 export function useSignInGate(): void {
   const token = useAppSelector((state) => state.auth.token);
   const showOnboardingScreen = useAppSelector((state) => state.main.showOnboardingScreen);

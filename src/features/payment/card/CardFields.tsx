@@ -30,7 +30,7 @@ const SECURITY_CODE = /^\d{3,4}$/;
 
 /** What stands on the card. */
 export function CardFields({ values, methods, forceValid, onChange }: Props) {
-  // Nobody is told off while he is still typing; after the first warning every field shows how it stands.
+  // Nobody is told off while still typing; after the first warning every field shows how it stands.
   const checking = forceValid
     ? ({ forceValid, typeInput: 'line', emptyAble: false } as const)
     : { style: fieldStyles.validLine };

@@ -12,7 +12,7 @@ interface Props extends Pick<ModuleProps, 'data'> {
   onCheckedChange?: (isAccepted: boolean) => void;
 }
 
-/** What may not be carried. Nobody pays before he has accepted it. */
+/** What may not be carried. Nobody pays before accepting it. */
 export function ProhibitedItems({ data, onCheckedChange }: Props) {
   const article = data[0]?.article.articleLanguages[0]?.articleLanguageContent;
   return (

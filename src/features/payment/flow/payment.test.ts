@@ -120,7 +120,7 @@ describe('the card pays what the vouchers leave', () => {
   });
 });
 
-test('who pays later pays nothing but his vouchers, though a card’s fee was quoted before', () => {
+test('whoever pays later pays nothing but the vouchers, though a card’s fee was quoted before', () => {
   const choice = { typeCall: TYPE_CALL.BOOKING, kind: 'pay_later' } as const;
   expect(amountsOf(payAction(stateOf({ price: 200, fee: 5 }), choice))).toBeUndefined();
   expect(amountsOf(payAction(stateOf({ price: 200, fee: 5, vouchers: [50] }), choice))).toEqual([['VO', 50]]);

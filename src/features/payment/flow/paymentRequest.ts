@@ -89,7 +89,7 @@ function toTransactions(state: RootState, choice: PaymentChoice): PaymentTransac
   return transactions.length ? transactions : null;
 }
 
-/** The number of a signed-in club member goes with the booking when he is the first passenger. */
+/** The number of a signed-in club member goes with the booking who is the first passenger. */
 function withLoyaltyNumber(
   passengers: readonly PassengerFormData[],
   { infoUser }: RootState['auth'],
@@ -138,7 +138,7 @@ function newBooking(
   return { ...request, ...dataMore, SendMail: booking.sendReservation.email, typeCall };
 }
 
-/** What the traveller holds and what he wants to hold, as lists. */
+/** What the traveller holds and what they want to hold, as lists. */
 function servicesOf({ service }: RootState, { isMultiCityBooking }: ReservationView) {
   const { chosenSeats, chosenSeatsCache, chosenAncillaries, chosenAncillariesCache } =
     service.multiCityBooking;
@@ -194,7 +194,7 @@ function reservationChange(
     };
   }
 
-  // Who isn't checking in now keeps what he has.
+  // Whoever isn't checking in now keeps what they have.
   const checkingIn = new Set(state.checkIn.passengers.map(({ passengerKey }) => passengerKey));
   const kept =
     typeCall === TYPE_CALL.CHECKIN_MORE_ANCILLARY

@@ -15,7 +15,7 @@ export function hasSomethingToPay(state: RootState, typeCall: TypeCall): boolean
   return checkIsPaymentEditFlight(journey, reservationInPlay(state, typeCall)).isPaymentEditFlight;
 }
 
-/** Who pays later pays no fee, and neither does a voucher that covers the whole booking. */
+/** Whoever pays later pays no fee, and neither does a voucher that covers the whole booking. */
 export function needsFeeQuote(state: RootState, typeCall: TypeCall, kind: PaymentKind): boolean {
   if (kind === 'pay_later' || !hasSomethingToPay(state, typeCall)) return false;
   return !isNewBooking(typeCall) || selectAmountDue(state, typeCall) > 0;

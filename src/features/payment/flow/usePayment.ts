@@ -64,7 +64,7 @@ const showNoPrice = ({ payment: { message } }: RootState) =>
   ToastError({ message }, { title: translate('title_alert') });
 
 /**
- * Somebody wanted to pay before the fee was known: he hears when it is, or why it isn't. Returns the mark to
+ * Somebody wanted to pay before the fee was known: they hear when it is, or why it isn't. Returns the mark to
  * set at that moment.
  */
 function useAwaitedPrice(feeStatus: number | undefined) {

@@ -46,7 +46,7 @@ const Total = ({ label, amount }: { label: string; amount?: string }) => (
 const isVoucher = ({ paymentMethod }: Pick<PaymentTransaction, 'paymentMethod'>) =>
   paymentMethod.identifier === App.keyVoucher;
 
-/** Who has paid with a voucher sees how much was left for the card. */
+/** Whoever has paid with a voucher sees how much was left for the card. */
 function Payments({ transactions }: { transactions: readonly PaymentTransaction[] }) {
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const made = transactions.filter(({ key }) => key);

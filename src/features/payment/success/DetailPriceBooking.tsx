@@ -12,7 +12,7 @@ interface Props {
   dataInfoPassenger?: readonly PassengerTrips[];
   /** By passenger, the price of each journey. */
   dataPassDetailPrice?: readonly PassengerPriceBreakdown[][];
-  /** Only who may change the reservation sees its prices. */
+  /** Only those who may change the reservation see its prices. */
   isMmbAllowed?: boolean;
   expandAll?: boolean;
 }

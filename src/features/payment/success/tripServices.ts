@@ -53,7 +53,7 @@ export function chosenTripServices(
   return describe({ passengerKey, trip, ancillaries: chosenAncillaries, seats: seatsOfTrip });
 }
 
-/** Who has just paid wants to see all that he has paid for. */
+/** Whoever has just paid wants to see all of it. */
 export function withExtras(
   passenger: InfoTrip,
   { journeys }: Pick<ReservationView, 'journeys'>,

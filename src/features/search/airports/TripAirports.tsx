@@ -75,7 +75,7 @@ export function TripAirports({
     }
   }
 
-  /** Who types and presses Enter need not look for the only airport that is left. */
+  /** Whoever types and presses Enter need not look for the only airport that is left. */
   function chooseFound() {
     const found = searchAirports(
       countries.flatMap(({ list }) => list),

@@ -42,8 +42,8 @@ export function MainPageService(props: Props) {
   const [showHeader, setShowHeader] = useState(false);
   const follow = (offset: number) => setShowHeader(offset > sum(heightsAbove.current) + LETTERS_TOP);
 
-  // Each turn starts at the top. On a seat map that is each flight: who travels together looks for seats
-  // side by side.
+  // Each turn starts at the top. On a seat map that is each flight: travellers look for seats side by
+  // side.
   const { trip, passenger, segment } = tabService?.walk.step ?? {};
   const turn = [trip, seatMap < 0 ? passenger : segment].join();
   const scrollView = useRef<ScrollView>(null);

@@ -22,12 +22,12 @@ const SHOWN_LABELS = 2;
 interface Props {
   passenger: ServicePassenger;
   isCurrent: boolean;
-  /** He has confirmed a choice, or that he wants none. */
+  /** The passenger has confirmed a choice, or wants none. */
   isDone: boolean;
   segment: ServiceSegment;
   seat?: string;
   labels?: readonly ReactNode[];
-  /** Makes it his turn; absent while it is. */
+  /** Makes it this passenger's turn; absent while it is. */
   onPress?: () => void;
   /** To the neighbouring flights of the trip; absent at its ends. */
   onPrevious?: () => void;

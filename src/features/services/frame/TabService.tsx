@@ -44,7 +44,7 @@ const withoutNotice: readonly string[] = [App.keyCardService.Priority, App.keyCa
 const cityPairOf = ({ cityPair }: ServiceFlight['flight']) =>
   typeof cityPair === 'string' ? cityPair : cityPair.identifier;
 
-/** What a traveller should know before he looks for the service on a flight that doesn't have it. */
+/** What a traveller should know before looking for the service on a flight that doesn't have it. */
 function missingTripNotice(props: TabServiceProps): string | undefined {
   const { departureFlight, arrivalFlight, activeTrip, checkChooseAncillary: held } = props;
   const hasLeft =
@@ -77,7 +77,7 @@ function useMissingTripNotice(props: TabServiceProps): void {
   }, []);
 }
 
-/** Which way, whose turn it is, and what he has so far. */
+/** Which way, whose turn it is, and what they have so far. */
 export function TabService(props: TabServiceProps) {
   const { walk, keyCard, departureFlight, arrivalFlight, activeTrip, passengers, checkInJourney } = props;
   const { trip, passenger: current, segment: currentSegment } = walk.step;
@@ -138,8 +138,8 @@ function findSeat(
   segment: number,
 ): string | undefined {
   return seats.find((seat) => {
-    const isHis = passengerKey ? seat.passenger.key === passengerKey : seat.passenger.index - 1 === position;
-    return isHis && (seat.segment?.index ?? 1) - 1 === segment;
+    const isOwn = passengerKey ? seat.passenger.key === passengerKey : seat.passenger.index - 1 === position;
+    return isOwn && (seat.segment?.index ?? 1) - 1 === segment;
   })?.seatName;
 }
 

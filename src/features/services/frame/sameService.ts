@@ -45,7 +45,7 @@ interface Copy {
 
 /**
  * The same items for the way back. The first one that isn't offered there ends the copy, and the traveller
- * chooses the rest himself.
+ * chooses the rest.
  */
 export function sameServiceFun({ keyCard, departure, returnOptions, passengers, journey }: Copy) {
   const choices: AncillaryChoice[] = [];

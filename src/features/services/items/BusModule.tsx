@@ -10,7 +10,7 @@ import { placeName } from './itemTexts';
 import { countUnits } from './itemUnits';
 
 export interface BusModuleProps extends BaseAncillariesProps {
-  /** He has said that he wants none. */
+  /** The passenger has said that they want none. */
   isRefused: boolean;
 }
 

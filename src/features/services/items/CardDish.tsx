@@ -14,7 +14,7 @@ export function CardDish(card: ServiceCardProps) {
   const { item, passengers, typeCall, navigation, noFooter, format } = card;
   const edits = useRef({ add: false, remove: false });
   const choice = useItemChoice(card, {
-    // Who has ordered for the way back and takes dishes off again means the one flight only.
+    // Whoever has ordered for the way back and takes dishes off again means the one flight only.
     offersCopy: (forReturn) => !forReturn.length || (edits.current.add && !edits.current.remove),
   });
   if (!choice.hasOffers) return null;

@@ -43,7 +43,7 @@ export function CardShuttleBus(card: ServiceCardProps) {
               titleFooter: translate(item.title),
               imgLogo: item.uri,
               price: price ? format(price) : undefined,
-              // Who has a bus and presses one again gives his back.
+              // Whoever has a bus and presses one again gives it back.
               onPressConfirm: () =>
                 choice.confirm(choice.isPending && choice.confirmed.length ? [] : undefined),
             }

@@ -23,13 +23,13 @@ import { countUnits, toggleUnit } from './itemUnits';
 export interface LuggagesModuleProps extends BaseAncillariesProps {
   /** Fare family of the shown trip. */
   fareIdentifier?: string;
-  /** What the passenger had on the trip when his turn began. */
+  /** What the passenger had on the trip when their turn began. */
   confirmed: readonly AncillaryChoice[];
 }
 
 const basePrice = (item: AncillaryOption) => amountOf(item.ancillaryCharges[0], 'baseAmount');
 
-/** Who has chosen a bag may exchange it for a dearer one, as long as there is any. */
+/** Whoever has chosen a bag may exchange it for a dearer one, as long as there is any. */
 function findLowestPrice(items: readonly AncillaryOption[], [held]: readonly AncillaryChoice[]): number {
   const price = amountOf(held?.ancillaryCharge, 'baseAmount');
   const hasDearer = items.some(

@@ -25,7 +25,7 @@ const isSameAtSamePlace = (one: Item, other: Item) =>
 /** What one passenger has of a service on one trip. A unit is an entry, so three equal bags are three entries. */
 export interface PassengerUnits {
   units: readonly AncillaryChoice[];
-  /** What his reservation already holds. */
+  /** What their reservation already holds. */
   held: readonly AncillaryChoice[];
   /** The trip is already booked, and services are added to it. */
   isManaged: boolean;

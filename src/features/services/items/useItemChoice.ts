@@ -36,7 +36,7 @@ interface Options {
 
 /**
  * What a card of items keeps while it is open: the confirmed choices of everybody on both trips, and what
- * the present passenger has pressed since it was his turn.
+ * the present passenger has pressed since their turn began.
  */
 export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true }: Options = {}) {
   const { item, passengers, departureFlight, arrivalFlight, isCheckingIn = false, community, close } = card;
@@ -117,9 +117,9 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
     chosen,
     /** Pressed, but not confirmed yet. */
     isPending: pressed !== undefined,
-    /** What he had of the service when his turn began. */
+    /** What they had of the service when their turn began. */
     confirmed,
-    /** He has confirmed a choice, or that he wants none. */
+    /** They have confirmed a choice, or want none. */
     isDone: passenger !== undefined && isChoose(passenger, item.key, trip),
     /** The reservation holds some of the service, whoever it is for. */
     isHeld: chosen.isManaged && held.length > 0,
@@ -137,7 +137,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
       keep(replaceHis([]));
       setPressed(undefined);
     },
-    /** `units`: what he then has, where that isn't what he has pressed. */
+    /** `units`: what they then have, where that isn't what they have pressed. */
     confirm: (units: readonly AncillaryChoice[] = chosen.units) => {
       markHim();
       const next = replaceHis(units);

@@ -53,7 +53,7 @@ export function Cabin({ grid, showHeader, lookOf, format, onPress }: CabinProps)
   useEffect(() => startTransition(() => setWhole(true)), []);
   const drawn = isWhole ? rows : rows.slice(0, FIRST_ROWS);
 
-  // The cabins ahead of the traveller's own are drawn low, so that his seats are in sight from the start.
+  // The cabins ahead of the traveller's own are drawn low, so that their seats are in sight from the start.
   const firstOffer = rows.findIndex(hasOffers);
 
   function handleKey(event: { key: string; defaultPrevented: boolean; preventDefault: () => void }) {

@@ -10,7 +10,7 @@ import { isSamePassenger } from './seatLook';
 import { useSeatChoice } from './useSeatChoice';
 import { useSeatMaps } from './useSeatMaps';
 
-/** Who checks in without a seat chooses one here, flight by flight. */
+/** Whoever checks in without a seat chooses one here, flight by flight. */
 export function CardSeatCheckIn(props: CheckInSeatCardProps) {
   const { item, passengers, nameType, seatsChoose, format, navigation, close } = props;
   const dispatch = useAppDispatch();

@@ -22,7 +22,7 @@ interface Props {
   onGiveBack: () => void;
 }
 
-/** Who sits at an exit takes on a task, so the choice must be a knowing one. Only a button closes it. */
+/** Whoever sits at an exit takes on a task, so the choice must be a knowing one. Only a button closes it. */
 export function EmergencyExitSeatModal({ seat, format, onKeep, onGiveBack }: Props) {
   return (
     <Modal isOpen={Boolean(seat)} position="center" onRequestClose={() => undefined}>

@@ -7,7 +7,7 @@ import { columnHeader } from './ColumnLabels';
 import type { SeatMapReadOnlyProps } from './SeatMapReadOnly';
 import type { SeatMapTabProps } from './SeatMapTab';
 
-/** The seats of a fare, to look at before it is chosen. Who opens this has asked for the maps. */
+/** The seats of a fare, to look at before it is chosen. Whoever opens this has asked for the maps. */
 export function SeatMapModal({ navigation, flightType }: ServiceCardProps) {
   const seats = useAppSelector(({ service }) => service.seats);
   const isLoading = useAppSelector(({ service }) => service.loadingSeatMap);

@@ -53,7 +53,7 @@ export function SeatModule(props: SeatModuleProps) {
   function press(seat: SeatCell) {
     const isChosen = lookOf(seat).status === 'chosen';
     onPressSeat(seat);
-    // Who takes the same seat again, or gives it back, has read the conditions.
+    // Whoever takes the same seat again, or gives it back, has read the conditions.
     if (seat.seatMapCell.seatQualifiers.emergencyExit && !isChosen) setExitSeat(seat);
   }
 

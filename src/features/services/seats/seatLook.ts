@@ -7,7 +7,7 @@ export interface SeatLook {
   status: SeatStatus;
   /** Key of the seat's colours. */
   kind: string;
-  /** Who of the same journey has taken it. */
+  /** The traveller of the same journey who has taken it. */
   companion?: string;
 }
 

@@ -54,7 +54,7 @@ export function findBarredSeats(
     // On a changed flight the same seat may have become cheaper; it can be kept.
     !(isEditingJourney && seat.seatName === heldSeat?.seatName);
 
-  // Who sits at an exit must have both hands free to open it.
+  // Whoever sits at an exit must have both hands free to open it.
   const isBarredFromExits = passenger && holdsInfant(passenger, companions);
   const isBarredExit = ({ seatMapCell }: SeatCell) =>
     isBarredFromExits && seatMapCell.seatQualifiers.emergencyExit;

@@ -69,7 +69,7 @@ describe('seats that are free but not for this traveller', () => {
     expect(namesOf(findBarredSeats(grid, { passenger, zones }))).toEqual(barred);
   });
 
-  test('who has an infant on his lap can’t sit at an exit', () => {
+  test('whoever has an infant on their lap can’t sit at an exit', () => {
     const exits = gridOf([seat('14-A', { emergencyExit: true })], [seat('15-A')]);
     const companions = [{ key: 'infant', followAdult: 1 }];
     const barredFor = (keyFollow: number) =>

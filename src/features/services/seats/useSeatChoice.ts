@@ -59,7 +59,7 @@ export function useSeatChoice(choosing: Choosing) {
     setChanged(next);
   }
 
-  // Until the passenger presses anything, his seat of the reservation counts as pressed; null: none is.
+  // Until the passenger presses anything, their seat of the reservation counts as pressed; null: none is.
   const [pressed, setPressed] = useState<SeatCell | null>();
   const passenger = passengers[position];
   const turn = { passenger: { index: position + 1, key: passenger?.passengerKey }, segment: segment + 1 };
