@@ -1,16 +1,16 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ModalRequest } from '@/app/core/records/dialog';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { keyboard } from '@/platform/keyboard/keyboard';
 import { ActivityIndicator } from './ActivityIndicator';
 import { Button } from './Button';
 import { HeaderBottomSheet } from './HeaderBottomSheet';
 import { Modal } from './Modal';
 import { Popup } from './Popup';
+import { useKeyboardShown } from './useKeyboardShown';
 
 type Close = (value?: unknown) => void;
 
@@ -70,7 +70,7 @@ export function BootSheet({
   const insets = useSafeAreaInsets();
   const [show, setShow] = useState(false);
   const [dialog, setDialog] = useState(NO_DIALOG);
-  const [isTyping, setIsTyping] = useState(false);
+  const isTyping = useKeyboardShown();
 
   const open = () => setShow(true);
   const close: Close = (value) => {
@@ -94,14 +94,6 @@ export function BootSheet({
       }),
   }));
 
-  useEffect(() => {
-    if (!hiddenButtonWhenKeyboardShow) return undefined;
-    return keyboard.watch(
-      () => setIsTyping(true),
-      () => setIsTyping(false),
-    );
-  }, [hiddenButtonWhenKeyboardShow]);
-
   function pressButton() {
     onPressButton?.();
     if (isCloseOnPress) close();
@@ -115,7 +107,7 @@ export function BootSheet({
           <HeaderBottomSheet title={title} hasCloseButton={hasCloseButton} onPress={dismiss} />
           <View style={[styles.body, { backgroundColor, paddingBottom: insets.bottom }]}>
             <View style={styles.content}>{show && renderContent?.(close)}</View>
-            {showBtn && !isTyping && (
+            {showBtn && !(hiddenButtonWhenKeyboardShow && isTyping) && (
               <Button title={titleBtn} onPress={pressButton} styleContainer={styles.button} />
             )}
           </View>

@@ -1,5 +1,4 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { useEffect, useState } from 'react';
 import { Image, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
@@ -9,9 +8,9 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { keyboard } from '@/platform/keyboard/keyboard';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/AppText';
+import { useKeyboardShown } from '@/ui/useKeyboardShown';
 import type { Tab } from './tabs';
 
 type TabState = BottomTabBarProps['state'];
@@ -25,19 +24,6 @@ export function isBarVisible(state: TabState): boolean {
   const top = stack?.routes[stack.index ?? 0];
   if (!stack?.index) return (top?.params as { tabBarVisible?: boolean } | undefined)?.tabBarVisible !== false;
   return PAGES_WITH_BAR.includes(top?.name ?? '');
-}
-
-function useKeyboardShown(): boolean {
-  const [shown, setShown] = useState(false);
-  useEffect(
-    () =>
-      keyboard.watch(
-        () => setShown(true),
-        () => setShown(false),
-      ),
-    [],
-  );
-  return shown;
 }
 
 export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: Tab[] }) {

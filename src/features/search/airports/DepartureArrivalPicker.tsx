@@ -1,15 +1,15 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { keyboard } from '@/platform/keyboard/keyboard';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { Button } from '@/ui/Button';
 import { HeaderBottomSheet } from '@/ui/HeaderBottomSheet';
+import { useKeyboardShown } from '@/ui/useKeyboardShown';
 import { changedTrip, searchedTrip } from './pickedTrip';
 import { TripAirports, type TripEnd } from './TripAirports';
 
@@ -56,17 +56,8 @@ export function DepartureArrivalPicker({ route, navigation }: Props) {
   const dispatch = useAppDispatch();
   const from = useAppSelector((state) => trip.ends(state).from) ?? undefined;
   const to = useAppSelector((state) => trip.ends(state).to) ?? undefined;
-  const [isTyping, setIsTyping] = useState(false);
+  const isTyping = useKeyboardShown();
   const isTripChosen = useRef(false);
-
-  useEffect(
-    () =>
-      keyboard.watch(
-        () => setIsTyping(true),
-        () => setIsTyping(false),
-      ),
-    [],
-  );
 
   /** What the route was opened with no longer describes the trip. */
   function forgetPayload() {
