@@ -5,15 +5,11 @@ import {
 } from '@/app/core/constants/seatLegends';
 import { getParam } from '@/app/core/facade';
 import type { RemoteParameters, SeatKindParameter } from '@/app/core/parameters';
-import { Colors, type Gradient } from '@/app/core/theme/colors';
+import { Colors } from '@/app/core/theme/colors';
 
 function refill(legend: SeatLegendEntry[], entries: SeatLegendEntry[]): void {
   legend.splice(0, legend.length, ...entries);
 }
-
-const setColor = (kind: string, colors: string[]) => {
-  Colors.seat[kind] = colors as unknown as Gradient;
-};
 
 /** The older form: a list of kinds, each with a parameter of its own. */
 function legendOf(kinds: string[]): SeatLegendEntry[] {
@@ -21,7 +17,7 @@ function legendOf(kinds: string[]): SeatLegendEntry[] {
     const kind = getParam(key as keyof RemoteParameters) as SeatKindParameter | undefined;
     if (!kind) return [];
     const color = kind.color.split(',');
-    setColor(key, color);
+    Colors.seat[key] = color;
     return [{ key, color, classifySeat: kind.legendName }];
   });
 }
@@ -35,7 +31,7 @@ export function applySeatLegends(): void {
       color: colors,
       classifySeat: legendName,
     });
-    for (const { key, colors } of definitions) setColor(key, colors);
+    for (const { key, colors } of definitions) Colors.seat[key] = colors;
     refill(dataClassifySeat, definitions.filter((seat) => seat.displayedInSeatLegends).map(entryOf));
     refill(
       dataClassifySeatCheckIn,

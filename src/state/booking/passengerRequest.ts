@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { PassengerCategory } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
 import { NO_DATE, toWireDate, transformServerlessTravelDocumentsRequestData } from './travelDocuments';
-import type { PassengerFormData, ReservationPassengerRequest } from './types';
+import type { PassengerFormData, ReservationPassengerRequest, ReservationProfileRequest } from './types';
 
 export const NEW_STATUS = {
   confirmed: true,
@@ -50,7 +50,7 @@ export const contactOf = ({ phoneNumber, mobileNumber, email }: PassengerFormDat
 
 const passportOf = ({ passportNumber, passport }: PassengerFormData) => passportNumber || passport;
 
-const toProfile = (form: PassengerFormData, languageCode: string): Record<string, unknown> => ({
+const toProfile = (form: PassengerFormData, languageCode: string): ReservationProfileRequest => ({
   ...form,
   firstName: form.name,
   lastName: form.surName,

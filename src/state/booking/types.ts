@@ -371,9 +371,15 @@ export interface PassengerJourneyDetailRequest {
   reservationStatus: Record<string, boolean>;
 }
 
+/** What the form asked for, as the reservation system names it. */
+export interface ReservationProfileRequest {
+  personalContactInformation: { email?: string };
+  [field: string]: unknown;
+}
+
 export interface ReservationPassengerRequest {
   index: number;
-  reservationProfile: Record<string, unknown>;
+  reservationProfile: ReservationProfileRequest;
   passengerTypeCode: { code: string };
   reservationStatus: Record<string, boolean>;
   fareApplicability: Record<PassengerCategory, boolean>;

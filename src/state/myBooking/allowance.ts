@@ -18,7 +18,9 @@ function isAllowed({ bookingInformation }: BookedByAgency, flow: ControlledFlow)
 export const isReservationMmbAllowed = (reservation: BookedByAgency) => isAllowed(reservation, 'mmb');
 export const isReservationOciAllowed = (reservation: BookedByAgency) => isAllowed(reservation, 'oci');
 
-type Owner = Pick<ReservationPassenger, 'reservationOwner' | 'reservationProfile'>;
+interface Owner extends Partial<Pick<ReservationPassenger, 'reservationOwner'>> {
+  reservationProfile: { personalContactInformation?: { email?: string } };
+}
 
 /** Where the itinerary is sent: the owner's e-mail, else the first passenger's. */
 export function getReservationOwnerPassengerEmail({

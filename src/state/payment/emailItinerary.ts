@@ -3,7 +3,7 @@ import { EmailItineraryBehavior } from '@/app/core/constants/enums';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { getReservationOwnerPassengerEmail } from '../myBooking/allowance';
 
-export type Travellers = NonNullable<Parameters<typeof getReservationOwnerPassengerEmail>[0]['passengers']>;
+type Travellers = NonNullable<Parameters<typeof getReservationOwnerPassengerEmail>[0]['passengers']>;
 
 interface Addressee {
   /** In any form; the e-mail takes the language alone. */

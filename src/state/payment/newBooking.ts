@@ -1,7 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import type { OrsinaData } from '../booking/types';
 import type { Enveloped } from '../http';
 import {
   type ServerReservation,
@@ -11,11 +10,9 @@ import {
 import { mapDataReservation } from '../myBooking/reservationView';
 import type { Reservation } from '../myBooking/types';
 import { pay_to_fly } from './actions';
-import { emailItinerary, emailItineraryRestv1, type Travellers } from './emailItinerary';
+import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { paying } from './pay';
 import type { PaymentRequest } from './types';
-
-const travellersOf = ({ passengers }: OrsinaData) => passengers as unknown as Travellers;
 
 /** Books and pays in one request. */
 async function bookPaid(request: PaymentRequest, language: string): Promise<Reservation> {
@@ -23,7 +20,7 @@ async function bookPaid(request: PaymentRequest, language: string): Promise<Rese
   const { orsinaData } = Data;
   const itinerary = emailItinerary({
     language,
-    passengers: travellersOf(orsinaData),
+    passengers: orsinaData.passengers,
     isWanted: SendMail,
   });
   const { data } = await backendClients.sls.post<Enveloped<ServerReservation>>(
@@ -39,7 +36,7 @@ async function bookUnpaid({ Data: { orsinaData }, SendMail }: PaymentRequest): P
   const { language } = orsinaData.bookingInformation.contactInformation;
   const itinerary = emailItineraryRestv1({
     language: language?.code,
-    passengers: travellersOf(orsinaData),
+    passengers: orsinaData.passengers,
     isWanted: SendMail,
   });
   const { data } = await backendClients.velaApi.post('/RESTv1/reservations', {

@@ -22,7 +22,7 @@ const transparent = 'transparent';
 const plain = (color: string): Gradient => [color, color, color];
 
 /** Colours of a seat cell by kind of seat. The remote parameters replace and add kinds. */
-const seatKinds: Record<string, Gradient> = {
+const seatKinds: Record<string, readonly string[]> = {
   luxurious_chair: plain('#D91A21'),
   standard_seat: plain('#23a203'),
   wide_leg_chair: plain('#208AEC'),

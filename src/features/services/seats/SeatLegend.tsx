@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { SeatLegendEntry } from '@/app/core/constants/seatLegends';
-import { Colors, type Gradient as GradientColors } from '@/app/core/theme/colors';
+import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { AppText } from '@/ui/AppText';
 import { Gradient } from '@/ui/Gradient';
@@ -23,7 +23,7 @@ export function SeatLegend({ entries, prices }: Props) {
     >
       {entries.map(({ key, color, classifySeat }) => (
         <View key={key} style={[styles.entry, { width }]}>
-          <Gradient colors={color as unknown as GradientColors} style={styles.swatch} />
+          <Gradient colors={color} style={styles.swatch} />
           <View style={styles.texts}>
             <AppText numberOfLines={2} style={styles.name}>
               {translate(classifySeat)}
