@@ -17,10 +17,10 @@ export function fail(sentence) {
 function checkNode() {
   const [major, minor, patch] = process.versions.node.split('.').map(Number);
   const [wantedMajor, wantedMinor, wantedPatch] = OLDEST_NODE;
-  const isOldEnough =
+  const isNewEnough =
     major > wantedMajor ||
     (major === wantedMajor && (minor > wantedMinor || (minor === wantedMinor && patch >= wantedPatch)));
-  if (!isOldEnough)
+  if (!isNewEnough)
     fail(`Node ${OLDEST_NODE.join('.')} or newer is needed; this is ${process.versions.node}.`);
 }
 

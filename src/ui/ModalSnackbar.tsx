@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -17,10 +17,10 @@ interface Props extends Omit<ComponentProps<typeof Modal>, 'isOpen' | 'children'
 export function ModalSnackbar({ visible, title, duration, onDismissSnackBar, ...modal }: Props) {
   const insets = useSafeAreaInsets();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the time runs from when the message appears
+  const dismiss = useEffectEvent(onDismissSnackBar);
   useEffect(() => {
     if (!visible) return undefined;
-    const timer = setTimeout(onDismissSnackBar, duration);
+    const timer = setTimeout(dismiss, duration);
     return () => clearTimeout(timer);
   }, [visible, duration]);
 

@@ -31,10 +31,9 @@ function useVisiblePhoto(photoUrl: string | undefined): string | undefined {
     setUnlocked(undefined);
     if (!isLocked) return undefined;
     let current = true;
-    facebookSignIn.accessToken().then(
-      (token) => current && setUnlocked(token && withFacebookToken(photoUrl, token)),
-      (error) => console.log(error),
-    );
+    facebookSignIn
+      .accessToken()
+      .then((token) => current && setUnlocked(token && withFacebookToken(photoUrl, token)), console.error);
     return () => {
       current = false;
     };

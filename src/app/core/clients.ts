@@ -1,10 +1,10 @@
 import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
-import dayjs from 'dayjs';
 import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
 import { identity } from '@/platform/identity/identity';
 import { networkInspector } from '@/platform/networkInspector/networkInspector';
 import { permissions } from '@/platform/permissions/permissions';
 import { App } from './constants/app';
+import { dayjs } from './dates';
 import { main, platformName } from './device';
 import { getActionsMain } from './facade';
 import { firebaseIdToken, restoreFirebaseSession } from './firebaseSession';

@@ -38,7 +38,7 @@ function useRelatedNews(article: Article | undefined): Article[] | undefined {
     setRelated(undefined);
     fetchRelatedNews(article)
       .catch((error) => {
-        console.log(error);
+        console.error(error);
         return [];
       })
       .then((articles) => isCurrent && setRelated(articles));

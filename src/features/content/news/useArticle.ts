@@ -10,7 +10,7 @@ async function load(id: string | number): Promise<Answer> {
     const article = await fetchArticle(id);
     return article ? { article } : { problem: 'missing' };
   } catch (error) {
-    console.log(error);
+    console.error(error);
     return { problem: isAxiosError(error) && error.response?.status === 404 ? 'missing' : 'failed' };
   }
 }

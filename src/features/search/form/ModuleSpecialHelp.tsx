@@ -37,7 +37,7 @@ export function ModuleSpecialHelp({ title, styleContain }: Props) {
       setArticle(await fetchArticle(articleId));
     } catch (error) {
       // An article that came before stays.
-      console.log(error);
+      console.error(error);
     }
     setIsLoading(false);
   }
