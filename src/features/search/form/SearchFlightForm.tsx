@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam, loading } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
@@ -12,20 +12,18 @@ import { translate } from '@/app/core/translation';
 import { BookingType, getFlightTypes } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { preload } from '@/app/registry';
-import { getStringPassenger } from '@/features/common/passengers';
 import { set_send_booking_code, setBookingType, setDataBookingCheapest } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { chooseFlight, setCurrency } from '@/state/sharedActions';
 import { AppTextInput } from '@/ui/AppTextInput';
 import { Button } from '@/ui/Button';
 import { CheckBox } from '@/ui/CheckBox';
-import { TitleValueField } from '../calendar/TitleValueField';
-import { BookingFormCard, formFieldText } from './BookingFormCard';
+import { BookingFormCard } from './BookingFormCard';
 import { CabinClassSelector } from './CabinClassSelector';
 import { CurrencyBox } from './CurrencyBox';
-import { cabinClassName, cabinClassPlace } from './cabinClasses';
+import { cabinClassPlace } from './cabinClasses';
 import { FlightTypeSelector } from './FlightTypeSelector';
-import { type PassengerPickerHandle, PassengerPickerSheet } from './PassengerPickerSheet';
+import { PassengersAndClass } from './PassengersAndClass';
 import { PreferenceProfileLink } from './PreferenceProfileLink';
 import { initialCounts } from './passengers';
 import { RouteAndDates } from './RouteAndDates';
@@ -52,7 +50,6 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   const [pax, setPax] = useState(initialCounts);
   const [discountCode, setDiscountCode] = useState('');
   const [searchLowestPrice, setSearchLowestPrice] = useState(false);
-  const passengerPicker = useRef<PassengerPickerHandle>(null);
 
   useEffect(() => {
     dispatch(setBookingType({ type: typeFlight }));
@@ -98,7 +95,6 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   }
 
   const classPlace = cabinClassPlace(typeFlight);
-  const isClassAmongPassengers = classPlace === 'passengers';
   const { searchButton, findLowestFareCheckbox } = Colors.home.searchFlight;
 
   return (
@@ -111,33 +107,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
         variant={ThemeVariants.home.bookingForm.radioButton}
       />
       <RouteAndDates type={typeFlight} dates={dates} onChangeDates={setDates} navigation={navigation} />
-      <BookingFormCard
-        iconStart={{ name: 'Vector-2' }}
-        renderContentSheetLeft={() => (
-          <PassengerPickerSheet
-            ref={passengerPicker}
-            pax={pax}
-            onNumberChange={setPax}
-            value={getStringPassenger(pax)}
-            displayCabinClass={isClassAmongPassengers}
-            noIcon={isClassAmongPassengers}
-            {...formFieldText}
-          />
-        )}
-        renderContentSheetRight={
-          isClassAmongPassengers && cabinClass
-            ? () => (
-                <TitleValueField
-                  title={translate('cabin_class')}
-                  value={cabinClassName(cabinClass)}
-                  numberOfLines={2}
-                  {...formFieldText}
-                  onPress={() => passengerPicker.current?.openPicker()}
-                />
-              )
-            : undefined
-        }
-      />
+      <PassengersAndClass pax={pax} onChangePax={setPax} hasCabinClass={classPlace === 'passengers'} />
       {getParam('feature_promotion')?.enabled !== false && (
         <BookingFormCard
           iconStart={{ name: 'Vector-1' }}

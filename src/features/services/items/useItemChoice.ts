@@ -78,23 +78,23 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
   };
 
   const passenger = passengers[position];
-  const isHis = passenger ? isOwner(passenger, position) : () => false;
-  const confirmed = choices[trip].filter(isHis);
+  const isOwn = passenger ? isOwner(passenger, position) : () => false;
+  const confirmed = choices[trip].filter(isOwn);
   const chosen: PassengerUnits = {
     units: pressed ?? confirmed,
-    held: splitByTrip(held, passengers)[trip].filter(isHis),
+    held: splitByTrip(held, passengers)[trip].filter(isOwn),
     isManaged: isCheckingIn || hasReservation,
   };
 
   const journeyOf = (of: Trip) => getChosenJourney({ ...card, trip: of, journeyChooseEdit });
-  const replaceHis = (units: readonly AncillaryChoice[]): ChoicesByTrip => ({
+  const replaceOwn = (units: readonly AncillaryChoice[]): ChoicesByTrip => ({
     ...choices,
     [trip]: sortBy(
-      [...choices[trip].filter((choice) => !isHis(choice)), ...units],
+      [...choices[trip].filter((choice) => !isOwn(choice)), ...units],
       [(choice) => choice.passenger.index],
     ),
   });
-  const markHim = () => passenger && markChoose(passenger, item.key, trip);
+  const markDone = () => passenger && markChoose(passenger, item.key, trip);
 
   function copyToReturn(departure: readonly AncillaryChoice[]) {
     const copy = sameServiceFun({
@@ -133,14 +133,14 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
       createItem(option, { position, passengerKey: passenger?.passengerKey }, journeyOf(trip)),
     choose: setPressed,
     refuse: () => {
-      markHim();
-      keep(replaceHis([]));
+      markDone();
+      keep(replaceOwn([]));
       setPressed(undefined);
     },
     /** `units`: what they then have, where that isn't what they have pressed. */
     confirm: (units: readonly AncillaryChoice[] = chosen.units) => {
-      markHim();
-      const next = replaceHis(units);
+      markDone();
+      const next = replaceOwn(units);
       keep(next);
       setPressed(undefined);
 
@@ -168,5 +168,3 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
     },
   };
 }
-
-export type ItemChoice = ReturnType<typeof useItemChoice>;
