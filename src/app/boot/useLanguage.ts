@@ -8,7 +8,10 @@ import { getDataLang } from '@/state/system/actions';
 /** Loads the texts of the chosen language, and chooses one that the airline offers when there is none. */
 export function useLanguage(): void {
   const dispatch = useAppDispatch();
-  const { language, listCodes, listCodesFetched, dataLangs } = useAppSelector((state) => state.system);
+  const language = useAppSelector((state) => state.system.language);
+  const listCodes = useAppSelector((state) => state.system.listCodes);
+  const listCodesFetched = useAppSelector((state) => state.system.listCodesFetched);
+  const dataLangs = useAppSelector((state) => state.system.dataLangs);
   const asked = useRef('');
 
   useEffect(() => {

@@ -26,8 +26,10 @@ interface Props {
 
 /** The bar above the home page: logo, account, language, messages and menu. */
 export function HomeHeader({ navigation, changeMode }: Props) {
-  const { languages, unReadNoti } = useAppSelector((state) => state.system);
-  const { token, infoUser } = useAppSelector((state) => state.auth);
+  const hasLanguages = useAppSelector((state) => state.system.languages.length > 1);
+  const hasUnread = useAppSelector((state) => state.system.unReadNoti > 0);
+  const token = useAppSelector((state) => state.auth.token);
+  const infoUser = useAppSelector((state) => state.auth.infoUser);
   // The names of the buttons follow the dictionary.
   useAppSelector((state) => state.system.dataLangs);
   const [isAccountCentred] = useState(() => getParam('layout_home_authen_icon')?.position === 'center');
@@ -44,7 +46,7 @@ export function HomeHeader({ navigation, changeMode }: Props) {
 
   const buttons: [name: string, button: ReactNode][] = [
     ['account', !isAccountCentred && account],
-    ['language', languages.length > 1 && <LanguageButton />],
+    ['language', hasLanguages && <LanguageButton />],
     [
       'messages',
       App.featurePushNotification?.enabled && (
@@ -55,7 +57,7 @@ export function HomeHeader({ navigation, changeMode }: Props) {
             onPress={() => NavigationService.navigate('Notification', undefined, navigation)}
             style={[styles.button, styles.bell]}
           />
-          {unReadNoti > 0 && <View style={styles.unread} />}
+          {hasUnread && <View style={styles.unread} />}
         </View>
       ),
     ],

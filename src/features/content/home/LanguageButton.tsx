@@ -21,7 +21,8 @@ const BEFORE_CHANGE_MS = 300;
 /** Shows the language, and lets the traveller choose another one. */
 export function LanguageButton() {
   const dispatch = useAppDispatch();
-  const { language, languages } = useAppSelector((state) => state.system);
+  const language = useAppSelector((state) => state.system.language);
+  const languages = useAppSelector((state) => state.system.languages);
   const [choice, setChoice] = useState<LanguageOption>();
   const current = languages.find(({ key }) => key === language);
   if (!current) return null;
