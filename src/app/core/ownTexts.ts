@@ -16,6 +16,7 @@ const english = {
     'No answer came back. Your booking and payment may have gone through all the same. The confirmation comes by e-mail: please look there before you pay again.',
 
   go_back: 'Back',
+  of_which: 'of which',
   open_menu: 'Open menu',
   close_menu: 'Close menu',
   log_out: 'Log out',
@@ -62,6 +63,7 @@ const vietnamese: Record<OwnTextKey, string> = {
     'Không nhận được phản hồi. Đặt chỗ và thanh toán của bạn có thể vẫn thành công. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi thanh toán lại.',
 
   go_back: 'Quay lại',
+  of_which: 'trong đó',
   open_menu: 'Mở menu',
   close_menu: 'Đóng menu',
   log_out: 'Đăng xuất',

@@ -59,7 +59,7 @@ function Payments({ transactions }: { transactions: readonly PaymentTransaction[
   ));
 }
 
-/** What the total holds beside the flights and the extras of each passenger. */
+/** What the prices of the flights, and so the total, hold for everybody. */
 function ForEverybody({
   charges,
   insurancePrice,
@@ -71,8 +71,8 @@ function ForEverybody({
     ([label, amount]) =>
       amount > 0 && (
         <View key={label} style={styles.total}>
-          <AppText>{translate(label)}</AppText>
-          <AppText style={styles.value}>{formatMoney?.func(roundMoney(amount))}</AppText>
+          <AppText style={styles.label}>{`${translate('of_which')} ${translate(label)}`}</AppText>
+          <AppText style={styles.label}>{formatMoney?.func(roundMoney(amount))}</AppText>
         </View>
       ),
   );
@@ -121,8 +121,8 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
         </View>
       </View>
       <View style={styles.totals}>
-        <ForEverybody {...payment.data} />
         <Total label="total_price" amount={formatMoney?.func(totalAmount)} />
+        <ForEverybody {...payment.data} />
         <Payments transactions={paymentTransactions} />
         {remainingAmount > 0 && <Total label="total_payment" amount={formatMoney?.func(remainingAmount)} />}
       </View>

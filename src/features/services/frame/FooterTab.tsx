@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
@@ -22,9 +23,23 @@ export interface FooterTabProps {
   onPressConfirm: () => void;
 }
 
+const REST_MS = 400;
+
+/** After a press the button already asks the next traveller. The second press of a double press isn't their answer. */
+function useRest() {
+  const [isResting, setIsResting] = useState(false);
+  useEffect(() => {
+    if (!isResting) return undefined;
+    const timer = setTimeout(() => setIsResting(false), REST_MS);
+    return () => clearTimeout(timer);
+  }, [isResting]);
+  return { isResting, rest: () => setIsResting(true) };
+}
+
 /** What is chosen, its price, and the button that confirms it. */
 export function FooterTab(props: FooterTabProps) {
   const { imgLogo, titleFooter, price, titleBtn, buttonDisabled, onPressConfirm } = props;
+  const { isResting, rest } = useRest();
   const showsLogo = getParam('should_show_ancillary_selection_icon') === 'true';
   return (
     <View style={styles.bar}>
@@ -39,12 +54,17 @@ export function FooterTab(props: FooterTabProps) {
         </AppText>
         {price && <AppText style={styles.price}>{price}</AppText>}
       </View>
-      <Button
-        title={titleBtn || translate('confirm')}
-        disabled={buttonDisabled}
-        onPress={onPressConfirm}
-        styleContainer={styles.button}
-      />
+      <View style={isResting && styles.resting}>
+        <Button
+          title={titleBtn || translate('confirm')}
+          disabled={buttonDisabled}
+          onPress={() => {
+            rest();
+            onPressConfirm();
+          }}
+          styleContainer={styles.button}
+        />
+      </View>
     </View>
   );
 }
@@ -66,6 +86,7 @@ const styles = StyleSheet.create({
   },
   logo: { padding: 6, borderRadius: 7, backgroundColor: Colors.whiteColor },
   choice: { flex: 1 },
+  resting: { pointerEvents: 'none' },
   title: { fontSize: Dimensions.textNormal, color: floatingFooter.textColor },
   // "Không, cảm ơn" stays on one line on a small phone.
   button: {

@@ -15,7 +15,7 @@ export function CardDish(card: ServiceCardProps) {
   const edits = useRef({ add: false, remove: false });
   const choice = useItemChoice(card, {
     // Whoever has ordered for the way back and takes dishes off again means the one flight only.
-    offersCopy: (forReturn) => !forReturn.length || (edits.current.add && !edits.current.remove),
+    offersCopy: ({ return: forReturn }) => !forReturn.length || (edits.current.add && !edits.current.remove),
   });
   if (!choice.hasOffers) return null;
 

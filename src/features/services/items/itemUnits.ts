@@ -1,4 +1,5 @@
 import { App } from '@/app/core/constants/app';
+import { convert } from '@/app/core/constants/itemKeys';
 import { amountOf } from '@/state/booking/prices';
 import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
 
@@ -90,3 +91,21 @@ export function toggleUnit(
   const same = chosen.units.filter(isUnitOf(item, chosen.isManaged));
   return setUnits({ ...chosen, units: same }, item, 1, createUnit);
 }
+
+/**
+ * Whether the same choice as on the way out would cost somebody what his fare gives him free on the way back:
+ * the copy replaces what is chosen there.
+ */
+export const copyTakesFreeItem = (
+  departure: readonly AncillaryChoice[],
+  forReturn: readonly AncillaryChoice[],
+): boolean =>
+  forReturn
+    .filter(({ ancillaryCharges }) => amountOf(ancillaryCharges[0]) === 0)
+    .some(
+      (free) =>
+        !departure.some(
+          ({ passenger, ancillaryItem }) =>
+            passenger.index === free.passenger.index && convert(ancillaryItem.key) === free.ancillaryItem.key,
+        ),
+    );

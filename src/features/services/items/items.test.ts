@@ -2,7 +2,15 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import { createItem } from '@/state/service/choices';
 import type { AncillaryOption } from '@/state/service/types';
-import { countUnits, isDowngrade, leastUnits, type PassengerUnits, setUnits, toggleUnit } from './itemUnits';
+import {
+  copyTakesFreeItem,
+  countUnits,
+  isDowngrade,
+  leastUnits,
+  type PassengerUnits,
+  setUnits,
+  toggleUnit,
+} from './itemUnits';
 
 interface Described {
   at?: string;
@@ -96,4 +104,14 @@ test('only where one item can be had does a bought one bar the cheaper ones', ()
   );
   expect(barred).toEqual([true, false, false, false]);
   expect(isDowngrade(managing([]), of(200))).toBe(false);
+});
+
+test('free luggage on the way back isn’t given up for a copy of the way out', () => {
+  const chosenBy = (position: number, item: AncillaryOption) => createItem(item, { position }, { index: 1 });
+  const [paid, free] = [offered('bag'), offered('free-bag', { price: 0 })];
+  const forReturn = [chosenBy(0, free), chosenBy(1, free)];
+  expect(copyTakesFreeItem([chosenBy(0, paid)], forReturn)).toBe(true);
+  expect(copyTakesFreeItem([chosenBy(0, free)], forReturn)).toBe(true);
+  expect(copyTakesFreeItem([chosenBy(0, free), chosenBy(1, free)], forReturn)).toBe(false);
+  expect(copyTakesFreeItem([chosenBy(0, paid)], [chosenBy(0, paid)])).toBe(false);
 });

@@ -31,7 +31,7 @@ const isOwner =
 
 interface Options {
   /** Whether the same can be chosen for the way back at once; it replaces what is chosen there. */
-  offersCopy?: (chosenForReturn: readonly AncillaryChoice[]) => boolean;
+  offersCopy?: (choices: ChoicesByTrip) => boolean;
 }
 
 /**
@@ -146,7 +146,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
 
       const hasReturn = item.hasReturn && Boolean(arrivalFlight) && !isCheckingIn;
       const endsWayOut = trip === 'departure' && position === passengers.length - 1;
-      if (endsWayOut && hasReturn && !offersCopy(next.return)) walk.showTrip('return');
+      if (endsWayOut && hasReturn && !offersCopy(next)) walk.showTrip('return');
       else {
         walkOn(walk, {
           passengerCount: passengers.length,
