@@ -39,8 +39,10 @@ test('a reload keeps language and currency and asks for the parameters once', as
 
 for (const path of ['/mobile/countries', '/mobile/translations', '/mobile/pages', '/RESTv1/cabinClasses']) {
   test(`when ${path} fails, the traveller reads why and can try again`, async ({ app, page, sandbox }) => {
+    // A first launch learns meanwhile which backend to use, and loads everything once more by itself.
+    await app.openHome();
     sandbox.answer({ path, status: 500 });
-    await app.open();
+    await page.reload();
     await expect(page.getByText(LOAD_FAILED)).toBeVisible();
 
     sandbox.clearAnswers();
