@@ -61,6 +61,11 @@ test('a voucher pays its 50 and the card the rest, once, however often the butto
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
   await app.button('Done').click();
   await expect(app.button('Search flights')).toBeVisible();
+
+  // Nobody comes back to the payment of a trip that is booked.
+  await page.goBack();
+  await app.button(/^Travellers/).click();
+  await expect(page.getByText('Travellers and cabin')).toBeVisible();
 });
 
 test('whoever pays later reads until when, and that nothing has been paid', async ({

@@ -1,7 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -56,8 +58,18 @@ const routes: [name: string, title: string, options?: NativeStackNavigationOptio
   ['BookingSuccess', 'titleHeader_BookingSuccess', withoutBackButton],
 ];
 
+/** A browser's back button would lead from home into the payment of a trip that is already booked. */
+function useFinishedBooking(): void {
+  const isFinished = useAppSelector(({ booking }) => booking.final);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFinished && isFocused) NavigationService.navigate('Home');
+  }, [isFinished, isFocused]);
+}
+
 /** From the flight lists to the confirmed booking. */
 export function BookingStack() {
+  useFinishedBooking();
   const isMultiCity = useAppSelector(({ booking }) => booking.type === BookingType.MultiCity);
   // The payment screens serve several flows and ask for this one.
   const initialParams = { typeCall: isMultiCity && TYPE_CALL.MULTI_CITY_BOOKING };
