@@ -6,7 +6,7 @@ import type { CurrencyRecord } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
 import { fontFiles } from '@/app/core/theme/fonts';
 import { isFilled } from '@/state/emptyRecord';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { setShowOnboardingScreen } from '@/state/main/actions';
 import { setCurrency } from '@/state/sharedActions';
 import type { RootState } from '@/state/store';
@@ -48,31 +48,31 @@ function useShownLongEnough(): boolean {
 
 /** Leaves the start-up screen once, when all loads are there and the traveller needn't update first. */
 export function useStartGate(isUpdateCheckComplete: boolean): void {
-  const dispatch = useAppDispatch();
+  const { getState, dispatch } = useAppStore();
   const { setSplashLoad } = useContext(AppContext);
-  const state = useAppSelector((root) => root);
+  const hasLoaded = useAppSelector(isLoaded);
   const [hasFonts, fontError] = useFonts(fontFiles);
   // Better other letters than no app.
   const canWrite = hasFonts || fontError !== null;
-  const isOpen = useShownLongEnough() && canWrite && isUpdateCheckComplete && isLoaded(state);
+  const isOpen = useShownLongEnough() && canWrite && isUpdateCheckComplete && hasLoaded;
   const hasOpened = useRef(false);
 
   useEffect(() => {
-    // Every later change of the store comes by here again.
+    // A load that begins anew while an update is offered must not open the app twice.
     if (!isOpen || hasOpened.current) return;
     hasOpened.current = true;
 
-    const currency = startingCurrency(state);
+    const currency = startingCurrency(getState());
     // Also for a kept currency: prices take their format from this action.
     if (currency) dispatch(setCurrency({ currency }));
 
     const finish = () => {
-      if (needsOnboarding(state)) dispatch(setShowOnboardingScreen(true));
+      if (needsOnboarding(getState())) dispatch(setShowOnboardingScreen(true));
       NavigationService.navigate('DashBoard', {});
       setSplashLoad();
     };
     const offer = checkForceUpdateApp();
     if (offer) offerUpdate(offer, finish);
     else finish();
-  }, [isOpen, state, dispatch, setSplashLoad]);
+  }, [isOpen, getState, dispatch, setSplashLoad]);
 }
