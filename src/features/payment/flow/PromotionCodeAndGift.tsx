@@ -55,6 +55,7 @@ export function PromotionCodeAndGift({ route }: Pick<ModuleProps, 'route'>) {
   function confirm() {
     if (!method || !isVoucher(entry.giftCode)) {
       setShowsInvalid(true);
+      setHasAsked(false);
       return;
     }
     dispatch(checkVoucher(voucherCheck(getState(), flowOf(route), method, entry)));
@@ -74,7 +75,8 @@ export function PromotionCodeAndGift({ route }: Pick<ModuleProps, 'route'>) {
             title="enter_card_code"
             placeholder="enter_card_code"
             value={entry.giftCode}
-            onChangeText={(giftCode) => change({ giftCode })}
+            // A pasted code often brings a blank along.
+            onChangeText={(giftCode) => change({ giftCode: giftCode.trim() })}
             isInvalid={isRefused || (showsInvalid && !isVoucher(entry.giftCode))}
             autoCapitalize="characters"
           />

@@ -23,6 +23,8 @@ interface Props {
   tabService?: TabServiceProps;
   /** The confirm bar; none when absent. */
   footerTab?: FooterTabProps;
+  /** The card's owner confirms the choice, so the bar is left out. */
+  noFooter?: boolean;
   /** By module code, what the card hands to that module. */
   moduleProps?: Record<string, object>;
   /** Seat maps: the letters of the columns, over the page while their own are out of sight. */
@@ -31,7 +33,7 @@ interface Props {
 
 /** Every service card: its page, with whose turn it is above and what is chosen below. */
 export function MainPageService(props: Props) {
-  const { pageName, navigation, tabService, footerTab, moduleProps = {}, headerComponent } = props;
+  const { pageName, navigation, tabService, footerTab, noFooter, moduleProps = {}, headerComponent } = props;
   const page = usePage(pageName);
   const slots = page?.showAllGroupPages ?? [];
   const hasTabBar = slots[0]?.moduleTitleCode === TAB_BAR;
@@ -78,7 +80,7 @@ export function MainPageService(props: Props) {
         </ScrollView>
         {showHeader && <View style={styles.header}>{headerComponent}</View>}
       </View>
-      {footerTab && <FooterTab {...footerTab} />}
+      {footerTab && !noFooter && <FooterTab {...footerTab} />}
     </Background>
   );
 }

@@ -5,8 +5,12 @@ import { sameServiceFun } from './sameService';
 
 const passenger = (name: string) => ({ key: 'adult', name, surName: 'Lê' });
 
-const chosen = (index: number, key: string) =>
-  ({ passenger: { index }, ancillaryItem: { key } }) as AncillaryChoice;
+const chosen = (index: number, key: string, totalAmount = 10) =>
+  ({
+    passenger: { index },
+    ancillaryItem: { key },
+    ancillaryCharges: [{ currencyAmounts: [{ totalAmount }] }],
+  }) as AncillaryChoice;
 
 const offered = (key: string) =>
   ({ key: `return-${key}`, ancillaryItem: { key }, ancillaryCharges: [] }) as unknown as AncillaryOption;
@@ -34,4 +38,16 @@ test('the copy to the way back ends at the first item that isn’t offered there
     choices: [],
     isComplete: true,
   });
+});
+
+test('a free bag that the way back lacks doesn’t keep the bought ones from being copied', () => {
+  const { choices, isComplete } = sameServiceFun({
+    keyCard: 'Baggage',
+    departure: [chosen(1, 'free-bag', 0), chosen(2, 'bag')],
+    returnOptions: [offered('bag')],
+    passengers: [passenger('An'), passenger('Bình')],
+    journey: { index: 2 },
+  });
+  expect(isComplete).toBe(false);
+  expect(choices).toMatchObject([{ key: 'return-bag', passenger: { index: 2 } }]);
 });

@@ -3,6 +3,7 @@ import { convert } from '@/app/core/constants/itemKeys';
 import { showModal } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
+import { amountOf } from '@/state/booking/prices';
 import { createItem } from '@/state/service/choices';
 import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
 import { markChoose } from './choiceMarks';
@@ -45,20 +46,23 @@ interface Copy {
 
 /**
  * The same items for the way back. The first one that isn't offered there ends the copy, and the traveller
- * chooses the rest.
+ * chooses the rest. What only the fare of the way out includes doesn't keep others from being copied.
  */
 export function sameServiceFun({ keyCard, departure, returnOptions, passengers, journey }: Copy) {
   const choices: AncillaryChoice[] = [];
-  for (const { ancillaryItem, passenger } of departure) {
+  let isComplete = true;
+  for (const { ancillaryItem, ancillaryCharges, passenger } of departure) {
     const option = returnOptions.find((offered) => convert(offered.ancillaryItem.key) === ancillaryItem.key);
     const position = passenger.index - 1;
     const traveller = passengers[position];
-    if (!option || !traveller) {
-      showNoSameService();
-      return { choices, isComplete: false };
+    if (option && traveller) {
+      markChoose(traveller, keyCard, 'return');
+      choices.push(createItem(option, { position, passengerKey: traveller.passengerKey }, journey));
+    } else {
+      isComplete = false;
+      if (amountOf(ancillaryCharges[0]) > 0) break;
     }
-    markChoose(traveller, keyCard, 'return');
-    choices.push(createItem(option, { position, passengerKey: traveller.passengerKey }, journey));
   }
-  return { choices, isComplete: true };
+  if (!isComplete) showNoSameService();
+  return { choices, isComplete };
 }

@@ -61,19 +61,16 @@ export function CardBaseAncillary(card: ServiceCardProps) {
         AirportShuttleText: shuttleText,
         BannerImage: { customBanner },
       }}
-      footerTab={
-        noFooter
-          ? undefined
-          : {
-              titleFooter:
-                isPending || !items.length
-                  ? serviceTitle(item.key)
-                  : items.map((same) => itemName(same) + getXNumber(same.count)).join('\n'),
-              imgLogo: item.uri,
-              price: price ? format(price) : undefined,
-              onPressConfirm: () => choice.confirm(),
-            }
-      }
+      noFooter={noFooter}
+      footerTab={{
+        titleFooter:
+          isPending || !items.length
+            ? serviceTitle(item.key)
+            : items.map((same) => itemName(same) + getXNumber(same.count)).join('\n'),
+        imgLogo: item.uri,
+        price: price ? format(price) : undefined,
+        onPressConfirm: () => choice.confirm(),
+      }}
     />
   );
 }

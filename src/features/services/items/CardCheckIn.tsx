@@ -30,16 +30,13 @@ export function CardCheckIn(card: ServiceCardProps) {
         extraData: passengers.map((_, position) => choice.unitsOf(position).map(() => translate('Priority'))),
       }}
       moduleProps={{ PriorityChoice: module }}
-      footerTab={
-        noFooter
-          ? undefined
-          : {
-              titleFooter: translate('choose_ancillary_service_title'),
-              imgLogo: item.uri,
-              price: price ? format(price) : undefined,
-              onPressConfirm: () => choice.confirm(),
-            }
-      }
+      noFooter={noFooter}
+      footerTab={{
+        titleFooter: translate('choose_ancillary_service_title'),
+        imgLogo: item.uri,
+        price: price ? format(price) : undefined,
+        onPressConfirm: () => choice.confirm(),
+      }}
     />
   );
 }

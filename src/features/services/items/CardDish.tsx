@@ -51,17 +51,14 @@ export function CardDish(card: ServiceCardProps) {
         ),
       }}
       moduleProps={{ MealListBookingSystem: menu }}
-      footerTab={
-        noFooter
-          ? undefined
-          : {
-              titleFooter: serviceTitle(item.key),
-              imgLogo: item.uri,
-              price: price ? format(price) : undefined,
-              titleBtn: chosen.units.length || choice.confirmed.length ? undefined : translate('no_thanks'),
-              onPressConfirm: () => choice.confirm(),
-            }
-      }
+      noFooter={noFooter}
+      footerTab={{
+        titleFooter: serviceTitle(item.key),
+        imgLogo: item.uri,
+        price: price ? format(price) : undefined,
+        titleBtn: chosen.units.length || choice.confirmed.length ? undefined : translate('no_thanks'),
+        onPressConfirm: () => choice.confirm(),
+      }}
     />
   );
 }

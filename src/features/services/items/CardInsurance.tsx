@@ -26,16 +26,13 @@ export function CardInsurance(card: ServiceCardProps) {
       pageName={pagesName.CardInsurance?.[typeCall || 'Booking'] ?? ''}
       navigation={navigation}
       moduleProps={{ TravelInsuranceSystem: module }}
-      footerTab={
-        noFooter
-          ? undefined
-          : {
-              titleFooter: translate('insurrance'),
-              imgLogo: item.uri,
-              price: format(isWanted ? price : 0),
-              onPressConfirm: confirm,
-            }
-      }
+      noFooter={noFooter}
+      footerTab={{
+        titleFooter: translate('insurrance'),
+        imgLogo: item.uri,
+        price: format(isWanted ? price : 0),
+        onPressConfirm: confirm,
+      }}
     />
   );
 }

@@ -36,18 +36,14 @@ export function CardShuttleBus(card: ServiceCardProps) {
         ),
       }}
       moduleProps={{ AirportShuttleServiceContent: module }}
-      footerTab={
-        noFooter
-          ? undefined
-          : {
-              titleFooter: translate(item.title),
-              imgLogo: item.uri,
-              price: price ? format(price) : undefined,
-              // Whoever has a bus and presses one again gives it back.
-              onPressConfirm: () =>
-                choice.confirm(choice.isPending && choice.confirmed.length ? [] : undefined),
-            }
-      }
+      noFooter={noFooter}
+      footerTab={{
+        titleFooter: translate(item.title),
+        imgLogo: item.uri,
+        price: price ? format(price) : undefined,
+        // Whoever has a bus and presses one again gives it back.
+        onPressConfirm: () => choice.confirm(choice.isPending && choice.confirmed.length ? [] : undefined),
+      }}
     />
   );
 }

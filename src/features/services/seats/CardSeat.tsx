@@ -114,7 +114,8 @@ export function CardSeat(card: ServiceCardProps) {
         ChooseSeatFavorite: { ...choice.module, isEditingJourney: Boolean(journeyChooseEdit) },
       }}
       headerComponent={columnHeader(choice.module.grid)}
-      footerTab={card.noFooter ? undefined : { ...choice.footer, onPressConfirm: confirm }}
+      noFooter={card.noFooter}
+      footerTab={{ ...choice.footer, onPressConfirm: confirm }}
     />
   );
 }
