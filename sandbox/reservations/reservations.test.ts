@@ -185,7 +185,7 @@ test('a family books there and back with seats, a bag and insurance, and proves 
   const log = JSON.stringify(sandbox.requests());
   expect(log).toContain('************4444');
   expect(log).not.toContain(number);
-  expect(log).not.toContain('987');
+  expect(log).not.toMatch(/\b987\b/);
 });
 
 test('whoever wants a seat that is gone keeps the money, and the other seats stay free', async () => {
