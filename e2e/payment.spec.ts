@@ -1,5 +1,7 @@
 import { expect, test } from './app';
+import { FlightLists } from './flightLists';
 import { PaymentStep } from './paymentStep';
+import { dayFromNow, SearchForm } from './searchForm';
 import { takeFreeSeat } from './seatMap';
 
 const BOOKINGS = /^\/mobile\/reservations$/;
@@ -68,7 +70,7 @@ test('a voucher pays its 50 and the card the rest, once, however often the butto
   await expect(page.getByText('Travellers and cabin')).toBeVisible();
 });
 
-test('whoever pays later reads until when, and that nothing has been paid', async ({
+test('whoever pays later reads until when, and can go on with the next trip', async ({
   app,
   page,
   sandbox,
@@ -89,6 +91,16 @@ test('whoever pays later reads until when, and that nothing has been paid', asyn
   await app.button('Save as a picture').click();
   expect((await download).suggestedFilename()).toMatch(/\.jpg$/);
   await expect(page.getByText('Saved to your photos.')).toBeVisible();
+  await app.button('Close').click();
+
+  await app.button('Done').click();
+  const search = new SearchForm(app, page);
+  await search.chooseDays(dayFromNow(23));
+  await search.search();
+  const flights = new FlightLists(page);
+  await flights.choose(0, 'Light');
+  await flights.next();
+  await expect(page.getByText('Where shall we send your booking?')).toBeVisible();
 });
 
 test('without an answer the traveller hears that the booking may exist; one press has sent one payment', async ({
