@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setVisibleModal } from '@/state/modal/actions';
-import { AboveSheets } from '@/ui/AboveSheets';
-import { Popup } from '@/ui/Popup';
+import { AboveSheets } from '@/ui/sheets/AboveSheets';
+import { Popup } from '@/ui/sheets/Popup';
 
 /** The one dialog that any code can ask for. */
 export function GlobalDialog() {

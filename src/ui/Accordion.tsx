@@ -8,8 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { ActivityIndicator } from './ActivityIndicator';
+import { PressableArea } from './buttons/PressableArea';
 import { toggleSection } from './openSections';
-import { PressableArea } from './PressableArea';
 
 type DrawSection<Section> = (
   section: Section,

@@ -5,9 +5,9 @@ import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { AppText } from './AppText';
-import { overlayStyles } from './overlayStyles';
 import { ProgressBar } from './ProgressBar';
+import { overlayStyles } from './sheets/overlayStyles';
+import { AppText } from './text/AppText';
 
 interface Props {
   backgroundColor?: ColorValue | null;

@@ -7,10 +7,10 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { AppText } from './AppText';
-import { Icon } from './Icon';
-import { InputCustom, type InputHandle } from './InputCustom';
-import { PressableArea } from './PressableArea';
+import { PressableArea } from './buttons/PressableArea';
+import { InputCustom, type InputHandle } from './fields/InputCustom';
+import { Icon } from './pictures/Icon';
+import { AppText } from './text/AppText';
 
 export interface AirportHandle {
   /** Shows the search box and puts the cursor there. */

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { AppText } from './AppText';
-import { NetworkImage } from './NetworkImage';
-import { PressableArea } from './PressableArea';
+import { PressableArea } from './buttons/PressableArea';
+import { NetworkImage } from './pictures/NetworkImage';
+import { AppText } from './text/AppText';
 
 interface Props<Context> {
   /** The label. */

@@ -3,10 +3,10 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
-import { AppText } from './AppText';
+import { PressableArea } from './buttons/PressableArea';
 import { Card } from './Card';
-import { Icon } from './Icon';
-import { PressableArea } from './PressableArea';
+import { Icon } from './pictures/Icon';
+import { AppText } from './text/AppText';
 
 interface Props {
   title: string;

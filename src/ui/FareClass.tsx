@@ -2,10 +2,10 @@ import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
-import { AppText } from './AppText';
-import { Gradient } from './Gradient';
-import { Icon } from './Icon';
-import { PressableArea } from './PressableArea';
+import { PressableArea } from './buttons/PressableArea';
+import { Gradient } from './pictures/Gradient';
+import { Icon } from './pictures/Icon';
+import { AppText } from './text/AppText';
 
 export const MIN_TICKET_CLASS_HEIGHT = percentOfHeight(15);
 

@@ -9,8 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { AppText } from './AppText';
-import { Icon } from './Icon';
+import { Icon } from './pictures/Icon';
+import { AppText } from './text/AppText';
 
 interface Props {
   icon?: string;

@@ -2,7 +2,7 @@ import { type ColorValue, StyleSheet } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { AppText } from './AppText';
+import { AppText } from './text/AppText';
 
 interface Props {
   text: string;

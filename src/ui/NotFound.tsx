@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { AppText } from './AppText';
+import { AppText } from './text/AppText';
 
 /** Shown where a content page should be that doesn't exist. */
 export function NotFound() {

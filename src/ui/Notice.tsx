@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { AppText } from './AppText';
-import { Button } from './Button';
+import { Button } from './buttons/Button';
+import { AppText } from './text/AppText';
 
 interface Props {
   text: string;

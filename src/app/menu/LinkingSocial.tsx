@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { AppText } from '@/ui/AppText';
-import { NetworkImage } from '@/ui/NetworkImage';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
+import { AppText } from '@/ui/text/AppText';
 import type { ModuleProps } from '../pages/moduleProps';
 
 /** Ways to reach the airline elsewhere, one icon each. */

@@ -9,7 +9,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 import { useKeyboardShown } from '@/ui/useKeyboardShown';
 import type { Tab } from './tabs';
 

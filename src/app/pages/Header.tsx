@@ -8,9 +8,9 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { getStatusBarHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { Images } from '@/assets/images/images';
-import { AppText } from '@/ui/AppText';
-import { ButtonIcon } from '@/ui/ButtonIcon';
-import { PressableArea } from '@/ui/PressableArea';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { AppText } from '@/ui/text/AppText';
 import { isSideMenuEnabled } from '../menu/isSideMenuEnabled';
 
 export interface HeaderProps {

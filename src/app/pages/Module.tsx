@@ -4,7 +4,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
-import { Link } from '@/ui/Link';
+import { Link } from '@/ui/text/Link';
 import { findModule, findModuleSizes } from '../registry';
 import type { ModuleProps, OpenPost } from './moduleProps';
 import { openPost } from './openPost';

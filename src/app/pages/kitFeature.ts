@@ -4,7 +4,7 @@ import type { Feature } from '../registry';
 /** The pages that belong to the kit: the list of a select field, and a message on a page of its own. */
 export const kitFeature: Feature = {
   screens: {
-    FullScreenModal: lazily(() => import('@/ui/FullScreenModal'), 'FullScreenModal'),
-    Modal: lazily(() => import('@/ui/InfoModalScreen'), 'InfoModalScreen'),
+    FullScreenModal: lazily(() => import('@/ui/sheets/FullScreenModal'), 'FullScreenModal'),
+    Modal: lazily(() => import('@/ui/sheets/InfoModalScreen'), 'InfoModalScreen'),
   },
 };

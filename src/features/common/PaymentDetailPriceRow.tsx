@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Fonts } from '@/app/core/theme/fonts';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 
 interface Props {
   title: string;

@@ -1,6 +1,6 @@
 import { type ComponentProps, useMemo } from 'react';
 import { useAppSelector } from '@/state/hooks';
-import { Autocomplete } from '@/ui/Autocomplete';
+import { Autocomplete } from '@/ui/fields/Autocomplete';
 
 type Props = Omit<ComponentProps<typeof Autocomplete>, 'data' | 'isSearch'>;
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useWatch } from 'react-hook-form';
 import { App } from '@/app/core/constants/app';
 import { translate } from '@/app/core/translation';
-import { Autocomplete } from '@/ui/Autocomplete';
+import { Autocomplete } from '@/ui/fields/Autocomplete';
 import { AutoCompleteAirport } from './AutoCompleteAirport';
 import { FieldFrame } from './FieldFrame';
 import { type BoundField, type FieldProps, useFormField } from './formField';

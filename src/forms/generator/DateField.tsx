@@ -1,5 +1,5 @@
 import { translate } from '@/app/core/translation';
-import { DatePickerCustom } from '@/ui/DatePickerCustom';
+import { DatePickerCustom } from '@/ui/fields/DatePickerCustom';
 import { dateLimits } from './dateLimits';
 import { FieldFrame } from './FieldFrame';
 import { type FieldProps, useFormField } from './formField';

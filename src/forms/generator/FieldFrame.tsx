@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { AppText } from '@/ui/AppText';
-import { validityBorder } from '@/ui/fieldStyles';
+import { validityBorder } from '@/ui/fields/fieldStyles';
+import { AppText } from '@/ui/text/AppText';
 import { FieldHeading } from './FieldHeading';
 import { type BoundField, type FieldProps, isBlank, isSelfLabelled, isUnderlinedWhole } from './formField';
 

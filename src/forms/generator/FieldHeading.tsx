@@ -3,9 +3,9 @@ import type { FormFieldDefinition, LabelStyle } from '@/app/core/records/form';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { AppText } from '@/ui/AppText';
-import { FieldLabel } from '@/ui/FieldLabel';
-import { fieldStyles } from '@/ui/fieldStyles';
+import { FieldLabel } from '@/ui/fields/FieldLabel';
+import { fieldStyles } from '@/ui/fields/fieldStyles';
+import { AppText } from '@/ui/text/AppText';
 
 interface Props {
   field: FormFieldDefinition;

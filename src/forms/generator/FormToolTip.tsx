@@ -3,7 +3,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { forceElevationShadowStyle } from '@/app/core/theme/shadows';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 
 interface Props {
   message: string;

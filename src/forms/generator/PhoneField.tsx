@@ -1,6 +1,6 @@
 import { useWatch } from 'react-hook-form';
 import { View } from 'react-native';
-import { PhoneInput } from '@/ui/PhoneInput';
+import { PhoneInput } from '@/ui/fields/PhoneInput';
 import { FieldFrame } from './FieldFrame';
 import { type FieldProps, useFormField } from './formField';
 import { useTyping } from './useTyping';

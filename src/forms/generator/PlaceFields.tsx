@@ -1,8 +1,8 @@
 import { useWatch } from 'react-hook-form';
 import { InputType } from '@/app/core/constants/inputType';
 import type { CountryRecord } from '@/app/core/records/reference';
-import { AutoCompleteCountry } from '@/ui/AutoCompleteCountry';
-import { AutoCompleteProvince } from '@/ui/AutoCompleteProvince';
+import { AutoCompleteCountry } from '@/ui/fields/AutoCompleteCountry';
+import { AutoCompleteProvince } from '@/ui/fields/AutoCompleteProvince';
 import { activeRows } from '../definition';
 import { selectProps } from './ChoiceFields';
 import { FieldFrame } from './FieldFrame';

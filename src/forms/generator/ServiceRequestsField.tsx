@@ -6,12 +6,12 @@ import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ServiceRequest } from '@/state/service/types';
-import { AppText } from '@/ui/AppText';
-import { BootSheet } from '@/ui/BootSheet';
-import { CheckBox } from '@/ui/CheckBox';
-import { CheckCircle } from '@/ui/CheckCircle';
-import { fieldStyles } from '@/ui/fieldStyles';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { CheckBox } from '@/ui/fields/CheckBox';
+import { CheckCircle } from '@/ui/fields/CheckCircle';
+import { fieldStyles } from '@/ui/fields/fieldStyles';
+import { BootSheet } from '@/ui/sheets/BootSheet';
+import { AppText } from '@/ui/text/AppText';
 import { FieldFrame } from './FieldFrame';
 import { type BoundField, type FieldProps, useFormField } from './formField';
 

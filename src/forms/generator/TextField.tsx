@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { InputCustom } from '@/ui/InputCustom';
+import { InputCustom } from '@/ui/fields/InputCustom';
 import { textRules } from '../validation/advancedValidation';
 import { FieldFrame } from './FieldFrame';
 import { type FieldProps, useFormField } from './formField';

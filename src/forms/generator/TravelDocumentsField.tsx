@@ -9,12 +9,12 @@ import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { getInitTravelData } from '@/state/booking/passengerForms';
 import type { TravelDocument } from '@/state/booking/types';
-import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
-import { CheckBox } from '@/ui/CheckBox';
-import { Icon } from '@/ui/Icon';
-import { Link } from '@/ui/Link';
-import { PressableArea } from '@/ui/PressableArea';
+import { Button } from '@/ui/buttons/Button';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { CheckBox } from '@/ui/fields/CheckBox';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
+import { Link } from '@/ui/text/Link';
 import { activeRows, isRequired } from '../definition';
 import type { FieldProps } from './formField';
 

@@ -10,7 +10,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ServiceRequest } from '@/state/service/types';
-import type { ValidityLook } from '@/ui/fieldStyles';
+import type { ValidityLook } from '@/ui/fields/fieldStyles';
 import { type FormField, isRequired } from '../definition';
 import type { FormConditions } from '../validation/advancedValidation';
 import { textHints } from './textHints';

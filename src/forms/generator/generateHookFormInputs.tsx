@@ -3,7 +3,7 @@ import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { InputType } from '@/app/core/constants/inputType';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
-import { TYPED_TEXT_SIZE } from '@/ui/fieldStyles';
+import { TYPED_TEXT_SIZE } from '@/ui/fields/fieldStyles';
 import { activeRows } from '../definition';
 import { AdvanceInformationField } from './AdvanceInformationField';
 import { AirportField, FlyWithField, GenderField, TitleField, TravelDocumentTypeField } from './ChoiceFields';

@@ -6,8 +6,8 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { Header } from '@/app/pages/Header';
 import { Background } from '@/ui/Background';
-import { Link } from '@/ui/Link';
-import { Webview } from '@/ui/Webview';
+import { Link } from '@/ui/text/Link';
+import { Webview } from '@/ui/text/Webview';
 
 interface Props {
   navigation: AnyNavigation;

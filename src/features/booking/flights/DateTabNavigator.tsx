@@ -9,7 +9,7 @@ import { translate } from '@/app/core/translation';
 import { mapHeaderData } from '@/state/booking/dateTabs';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 import { DayFlightList } from './DayFlightList';
 import type { FlightDirection } from './flightDirection';
 import { HeaderBar } from './HeaderBar';

@@ -5,11 +5,11 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { AppText } from '@/ui/AppText';
+import { PressableArea } from '@/ui/buttons/PressableArea';
 import { MIN_TICKET_CLASS_HEIGHT } from '@/ui/FareClass';
-import { HtmlText } from '@/ui/HtmlText';
-import { NetworkImage } from '@/ui/NetworkImage';
-import { PressableArea } from '@/ui/PressableArea';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
+import { AppText } from '@/ui/text/AppText';
+import { HtmlText } from '@/ui/text/HtmlText';
 
 interface Props {
   html: string;

@@ -7,7 +7,7 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { amountOf } from '@/state/booking/prices';
 import type { FareOption } from '@/state/booking/types';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 import { shownPrice } from './fares';
 
 const ROOM = percentOfWidth(25);

@@ -6,8 +6,8 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { bottomInset } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { useAppSelector } from '@/state/hooks';
-import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/buttons/Button';
+import { AppText } from '@/ui/text/AppText';
 import { DateTabNavigator } from './DateTabNavigator';
 
 interface Props extends Omit<ComponentProps<typeof DateTabNavigator>, 'footerHeight'> {

@@ -8,9 +8,9 @@ import { percentOfWidth, screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { compactNumber } from '@/features/common/compactNumber';
 import type { DateTabHeader } from '@/state/booking/dateTabs';
-import { AppText } from '@/ui/AppText';
-import { ButtonIcon } from '@/ui/ButtonIcon';
-import { PressableArea } from '@/ui/PressableArea';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { AppText } from '@/ui/text/AppText';
 import { stripOffset } from './stripOffset';
 
 /** Beside the strip, so that the arrows cover no date. */

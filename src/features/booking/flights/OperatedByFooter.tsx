@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 
 /** Says under a list of flights who flies them. */
 export const OperatedByFooter = () => (

@@ -10,9 +10,9 @@ import type { FareOption } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { getSeat } from '@/state/service/actions';
-import { Icon } from '@/ui/Icon';
-import { NetworkImage } from '@/ui/NetworkImage';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
 
 interface Props {
   fare: FareOption;

@@ -3,7 +3,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import type { FareOption } from '@/state/booking/types';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 import { seatsLeftText } from './fares';
 
 /** So few that a traveller should know before thinking it over. */

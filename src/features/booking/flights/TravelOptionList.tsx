@@ -4,7 +4,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import type { TravelOption } from '@/state/booking/types';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 import { OperatedByFooter } from './OperatedByFooter';
 import { type Section, toSections } from './optionSections';
 import { keepsSwipes } from './useDaySwipe';

@@ -3,7 +3,7 @@ import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 import { calcTotalPrice } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/buttons/Button';
 
 /** The chosen flights once more, before the passengers. */
 export function ConfirmFlight({ navigation }: { navigation: AnyNavigation }) {

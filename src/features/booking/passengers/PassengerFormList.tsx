@@ -14,8 +14,8 @@ import { setPassengers, setPassengersFormEdited } from '@/state/booking/actions'
 import type { PassengerFormData } from '@/state/booking/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { Accordion } from '@/ui/Accordion';
-import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/buttons/Button';
+import { AppText } from '@/ui/text/AppText';
 import { chooseAdult } from './infantLinks';
 import { PassengerHeader } from './PassengerHeader';
 

@@ -5,8 +5,8 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { PassengerFormData } from '@/state/booking/types';
-import { AppText } from '@/ui/AppText';
-import { Icon } from '@/ui/Icon';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
 
 interface Props {
   passenger: PassengerFormData;

@@ -6,11 +6,11 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { set_send_booking_code } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { AppText } from '@/ui/AppText';
+import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
-import { CheckCircle } from '@/ui/CheckCircle';
-import { IconCircler } from '@/ui/IconCircler';
-import { PressableArea } from '@/ui/PressableArea';
+import { CheckCircle } from '@/ui/fields/CheckCircle';
+import { IconCircler } from '@/ui/pictures/IconCircler';
+import { AppText } from '@/ui/text/AppText';
 
 /** Whether the confirmation of the booking goes out by e-mail. */
 export function SendBookingCode() {

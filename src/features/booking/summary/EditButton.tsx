@@ -2,7 +2,7 @@ import type { ColorValue } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { ButtonIcon } from '@/ui/ButtonIcon';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 
 interface Props {
   /** What is changed, for screen readers. */

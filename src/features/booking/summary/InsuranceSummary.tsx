@@ -4,8 +4,8 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { formatNumber, translate } from '@/app/core/translation';
 import type { CurrencyAmount } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
-import { AppText } from '@/ui/AppText';
 import { Card } from '@/ui/Card';
+import { AppText } from '@/ui/text/AppText';
 import { EditButton } from './EditButton';
 import { returnTo } from './returnTo';
 

@@ -4,7 +4,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import type { PriceGroup } from '@/features/common/priceBreakdown';
 import { useAppSelector } from '@/state/hooks';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 import { EditButton } from './EditButton';
 import { returnTo } from './returnTo';
 

@@ -9,9 +9,9 @@ import { translate } from '@/app/core/translation';
 import { getFlightTypes } from '@/app/core/trips';
 import { selectTripAirport } from '@/state/booking/tripAirports';
 import { useAppSelector } from '@/state/hooks';
-import { AppText } from '@/ui/AppText';
-import { Icon } from '@/ui/Icon';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
 import { getStringPassenger } from '../passengers';
 import { ProgressSteps } from './ProgressSteps';
 

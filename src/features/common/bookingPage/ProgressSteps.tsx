@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
-import { Icon } from '@/ui/Icon';
+import { Icon } from '@/ui/pictures/Icon';
 
 /** The way back belongs to the flights, so number 1 has no icon of its own. */
 const steps = [

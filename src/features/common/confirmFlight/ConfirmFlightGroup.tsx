@@ -5,7 +5,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 import {
   CardConfirmFlight,
   type CardConfirmFlightProps,

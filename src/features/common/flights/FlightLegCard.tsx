@@ -8,10 +8,10 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { FlightEnd } from '@/state/booking/types';
-import { AppText } from '@/ui/AppText';
-import { CheckDotCircle } from '@/ui/CheckDotCircle';
-import { Icon } from '@/ui/Icon';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
 
 interface Operated {
   airlineCode?: { code: string };

@@ -5,10 +5,10 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate, translateCount } from '@/app/core/translation';
-import { AppText } from '@/ui/AppText';
-import { Icon } from '@/ui/Icon';
-import { LineDash } from '@/ui/LineDash';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+import { LineDash } from '@/ui/pictures/LineDash';
+import { AppText } from '@/ui/text/AppText';
 
 export interface ShownRoute {
   from: { code: string };

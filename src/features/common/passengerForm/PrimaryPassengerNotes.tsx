@@ -6,8 +6,8 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { setReceivePromotion } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { AppText } from '@/ui/AppText';
-import { CheckBox } from '@/ui/CheckBox';
+import { CheckBox } from '@/ui/fields/CheckBox';
+import { AppText } from '@/ui/text/AppText';
 
 /** What the airline adds to the first adult's form. */
 export function PrimaryPassengerNotes() {

@@ -5,9 +5,9 @@ import { translate } from '@/app/core/translation';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
-import { AppText } from '@/ui/AppText';
-import { CheckBox } from '@/ui/CheckBox';
-import { CheckCircle } from '@/ui/CheckCircle';
+import { CheckBox } from '@/ui/fields/CheckBox';
+import { CheckCircle } from '@/ui/fields/CheckCircle';
+import { AppText } from '@/ui/text/AppText';
 
 /** Says that this passenger speaks for all, and offers the details of the account. */
 export function PrimaryPassengerRow({ onToggleProfile }: { onToggleProfile: (isFilled: boolean) => void }) {

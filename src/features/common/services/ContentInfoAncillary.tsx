@@ -4,8 +4,8 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { AppText } from '@/ui/AppText';
-import { Icon } from '@/ui/Icon';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
 
 interface Props {
   item: {

@@ -1,4 +1,4 @@
-import { NetworkImage } from '@/ui/NetworkImage';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
 
 interface Props {
   /** A packaged picture, or an address. */

@@ -13,7 +13,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
-import { ButtonIcon } from '@/ui/ButtonIcon';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { firstShown } from './firstShown';
 
 export interface ArrowCarouselHandle {

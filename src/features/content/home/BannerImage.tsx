@@ -2,9 +2,9 @@ import type { ImageSource } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import { screen } from '@/app/core/theme/screen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { Carousel } from '@/ui/Carousel';
-import { NetworkImage } from '@/ui/NetworkImage';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Carousel } from '@/ui/pictures/Carousel';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { tallestRatio } from './bannerHeight';
 
 interface Props extends ModuleProps {

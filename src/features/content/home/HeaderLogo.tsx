@@ -4,7 +4,7 @@ import { percentOfHeight } from '@/app/core/theme/screen';
 import { useTapBurst } from '@/app/hooks/useTapBurst';
 import { identity } from '@/platform/identity/identity';
 import { useAppSelector } from '@/state/hooks';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
 import { fetchLogo, initialLogo, openLogoLink } from './airlineLogo';
 
 const TAPS_FOR_DEVELOPERS = 5;

@@ -8,10 +8,10 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { getUserAvatar } from '@/app/core/values';
 import type { UserProfile } from '@/state/auth/types';
-import { AppText } from '@/ui/AppText';
-import { Icon } from '@/ui/Icon';
-import { PressableArea } from '@/ui/PressableArea';
-import { UserAvatar } from '@/ui/UserAvatar';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+import { UserAvatar } from '@/ui/pictures/UserAvatar';
+import { AppText } from '@/ui/text/AppText';
 
 interface Props {
   onLogin: () => void;

@@ -13,7 +13,7 @@ import { translate } from '@/app/core/translation';
 import { isSideMenuEnabled } from '@/app/menu/isSideMenuEnabled';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
-import { ButtonIcon } from '@/ui/ButtonIcon';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { HeaderLogo } from './HeaderLogo';
 import { HomeAuthButton } from './HomeAuthButton';
 import { LanguageButton } from './LanguageButton';

@@ -9,10 +9,10 @@ import { translate } from '@/app/core/translation';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setLang } from '@/state/sharedActions';
-import { AppText } from '@/ui/AppText';
-import { BootSheet } from '@/ui/BootSheet';
-import { Icon } from '@/ui/Icon';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+import { BootSheet } from '@/ui/sheets/BootSheet';
+import { AppText } from '@/ui/text/AppText';
 import { LanguageList } from './LanguageList';
 
 /** The sheet gets this long to move out of the way before every text of the app changes. */

@@ -1,7 +1,7 @@
 import type { LanguageOption } from '@/app/core/records/reference';
 import { translate } from '@/app/core/translation';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
-import { ListChoose } from '@/ui/ListChoose';
+import { ListChoose } from '@/ui/fields/ListChoose';
 
 interface Props {
   data: readonly LanguageOption[];

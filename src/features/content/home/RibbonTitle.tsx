@@ -4,7 +4,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import endLogo from '@/assets/images/endLogo.png';
 import tail from '@/assets/images/vector.png';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 
 interface Props {
   title?: string;

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 
 /** The heading above a module of the home page; it also keeps the modules apart. */
 export function SectionTitle({ title }: { title: string }) {

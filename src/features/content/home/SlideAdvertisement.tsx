@@ -5,10 +5,10 @@ import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { ButtonIcon } from '@/ui/ButtonIcon';
-import { Carousel, type CarouselHandle } from '@/ui/Carousel';
-import { NetworkImage } from '@/ui/NetworkImage';
-import { PressableArea } from '@/ui/PressableArea';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Carousel, type CarouselHandle } from '@/ui/pictures/Carousel';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { RibbonTitle } from './RibbonTitle';
 
 /** Pictures that advertise, with a title on a ribbon. The traveller turns them over. */

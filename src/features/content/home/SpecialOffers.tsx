@@ -8,9 +8,9 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import offerIcon from '@/assets/images/ic_special_offer.png';
-import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
+import { AppText } from '@/ui/text/AppText';
 import { openFare } from './openFare';
 import { SectionTitle } from './SectionTitle';
 

@@ -6,10 +6,10 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth, screen } from '@/app/core/theme/screen';
 import { dateFormat } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { AppText } from '@/ui/AppText';
-import { HtmlText } from '@/ui/HtmlText';
-import { Icon } from '@/ui/Icon';
-import { NetworkImage } from '@/ui/NetworkImage';
+import { Icon } from '@/ui/pictures/Icon';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
+import { AppText } from '@/ui/text/AppText';
+import { HtmlText } from '@/ui/text/HtmlText';
 
 interface Props extends ModuleProps {
   newsDetail?: Article;

@@ -11,9 +11,9 @@ import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
-import { AppText } from '@/ui/AppText';
-import { NetworkImage } from '@/ui/NetworkImage';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
+import { AppText } from '@/ui/text/AppText';
 import { fetchRelatedNews } from './relatedNews';
 
 const LINK_IN_APP = 1;

@@ -2,7 +2,7 @@ import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { HtmlText } from '@/ui/HtmlText';
+import { HtmlText } from '@/ui/text/HtmlText';
 
 interface Props extends Pick<ModuleProps, 'data'> {
   fontFamily?: string;

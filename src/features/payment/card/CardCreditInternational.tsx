@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { MainPage } from '@/app/pages/MainPage';
 import { useAppStore } from '@/state/hooks';
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/buttons/Button';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { isNewBooking, reservationInPlay, selectAmountDue } from '../flow/paymentRequest';
 import { usePayment } from '../flow/usePayment';

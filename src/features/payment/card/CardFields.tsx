@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { CardNumber } from '@/ui/CardNumber';
-import { fieldStyles } from '@/ui/fieldStyles';
-import { InputCustom } from '@/ui/InputCustom';
-import { InputPattern } from '@/ui/InputPattern';
+import { CardNumber } from '@/ui/fields/CardNumber';
+import { fieldStyles } from '@/ui/fields/fieldStyles';
+import { InputCustom } from '@/ui/fields/InputCustom';
+import { InputPattern } from '@/ui/fields/InputPattern';
 
 export interface CardValues {
   cardNumber: string;

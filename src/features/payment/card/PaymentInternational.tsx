@@ -23,11 +23,11 @@ import {
   createCriteriaInternational,
 } from '@/state/payment/cardCriteria';
 import { FeeQuoteStatus } from '@/state/payment/types';
-import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
-import { CheckSquare } from '@/ui/CheckSquare';
-import { PressableArea } from '@/ui/PressableArea';
-import { Webview } from '@/ui/Webview';
+import { Button } from '@/ui/buttons/Button';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { CheckSquare } from '@/ui/fields/CheckSquare';
+import { AppText } from '@/ui/text/AppText';
+import { Webview } from '@/ui/text/Webview';
 import { selectAmountDue } from '../flow/paymentRequest';
 import type { Payment } from '../flow/usePayment';
 import { billingFrom } from './billingSource';

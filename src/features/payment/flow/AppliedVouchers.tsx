@@ -6,9 +6,9 @@ import { translate } from '@/app/core/translation';
 import { voucherDel } from '@/state/booking/actions';
 import type { PaymentTransaction } from '@/state/booking/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { AppText } from '@/ui/AppText';
-import { Icon } from '@/ui/Icon';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
 import { voucherAmount } from './amounts';
 
 const serialNumberOf = ({ paymentMethodCriteria }: PaymentTransaction) =>

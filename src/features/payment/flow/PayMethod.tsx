@@ -12,7 +12,7 @@ import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppStore } from '@/state/hooks';
 import { clearPayment } from '@/state/payment/actions';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodItem';
 import { findMethodScreen } from './paymentMethodScreens';
 

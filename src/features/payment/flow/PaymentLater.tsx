@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { MainPage } from '@/app/pages/MainPage';
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/buttons/Button';
 import { usePayment } from './usePayment';
 
 interface Props {

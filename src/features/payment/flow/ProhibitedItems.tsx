@@ -5,8 +5,8 @@ import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Card } from '@/ui/Card';
-import { CheckBox } from '@/ui/CheckBox';
-import { HtmlText } from '@/ui/HtmlText';
+import { CheckBox } from '@/ui/fields/CheckBox';
+import { HtmlText } from '@/ui/text/HtmlText';
 
 interface Props extends Pick<ModuleProps, 'data'> {
   onCheckedChange?: (isAccepted: boolean) => void;

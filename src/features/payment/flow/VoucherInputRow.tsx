@@ -4,9 +4,9 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
-import { AppText } from '@/ui/AppText';
-import { AppTextInput } from '@/ui/AppTextInput';
-import { Icon } from '@/ui/Icon';
+import { AppTextInput } from '@/ui/fields/AppTextInput';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
 
 interface Props extends ComponentProps<typeof AppTextInput> {
   /** Translation keys. */

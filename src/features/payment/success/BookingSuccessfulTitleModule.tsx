@@ -6,8 +6,8 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { dateFormat, translate } from '@/app/core/translation';
 import type { PaymentResult } from '@/state/payment/types';
-import { AppText } from '@/ui/AppText';
-import { Icon } from '@/ui/Icon';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
 
 function titleOf({ isBooking, isAncillaryMore }: PaymentResult): string {
   if (isBooking) return 'booking_success';

@@ -14,11 +14,11 @@ import { amountOf } from '@/state/booking/prices';
 import type { PaymentTransaction } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import type { PaymentResult } from '@/state/payment/types';
-import { AppText } from '@/ui/AppText';
+import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
-import { ModalSnackbar } from '@/ui/ModalSnackbar';
-import { PressableArea } from '@/ui/PressableArea';
-import { QrCode } from '@/ui/QrCode';
+import { QrCode } from '@/ui/pictures/QrCode';
+import { ModalSnackbar } from '@/ui/sheets/ModalSnackbar';
+import { AppText } from '@/ui/text/AppText';
 
 const TOAST_MS = 2000;
 

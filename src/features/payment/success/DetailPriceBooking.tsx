@@ -3,7 +3,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { PassengerPriceBreakdown } from '@/state/myBooking/types';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 import { InfoPassDetailPrice } from './InfoPassDetailPrice';
 import { InfoPassengerPayment } from './InfoPassengerPayment';
 import type { PassengerTrips } from './tripServices';

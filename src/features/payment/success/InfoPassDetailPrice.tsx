@@ -7,9 +7,9 @@ import { DetailFlightPricePass } from '@/features/common/DetailFlightPricePass';
 import { useAppSelector } from '@/state/hooks';
 import type { PassengerPriceBreakdown } from '@/state/myBooking/types';
 import { Accordion } from '@/ui/Accordion';
-import { AppText } from '@/ui/AppText';
 import { Card } from '@/ui/Card';
-import { Icon } from '@/ui/Icon';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
 
 interface Props {
   /** By passenger, the price of each journey. */

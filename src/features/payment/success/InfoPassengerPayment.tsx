@@ -7,9 +7,9 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
-import { AppText } from '@/ui/AppText';
 import { CollapseView } from '@/ui/CollapseView';
-import { Icon } from '@/ui/Icon';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
 import { chosenTripServices, type PassengerTrips } from './tripServices';
 
 interface TripProps {

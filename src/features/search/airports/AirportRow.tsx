@@ -4,8 +4,8 @@ import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { AppText } from '@/ui/AppText';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { AppText } from '@/ui/text/AppText';
 
 interface Props {
   item: AirportRecord;

@@ -8,9 +8,9 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
-import { AppText } from '@/ui/AppText';
-import { Icon } from '@/ui/Icon';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
 import { AirportRow } from './AirportRow';
 import { searchAirports } from './airportLists';
 

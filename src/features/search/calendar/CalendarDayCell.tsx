@@ -5,8 +5,8 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { dateFormat, translate } from '@/app/core/translation';
-import { AppText } from '@/ui/AppText';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { AppText } from '@/ui/text/AppText';
 import { CALENDAR_DAY_ITEM_SIZE, calendarTheme, FARE_HEIGHT, weekHeight } from './calendarTheme';
 import { type Day, toDate } from './dayRules';
 

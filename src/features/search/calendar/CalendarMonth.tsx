@@ -4,7 +4,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { dateFormat } from '@/app/core/translation';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 import { CalendarDayCell, type DayMark } from './CalendarDayCell';
 import { MONTH_TITLE_HEIGHT } from './calendarTheme';
 import { type ChosenDays, canPick, type Day, type DayChoice, toDate } from './dayRules';

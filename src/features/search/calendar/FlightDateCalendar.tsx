@@ -9,8 +9,8 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
-import { AppText } from '@/ui/AppText';
 import { Notice } from '@/ui/Notice';
+import { AppText } from '@/ui/text/AppText';
 import { DateCards } from './DateCards';
 import {
   awaitsEnd,

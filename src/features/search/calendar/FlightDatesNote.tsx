@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { getCurrentLocale, translate } from '@/app/core/translation';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 import type { Direction } from './dayRules';
 import type { FlightDates } from './useFlightDates';
 

@@ -5,7 +5,7 @@ import { dayjs } from '@/app/core/dates';
 import { showModal } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
-import { BootSheet, type BootSheetHandle } from '@/ui/BootSheet';
+import { BootSheet, type BootSheetHandle } from '@/ui/sheets/BootSheet';
 import type { CalendarMode } from './dayRules';
 import { type ChosenDates, FlightDateCalendar } from './FlightDateCalendar';
 import { TitleValueField, type TitleValueFieldProps } from './TitleValueField';

@@ -4,7 +4,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { Card } from '@/ui/Card';
-import { Icon, type IconSpec } from '@/ui/Icon';
+import { Icon, type IconSpec } from '@/ui/pictures/Icon';
 
 interface Props {
   iconStart: IconSpec;

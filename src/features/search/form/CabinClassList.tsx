@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { useAppSelector } from '@/state/hooks';
 import { Card } from '@/ui/Card';
-import { ListChoose } from '@/ui/ListChoose';
+import { ListChoose } from '@/ui/fields/ListChoose';
 import { cabinClassName } from './cabinClasses';
 
 interface Props {

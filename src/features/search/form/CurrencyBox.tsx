@@ -7,8 +7,8 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setCurrency } from '@/state/sharedActions';
-import { AppText } from '@/ui/AppText';
-import { BootSheet } from '@/ui/BootSheet';
+import { BootSheet } from '@/ui/sheets/BootSheet';
+import { AppText } from '@/ui/text/AppText';
 import { CurrencyList } from './CurrencyList';
 import { SelectorBox } from './SelectorBox';
 

@@ -8,11 +8,11 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { AppText } from '@/ui/AppText';
-import { AppTextInput } from '@/ui/AppTextInput';
 import { Card } from '@/ui/Card';
-import { Icon } from '@/ui/Icon';
-import { ListChoose } from '@/ui/ListChoose';
+import { AppTextInput } from '@/ui/fields/AppTextInput';
+import { ListChoose } from '@/ui/fields/ListChoose';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
 
 interface Props {
   data?: readonly CurrencyRecord[];

@@ -4,9 +4,9 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import type { FlightType } from '@/app/core/trips';
-import { AppText } from '@/ui/AppText';
-import { PressableArea } from '@/ui/PressableArea';
-import { RadioButtonFrom } from '@/ui/RadioButtonFrom';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { RadioButtonFrom } from '@/ui/fields/RadioButtonFrom';
+import { AppText } from '@/ui/text/AppText';
 
 interface Props {
   /** With translated labels. */

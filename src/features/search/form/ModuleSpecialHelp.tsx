@@ -8,13 +8,13 @@ import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen
 import { translate } from '@/app/core/translation';
 import { fetchArticle } from '@/state/main/articles';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
-import { AppText } from '@/ui/AppText';
-import { ButtonIconText } from '@/ui/ButtonIconText';
-import { HeaderBottomSheet } from '@/ui/HeaderBottomSheet';
-import { HtmlText } from '@/ui/HtmlText';
-import { Icon } from '@/ui/Icon';
-import { Modal } from '@/ui/Modal';
-import { PressableArea } from '@/ui/PressableArea';
+import { ButtonIconText } from '@/ui/buttons/ButtonIconText';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
+import { Modal } from '@/ui/sheets/Modal';
+import { AppText } from '@/ui/text/AppText';
+import { HtmlText } from '@/ui/text/HtmlText';
 
 interface Props {
   title: string;

@@ -4,9 +4,9 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { AppText } from '@/ui/AppText';
-import { ButtonIcon } from '@/ui/ButtonIcon';
-import { Icon, type IconSpec } from '@/ui/Icon';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { Icon, type IconSpec } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
 
 interface Props {
   label: string;

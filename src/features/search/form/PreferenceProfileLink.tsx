@@ -7,7 +7,7 @@ import { selectUser } from '@/state/auth/selectors';
 import type { PaxCounts } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
-import { Link } from '@/ui/Link';
+import { Link } from '@/ui/text/Link';
 import { totalOf } from './passengers';
 
 interface Props {

@@ -9,7 +9,7 @@ import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { swapPlace } from '@/state/booking/swapPlace';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { ButtonIcon } from '@/ui/ButtonIcon';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { SelectDateSheet } from '../calendar/SelectDateSheet';
 import { AirportPickerField } from './AirportPickerField';
 import { BookingFormCard, FORM_ICON_AREA, FORM_ROW_HEIGHT, formFieldText } from './BookingFormCard';

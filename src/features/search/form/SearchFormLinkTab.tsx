@@ -2,9 +2,9 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { AppText } from '@/ui/AppText';
-import { Gradient } from '@/ui/Gradient';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Gradient } from '@/ui/pictures/Gradient';
+import { AppText } from '@/ui/text/AppText';
 
 interface Props {
   title: string;

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { type ColorValue, StyleSheet } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { Icon } from '@/ui/Icon';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
 
 interface Props {
   onPress: () => void;

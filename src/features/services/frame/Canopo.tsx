@@ -11,10 +11,10 @@ import { amountOf } from '@/state/booking/prices';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setAncillary } from '@/state/service/actions';
 import type { AncillaryChoice, AncillaryOption, ServiceState } from '@/state/service/types';
-import { AppText } from '@/ui/AppText';
+import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
-import { CheckDotCircle } from '@/ui/CheckDotCircle';
-import { PressableArea } from '@/ui/PressableArea';
+import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
+import { AppText } from '@/ui/text/AppText';
 
 /** The contributions that the way out offers, else those of the way back. */
 function findContributions({ departureFlight, arrivalFlight }: ServiceState['ancillary']) {

@@ -8,8 +8,8 @@ import { bottomInset, percentOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { ServiceIcon } from '@/features/common/services/ServiceIcon';
-import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/buttons/Button';
+import { AppText } from '@/ui/text/AppText';
 
 export interface FooterTabProps {
   /** The service's picture: packaged, or an address. */

@@ -8,10 +8,10 @@ import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
-import { AppText } from '@/ui/AppText';
-import { ButtonIcon } from '@/ui/ButtonIcon';
-import { CheckCircle } from '@/ui/CheckCircle';
-import { PressableArea } from '@/ui/PressableArea';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { CheckCircle } from '@/ui/fields/CheckCircle';
+import { AppText } from '@/ui/text/AppText';
 import type { ServiceSegment } from './TabService';
 
 export const PASSENGER_CARD_WIDTH = percentOfWidth(60);

@@ -14,7 +14,7 @@ import { filterInfantPass } from '@/state/service/choices';
 import type { AncillaryChoice, SeatsByTrip } from '@/state/service/types';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Background } from '@/ui/Background';
-import { HeaderBottomSheet } from '@/ui/HeaderBottomSheet';
+import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 
 interface Params {
   item: ServiceRow;

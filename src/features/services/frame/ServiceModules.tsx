@@ -13,9 +13,9 @@ import { getAncillaryServicesDefinition } from '@/features/common/services/servi
 import { listServiceRows } from '@/features/common/services/serviceRow';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
-import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
+import { Button } from '@/ui/buttons/Button';
 import { InlineAlert } from '@/ui/InlineAlert';
+import { AppText } from '@/ui/text/AppText';
 import { useInsuranceQuote } from './useInsuranceQuote';
 
 /** The extras for the chosen flights. None of them has to be taken. */

@@ -15,11 +15,11 @@ import { getAncillaryServicesDefinition } from '@/features/common/services/servi
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import type { ServiceState } from '@/state/service/types';
-import { AppText } from '@/ui/AppText';
-import { ButtonIcon } from '@/ui/ButtonIcon';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
-import { Icon } from '@/ui/Icon';
-import { PressableArea } from '@/ui/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
 
 const ITEM_WIDTH = percentOfWidth(41);
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
-import { AppText } from '@/ui/AppText';
-import { Icon } from '@/ui/Icon';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
 
 /** A line that explains what stands below it. */
 export const InfoNote = ({ title }: { title: string }) => (

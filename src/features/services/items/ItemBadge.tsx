@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
-import { CheckCircle } from '@/ui/CheckCircle';
-import { Icon } from '@/ui/Icon';
+import { CheckCircle } from '@/ui/fields/CheckCircle';
+import { Icon } from '@/ui/pictures/Icon';
 
 const SIZE = 24;
 

@@ -2,7 +2,7 @@ import { Image, type ImageStyle, type StyleProp } from 'react-native';
 import { Images } from '@/assets/images/images';
 import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
 import type { AncillaryItem } from '@/state/service/types';
-import { NetworkImage } from '@/ui/NetworkImage';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
 
 interface Props {
   item: AncillaryItem;

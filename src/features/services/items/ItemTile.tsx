@@ -4,7 +4,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import type { AncillaryOption } from '@/state/service/types';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 import { ItemPicture } from './ItemPicture';
 import { itemName, placeName } from './itemTexts';
 

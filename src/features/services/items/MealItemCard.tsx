@@ -6,12 +6,12 @@ import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { getAncillaryName } from '@/state/service/choiceTexts';
 import type { AncillaryOption } from '@/state/service/types';
-import { AppText } from '@/ui/AppText';
-import { CheckCircle } from '@/ui/CheckCircle';
-import { Icon } from '@/ui/Icon';
-import { NetworkImage } from '@/ui/NetworkImage';
-import { NumberPicker } from '@/ui/NumberPicker';
-import { PressableArea } from '@/ui/PressableArea';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { CheckCircle } from '@/ui/fields/CheckCircle';
+import { NumberPicker } from '@/ui/fields/NumberPicker';
+import { Icon } from '@/ui/pictures/Icon';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
+import { AppText } from '@/ui/text/AppText';
 import { shownPrice } from './itemTexts';
 
 interface Props {

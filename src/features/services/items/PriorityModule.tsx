@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { RadioButtonFrom } from '@/ui/RadioButtonFrom';
+import { RadioButtonFrom } from '@/ui/fields/RadioButtonFrom';
 
 export interface PriorityModuleProps {
   /** Undefined while the passenger hasn't said anything. */

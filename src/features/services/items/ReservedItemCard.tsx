@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { AncillaryOption } from '@/state/service/types';
-import { AppText } from '@/ui/AppText';
-import { CheckCircle } from '@/ui/CheckCircle';
+import { CheckCircle } from '@/ui/fields/CheckCircle';
+import { AppText } from '@/ui/text/AppText';
 import { ItemTile } from './ItemTile';
 
 /** An item that the fare includes: there is nothing to choose. */

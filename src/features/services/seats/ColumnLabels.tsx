@@ -3,7 +3,7 @@ import { getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import type { SeatMapGrid } from '@/state/service/types';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 import { marginsOf, seatMapLayout } from './seatMapLayout';
 
 interface Props {

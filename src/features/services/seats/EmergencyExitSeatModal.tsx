@@ -6,13 +6,13 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { SeatCell } from '@/state/service/types';
-import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
-import { ButtonIcon } from '@/ui/ButtonIcon';
-import { Modal } from '@/ui/Modal';
+import { Button } from '@/ui/buttons/Button';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { Modal } from '@/ui/sheets/Modal';
+import { AppText } from '@/ui/text/AppText';
 import { seatPrice } from './seatTexts';
 
-const HtmlText = lazy(() => import('@/ui/HtmlText').then((module) => ({ default: module.HtmlText })));
+const HtmlText = lazy(() => import('@/ui/text/HtmlText').then((module) => ({ default: module.HtmlText })));
 
 interface Props {
   /** The pressed exit seat; without one nothing shows. */

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import type { SeatLegendEntry } from '@/app/core/constants/seatLegends';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
-import { AppText } from '@/ui/AppText';
-import { Gradient } from '@/ui/Gradient';
+import { Gradient } from '@/ui/pictures/Gradient';
+import { AppText } from '@/ui/text/AppText';
 import { marginsOf, seatMapLayout } from './seatMapLayout';
 
 interface Props {

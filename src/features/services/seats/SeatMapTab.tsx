@@ -3,8 +3,8 @@ import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { SeatMapGrid } from '@/state/service/types';
-import { AppText } from '@/ui/AppText';
-import { ButtonIcon } from '@/ui/ButtonIcon';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { AppText } from '@/ui/text/AppText';
 
 export interface SeatMapTabProps {
   segments: readonly SeatMapGrid['flightSegment'][];

@@ -3,7 +3,7 @@ import { getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import type { SeatCell } from '@/state/service/types';
-import { AppText } from '@/ui/AppText';
+import { AppText } from '@/ui/text/AppText';
 import { SeatTile } from './SeatTile';
 import { isGap, isSeat, type MapCell, placeOf } from './seatCells';
 import type { SeatLook } from './seatLook';

@@ -1,0 +1,52 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { type ColorValue, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { imageCache } from '@/platform/imageCache/imageCache';
+import type { ImageSize } from '@/platform/imageCache/types';
+import { ActivityIndicator } from '../ActivityIndicator';
+
+interface Props {
+  source: { uri?: string };
+  /** With only one of the two given, the other follows the picture. */
+  width?: number;
+  height?: number;
+  style?: StyleProp<ImageStyle>;
+  placeholderColor?: ColorValue;
+}
+
+function scaledSize(natural: ImageSize, width?: number, height?: number): ImageSize {
+  if (width && !height) return { width, height: (width * natural.height) / natural.width };
+  if (height && !width) return { width: (height * natural.width) / natural.height, height };
+  return natural;
+}
+
+/** A network picture at its own proportions. */
+export function ScaledImage({ source, width, height, style, placeholderColor }: Props) {
+  const { uri } = source;
+  const [size, setSize] = useState<ImageSize>();
+
+  useEffect(() => {
+    setSize(undefined);
+    if (!uri) return undefined;
+    let current = true;
+    imageCache.sizeOf(uri).then(
+      (natural) => current && setSize(scaledSize(natural, width, height)),
+      (error) => console.log('ScaledImage,Image.getSize failed with error: ', error),
+    );
+    return () => {
+      current = false;
+    };
+  }, [uri, width, height]);
+
+  if (!size?.height) {
+    return (
+      <View style={[styles.placeholder, { backgroundColor: placeholderColor }]}>
+        <ActivityIndicator />
+      </View>
+    );
+  }
+  return <Image source={source} contentFit="cover" style={[size, style]} />;
+}
+
+const styles = StyleSheet.create({ placeholder: { width: percentOfWidth(90), height: 230 } });

@@ -1,0 +1,72 @@
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { ButtonIcon } from '../buttons/ButtonIcon';
+import { AppText } from '../text/AppText';
+
+interface Props {
+  title?: string;
+  hasCloseButton?: boolean;
+  onPress?: () => void;
+  /** Keeps clear of the status bar. */
+  marginTopIOS?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The title bar of sheets and of screens that look like one. */
+export function HeaderBottomSheet({ title, hasCloseButton, onPress, marginTopIOS, style }: Props) {
+  const { top } = useSafeAreaInsets();
+
+  function close() {
+    Keyboard.dismiss();
+    onPress?.();
+  }
+
+  return (
+    <View style={[styles.bar, style, marginTopIOS && { marginTop: top }]}>
+      <AppText accessibilityRole="header" numberOfLines={2} style={styles.title}>
+        {title}
+      </AppText>
+      {hasCloseButton && (
+        <ButtonIcon
+          accessibilityLabel={translate('close')}
+          icon={{ name: 'close', size: percentOfWidth(3.5), color: Colors.whiteColor }}
+          hitSlop={20}
+          onPress={close}
+          style={styles.close}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    justifyContent: 'center',
+    height: Dimensions.heightHeaderBottomSheet,
+    paddingHorizontal: Dimensions.heightHeaderBottomSheet,
+    overflow: 'hidden',
+    borderTopLeftRadius: Dimensions.borderRadius,
+    borderTopRightRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.accentColor,
+  },
+  title: {
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    color: Colors.whiteColor,
+    fontFamily: Fonts.KoHo_SemiBold,
+    fontSize: percentOfWidth(3.8),
+  },
+  // As high as the bar: a browser knows no enlarged touch area.
+  close: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: Dimensions.heightHeaderBottomSheet,
+    height: Dimensions.heightHeaderBottomSheet,
+  },
+});

@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import {
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import ModalSheet from 'react-native-modal';
+import { screen } from '@/app/core/theme/screen';
+import { AboveKeyboard } from '../AboveKeyboard';
+import { OwnScrolling } from '../OwnScrolling';
+
+interface Props {
+  isOpen: boolean;
+  position?: 'top' | 'center' | 'bottom';
+  /** The back button (Escape in a browser), a tap outside where that closes, and the end of hiding. */
+  onRequestClose?: () => void;
+  /** Also closes on a tap beside the children, or on a part of them that takes no taps itself. */
+  pressOutSideClose?: boolean;
+  hasBackdrop?: boolean;
+  /** false draws it in its place in the tree, not in a window of its own. */
+  coverScreen?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+const NO_ACTION = () => undefined;
+
+/** Shows its children above the whole app. */
+export function Modal({
+  isOpen,
+  position = 'top',
+  onRequestClose = NO_ACTION,
+  pressOutSideClose = false,
+  hasBackdrop,
+  coverScreen,
+  style,
+  children,
+}: Props) {
+  // The backdrop covers the whole browser window; what stands on it keeps to the app's column.
+  const window = useWindowDimensions();
+  const onPressOutside = pressOutSideClose ? onRequestClose : undefined;
+  const area = [styles.area, { alignItems: alignments[position] }];
+
+  return (
+    <ModalSheet
+      isVisible={isOpen}
+      onBackButtonPress={onRequestClose}
+      onModalHide={onRequestClose}
+      onBackdropPress={onPressOutside}
+      hasBackdrop={hasBackdrop}
+      coverScreen={coverScreen}
+      deviceWidth={window.width}
+      deviceHeight={window.height}
+      animationInTiming={400}
+      animationOutTiming={400}
+      backdropTransitionOutTiming={0}
+      backdropOpacity={0.55}
+      hideModalContentWhileAnimating
+      useNativeDriver={Platform.OS !== 'web'}
+      avoidKeyboard
+      style={[styles.sheet, style]}
+    >
+      <OwnScrolling>
+        <AboveKeyboard>
+          {onPressOutside ? (
+            <Pressable accessible={false} tabIndex={-1} onPress={onPressOutside} style={area}>
+              {children}
+            </Pressable>
+          ) : (
+            <View style={area}>{children}</View>
+          )}
+        </AboveKeyboard>
+      </OwnScrolling>
+    </ModalSheet>
+  );
+}
+
+const alignments = { top: 'flex-start', center: 'center', bottom: 'flex-end' } as const;
+
+const styles = StyleSheet.create({
+  sheet: { margin: 0 },
+  area: {
+    flex: 1,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: screen.width,
+  },
+});

@@ -1,0 +1,164 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { safeOpenUrl } from '@/app/core/links';
+import type { ModalRequest } from '@/app/core/records/dialog';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import { Button } from '../buttons/Button';
+import { ButtonIcon } from '../buttons/ButtonIcon';
+import { PressableArea } from '../buttons/PressableArea';
+import { Icon } from '../pictures/Icon';
+import { NetworkImage } from '../pictures/NetworkImage';
+import { AppText } from '../text/AppText';
+import { HtmlText } from '../text/HtmlText';
+import { Modal } from './Modal';
+
+interface Props {
+  status: boolean;
+  modal: ModalRequest;
+  actionLeft: () => void;
+  actionRight: () => void;
+  onRequestClose: () => void;
+  coverScreen?: boolean;
+}
+
+/** Draws one dialog request. What its buttons do is up to the owner. */
+export function Popup({ status, modal, actionLeft, actionRight, onRequestClose, coverScreen }: Props) {
+  return (
+    <Modal isOpen={status} position="center" onRequestClose={onRequestClose} coverScreen={coverScreen}>
+      {modal.image ? (
+        <Picture modal={modal} onClose={onRequestClose} />
+      ) : (
+        <Message modal={modal} actionLeft={actionLeft} actionRight={actionRight} />
+      )}
+    </Modal>
+  );
+}
+
+function Message({ modal, actionLeft, actionRight }: Pick<Props, 'modal' | 'actionLeft' | 'actionRight'>) {
+  const { title, content } = modal;
+  return (
+    <ScrollView
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      style={styles.scroll}
+      contentContainerStyle={styles.panel}
+    >
+      {!modal.hideIcon && modal.icon && (
+        <Icon name={modal.icon} size={percentOfWidth(7)} color={modal.colorIcon} style={styles.icon} />
+      )}
+      {!!title && (
+        <AppText accessibilityRole="header" style={styles.title}>
+          {title}
+        </AppText>
+      )}
+      {!!content &&
+        (modal.isHTML ? (
+          <View style={styles.html}>
+            <HtmlText html={content} contentWidth={PANEL_WIDTH - 2 * Dimensions.paddingMedium} />
+          </View>
+        ) : (
+          <AppText style={styles.content}>{content}</AppText>
+        ))}
+      <View style={styles.buttons}>
+        {(modal.isShowBtnLeft ?? true) && (
+          <Button
+            title={modal.titleBtnLeft || translate('close')}
+            onPress={actionLeft}
+            styleContainer={[
+              styles.button,
+              { backgroundColor: modal.backgroundColorBtnLeft || Colors.cancellation },
+            ]}
+            textStyle={styles.buttonText}
+          />
+        )}
+        {(modal.isShowBtnRight ?? true) && (
+          <Button
+            title={modal.titleBtnRight}
+            onPress={actionRight}
+            styleContainer={[styles.button, { backgroundColor: modal.backgroundColorBtnRight }]}
+            textStyle={styles.buttonText}
+          />
+        )}
+      </View>
+    </ScrollView>
+  );
+}
+
+function Picture({ modal, onClose }: { modal: ModalRequest; onClose: () => void }) {
+  const { image, link, title, imageResolution = WHOLE_PANEL } = modal;
+  return (
+    <View style={[styles.picture, imageResolution]}>
+      <PressableArea
+        accessibilityRole={link ? 'link' : 'image'}
+        accessibilityLabel={title || translate('announcement')}
+        disabled={!link}
+        onPress={() => void safeOpenUrl(link)}
+        style={styles.fill}
+      >
+        <NetworkImage source={{ uri: image }} resizeMode={modal.resizeMode ?? 'cover'} style={styles.fill} />
+      </PressableArea>
+      <ButtonIcon
+        accessibilityLabel={translate('close')}
+        icon={{ name: 'close', size: percentOfWidth(4), color: Colors.txtMainColor }}
+        disabled={!modal.pressOutSideClose}
+        onPress={onClose}
+        hitSlop={12}
+        style={styles.closePicture}
+      />
+    </View>
+  );
+}
+
+const PANEL_WIDTH = screen.width * 0.8;
+const WHOLE_PANEL = { width: PANEL_WIDTH, height: PANEL_WIDTH };
+const closeSize = percentOfWidth(7);
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0, width: PANEL_WIDTH, maxHeight: percentOfHeight(80) },
+  panel: {
+    alignItems: 'center',
+    paddingHorizontal: Dimensions.paddingMedium,
+    paddingVertical: Dimensions.paddingMedium,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.whiteColor,
+  },
+  icon: { marginBottom: percentOfHeight(1.5) },
+  title: {
+    marginBottom: percentOfHeight(1),
+    textAlign: 'center',
+    color: '#333',
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: percentOfWidth(4.5),
+  },
+  content: {
+    textAlign: 'center',
+    color: '#333',
+    fontSize: percentOfWidth(3.5),
+    lineHeight: percentOfWidth(5.2),
+  },
+  html: { alignSelf: 'stretch' },
+  buttons: {
+    flexDirection: 'row',
+    justifyContent: 'space-around',
+    alignSelf: 'stretch',
+    marginTop: percentOfHeight(2.5),
+  },
+  button: { width: PANEL_WIDTH * 0.4 },
+  buttonText: { fontSize: percentOfWidth(3.8) },
+  picture: { overflow: 'hidden', borderRadius: Dimensions.borderRadius },
+  fill: { width: '100%', height: '100%' },
+  closePicture: {
+    position: 'absolute',
+    top: 20,
+    right: 20,
+    width: closeSize,
+    height: closeSize,
+    borderRadius: closeSize / 2,
+    backgroundColor: Colors.whiteColor,
+    ...elevationShadowStyle(5),
+  },
+});
