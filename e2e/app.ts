@@ -2,7 +2,9 @@ import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import { type Sandbox, startSandbox } from '../sandbox/sandbox';
 import { aheadMs, moveClock } from '../scripts/testDay';
 
-const APP_DIR = process.env.APP_DIR ?? 'dist/web';
+/** APP_URL takes the app from a running `npm run dev`, so that a change can be tried without a build. */
+const { APP_URL: appUrl, SIGN_IN_URL: signInUrl } = process.env;
+const appDir = appUrl ? undefined : (process.env.APP_DIR ?? 'dist/web');
 
 /** Beyond the shortest time that the start-up screen shows. */
 const HOME_WITHIN_MS = 15_000;
@@ -49,7 +51,7 @@ export const test = base.extend<Fixtures, { workerSandbox: Sandbox }>({
   workerSandbox: [
     // biome-ignore lint/correctness/noEmptyPattern: the first argument must be a pattern
     async ({}, use) => {
-      const sandbox = await startSandbox({ appDir: APP_DIR, signInUrl: process.env.SIGN_IN_URL });
+      const sandbox = await startSandbox({ appDir, appUrl, signInUrl });
       await use(sandbox);
       await sandbox.close();
     },

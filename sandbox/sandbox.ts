@@ -11,6 +11,7 @@ import {
 } from './control';
 import { serveApp, servePicture } from './files';
 import { type Answer, cutOff, done, Router, refuse, type SandboxRequest, send } from './http';
+import { forwardSockets, serveLiveApp } from './liveApp';
 import { endHolds } from './reservations/reservation';
 import { reservationRecord } from './reservations/reservationRecord';
 import { registerContentRoutes } from './routes/content';
@@ -37,6 +38,8 @@ export interface SandboxOptions {
   port?: number;
   /** The built web app, served beside the backends so that both share one origin. */
   appDir?: string;
+  /** In its place: the address of the bundler that rebuilds the app on every change. */
+  appUrl?: string;
   /** Address of the sign-in emulator; without it nobody can sign in. */
   signInUrl?: string;
 }
@@ -59,7 +62,12 @@ export interface Sandbox {
   reservations(): ReturnType<typeof reservationRecord>[];
 }
 
-export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptions = {}): Promise<Sandbox> {
+export async function startSandbox({
+  port = 0,
+  appDir,
+  appUrl,
+  signInUrl,
+}: SandboxOptions = {}): Promise<Sandbox> {
   const state = createState();
   const control = new Control();
   const reset = () => {
@@ -93,6 +101,7 @@ export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptio
       (await answerSignIn(request, signInUrl)) ??
       (await servePicture(request)) ??
       (appDir ? await serveApp(appDir, request) : undefined) ??
+      (appUrl ? await serveLiveApp(appUrl, request) : undefined) ??
       refuse(404, `Nothing answers ${request.method} ${request.path}.`)
     );
   }
@@ -120,6 +129,7 @@ export async function startSandbox({ port = 0, appDir, signInUrl }: SandboxOptio
       if (!response.headersSent) send(response, refuse(500, 'The sandbox failed; its console says why.'));
     });
   });
+  if (appUrl) forwardSockets(server, appUrl);
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, resolve);

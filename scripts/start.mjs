@@ -6,6 +6,7 @@ import {
   freePort,
   installPackages,
   run,
+  sameOrigin,
   startSignInEmulator,
 } from './tools.mjs';
 
@@ -18,8 +19,8 @@ const livePort = live ? await freePort('LIVE_PORT', DEFAULT_LIVE_PORT) : undefin
 installPackages();
 
 const signIn = await startSignInEmulator();
-const sandboxAddress = `http://localhost:${port}`;
-const address = live ? `http://localhost:${livePort}` : sandboxAddress;
+const address = `http://localhost:${port}`;
+const app = live ? { APP_URL: `http://localhost:${livePort}` } : { APP_DIR: 'dist/web' };
 
 if (!live) {
   console.log('Building the app, which takes about a minute …');
@@ -28,23 +29,20 @@ if (!live) {
 
 const { PATH, HOME } = process.env;
 const running = [
-  run('npx', ['tsx', 'sandbox/main.ts'], {
-    env: { PATH, HOME, PORT: String(port), SIGN_IN_URL: signIn, ...(live ? {} : { APP_DIR: 'dist/web' }) },
+  run('npx', ['tsx', ...(live ? ['watch'] : []), 'sandbox/main.ts'], {
+    env: { PATH, HOME, PORT: String(port), SIGN_IN_URL: signIn, ...app },
     stdio: ['ignore', 'ignore', 'inherit'],
   }),
 ];
 if (live) {
   const { command, args, env } = expo(['start', '--web', '--port', String(livePort)], {
-    // The app comes from another port than the backends, so it is told where these are.
-    EXPO_PUBLIC_BASE_SERVERLESS_URL: sandboxAddress,
-    EXPO_PUBLIC_FIREBASE_AUTH_EMULATOR: sandboxAddress,
-    EXPO_PUBLIC_THREEDSECURE_DDC_ORIGINS: sandboxAddress,
+    ...sameOrigin,
     CI: '',
   });
   running.push(run(command, args, { env }));
 }
 
-answersSoon(address).then((answers) => {
+answersSoon(app.APP_URL ?? address).then((answers) => {
   if (answers) console.log(`\nMarenne Air is at ${address}\nPress Ctrl+C to end it.`);
 });
 // One without the other is of no use.

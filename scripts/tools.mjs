@@ -123,6 +123,12 @@ export const expo = (args, env = {}) => ({
   env: { ...process.env, ...OFFLINE, ...env },
 });
 
+/** The sandbox, which serves the app, also answers for the sign-in service and the cards' bank. */
+export const sameOrigin = {
+  EXPO_PUBLIC_FIREBASE_AUTH_EMULATOR: '/',
+  EXPO_PUBLIC_THREEDSECURE_DDC_ORIGINS: '/',
+};
+
 /** Builds the app for browsers into a folder. */
 export async function buildForBrowser(folder, env = {}) {
   const {
@@ -132,9 +138,7 @@ export async function buildForBrowser(folder, env = {}) {
   } = expo(['export', '-p', 'web', '--output-dir', folder], {
     EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
     EXPO_UNSTABLE_TREE_SHAKING: '1',
-    // The sandbox, which serves the app, also answers for the sign-in service and the cards' bank.
-    EXPO_PUBLIC_FIREBASE_AUTH_EMULATOR: '/',
-    EXPO_PUBLIC_THREEDSECURE_DDC_ORIGINS: '/',
+    ...sameOrigin,
     ...env,
   });
   await run(command, args, { env: all, failure: 'The app could not be built; the lines above say why.' });
