@@ -1,6 +1,9 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import { type Answer, data, done, type Router, refuse, type SandboxRequest, whole } from './http';
 import { maskedBody } from './maskedBody';
+import { type BookingWish, bookForTest } from './reservations/bookForTest';
+import type { Reservation } from './reservations/reservation';
+import { refusing } from './routes/refusing';
 import { takeSeat } from './services/takenSeats';
 import type { SandboxState } from './state';
 
@@ -129,10 +132,20 @@ export function registerControlRoutes(
           'Give the booking key of a fare and a seat on board, {"bookingKey": "…", "seat": "12A"}.',
         );
   });
+  router.post(
+    '/__sandbox/reservations',
+    refusing(({ body }) => data(namesOf(bookForTest((body ?? {}) as BookingWish, state, Date.now())))),
+  );
   router.post('/__sandbox/reset', () => {
     reset();
     return done();
   });
+}
+
+/** What somebody has to know to find a booking. */
+export function namesOf({ key, locator, passengers }: Reservation) {
+  const { firstName = '', lastName = '' } = passengers[0]?.reservationProfile ?? {};
+  return { key, locator, firstName, lastName };
 }
 
 function readPath(path: string): string | RegExp {

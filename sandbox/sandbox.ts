@@ -5,6 +5,7 @@ import { compress } from './compress';
 import {
   type AnswerRule,
   Control,
+  namesOf,
   prescribedAnswer,
   type RecordedRequest,
   registerControlRoutes,
@@ -12,6 +13,7 @@ import {
 import { serveApp, servePicture } from './files';
 import { type Answer, cutOff, done, Router, refuse, type SandboxRequest, send } from './http';
 import { forwardSockets, serveLiveApp } from './liveApp';
+import { type BookingWish, bookForTest } from './reservations/bookForTest';
 import { endHolds } from './reservations/reservation';
 import { reservationRecord } from './reservations/reservationRecord';
 import { registerContentRoutes } from './routes/content';
@@ -57,6 +59,8 @@ export interface Sandbox {
   setBusy(busy: boolean): void;
   /** Somebody else takes a seat, "12A", on the flights of a fare, also after a traveller has seen it free. */
   takeSeat(bookingKey: string, seat: string): void;
+  /** Makes a booking, and answers by which code and names it is found. */
+  book(wish?: BookingWish): ReturnType<typeof namesOf>;
   requests(path?: string | RegExp): RecordedRequest[];
   /** All that was booked, as the reservation system shows it. */
   reservations(): ReturnType<typeof reservationRecord>[];
@@ -155,6 +159,7 @@ export async function startSandbox({
     takeSeat: (bookingKey, seat) => {
       takeSeat(bookingKey, seat, state.assignedSeats);
     },
+    book: (wish = {}) => namesOf(bookForTest(wish, state, Date.now())),
     requests: (path) => control.requests(path),
     reservations: () =>
       state.reservations.map((one) => reservationRecord(one, { language: 'en-US', origin: url })),

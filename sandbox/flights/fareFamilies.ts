@@ -8,15 +8,17 @@ export interface FareFamily {
   code: string;
   /** Price compared with the cheapest family. */
   factor: number;
+  /** What another flight costs each traveller, and until how many hours before departure it can be had. */
+  change: { dollars: number; hours: number };
 }
 
 export const fareFamilies: readonly FareFamily[] = [
-  { identifier: 'Light', cabin: 'Y', code: 'L', factor: 1 },
-  { identifier: 'Plus', cabin: 'Y', code: 'P', factor: 1.35 },
-  { identifier: 'Flex', cabin: 'Y', code: 'F', factor: 1.9 },
-  { identifier: 'Premium', cabin: 'W', code: 'W', factor: 2.3 },
-  { identifier: 'Business', cabin: 'C', code: 'B', factor: 3.2 },
-  { identifier: 'Business Flex', cabin: 'C', code: 'C', factor: 4.1 },
+  { identifier: 'Light', cabin: 'Y', code: 'L', factor: 1, change: { dollars: 30, hours: 24 } },
+  { identifier: 'Plus', cabin: 'Y', code: 'P', factor: 1.35, change: { dollars: 15, hours: 3 } },
+  { identifier: 'Flex', cabin: 'Y', code: 'F', factor: 1.9, change: { dollars: 0, hours: 1 } },
+  { identifier: 'Premium', cabin: 'W', code: 'W', factor: 2.3, change: { dollars: 15, hours: 3 } },
+  { identifier: 'Business', cabin: 'C', code: 'B', factor: 3.2, change: { dollars: 15, hours: 3 } },
+  { identifier: 'Business Flex', cabin: 'C', code: 'C', factor: 4.1, change: { dollars: 0, hours: 1 } },
 ];
 
 /** The cheapest fare can't be joined with a business one in the same booking. */

@@ -1,6 +1,8 @@
-import { amountRecord, fromDollars, toUnits } from '../flights/money';
+import { amountRecord, fromDollars } from '../flights/money';
 import type { BookingRequest, RequestedPayment } from '../reservations/bookingRequest';
+import { priceChange, type Wanted } from '../reservations/change';
 import { chargesFor, sumOf } from '../reservations/charges';
+import { currencyOf, type Reservation } from '../reservations/reservation';
 import { chargeRecord } from '../reservations/reservationRecord';
 import { readTrip } from '../reservations/trip';
 import { processingFee } from './fees';
@@ -11,37 +13,41 @@ export function quoteBooking(request: BookingRequest, spentVouchers: ReadonlySet
   const trip = readTrip(request);
   const { currency } = trip.fares[0];
   const charges = chargesFor(trip);
-  const total = sumOf(charges, currency);
-  const [transaction = {}] = request.paymentTransactions;
-  const voucher = transaction.paymentMethodCriteria?.voucher;
-  const payment = voucher
-    ? { units: Math.min(total, fromDollars(voucherDollars(voucher, spentVouchers), currency)), fee: 0 }
-    : withFee(transaction, total);
+  const bill = { total: sumOf(charges, currency), currency };
   return {
-    paymentTransactions: [paymentRecord(transaction, payment, currency)],
+    paymentTransactions: [quotePayment(request.paymentTransactions[0], bill, spentVouchers)],
     charges: charges.map((charge) => chargeRecord(charge, 'new')),
   };
 }
 
-/** What is added when somebody pays this amount for an existing reservation. */
-export function quotePayments(transactions: readonly RequestedPayment[], currency: string) {
-  const records = transactions.map((transaction) => {
-    const units = toUnits(transaction.currencyAmounts?.[0]?.totalAmount ?? 0, currency);
-    return paymentRecord(transaction, withFee(transaction, units), currency);
-  });
-  return { paymentTransactions: records, charges: [] };
-}
-
-function withFee({ paymentMethod }: RequestedPayment, amount: number) {
-  const fee = processingFee(paymentMethod?.identifier, amount);
-  return { units: amount + fee, fee };
-}
-
-function paymentRecord(
-  { paymentMethod }: RequestedPayment,
-  { units, fee }: { units: number; fee: number },
-  currency: string,
+/** What a change of an existing reservation costs, with whatever was still open. */
+export function quoteChange(
+  reservation: Reservation,
+  wanted: Wanted,
+  transactions: readonly RequestedPayment[],
+  spentVouchers: ReadonlySet<string>,
+  now: number,
 ) {
+  const { lines, due } = priceChange(reservation, wanted, now);
+  const bill = { total: due, currency: currencyOf(reservation) };
+  // The app adds up by itself what it has chosen; it only can't know the fee for another flight.
+  const fees = lines.filter((line) => !('key' in line) && line.code === 'MD');
+  return {
+    paymentTransactions: [quotePayment(transactions[0], bill, spentVouchers)],
+    charges: fees.map((fee) => chargeRecord(fee, reservation.key)),
+  };
+}
+
+function quotePayment(
+  { paymentMethod, paymentMethodCriteria }: RequestedPayment = {},
+  { total, currency }: { total: number; currency: string },
+  spentVouchers: ReadonlySet<string>,
+) {
+  const voucher = paymentMethodCriteria?.voucher;
+  const fee = voucher ? 0 : processingFee(paymentMethod?.identifier, total);
+  const units = voucher
+    ? Math.min(total, fromDollars(voucherDollars(voucher, spentVouchers), currency))
+    : total + fee;
   return {
     // Not missing but null: that marks a payment that is still to be made.
     key: null,

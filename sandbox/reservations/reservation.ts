@@ -1,16 +1,18 @@
-import { randomUUID } from 'node:crypto';
-import { chance } from '../flights/chance';
-import { amountRecord } from '../flights/money';
 import { sellSeats } from '../flights/seatsLeft';
-import { type Payment, settle } from '../payment/payments';
-import { assignSelections, releaseSelections } from '../services/seatSelections';
+import type { Payment } from '../payment/payments';
+import { releaseSelections } from '../services/seatSelections';
 import type { SandboxState } from '../state';
-import type { BookingRequest, ContactInformation, RequestedPayment } from './bookingRequest';
-import { type Charge, chargesFor, sumOf } from './charges';
+import type { ContactInformation, RequestedPassenger } from './bookingRequest';
+import { type Charge, sumOf } from './charges';
 import { isSameName } from './isSameName';
-import { checkPassengers } from './passengers';
-import { Refusal } from './refusal';
-import { checkOnSale, readTrip, type Trip } from './trip';
+import type { Fares } from './trip';
+
+/** Something that was bought, or a fee. Its key stays the same whatever else comes and goes. */
+export interface Line extends Charge {
+  key: string;
+  /** Key of the payment that has settled it. */
+  paidBy?: string;
+}
 
 export interface Reservation {
   key: string;
@@ -19,9 +21,21 @@ export interface Reservation {
   locator: string;
   createdAt: number;
   contact: ContactInformation;
-  trip: Trip;
-  charges: Charge[];
-  payments: Payment[];
+  /** Log-on name of the account with which it was booked. */
+  owner?: string;
+  /** IATA number of the travel agency that has made it. */
+  agency?: string;
+  /** The airline has to look at it first, so the app may not offer everything. */
+  isRestricted?: boolean;
+  passengers: readonly RequestedPassenger[];
+  /** One for each journey. */
+  fares: Fares;
+  lines: readonly Line[];
+  /** How many lines there have ever been: no key is given out twice. */
+  lineCount: number;
+  payments: (Payment & { key: string })[];
+  /** Who is checked in for which journey, as `checkInMark` writes it. */
+  checkedIn: Set<string>;
   /** Until then somebody who pays later has time to do so. */
   holdUntil?: number;
   cancellation?: { reason: string; time: number };
@@ -29,78 +43,54 @@ export interface Reservation {
   cancellationToken: string;
 }
 
-export interface Booked {
-  reservation: Reservation;
-  /** The booking stands, but its answer gets lost. */
-  silent: boolean;
+/** Passenger and journey are counted from 1. */
+export function checkInMark({ passenger, journey }: { passenger: number; journey: number }): string {
+  return `${passenger}.${journey}`;
 }
 
-const hour = 3_600_000;
-const longestHold = 24 * hour;
-/** Nobody is kept a seat until the doors close. */
-const paidBeforeDeparture = 3 * hour;
+export function linesOf({ lines }: Reservation, code: string): Line[] {
+  return lines.filter((line) => line.code === code);
+}
 
-/** Sells a trip. A refusal leaves everything as it was. */
-export function book(request: BookingRequest, state: SandboxState, now: number, paysOutside = false): Booked {
-  const trip = readTrip(request);
-  checkPassengers(trip, now);
-  checkOnSale(trip, state, now);
-  const { currency, itinerary } = trip.fares[0];
-  const charges = chargesFor(trip);
-  const total = sumOf(charges, currency);
-  const mayStayOpen = paysOutside || request.typePayment === 'pay_later';
-  const holdUntil = Math.min(now + longestHold, itinerary[0].departure - paidBeforeDeparture);
-  if (mayStayOpen && holdUntil <= now) throw new Refusal(400, 'Too late to hold this booking.');
+export const seatKeyOf = ({ service = '' }: Charge): string => service;
 
-  const seats = trip.seats.map(({ selectionKey }) => selectionKey);
-  if (!assignSelections(seats, state.assignedSeats)) throw new Refusal(409, 'SelectedSeatIsAlreadyAssigned');
-  try {
-    const transactions = paysOutside ? [] : request.paymentTransactions;
-    const { payments, fee, silent } = settle(transactions, { total, currency, mayStayOpen }, state, now);
-    const reservation: Reservation = {
-      ...newNames(state.reservations.length + 1),
-      createdAt: now,
-      contact: request.bookingInformation?.contactInformation ?? {},
-      trip,
-      charges: [...charges, ...feeCharges(fee, currency)],
-      payments,
-      cancellationToken: randomUUID(),
-    };
-    if (balanceOf(reservation) > 0) reservation.holdUntil = holdUntil;
-    for (const fare of trip.fares) sellSeats(fare, trip.passengers.length, state.soldSeats);
-    state.reservations.push(reservation);
-    return { reservation, silent };
-  } catch (error) {
-    releaseSelections(seats, state.assignedSeats);
-    throw error;
+/** Puts these lines in the place of the present ones; those that are new get a key. */
+export function setLines(reservation: Reservation, lines: readonly (Charge | Line)[]): void {
+  reservation.lines = lines.map((line) => {
+    if ('key' in line) return line;
+    reservation.lineCount += 1;
+    return { ...line, key: `${reservation.key}-line-${reservation.lineCount}` };
+  });
+  settleLines(reservation);
+}
+
+export function receive(reservation: Reservation, payments: readonly Payment[]): void {
+  for (const payment of payments) {
+    const key = `${reservation.key}-payment-${reservation.payments.length + 1}`;
+    reservation.payments.push({ ...payment, key });
+    settleLines(reservation);
   }
+  if (balanceOf(reservation) <= 0) reservation.holdUntil = undefined;
 }
 
-/** Pays what is still open, and so ends the hold. */
-export function payBalance(
-  reservation: Reservation,
-  transactions: readonly RequestedPayment[],
-  state: SandboxState,
-  now: number,
-): Booked {
-  if (reservation.cancellation) throw new Refusal(409, 'PaymentNotFound');
+/** The money that is there settles the open lines, in their order, that it covers in full. */
+function settleLines(reservation: Reservation): void {
+  const { payments, lines } = reservation;
   const currency = currencyOf(reservation);
-  const bill = { total: balanceOf(reservation), currency };
-  const { payments, fee, silent } = settle(transactions, bill, state, now);
-  reservation.payments.push(...payments);
-  reservation.charges.push(...feeCharges(fee, currency));
-  reservation.holdUntil = undefined;
-  return { reservation, silent };
+  const settled = lines.filter(({ paidBy }) => paidBy);
+  let money = payments.reduce((sum, { units }) => sum + units, 0) - sumOf(settled, currency);
+  reservation.lines = lines.map((line) => {
+    const price = sumOf([line], currency);
+    if (line.paidBy || price > money) return line;
+    money -= price;
+    return { ...line, paidBy: payments.at(-1)?.key };
+  });
 }
 
 export function cancel(reservation: Reservation, reason: string, state: SandboxState, now: number): void {
   if (reservation.cancellation) return;
-  const { fares, seats, passengers } = reservation.trip;
-  for (const fare of fares) sellSeats(fare, -passengers.length, state.soldSeats);
-  releaseSelections(
-    seats.map(({ selectionKey }) => selectionKey),
-    state.assignedSeats,
-  );
+  for (const fare of reservation.fares) sellSeats(fare, -reservation.passengers.length, state.soldSeats);
+  releaseSelections(linesOf(reservation, 'SA').map(seatKeyOf), state.assignedSeats);
   reservation.cancellation = { reason, time: now };
   reservation.holdUntil = undefined;
 }
@@ -114,14 +104,14 @@ export function endHolds(state: SandboxState, now: number): void {
   }
 }
 
-export function currencyOf({ trip }: Reservation): string {
-  return trip.fares[0].currency;
+export function currencyOf({ fares }: Pick<Reservation, 'fares'>): string {
+  return fares[0].currency;
 }
 
 /** What is still to be paid, in smallest units. */
 export function balanceOf(reservation: Reservation): number {
   const paid = reservation.payments.reduce((sum, { units }) => sum + units, 0);
-  return sumOf(reservation.charges, currencyOf(reservation)) - paid;
+  return sumOf(reservation.lines, currencyOf(reservation)) - paid;
 }
 
 /** By booking code and, where somebody has to prove that it is theirs, the name of a passenger. */
@@ -131,26 +121,9 @@ export function findReservation(
   name?: { first?: string; last?: string },
 ): Reservation | undefined {
   const reservation = reservations.find((one) => one.locator === locator?.trim().toUpperCase());
-  const isOnBoard = reservation?.trip.passengers.some(
+  const isOnBoard = reservation?.passengers.some(
     ({ reservationProfile: { firstName, lastName } }) =>
       isSameName(firstName, name?.first) && isSameName(lastName, name?.last),
   );
   return !name || isOnBoard ? reservation : undefined;
-}
-
-function feeCharges(fee: number, currency: string): Charge[] {
-  return fee > 0
-    ? [{ passenger: 1, journey: 1, code: 'PM', amount: amountRecord({ base: fee }, currency) }]
-    : [];
-}
-
-function newNames(count: number) {
-  // Without letters and digits that look alike.
-  const letters = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
-  const letter = (place: number) => letters[Math.floor(chance('locator', count, place) * letters.length)];
-  return {
-    key: `reservation-${count}`,
-    number: String(70_100_000 + count),
-    locator: [1, 2, 3, 4, 5, 6].map(letter).join(''),
-  };
 }

@@ -7,39 +7,38 @@ import { passengerTypes } from '../flights/passengers';
 import { airline, type Flight } from '../flights/timetable';
 import { stopRecord } from '../flights/travelOptions';
 import { extraOptions, type Reader } from '../services/extraOptions';
-import { findSeatSelection, seatPrice } from '../services/seatSelections';
-import type { RequestedExtra, RequestedPassenger, RequestedSeat } from './bookingRequest';
+import { findSeatSelection } from '../services/seatSelections';
+import type { RequestedPassenger } from './bookingRequest';
 import type { Charge } from './charges';
 import { typeOf } from './passengers';
-import { balanceOf, currencyOf, type Reservation } from './reservation';
+import { checkInMark, currencyOf, type Line, linesOf, type Reservation, seatKeyOf } from './reservation';
 
 /** The booking as the reservation system shows it. */
 export function reservationRecord(reservation: Reservation, reader: Reader) {
-  const { key, number, locator, trip, charges, cancellation, cancellationToken } = reservation;
-  const places = trip.fares.flatMap((_, way) =>
-    trip.passengers.map((__, position) => ({ passenger: position + 1, journey: way + 1 })),
+  const { key, number, locator, passengers, fares, lines, cancellation, cancellationToken } = reservation;
+  const places = fares.flatMap((_, way) =>
+    passengers.map((__, position) => ({ passenger: position + 1, journey: way + 1 })),
   );
+  const [policy] = linesOf(reservation, 'IN');
   return {
     key,
     number,
     locator,
     bookingInformation: bookingInformation(reservation),
-    journeys: trip.fares.map((fare, way) => journeyRecord(fare, way + 1, reservation, reader)),
-    passengers: trip.passengers.map((passenger, position) => passengerRecord(passenger, position + 1, key)),
-    charges: charges.map((charge, index) =>
-      chargeRecord(charge, key, balanceOf(reservation) > 0 ? null : `${key}-charge-${index + 1}`),
-    ),
-    seatSelections: trip.seats.map((seat, index) => seatRecord(seat, index, key)),
-    ancillaryPurchases: trip.extras.map((extra, index) => extraRecord(extra, index, reservation, reader)),
+    journeys: fares.map((fare, way) => journeyRecord(fare, way + 1, reservation, reader)),
+    passengers: passengers.map((passenger, position) => passengerRecord(passenger, position + 1, key)),
+    charges: lines.map((line) => chargeRecord(line, key, line.paidBy ? line.key : null)),
+    seatSelections: linesOf(reservation, 'SA').map((line) => seatRecord(line, key)),
+    ancillaryPurchases: linesOf(reservation, 'SR').map((line) => extraRecord(line, reservation, reader)),
     paymentTransactions: paymentRecords(reservation),
     passengerLegDetails: places.map((place) => ({
       ...placeRecord(place, key),
-      travelStatus: { checkedIn: false },
+      travelStatus: { checkedIn: reservation.checkedIn.has(checkInMark(place)) },
     })),
     // The app takes even an empty list for a policy.
-    ...(trip.insurance && { insurancePolicies: [{ key: `${key}-policy`, purchaseKey: trip.insurance }] }),
+    ...(policy && { insurancePolicies: [{ key: `${key}-policy`, purchaseKey: policy.service }] }),
     extraData: {
-      hasRestrictedBookingStatus: false,
+      hasRestrictedBookingStatus: reservation.isRestricted ?? false,
       cancellationToken: cancellation ? null : cancellationToken,
     },
   };
@@ -52,8 +51,9 @@ export function olderReservationRecord(reservation: Reservation, reader: Reader)
 }
 
 /** Without a key the charge is still to be paid. */
-export function chargeRecord({ code, amount, ...place }: Charge, owner: string, key: string | null = null) {
-  return { key, ...placeRecord(place, owner), chargeType: { code }, currencyAmounts: [amount] };
+export function chargeRecord(charge: Charge, owner: string, key: string | null = null) {
+  const { code, amount } = charge;
+  return { key, ...placeRecord(charge, owner), chargeType: { code }, currencyAmounts: [amount] };
 }
 
 function placeRecord({ passenger, journey }: { passenger: number; journey: number }, owner: string) {
@@ -65,11 +65,12 @@ const passengerKey = (owner: string, index: number) => `${owner}-passenger-${ind
 const journeyKey = (owner: string, index: number) => `${owner}-journey-${index}`;
 
 function bookingInformation(reservation: Reservation) {
-  const { contact, holdUntil, cancellation, createdAt } = reservation;
+  const { contact, agency, holdUntil, cancellation, createdAt } = reservation;
   const currency = currencies.find(({ code }) => code === currencyOf(reservation));
   return {
     contactInformation: contact,
     currency: { code: currency?.code, format: currency?.format },
+    ...(agency && { agency: { iataNumber: agency } }),
     hold: holdUntil === undefined ? null : { expiryTime: new Date(holdUntil).toISOString() },
     cancellation: cancellation
       ? { reason: cancellation.reason, time: new Date(cancellation.time).toISOString() }
@@ -80,7 +81,7 @@ function bookingInformation(reservation: Reservation) {
 }
 
 function journeyRecord(fare: Fare, index: number, reservation: Reservation, reader: Reader) {
-  const { key: owner, trip, cancellation } = reservation;
+  const { key: owner, passengers, cancellation } = reservation;
   const key = journeyKey(owner, index);
   const { family, itinerary } = fare;
   return {
@@ -89,7 +90,7 @@ function journeyRecord(fare: Fare, index: number, reservation: Reservation, read
     reservationStatus: { cancelled: cancellation !== undefined, confirmed: cancellation === undefined },
     isSupportedOCI: true,
     segments: itinerary.map((flight) => segmentRecord(flight, reader)),
-    passengerJourneyDetails: trip.passengers.map((_, position) => ({
+    passengerJourneyDetails: passengers.map((_, position) => ({
       key: `${key}-passenger-${position + 1}`,
       bookingKey: bookingKeyOf(fare),
       passenger: { key: passengerKey(owner, position + 1) },
@@ -132,42 +133,38 @@ function passengerRecord(passenger: RequestedPassenger, index: number, owner: st
   };
 }
 
-function seatRecord({ selectionKey, passenger, journey }: RequestedSeat, index: number, owner: string) {
+function seatRecord(line: Line, owner: string) {
+  const selectionKey = seatKeyOf(line);
   const selection = findSeatSelection(selectionKey);
   return {
-    key: `${owner}-seat-${index + 1}`,
+    key: line.key,
     selectionKey,
-    ...placeRecord({ passenger: passenger.index, journey: journey.index }, owner),
+    ...placeRecord(line, owner),
     segment: { key: selection?.flight.key },
     seatMapCell: { rowIdentifier: String(selection?.seat.row), seatIdentifier: selection?.seat.letter },
-    seatCharges: selection ? [{ chargeType: { code: 'SA' }, currencyAmounts: [seatPrice(selection)] }] : [],
+    seatCharges: [{ chargeType: { code: line.code }, currencyAmounts: [line.amount] }],
     reservationStatus: { open: false },
   };
 }
 
-function extraRecord(
-  { purchaseKey, passenger, journey }: RequestedExtra,
-  index: number,
-  { key, trip }: Reservation,
-  reader: Reader,
-) {
-  const fare = trip.fares[journey.index - 1];
+function extraRecord(line: Line, { key, fares }: Reservation, reader: Reader) {
+  const fare = fares[line.journey - 1];
   const option =
-    fare && extraOptions(fare, reader).find((candidate) => candidate.purchaseKey === purchaseKey);
+    fare && extraOptions(fare, reader).find((candidate) => candidate.purchaseKey === line.service);
   return {
-    key: `${key}-extra-${index + 1}`,
-    purchaseKey,
-    ...placeRecord({ passenger: passenger.index, journey: journey.index }, key),
+    key: line.key,
+    purchaseKey: line.service,
+    ...placeRecord(line, key),
     ancillaryItem: option?.ancillaryItem,
-    ancillaryCharges: option?.ancillaryCharges,
+    ancillaryCharges: [{ chargeType: { code: line.code }, currencyAmounts: [line.amount] }],
     requirementLocation: option?.requirementLocation,
   };
 }
 
 function paymentRecords(reservation: Reservation) {
   const currency = currencyOf(reservation);
-  return reservation.payments.map(({ method, units }, index) => ({
-    key: `${reservation.key}-payment-${index + 1}`,
+  return reservation.payments.map(({ key, method, units }) => ({
+    key,
     paymentMethod: method,
     currencyAmounts: [amountRecord({ base: units }, currency)],
   }));

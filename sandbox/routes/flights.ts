@@ -1,5 +1,6 @@
 import type { Cabin } from '../flights/aircraft';
 import { addDays, isDay } from '../flights/days';
+import { findItinerary } from '../flights/itineraries';
 import { lowestFares } from '../flights/lowestFares';
 import { defaultCurrency, isCurrency, toAmount } from '../flights/money';
 import { readParty } from '../flights/passengers';
@@ -7,6 +8,8 @@ import { knownPromotion } from '../flights/pricing';
 import { reverse } from '../flights/routes';
 import { fareRecord, type Search, travelOptions } from '../flights/travelOptions';
 import { type Answer, data, type Router, refuse, type SandboxRequest, whole } from '../http';
+import { positionIn } from '../reservations/changeRequest';
+import { currencyOf, type Reservation } from '../reservations/reservation';
 import type { SandboxState } from '../state';
 
 type Query = Record<string, string | undefined>;
@@ -23,7 +26,6 @@ export function registerFlightRoutes(router: Router, state: SandboxState): void 
     payload: (cityPair: string, departure: string, search: Search) => Answer,
   ): Answer {
     const { cityPair, departure } = query;
-    // A change of flight names no currency.
     const currency = query.currency || defaultCurrency;
     if (!cityPair || !isDay(departure)) return refuse(400, 'Give a city pair and a day.');
     if (!isCurrency(currency)) return refuse(400, `There are no fares in ${currency}.`);
@@ -39,9 +41,17 @@ export function registerFlightRoutes(router: Router, state: SandboxState): void 
     });
   }
 
-  router.get('/RESTv1/travelOptions', (request) =>
-    answer(request, request.query, (...asked) => whole(optionsBothWays(request.query, ...asked))),
-  );
+  router.get('/RESTv1/travelOptions', (request) => {
+    const { reservation: key, journey } = request.query;
+    const reservation = state.reservations.find((one) => one.key === key);
+    if (!reservation) {
+      return answer(request, request.query, (...asked) => whole(optionsBothWays(request.query, ...asked)));
+    }
+    // Another flight for a journey that is booked: in the same money, and between the other journeys.
+    const query = { ...request.query, currency: currencyOf(reservation) };
+    const fits = ({ key: flights }: { key: string }) => fitsInto(reservation, journey ?? '', flights);
+    return answer(request, query, (...asked) => whole(optionsBothWays(query, ...asked).filter(fits)));
+  });
   router.get('/mobile/travelOptions/availableDates', (request) =>
     answer(request, request.query, availableDates),
   );
@@ -68,6 +78,15 @@ export function registerFlightRoutes(router: Router, state: SandboxState): void 
       lowFareOptions(cityPair, departure, lastDayOfMonth(departure), search),
     );
   });
+}
+
+function fitsInto({ fares }: Reservation, journeyKey: string, flights: string): boolean {
+  const itinerary = findItinerary(flights);
+  const way = positionIn(journeyKey) - 1;
+  const before = fares[way - 1]?.itinerary.at(-1);
+  const after = fares[way + 1]?.itinerary[0];
+  const [departure, arrival] = [itinerary?.[0].departure ?? 0, itinerary?.at(-1)?.arrival ?? 0];
+  return (!before || before.arrival < departure) && (!after || arrival < after.departure);
 }
 
 function optionsBothWays(query: Query, cityPair: string, departure: string, search: Search) {

@@ -1,25 +1,22 @@
-import { data, type Router, refuse, type SandboxRequest } from '../http';
-import { quoteBooking, quotePayments } from '../payment/quotation';
-import { type RequestedPayment, readBookingRequest } from '../reservations/bookingRequest';
-import { currencyOf } from '../reservations/reservation';
+import { data, type Router, type SandboxRequest } from '../http';
+import { quoteBooking, quoteChange } from '../payment/quotation';
+import { readBookingRequest } from '../reservations/bookingRequest';
+import { type ChangeRequest, readChange } from '../reservations/changeRequest';
 import type { SandboxState } from '../state';
-import { refusing } from './refusing';
-
-interface ChangeRequest {
-  reservationKey?: string;
-  paymentTransactions?: RequestedPayment[] | null;
-}
+import { notFound, refusing } from './refusing';
 
 /** What a payment costs before it is made, for a new booking or for one that was made already. */
 export function registerQuotationRoutes(router: Router, state: SandboxState): void {
   const quote = refusing(({ query, body }: SandboxRequest) => {
+    const request = (body ?? {}) as ChangeRequest;
     // The older backend finds the reservation in the request itself.
-    const { paymentTransactions, reservationKey = query.reservationKey } = (body ?? {}) as ChangeRequest;
+    const reservationKey = query.reservationKey ?? request.reservationKey;
     if (!reservationKey) return data(quoteBooking(readBookingRequest(body), state.spentVouchers));
     const reservation = state.reservations.find(({ key }) => key === reservationKey);
-    return reservation
-      ? data(quotePayments(paymentTransactions ?? [], currencyOf(reservation)))
-      : refuse(404, 'reservation_not_found');
+    if (!reservation) return notFound();
+    const wanted = readChange(reservation, request);
+    const transactions = request.paymentTransactions ?? [];
+    return data(quoteChange(reservation, wanted, transactions, state.spentVouchers, Date.now()));
   });
   router.put('/mobile/quotations', quote);
   router.put('/api/reserve/quotations', quote);

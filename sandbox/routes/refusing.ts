@@ -1,4 +1,4 @@
-import { type Handler, refuse } from '../http';
+import { type Answer, type Handler, refuse } from '../http';
 import { Refusal } from '../reservations/refusal';
 
 /** Answers with the refusal when something can't be sold. */
@@ -11,4 +11,8 @@ export function refusing(handler: Handler): Handler {
       throw error;
     }
   };
+}
+
+export function notFound(): Answer {
+  return refuse(404, 'reservation_not_found');
 }

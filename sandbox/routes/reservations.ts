@@ -1,31 +1,29 @@
 import { findFlight } from '../flights/timetable';
-import {
-  type Answer,
-  data,
-  done,
-  type Handler,
-  type Router,
-  refuse,
-  type SandboxRequest,
-  whole,
-} from '../http';
-import { type RequestedPayment, readBookingRequest } from '../reservations/bookingRequest';
-import {
-  type Booked,
-  book,
-  cancel,
-  findReservation,
-  payBalance,
-  type Reservation,
-} from '../reservations/reservation';
+import { type Answer, data, done, type Router, refuse, type SandboxRequest, whole } from '../http';
+import { type Booked, book } from '../reservations/book';
+import { readBookingRequest } from '../reservations/bookingRequest';
+import { change, type Wanted } from '../reservations/change';
+import { type ChangeRequest, readChange } from '../reservations/changeRequest';
+import { balanceOf, cancel, findReservation, type Reservation } from '../reservations/reservation';
 import { olderReservationRecord, reservationRecord } from '../reservations/reservationRecord';
 import type { SandboxState } from '../state';
-import { refusing } from './refusing';
+import { notFound, refusing } from './refusing';
 
-/** Making bookings, and finding, paying and cancelling those that were made. */
+type Find = (request: SandboxRequest) => Reservation | undefined;
+/** How a backend writes a reservation into its answer. */
+type Show = (reservation: Reservation, request: SandboxRequest) => Answer;
+
+const mobile: Show = (...shown) => data(reservationRecord(...shown));
+const older: Show = (...shown) => data(olderReservationRecord(...shown));
+const plain: Show = (...shown) => whole(reservationRecord(...shown));
+
+/** Making bookings, and finding, changing, paying and cancelling those that were made. */
 export function registerReservationRoutes(router: Router, state: SandboxState): void {
-  const byKey = ({ params }: SandboxRequest) => state.reservations.find(({ key }) => key === params.key);
-  const byCode = ({ query }: SandboxRequest) => {
+  const byKey: Find = ({ params, body }) => {
+    const key = params.key ?? (body as ChangeRequest | undefined)?.reservationKey;
+    return state.reservations.find((one) => one.key === key);
+  };
+  const byCode: Find = ({ query }) => {
     const { passengerFirstName: first, passengerLastName: last } = query;
     const isOwnTrip = first === undefined && last === undefined;
     // The older backend calls the booking code a number.
@@ -36,9 +34,7 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
   router.post(
     '/mobile/reservations',
     refusing((request) =>
-      confirmation(book(readBookingRequest(request.body), state, Date.now()), (reservation) =>
-        data(reservationRecord(reservation, request)),
-      ),
+      confirmation(book(readBookingRequest(request.body), state, Date.now()), mobile, request),
     ),
   );
   // The traveller pays on a page outside the app, so the booking begins on hold.
@@ -46,33 +42,44 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
     '/RESTv1/reservations',
     refusing((request) => {
       const { reservation } = book(readBookingRequest(request.body), state, Date.now(), true);
-      const externalPayment = { paymentId: `external-${reservation.key}` };
-      return whole({ ...reservationRecord(reservation, request), velaMetadata: { externalPayment } });
-    }),
-  );
-  router.put(
-    '/mobile/reservations/:key/pay',
-    refusing((request) => {
-      const reservation = byKey(request);
-      if (!reservation) return notFound();
-      const { paymentTransactions } = request.body as { paymentTransactions?: RequestedPayment[] };
-      return confirmation(payBalance(reservation, paymentTransactions ?? [], state, Date.now()), (paid) =>
-        data(reservationRecord(paid, request)),
-      );
+      return whole({ ...reservationRecord(reservation, request), ...outsidePayment(reservation) });
     }),
   );
 
-  const show =
-    (
-      find: (request: SandboxRequest) => Reservation | undefined,
-      answer: (record: object) => Answer,
-    ): Handler =>
-    (request) => {
-      const reservation = find(request);
-      return reservation ? answer(reservationRecord(reservation, request)) : notFound();
-    };
-  router.get('/mobile/reservations', show(byCode, data));
-  router.get('/RESTv1/reservations/:key', show(byKey, whole));
+  const showing = (find: Find, show: Show) => (request: SandboxRequest) => {
+    const reservation = find(request);
+    return reservation ? show(reservation, request) : notFound();
+  };
+  router.get('/mobile/reservations', showing(byCode, mobile));
+  router.get('/mobile/oci/reservations', showing(byCode, mobile));
+  router.get('/RESTv1/reservations/:key', showing(byKey, plain));
+  router.get('/api/checkin/reservation', showing(byCode, older));
+  router.get('/api/checkin/reservationDetail', showing(byCode, older));
+  router.get('/api/checkin/reservationCheckin', showing(byCode, older));
+
+  const changing = (show: Show, read: (reservation: Reservation, request: ChangeRequest) => Wanted) =>
+    refusing((request) => {
+      const reservation = byKey(request);
+      if (!reservation) return notFound();
+      const body = (request.body ?? {}) as ChangeRequest;
+      const wanted = read(reservation, { ...body, journeyKey: request.params.journeyKey ?? body.journeyKey });
+      const payments = body.paymentTransactions ?? [];
+      return confirmation(change(reservation, wanted, payments, state, Date.now()), show, request);
+    });
+  router.post('/mobile/reservations/:key/changeSeatsAndAncillaries', changing(mobile, readChange));
+  router.put('/mobile/reservations/:key/journeys/:journeyKey', changing(mobile, readChange));
+  router.put(
+    '/mobile/reservations/:key/pay',
+    changing(mobile, () => ({})),
+  );
+  router.post('/api/ChangeFlight/handlingAncillary', changing(older, readChange));
+  router.put('/api/ChangeFlight/changeJourney', changing(older, readChange));
+  // What a change has left open is paid on a page outside the app.
+  router.post('/RESTv1/reservations/:key/paymentTransactions', (request) => {
+    const reservation = byKey(request);
+    if (!reservation) return notFound();
+    return balanceOf(reservation) > 0 ? whole(outsidePayment(reservation)) : refuse(409, 'PaymentNotFound');
+  });
 
   const cancelFound = (reservation: Reservation | undefined, reason: string) => {
     if (!reservation) return notFound();
@@ -89,6 +96,9 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
       reason,
     );
   });
+  router.delete('/api/cancelBooking', ({ query }) =>
+    cancelFound(findReservation(state, query.reservationCode), 'Canceled by app'),
+  );
 
   const sendItinerary = (locator: string | undefined, email: string | undefined) => {
     if (!findReservation(state, locator)) return notFound();
@@ -98,6 +108,7 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
     const { reservationLocator, email } = (body ?? {}) as { reservationLocator?: string; email?: string };
     return sendItinerary(reservationLocator, email);
   });
+  router.get('/api/reserve/sendMail', ({ query }) => sendItinerary(query.ReservationCode, query.Email));
 
   // Every fare can be changed, and nothing is cancelled.
   router.get('/reservations/:key/journeys/:journeyKey/status', (request) =>
@@ -108,24 +119,13 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
     const flight = findFlight(`${airlineCode}${flightNumber}-${departure.replaceAll('-', '')}`);
     return whole(flight ? [{ key: flight.key, legs: [{ flightLegStatus: { cancelled: false } }] }] : []);
   });
-
-  // The older backend
-  const showOlder: Handler = (request) => {
-    const reservation = byCode(request);
-    return reservation ? data(olderReservationRecord(reservation, request)) : notFound();
-  };
-  router.get('/api/checkin/reservation', showOlder);
-  router.get('/api/checkin/reservationDetail', showOlder);
-  router.get('/api/reserve/sendMail', ({ query }) => sendItinerary(query.ReservationCode, query.Email));
-  router.delete('/api/cancelBooking', ({ query }) =>
-    cancelFound(findReservation(state, query.reservationCode), 'Canceled by app'),
-  );
 }
 
-function confirmation({ reservation, silent }: Booked, answer: (reservation: Reservation) => Answer): Answer {
-  return silent ? { status: 0 } : answer(reservation);
+function confirmation({ reservation, silent }: Booked, show: Show, request: SandboxRequest): Answer {
+  return silent ? { status: 0 } : show(reservation, request);
 }
 
-function notFound(): Answer {
-  return refuse(404, 'reservation_not_found');
+/** The number under which the payment page knows what is to be paid. */
+function outsidePayment({ key }: Reservation) {
+  return { velaMetadata: { externalPayment: { paymentId: `external-${key}` } } };
 }

@@ -54,7 +54,7 @@ export function olderExtraOptions(fare: Fare, reader: Reader) {
   });
 }
 
-function offersFor(fare: Fare): ExtraOffer[] {
+export function offersFor(fare: Fare): ExtraOffer[] {
   return extras
     .filter(({ fares }) => fares?.includes(fare.family.code) ?? true)
     .flatMap((extra) =>

@@ -2,6 +2,7 @@ import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
 import type { FareFamily } from '../flights/fareFamilies';
 import type { Amount } from '../flights/money';
 import type { Flight } from '../flights/timetable';
+import { Refusal } from '../reservations/refusal';
 import { type Seat, type SeatKind, seatsOf } from './seats';
 import { serviceAmount } from './serviceAmount';
 import { type AssignedSeats, assignSeat, releaseSeat, takenSeats } from './takenSeats';
@@ -41,18 +42,20 @@ function isFree(kind: SeatKind, { code }: FareFamily): boolean {
   return freeKinds[code]?.includes(kind) ?? true;
 }
 
-/** Gives out all of these seats, or none when one of them is gone or unknown. */
-export function assignSelections(selectionKeys: readonly string[], assigned: AssignedSeats): boolean {
-  const selections = selectionKeys.map(findSeatSelection).filter((selection) => selection !== undefined);
-  const places = new Set(selections.map(({ flight, seat }) => `${flight.key}.${seat.name}`));
-  const allFree = selections.every(({ flight, seat }) => !takenSeats(flight, assigned).has(seat.name));
-  if (!allFree || places.size < selectionKeys.length) return false;
-  for (const { flight, seat } of selections) assignSeat(flight, seat.name, assigned);
-  return true;
+/** Gives out all of these seats, or refuses when one of them is gone. */
+export function assignSelections(selectionKeys: readonly string[], assigned: AssignedSeats): void {
+  for (const { flight, seat } of selectionsOf(selectionKeys)) {
+    if (takenSeats(flight, assigned).has(seat.name)) {
+      throw new Refusal(409, 'SelectedSeatIsAlreadyAssigned');
+    }
+    assignSeat(flight, seat.name, assigned);
+  }
 }
 
 export function releaseSelections(selectionKeys: readonly string[], assigned: AssignedSeats): void {
-  for (const selection of selectionKeys.map(findSeatSelection)) {
-    if (selection) releaseSeat(selection.flight, selection.seat.name, assigned);
-  }
+  for (const { flight, seat } of selectionsOf(selectionKeys)) releaseSeat(flight, seat.name, assigned);
+}
+
+function selectionsOf(selectionKeys: readonly string[]): SeatSelection[] {
+  return selectionKeys.map(findSeatSelection).filter((selection) => selection !== undefined);
 }

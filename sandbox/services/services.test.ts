@@ -177,11 +177,11 @@ test('a seat is given out once, also when somebody else was faster', async () =>
   const selectionKey = (seat: string) => `${key}:${key.split('.')[0]}:${seat}`;
   const assigned = new Set<string>();
   const both = [selectionKey(first), selectionKey(second)];
-  expect(assignSelections([selectionKey(first), selectionKey(first)], assigned)).toBe(false);
-  expect(assignSelections(both, assigned)).toBe(true);
-  expect(assignSelections([selectionKey(second)], assigned)).toBe(false);
+  assignSelections(both, assigned);
+  const again = () => assignSelections([selectionKey(second)], assigned);
+  expect(again).toThrow('SelectedSeatIsAlreadyAssigned');
   releaseSelections(both, assigned);
-  expect(assignSelections(both, assigned)).toBe(true);
+  expect(again).not.toThrow();
 });
 
 test('insurance is quoted for all travellers and journeys, and by the older backend alike', async () => {

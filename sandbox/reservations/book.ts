@@ -1,0 +1,80 @@
+import { randomUUID } from 'node:crypto';
+import { chance } from '../flights/chance';
+import { sellSeats } from '../flights/seatsLeft';
+import { settle } from '../payment/payments';
+import { assignSelections } from '../services/seatSelections';
+import type { SandboxState } from '../state';
+import { allOrNothing } from './allOrNothing';
+import type { BookingRequest } from './bookingRequest';
+import { chargesFor, feeCharge, sumOf } from './charges';
+import { checkPassengers } from './passengers';
+import { Refusal } from './refusal';
+import { balanceOf, type Reservation, receive, setLines } from './reservation';
+import { checkOrder, checkSeatsLeft, readTrip } from './trip';
+
+export interface Booked {
+  reservation: Reservation;
+  /** It stands, but its answer gets lost. */
+  silent: boolean;
+}
+
+const hour = 3_600_000;
+const longestHold = 24 * hour;
+/** Nobody is kept a seat until the doors close. */
+const paidBeforeDeparture = 3 * hour;
+
+/** Sells a trip. A refusal leaves everything as it was. */
+export function book(request: BookingRequest, state: SandboxState, now: number, paysOutside = false): Booked {
+  const trip = readTrip(request);
+  const { passengers, fares, seats } = trip;
+  const { currency, itinerary } = fares[0];
+  checkPassengers(trip, now);
+  checkOrder(fares, now);
+  const mayStayOpen = paysOutside || request.typePayment === 'pay_later';
+  const holdUntil = Math.min(now + longestHold, itinerary[0].departure - paidBeforeDeparture);
+  if (mayStayOpen && holdUntil <= now) throw new Refusal(400, 'Too late to hold this booking.');
+
+  return allOrNothing(state, () => {
+    for (const fare of fares) {
+      checkSeatsLeft(fare, passengers.length, state);
+      sellSeats(fare, passengers.length, state.soldSeats);
+    }
+    assignSelections(
+      seats.map(({ service }) => service),
+      state.assignedSeats,
+    );
+    const charges = chargesFor(trip);
+    const transactions = paysOutside ? [] : request.paymentTransactions;
+    const bill = { total: sumOf(charges, currency), currency, mayStayOpen };
+    const { payments, fee, silent } = settle(transactions, bill, state, now);
+
+    const reservation: Reservation = {
+      ...newNames(state.reservations.length + 1),
+      createdAt: now,
+      contact: request.bookingInformation?.contactInformation ?? {},
+      passengers,
+      fares,
+      lines: [],
+      lineCount: 0,
+      payments: [],
+      checkedIn: new Set(),
+      cancellationToken: randomUUID(),
+    };
+    setLines(reservation, [...charges, ...feeCharge('PM', fee, currency)]);
+    receive(reservation, payments);
+    if (balanceOf(reservation) > 0) reservation.holdUntil = holdUntil;
+    state.reservations.push(reservation);
+    return { reservation, silent };
+  });
+}
+
+function newNames(count: number) {
+  // Without letters and digits that look alike.
+  const letters = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
+  const letter = (place: number) => letters[Math.floor(chance('locator', count, place) * letters.length)];
+  return {
+    key: `reservation-${count}`,
+    number: String(70_100_000 + count),
+    locator: [1, 2, 3, 4, 5, 6].map(letter).join(''),
+  };
+}

@@ -1,0 +1,198 @@
+import { bookingKeyOf, type Fare } from '../flights/bookingKey';
+import { addDays, daysBetween, wallTime } from '../flights/days';
+import { fareFamilies } from '../flights/fareFamilies';
+import { itinerariesOn } from '../flights/itineraries';
+import { defaultCurrency, toAmount } from '../flights/money';
+import { type PassengerType, passengerTypeCodes } from '../flights/passengers';
+import { findRoute } from '../flights/routes';
+import { seatsLeft } from '../flights/seatsLeft';
+import { processingFee } from '../payment/fees';
+import { offersFor } from '../services/extraOptions';
+import { insuranceQuote } from '../services/insurance';
+import { seatMaps } from '../services/seatMaps';
+import type { SandboxState } from '../state';
+import { book } from './book';
+import type { BookingRequest, RequestedPassenger } from './bookingRequest';
+import { chargesFor, sumOf } from './charges';
+import { Refusal } from './refusal';
+import { cancel, checkInMark, endHolds, type Reservation } from './reservation';
+import { readTrip } from './trip';
+
+export interface BookingWish {
+  /** The airports in turn: "DAD-SGN" is one way, "DAD-SGN-DAD" there and back, and so on. */
+  route?: string;
+  /** In how many days each journey begins; what began before today has been flown. */
+  days?: readonly number[];
+  /** Their names follow from their place in this list. */
+  passengers?: readonly PassengerType[];
+  fare?: string;
+  currency?: string;
+  /** Everybody has a seat on every flight. */
+  seats?: boolean;
+  /** Keys of extras, "bag-20", that everybody has on every journey that offers them. */
+  extras?: readonly string[];
+  insured?: boolean;
+  status?: 'paid' | 'held' | 'expired' | 'cancelled';
+  /** Who is checked in for the first journey to come, counted from 1. */
+  checkedIn?: readonly number[];
+  /** Log-on name of an account. */
+  owner?: string;
+  /** IATA number of a travel agency. */
+  agency?: string;
+  restricted?: boolean;
+}
+
+const hour = 3_600_000;
+const day = 24 * hour;
+const people = ['Lan', 'Minh', 'Mai', 'Nam', 'Thu', 'Long', 'Hoa', 'Duc', 'Yen'];
+const ageInDays: Record<PassengerType, number> = { adult: 12_500, child: 3000, infant: 300 };
+
+/**
+ * Makes a booking at once that would take a traveller minutes, in the ordinary way and by the ordinary rules.
+ * What lies behind a booking, such as a flight or a missed payment, really happened: it was made earlier.
+ */
+export function bookForTest(wish: BookingWish, state: SandboxState, now: number): Reservation {
+  const { status = 'paid', currency = defaultCurrency } = wish;
+  const fares = chooseFares(wish, currency, state, now);
+  const [first] = fares;
+  const hasFlown = first !== undefined && first.itinerary[0].departure <= now;
+  const createdAt = hasFlown ? first.itinerary[0].departure - 30 * day : now;
+  const isOpen = status === 'held' || status === 'expired';
+  const request = requestFor(wish, fares, state, now);
+  const { reservation } = book(
+    isOpen ? { ...request, typePayment: 'pay_later' } : withPayment(request, currency),
+    state,
+    status === 'expired' ? createdAt - 25 * hour : createdAt,
+  );
+
+  const { owner, agency, restricted: isRestricted } = wish;
+  Object.assign(reservation, { owner, agency, isRestricted });
+  const journey = fares.findIndex(({ itinerary }) => itinerary[0].departure > now) + 1;
+  for (const passenger of wish.checkedIn ?? []) {
+    reservation.checkedIn.add(checkInMark({ passenger, journey }));
+  }
+  if (status === 'cancelled') cancel(reservation, 'Cancelled by the traveller', state, now);
+  endHolds(state, now);
+  return reservation;
+}
+
+/** For each journey the first flight that still has room, on the day or soon after it. */
+function chooseFares(
+  { route = 'DAD-SGN', days = [], passengers = ['adult'], fare = 'Plus' }: BookingWish,
+  currency: string,
+  { soldSeats }: SandboxState,
+  now: number,
+): Fare[] {
+  const family = fareFamilies.find(({ identifier }) => identifier === fare);
+  if (!family) throw new Refusal(400, `There is no fare "${fare}".`);
+  const airports = route.split('-');
+  const seated = passengers.filter((type) => type !== 'infant').length;
+  let earliest = 0;
+  let usually = 10;
+  return airports.slice(1).map((to, way) => {
+    const found = findRoute(`${airports[way]}-${to}`);
+    if (!found) throw new Refusal(400, `Nobody flies from ${airports[way]} to ${to}.`);
+    const inDays = days[way] ?? usually;
+    usually = inDays + 5;
+    if (inDays >= 0) earliest = Math.max(earliest, now);
+    const begin = addDays(wallTime(now, found.from.timeZone).slice(0, 10), inDays);
+    const itinerary = daysBetween(begin, addDays(begin, 6))
+      .flatMap((date) => itinerariesOn(found, date))
+      .find((one) => one[0].departure > earliest && seatsLeft(one, family, soldSeats) >= seated);
+    if (!itinerary) throw new Refusal(409, 'The fare is sold out.');
+    earliest = (itinerary.at(-1) ?? itinerary[0]).arrival;
+    return { itinerary, family, currency };
+  });
+}
+
+function requestFor(
+  { passengers: types = ['adult'], seats, extras = [], insured, owner }: BookingWish,
+  fares: readonly Fare[],
+  { assignedSeats }: SandboxState,
+  now: number,
+): BookingRequest {
+  const everybody = types.map((type, position) => person(type, position, now, owner));
+  const infants = everybody.filter((_, position) => types[position] === 'infant');
+  const adults = everybody.filter((_, position) => types[position] === 'adult');
+  const passengers = everybody
+    .filter((one) => !infants.includes(one))
+    .map((one) => {
+      const infant = infants[adults.indexOf(one)];
+      return infant ? { ...one, infants: [infant] } : one;
+    });
+  const places = fares.flatMap((fare, way) =>
+    passengers.map((_, position) => ({
+      fare,
+      position,
+      place: { passenger: { index: position + 1 }, journey: { index: way + 1 } },
+    })),
+  );
+  const policy = insured && insuranceQuote(passengers.length, fares.map(bookingKeyOf));
+  return {
+    bookingInformation: {
+      contactInformation: {
+        name: 'Tran, Lan',
+        ...everybody[0]?.reservationProfile.personalContactInformation,
+        language: { code: 'en' },
+      },
+    },
+    passengers,
+    journeys: fares.map((fare) => ({
+      passengerJourneyDetails: passengers.map(() => ({ bookingKey: bookingKeyOf(fare) })),
+    })),
+    SeatSelections: places.flatMap(({ fare, position, place }) =>
+      seats
+        ? seatMaps(fare, assignedSeats).flatMap(({ seatOptions }) => {
+            const free = seatOptions.filter(({ selectionValidity }) => selectionValidity.available);
+            const seat = free[position];
+            return seat ? [{ ...place, selectionKey: seat.selectionKey }] : [];
+          })
+        : [],
+    ),
+    AncillaryPurchases: places.flatMap(({ fare, place }) =>
+      offersFor(fare)
+        .filter(({ extra }) => extras.includes(extra.key))
+        .map(({ purchaseKey }) => ({ ...place, purchaseKey })),
+    ),
+    insurancePolicies: policy ? [{ purchaseKey: policy.purchaseKey }] : [],
+    paymentTransactions: [],
+  };
+}
+
+function person(type: PassengerType, position: number, now: number, email = 'lan@marenne.example') {
+  const country = { code: 'VNM', name: 'Vietnam' };
+  return {
+    passengerTypeCode: { code: passengerTypeCodes[type] },
+    reservationProfile: {
+      title: type === 'adult' ? ['Ms', 'Mr'][position % 2] : ['Miss', 'Master'][position % 2],
+      gender: ['FEMALE', 'MALE'][position % 2],
+      firstName: people[position] ?? `Lan ${position}`,
+      lastName: 'Tran',
+      birthDate: addDays(new Date(now).toISOString().slice(0, 10), -ageInDays[type]),
+      nationCountry: country,
+      personalContactInformation: { email, phoneNumber: '+84905550120', mobileNumber: '+84905550120' },
+      address: { address1: '120 Bach Dang', city: 'Da Nang', postalCode: '550000', location: { country } },
+    },
+  } satisfies RequestedPassenger;
+}
+
+function withPayment(request: BookingRequest, currency: string): BookingRequest {
+  const total = sumOf(chargesFor(readTrip(request)), currency);
+  const creditCard = {
+    number: '4111111111111111',
+    expiryMonth: 12,
+    expiryYear: 99,
+    verificationNumber: '123',
+  };
+  const totalAmount = toAmount(total + processingFee('VI', total), currency);
+  return {
+    ...request,
+    paymentTransactions: [
+      {
+        paymentMethod: { key: 'payment-method-vi', identifier: 'VI', description: 'Visa' },
+        paymentMethodCriteria: { creditCard },
+        currencyAmounts: [{ totalAmount }],
+      },
+    ],
+  };
+}

@@ -1,0 +1,213 @@
+import { bookingKeyOf, type Fare } from '../flights/bookingKey';
+import { fromDollars } from '../flights/money';
+import { sellSeats } from '../flights/seatsLeft';
+import { settle } from '../payment/payments';
+import { findInsuredTrip } from '../services/insurance';
+import { assignSelections, releaseSelections } from '../services/seatSelections';
+import type { SandboxState } from '../state';
+import { allOrNothing } from './allOrNothing';
+import type { Booked } from './book';
+import type { RequestedPayment } from './bookingRequest';
+import {
+  type Charge,
+  type Choice,
+  fareCharges,
+  feeCharge,
+  insuranceCharges,
+  serviceCharge,
+  sumOf,
+} from './charges';
+import { Refusal } from './refusal';
+import {
+  checkInMark,
+  currencyOf,
+  type Line,
+  linesOf,
+  type Reservation,
+  receive,
+  seatKeyOf,
+  setLines,
+} from './reservation';
+import { checkOrder, checkSeatsLeft, checkServices, type Fares } from './trip';
+
+/** Seats or extras as they are to be afterwards. */
+export interface Selection {
+  wanted: readonly (Choice & { key?: string })[];
+  /** What there was to choose from; anything else stays. Without it, all that isn't wanted goes. */
+  before?: readonly (Choice & { key?: string })[];
+}
+
+/** What is to be different. Nothing at all means that only the balance is paid. */
+export interface Wanted {
+  flight?: { journey: number; fare: Fare };
+  seats?: Selection;
+  extras?: Selection;
+  /** Key of an insurance. */
+  policy?: string;
+}
+
+interface PricedChange {
+  fares: Fares;
+  lines: (Charge | Line)[];
+  /** With what was open before, in smallest units; the fee for paying comes on top. */
+  due: number;
+}
+
+const hour = 3_600_000;
+/** They belong to the booking, not to the flight that is given up. */
+const lasting = ['IN', 'PM', 'MD', 'NR'];
+
+/** The same for the quotation and for the payment. Whoever asks for what is there already owes nothing. */
+export function priceChange(reservation: Reservation, wanted: Wanted, now: number): PricedChange {
+  const { passengers, lines, payments, cancellation } = reservation;
+  if (cancellation) throw new Refusal(409, 'ThisReservationIsCancelled');
+  const currency = currencyOf(reservation);
+  const { fares, moved } = moveFlight(reservation, wanted.flight, now);
+  const stays = ({ journey, code }: Line) => journey !== moved || lasting.includes(code);
+
+  const after: (Charge | Line)[] = [
+    ...lines.filter((line) => stays(line) && line.code !== 'SA' && line.code !== 'SR'),
+    ...fares.flatMap((fare, way) => (way + 1 === moved ? fareCharges(fare, moved, passengers) : [])),
+    ...select('SA', linesOf(reservation, 'SA').filter(stays), wanted.seats),
+    ...select('SR', linesOf(reservation, 'SR').filter(stays), wanted.extras),
+    ...(wanted.policy ? newInsurance(wanted.policy, reservation, fares) : []),
+  ];
+  const added = after.filter((line) => !('key' in line));
+  const givenUp = lines.filter((line) => !after.includes(line));
+  for (const line of [...added, ...givenUp]) checkOpen(line, reservation, now);
+  checkServices({
+    passengers,
+    fares,
+    seats: choicesIn(added, 'SA'),
+    extras: choicesIn(added, 'SR'),
+  });
+
+  // What was paid counts for what comes in its place, but nothing is paid back.
+  const paid = payments.reduce((sum, { units }) => sum + units, 0);
+  const open = sumOf(after, currency) - paid;
+  const lost = feeCharge('NR', -open, currency, { journey: givenUp[0]?.journey });
+  const fees = moved ? changeFees(reservation, moved) : [];
+  return {
+    fares,
+    lines: [...after, ...lost, ...fees],
+    due: Math.max(0, open) + sumOf(fees, currency),
+  };
+}
+
+/** Changes and pays at once. A refusal leaves everything as it was. */
+export function change(
+  reservation: Reservation,
+  wanted: Wanted,
+  transactions: readonly RequestedPayment[],
+  state: SandboxState,
+  now: number,
+): Booked {
+  const { fares, lines, due } = priceChange(reservation, wanted, now);
+  const currency = currencyOf(reservation);
+  const travellers = reservation.passengers.length;
+  const seatsBefore = linesOf(reservation, 'SA').map(seatKeyOf);
+  const seatsAfter = lines.filter(({ code }) => code === 'SA').map(seatKeyOf);
+  const without = (keys: string[], others: string[]) => keys.filter((key) => !others.includes(key));
+
+  return allOrNothing(state, () => {
+    for (const [way, fare] of fares.entries()) {
+      const before = reservation.fares[way];
+      if (!before || before === fare) continue;
+      sellSeats(before, -travellers, state.soldSeats);
+      checkSeatsLeft(fare, travellers, state);
+      sellSeats(fare, travellers, state.soldSeats);
+    }
+    releaseSelections(without(seatsBefore, seatsAfter), state.assignedSeats);
+    assignSelections(without(seatsAfter, seatsBefore), state.assignedSeats);
+
+    // Who sends a request again because its answer was lost has paid already. Who sends no payment pays outside.
+    const paying = due > 0 ? transactions : [];
+    const bill = { total: due, currency, mayStayOpen: paying.length === 0 };
+    const { payments, fee, silent } = settle(paying, bill, state, now);
+    reservation.fares = fares;
+    setLines(reservation, [...lines, ...feeCharge('PM', fee, currency)]);
+    receive(reservation, payments);
+    return { reservation, silent };
+  });
+}
+
+/** The number of the journey that really gets another flight or fare, and all fares afterwards. */
+function moveFlight(
+  { fares, passengers, checkedIn }: Reservation,
+  flight: Wanted['flight'],
+  now: number,
+): { fares: Fares; moved?: number } {
+  const before = flight && fares[flight.journey - 1];
+  if (!before || bookingKeyOf(before) === bookingKeyOf(flight.fare)) return { fares };
+  const { journey: moved, fare } = flight;
+  if (fare.currency !== before.currency) throw new Refusal(400, 'The fare has another currency.');
+  if (before.itinerary[0].departure - before.family.change.hours * hour <= now) {
+    throw new Refusal(400, 'Journeyisexpired');
+  }
+  if (
+    passengers.some((_, position) => checkedIn.has(checkInMark({ passenger: position + 1, journey: moved })))
+  ) {
+    throw new Refusal(409, 'Somebody is checked in for this flight.');
+  }
+  const [first, ...others] = fares.map((one, way) => (way + 1 === moved ? fare : one));
+  const after: Fares = [first ?? fare, ...others];
+  // What has been flown is in order.
+  checkOrder(
+    after.filter((one) => one === fare || one.itinerary[0].departure > now),
+    now,
+  );
+  return { fares: after, moved };
+}
+
+/** Lines that are still wanted stay the same ones, so that each keeps its key and its price. */
+function select(code: 'SA' | 'SR', held: Line[], selection?: Selection): (Charge | Line)[] {
+  if (!selection) return held;
+  const left = [...held];
+  const take = (choice: Selection['wanted'][number]) => {
+    const same = left.filter((line) => isSame(line, choice));
+    const line = same.find(({ key }) => key === choice.key) ?? same[0];
+    if (line) left.splice(left.indexOf(line), 1);
+    return line;
+  };
+  const added = selection.wanted.filter((choice) => !take(choice));
+  const gone = selection.before ? selection.before.map(take) : [...left];
+  return [
+    ...held.filter((line) => !gone.includes(line)),
+    ...added.map((choice) => serviceCharge(code, choice)),
+  ];
+}
+
+const isSame = (line: Line, { passenger, journey, service }: Choice) =>
+  line.passenger === passenger && line.journey === journey && line.service === service;
+
+const choicesIn = (lines: readonly Charge[], wanted: string): Choice[] =>
+  lines.flatMap(({ code, passenger, journey, service = '' }) =>
+    code === wanted ? [{ passenger, journey, service }] : [],
+  );
+
+function newInsurance(policy: string, { passengers, lines }: Reservation, fares: Fares): Charge[] {
+  const isInsured = lines.some(({ code }) => code === 'IN');
+  if (isInsured) return [];
+  const charges = insuranceCharges(policy, fares, passengers);
+  if (charges.length === 0 || findInsuredTrip(policy)?.travellers !== passengers.length) {
+    throw new Refusal(400, 'The insurance was offered for another trip.');
+  }
+  return charges;
+}
+
+/** Nobody buys or gives up anything for a flight that has left or that they are checked in for. */
+function checkOpen(line: Charge, { fares, checkedIn }: Reservation, now: number): void {
+  const departure = fares[line.journey - 1]?.itinerary[0].departure ?? 0;
+  if (departure <= now) throw new Refusal(400, 'Journeyisexpired');
+  if (checkedIn.has(checkInMark(line))) throw new Refusal(409, 'Somebody is checked in for this flight.');
+}
+
+/** Each traveller pays what the terms of the old fare say. */
+function changeFees({ fares, passengers }: Reservation, journey: number): Charge[] {
+  const before = fares[journey - 1];
+  if (!before) return [];
+  const fee = fromDollars(before.family.change.dollars, before.currency);
+  return passengers.flatMap((_, position) =>
+    feeCharge('MD', fee, before.currency, { passenger: position + 1, journey }),
+  );
+}
