@@ -63,24 +63,21 @@ export function priceChange(reservation: Reservation, wanted: Wanted, now: numbe
   if (cancellation) throw new Refusal(409, 'ThisReservationIsCancelled');
   const currency = currencyOf(reservation);
   const { fares, moved } = moveFlight(reservation, wanted.flight, now);
-  const stays = ({ journey, code }: Line) => journey !== moved || lasting.includes(code);
+  const goesAlong = ({ journey, code }: Line) => journey === moved && !lasting.includes(code);
+  const staying = lines.filter((line) => !goesAlong(line));
+  const seats = select('SA', staying, wanted.seats);
+  const extras = select('SR', staying, wanted.extras);
+  checkServices({ passengers, fares, seats: seats.added, extras: extras.added });
 
-  const after: (Charge | Line)[] = [
-    ...lines.filter((line) => stays(line) && line.code !== 'SA' && line.code !== 'SR'),
+  const givenUp = [...lines.filter(goesAlong), ...seats.givenUp, ...extras.givenUp];
+  const added = [
     ...fares.flatMap((fare, way) => (way + 1 === moved ? fareCharges(fare, moved, passengers) : [])),
-    ...select('SA', linesOf(reservation, 'SA').filter(stays), wanted.seats),
-    ...select('SR', linesOf(reservation, 'SR').filter(stays), wanted.extras),
     ...(wanted.policy ? newInsurance(wanted.policy, reservation, fares) : []),
+    ...seats.added.map((seat) => serviceCharge('SA', seat)),
+    ...extras.added.map((extra) => serviceCharge('SR', extra)),
   ];
-  const added = after.filter((line) => !('key' in line));
-  const givenUp = lines.filter((line) => !after.includes(line));
-  for (const line of [...added, ...givenUp]) checkOpen(line, reservation, now);
-  checkServices({
-    passengers,
-    fares,
-    seats: choicesIn(added, 'SA'),
-    extras: choicesIn(added, 'SR'),
-  });
+  for (const line of [...givenUp, ...added]) checkOpen(line, reservation, now);
+  const after = [...lines.filter((line) => !givenUp.includes(line)), ...added];
 
   // What was paid counts for what comes in its place, but nothing is paid back.
   const paid = payments.reduce((sum, { units }) => sum + units, 0);
@@ -160,30 +157,24 @@ function moveFlight(
 }
 
 /** Lines that are still wanted stay the same ones, so that each keeps its key and its price. */
-function select(code: 'SA' | 'SR', held: Line[], selection?: Selection): (Charge | Line)[] {
-  if (!selection) return held;
-  const left = [...held];
-  const take = (choice: Selection['wanted'][number]) => {
+function select(
+  code: 'SA' | 'SR',
+  lines: readonly Line[],
+  selection?: Selection,
+): { givenUp: Line[]; added: Choice[] } {
+  if (!selection) return { givenUp: [], added: [] };
+  const left = lines.filter((line) => line.code === code);
+  const take = (choice: Selection['wanted'][number]): Line[] => {
     const same = left.filter((line) => isSame(line, choice));
     const line = same.find(({ key }) => key === choice.key) ?? same[0];
-    if (line) left.splice(left.indexOf(line), 1);
-    return line;
+    return line ? left.splice(left.indexOf(line), 1) : [];
   };
-  const added = selection.wanted.filter((choice) => !take(choice));
-  const gone = selection.before ? selection.before.map(take) : [...left];
-  return [
-    ...held.filter((line) => !gone.includes(line)),
-    ...added.map((choice) => serviceCharge(code, choice)),
-  ];
+  const added = selection.wanted.filter((choice) => take(choice).length === 0);
+  return { givenUp: selection.before ? selection.before.flatMap(take) : left, added };
 }
 
 const isSame = (line: Line, { passenger, journey, service }: Choice) =>
   line.passenger === passenger && line.journey === journey && line.service === service;
-
-const choicesIn = (lines: readonly Charge[], wanted: string): Choice[] =>
-  lines.flatMap(({ code, passenger, journey, service = '' }) =>
-    code === wanted ? [{ passenger, journey, service }] : [],
-  );
 
 function newInsurance(policy: string, { passengers, lines }: Reservation, fares: Fares): Charge[] {
   const isInsured = lines.some(({ code }) => code === 'IN');

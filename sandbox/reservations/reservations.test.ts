@@ -1,40 +1,12 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { type Sandbox, startSandbox } from '../sandbox';
+import { expect, test, vi } from 'vitest';
 import type { insuranceQuote } from '../services/insurance';
+import { card, connect, methods, payWith, sum } from '../testClient';
 import type { reservationRecord } from './reservationRecord';
 
 type Record = ReturnType<typeof reservationRecord>;
 
-let sandbox: Sandbox;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-beforeEach(() => {
-  sandbox.reset();
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2032-05-01T08:00:00Z') });
-});
-afterEach(() => {
-  vi.useRealTimers();
-});
-afterAll(() => sandbox.close());
-
-async function call(method: string, path: string, body?: unknown, form = false) {
-  const response = await fetch(sandbox.url + path, {
-    method,
-    redirect: 'manual',
-    headers: { 'accept-language': 'vi-VN' },
-    body: form ? new URLSearchParams(body as { [name: string]: string }) : JSON.stringify(body),
-  });
-  const text = await response.text();
-  const isJson = response.headers.get('content-type')?.includes('json');
-  return { status: response.status, body: isJson ? JSON.parse(text) : text, headers: response.headers };
-}
-
-const ok = async (...args: Parameters<typeof call>) => {
-  const { status, body } = await call(...args);
-  expect(status, JSON.stringify(body)).toBe(200);
-  return body.data ?? body;
-};
+const client = connect();
+const { call, ok } = client;
 
 const person = (code: string, firstName: string, birthDate: string, rest: object = {}) => ({
   passengerTypeCode: { code },
@@ -47,22 +19,6 @@ const family = [
   person('ADT', 'Minh', '1988-11-20'),
   person('CHD', 'An', '2025-06-30'),
 ];
-
-const methods = {
-  mastercard: { key: 'payment-method-mc', identifier: 'MC', description: 'Mastercard' },
-  visa: { key: 'payment-method-vi', identifier: 'VI', description: 'Visa' },
-  voucher: { key: 'payment-method-vo', identifier: 'VO', description: 'Voucher' },
-};
-
-const card = (number: string, proof?: string) => ({
-  creditCard: {
-    number,
-    expiryMonth: 12,
-    expiryYear: 39,
-    verificationNumber: '987',
-    threeDSecure: proof ? { universalCardholderAuthenticationField: proof } : null,
-  },
-});
 
 /** The Flex fare on the first flight of a day. */
 async function flexFare(cityPair: string, departure: string, currency = 'USD'): Promise<string> {
@@ -97,10 +53,6 @@ function request(passengers: object[], bookingKeys: string[], rest: object = {})
   };
 }
 
-const payWith = (paymentMethod: object, paymentMethodCriteria: object, totalAmount = 0) => [
-  { paymentMethod, paymentMethodCriteria, currencyAmounts: [{ totalAmount }], allPassengers: true },
-];
-
 /** Has the booking priced for this way of paying, and puts in what is to be paid. */
 async function quoted(booking: ReturnType<typeof request>, method: object, criteria: object) {
   const quote = await ok('PUT', '/mobile/quotations?httpMethod=post', {
@@ -111,9 +63,6 @@ async function quoted(booking: ReturnType<typeof request>, method: object, crite
   const { totalAmount } = quote.paymentTransactions[0].currencyAmounts[0];
   return { ...booking, paymentTransactions: payWith(method, criteria, totalAmount) };
 }
-
-const sum = (charges: readonly { currencyAmounts: { totalAmount: number }[] }[]) =>
-  charges.reduce((total, { currencyAmounts }) => total + (currencyAmounts[0]?.totalAmount ?? 0), 0);
 
 test('a family books there and back with seats, a bag and insurance, and proves that the card is theirs', async () => {
   const keys = [await flexFare('DAD-SGN', '2032-05-10'), await flexFare('SGN-DAD', '2032-05-20')];
@@ -152,7 +101,7 @@ test('a family books there and back with seats, a bag and insurance, and proves 
     'alert',
   );
   const { headers } = await call('POST', '/bank/answer', { JWT, code: '123456', answer: 'confirm' }, true);
-  const result = new URL(headers.get('location') ?? '', sandbox.url);
+  const result = new URL(headers.get('location') ?? '', client.sandbox.url);
   expect(result.pathname).toBe('/payer-authentication-result');
   expect(result.searchParams.get('status')).toBe('AUTHENTICATION_SUCCESSFUL');
   const proof = result.searchParams.get('cavv') || result.searchParams.get('ucaf') || '';
@@ -182,7 +131,7 @@ test('a family books there and back with seats, a bag and insurance, and proves 
   expect((await find('TRAN')).body.data.key).toBe(reservation.key);
   expect((await find('Nguyen')).status).toBe(404);
 
-  const log = JSON.stringify(sandbox.requests());
+  const log = JSON.stringify(client.sandbox.requests());
   expect(log).toContain('************4444');
   expect(log).not.toContain(number);
   expect(log).not.toMatch(/\b987\b/);
@@ -198,7 +147,7 @@ test('whoever wants a seat that is gone keeps the money, and the other seats sta
   });
   const booking = request(family, [key], { SeatSelections: [seat(first, 1), seat(second, 2)] });
   const paid = await quoted(booking, methods.visa, card('4111111111111111'));
-  sandbox.takeSeat(key, second.split(':')[2] ?? '');
+  client.sandbox.takeSeat(key, second.split(':')[2] ?? '');
   const { status, body } = await call('POST', '/mobile/reservations', paid);
   expect([status, body.message]).toEqual([409, 'SelectedSeatIsAlreadyAssigned']);
   expect(await freeSeats(key)).toContain(first);
