@@ -79,7 +79,16 @@ export function serviceParameters(origin: string): Record<string, unknown> {
     feature_view_only_seat_map: { enabled: true },
     feature_infant_on_seat_map: { enabled: true, showInfantsSeats: true },
     feature_seat_zone_availability: { enabled: true, lookUpParameter: 'seat_zones' },
-    seat_zones: [{ rows: exitRows, passengerAccessCriteria: [{ key: 'key', criteria: ['adult'] }] }],
+    // Whoever sits at an exit is grown up and has both hands free to open it.
+    seat_zones: [
+      {
+        rows: exitRows,
+        passengerAccessCriteria: [
+          { key: 'key', criteria: ['adult'] },
+          { key: 'lap', criteria: [] },
+        ],
+      },
+    ],
     ...regionalSeatMap(),
   };
 }

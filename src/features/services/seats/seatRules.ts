@@ -7,7 +7,7 @@ import type { PassengerFormData } from '@/state/booking/types';
 import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
 import { isSeat, type MapCell } from './seatCells';
 
-/** What the rules look at: the type, or any other field that the airline names. */
+/** What the rules look at: the type, `lap` for whom somebody carries, or any other field that the airline names. */
 export type SeatPassenger = Pick<ServicePassenger, 'key'> & Partial<Pick<PassengerFormData, 'keyFollow'>>;
 
 type Companion = Pick<PassengerFormData, 'key' | 'followAdult'>;
@@ -30,8 +30,11 @@ function isRowBarred(row: readonly MapCell[], zones: readonly SeatZoneRule[], pa
   });
 }
 
-const holdsInfant = ({ keyFollow }: SeatPassenger, companions: readonly Companion[]) =>
-  companions.some(({ key, followAdult }) => key === 'infant' && followAdult === keyFollow);
+const withLap = (passenger: SeatPassenger, companions: readonly Companion[]) => ({
+  ...passenger,
+  lap: companions.find(({ key, followAdult }) => key === 'infant' && followAdult === passenger.keyFollow)
+    ?.key,
+});
 
 interface Traveller {
   passenger?: SeatPassenger;
@@ -54,14 +57,10 @@ export function findBarredSeats(
     // On a changed flight the same seat may have become cheaper; it can be kept.
     !(isEditingJourney && seat.seatName === heldSeat?.seatName);
 
-  // Whoever sits at an exit must have both hands free to open it.
-  const isBarredFromExits = passenger && holdsInfant(passenger, companions);
-  const isBarredExit = ({ seatMapCell }: SeatCell) =>
-    isBarredFromExits && seatMapCell.seatQualifiers.emergencyExit;
-
+  const traveller = passenger && withLap(passenger, companions);
   const barred = seats.flatMap((row) => {
-    const isBarred = passenger && isRowBarred(row, zones, passenger);
-    return row.filter(isSeat).filter((seat) => isBarred || isBarredExit(seat) || isDowngrade(seat));
+    const isBarred = traveller && isRowBarred(row, zones, traveller);
+    return row.filter(isSeat).filter((seat) => isBarred || isDowngrade(seat));
   });
   return new Set(barred.map(({ selectionKey }) => selectionKey));
 }

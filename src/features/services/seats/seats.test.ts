@@ -15,10 +15,7 @@ import { findBarredSeats } from './seatRules';
 
 const qualifiers = { emergencyExit: false, bulkheadFront: false, limitedRecline: false };
 
-function seat(
-  name: string,
-  { price = 5, available = true, reserved = false, emergencyExit = false } = {},
-): SeatCell {
+function seat(name: string, { price = 5, available = true, reserved = false } = {}): SeatCell {
   const [rowIdentifier = '', seatIdentifier = ''] = name.split('-');
   const currencyAmounts = [
     { baseAmount: price, totalAmount: price, discountAmount: 0, taxAmount: 0, currency: { code: 'USD' } },
@@ -31,7 +28,7 @@ function seat(
       key: name,
       rowIdentifier,
       seatIdentifier,
-      seatQualifiers: { ...qualifiers, emergencyExit },
+      seatQualifiers: qualifiers,
     },
     selectionValidity: { available, reserved },
   };
@@ -69,12 +66,14 @@ describe('seats that are free but not for this traveller', () => {
     expect(namesOf(findBarredSeats(grid, { passenger, zones }))).toEqual(barred);
   });
 
-  test('whoever has an infant on their lap can’t sit at an exit', () => {
-    const exits = gridOf([seat('14-A', { emergencyExit: true })], [seat('15-A')]);
+  test('a zone may be closed to whoever has an infant on their lap', () => {
+    const handsFree = [{ rows: [12], passengerAccessCriteria: [{ key: 'lap', criteria: [] }] }];
     const companions = [{ key: 'infant', followAdult: 1 }];
     const barredFor = (keyFollow: number) =>
-      namesOf(findBarredSeats(exits, { passenger: { key: 'adult', keyFollow }, companions, zones: [] }));
-    expect([barredFor(0), barredFor(1)]).toEqual([[], ['14-A']]);
+      namesOf(
+        findBarredSeats(grid, { passenger: { key: 'adult', keyFollow }, companions, zones: handsFree }),
+      );
+    expect([barredFor(0), barredFor(1)]).toEqual([[], ['12-A', '12-B']]);
   });
 
   test('a paid seat is not given up for a cheaper one, but may be kept on another flight', () => {
