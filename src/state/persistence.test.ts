@@ -61,8 +61,31 @@ test('a keychain that can’t be read signs out and keeps the settings', async (
   expect([auth.token, system.language]).toEqual(['', 'vi-VN']);
 });
 
-test('unreadable state counts as none', async () => {
-  await keyValueStore.setItem('root', '{"system":');
-  const { store } = await launch();
-  expect(store.getState().system.language).toBe('');
+test.each([
+  '{"system":',
+  'null',
+  '{"version":1,"system":5}',
+  '{"version":1,"system":{"language":5}}',
+  '{"version":0,"system":{"language":"vi-VN"}}',
+])('what doesn’t fit counts as none, and costs nobody the session: %s', async (kept) => {
+  await keyValueStore.setItem('root', kept);
+  await secureStore.setItem('session.token', 'secret');
+  const { auth, system } = (await launch()).store.getState();
+  expect([system.language, auth.token]).toEqual(['', 'secret']);
+});
+
+test('one damaged field leaves the others as they were', async () => {
+  const { store, written } = await launch();
+  const initial = store.getState();
+  store.dispatch(setLang({ language: 'vi-VN' }));
+  await written();
+  const kept = JSON.parse((await keyValueStore.getItem('root')) ?? '');
+  Object.assign(kept.system, { currency: { code: 5 }, serverlessConfigs: 'nowhere', shownOnboarding: 'yes' });
+  Object.assign(kept.auth, { infoUser: null });
+  kept.flightStatus.flightStatus = [null];
+  await keyValueStore.setItem('root', JSON.stringify(kept));
+
+  const { auth, system, flightStatus } = (await launch()).store.getState();
+  expect(system).toEqual({ ...initial.system, language: 'vi-VN' });
+  expect([auth, flightStatus]).toEqual([initial.auth, initial.flightStatus]);
 });

@@ -1,5 +1,5 @@
 import { createAction, type Reducer, type Store, type UnknownAction } from '@reduxjs/toolkit';
-import { pick } from 'es-toolkit';
+import { isNil } from 'es-toolkit';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { secureStore } from '@/platform/secureStore/secureStore';
 import type { RootState } from './store';
@@ -7,28 +7,83 @@ import type { RootState } from './store';
 const STORAGE_KEY = 'root';
 const TOKEN_KEY = 'session.token';
 
-/** What survives a restart, but for the token, which is a secret and kept apart. */
-const keptFields = {
-  auth: ['fingerprintFace', 'infoUser'],
-  system: [
-    'language',
-    'fallbackLanguageCode',
-    'currency',
-    'currencySelectedByUser',
-    'mode',
-    'firstInstall',
-    'serverlessConfigs',
-    'shownOnboarding',
-  ],
-} as const;
-
-const pickKept = ({ auth, system, flightStatus }: RootState) => ({
-  auth: pick(auth, keptFields.auth),
-  system: pick(system, keptFields.system),
-  flightStatus,
-});
+/** To be raised when a kept field changes its meaning: what an older app has kept then counts as none. */
+const VERSION = 1;
 
 type KeptState = { [Slice in 'auth' | 'system' | 'flightStatus']?: Partial<RootState[Slice]> };
+
+type Check = (value: unknown) => boolean;
+const isText: Check = (value) => typeof value === 'string';
+const isSwitch: Check = (value) => typeof value === 'boolean';
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** A record whose members, where it has them, fit. */
+const having =
+  (members: Record<string, Check>): Check =>
+  (value) =>
+    isRecord(value) &&
+    Object.entries(members).every(([name, fits]) => isNil(value[name]) || fits(value[name]));
+
+const isCurrency: Check = (value) => value === null || having({ code: isText, format: isText })(value);
+
+const isFlight = having({ ident: isText, flightCode: isText, departureTime: isText, arrivalTime: isText });
+
+/**
+ * What survives a restart, but for the token, which is a secret and kept apart. Each field is checked when it
+ * comes back: a wrong one could keep the app from starting at every launch.
+ */
+const keptFields = {
+  auth: {
+    fingerprintFace: isSwitch,
+    infoUser: having({
+      userId: isText,
+      email: isText,
+      displayName: isText,
+      firstName: isText,
+      lastName: isText,
+    }),
+  },
+  system: {
+    language: isText,
+    fallbackLanguageCode: isText,
+    currency: isCurrency,
+    currencySelectedByUser: isSwitch,
+    mode: isText,
+    firstInstall: isSwitch,
+    serverlessConfigs: having({ enabled: isSwitch, baseUrl: isText }),
+    shownOnboarding: isSwitch,
+  },
+  flightStatus: {
+    flightStatus: (value) => Array.isArray(value) && value.every(isFlight),
+    departure: isText,
+    arrival: isText,
+  },
+} satisfies { [Slice in keyof KeptState]-?: { [Field in keyof RootState[Slice]]?: Check } };
+
+/** Those fields of a slice that are kept and fit. */
+const fitting = (slice: unknown, checks: Record<string, Check>) =>
+  Object.fromEntries(
+    Object.entries(checks).flatMap(([name, fits]) =>
+      isRecord(slice) && fits(slice[name]) ? [[name, slice[name]]] : [],
+    ),
+  );
+
+const pickKept = ({ auth, system, flightStatus }: Record<keyof KeptState, unknown>): KeptState => ({
+  auth: fitting(auth, keptFields.auth),
+  system: fitting(system, keptFields.system),
+  flightStatus: fitting(flightStatus, keptFields.flightStatus),
+});
+
+/** What an older app wrote, or what was damaged, counts as none. */
+function readState(text: string): KeptState {
+  try {
+    const { version, ...state } = JSON.parse(text);
+    return version === VERSION ? pickKept(state) : {};
+  } catch {
+    return {};
+  }
+}
 
 const restoreState = createAction<KeptState>('RESTORE_STATE');
 
@@ -57,7 +112,7 @@ async function readKept(): Promise<KeptState> {
     await secureStore.removeItem(TOKEN_KEY);
     return {};
   }
-  const kept: KeptState = JSON.parse(stored);
+  const kept = readState(stored);
   return { ...kept, auth: { ...kept.auth, token: await readToken() } };
 }
 
@@ -77,7 +132,7 @@ export function persist(store: Store<RootState>): Persistor {
 
   async function write(): Promise<void> {
     isScheduled = false;
-    const text = JSON.stringify(pickKept(store.getState()));
+    const text = JSON.stringify({ version: VERSION, ...pickKept(store.getState()) });
     const { token } = store.getState().auth;
     if (text !== storedText) {
       await keyValueStore.setItem(STORAGE_KEY, text);
