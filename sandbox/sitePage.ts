@@ -1,5 +1,25 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import { type Article, pageUrl } from './data/article';
+import type { Answer } from './http';
 import { inLanguage } from './texts/text';
+
+/** The app's own typeface, by weight. */
+const faces: Record<string, string> = { 400: '400Regular', 700: '700Bold' };
+
+const fontFace = (weight: string, origin: string) =>
+  `@font-face { font-family: "Be Vietnam Pro"; font-weight: ${weight}; font-display: swap; src: url("${origin}/site/fonts/${weight}"); }`;
+
+export async function siteFont(weight: string): Promise<Answer | undefined> {
+  const face = faces[weight];
+  if (!face) return undefined;
+  const folder = join(__dirname, '../node_modules/@expo-google-fonts/be-vietnam-pro');
+  return {
+    status: 200,
+    body: await readFile(join(folder, face, `BeVietnamPro_${face}.ttf`)),
+    headers: { 'Content-Type': 'font/ttf', 'Cache-Control': 'public, max-age=31536000, immutable' },
+  };
+}
 
 /** An article as the airline's web site shows it inside the app's web view. */
 export function articlePage(article: Article, language: string, origin: string): string {
@@ -14,6 +34,9 @@ export function articlePage(article: Article, language: string, origin: string):
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${title}</title>
 <style>
+${Object.keys(faces)
+  .map((weight) => fontFace(weight, origin))
+  .join('\n')}
 body { margin: 0 auto; max-width: 640px; font: 16px/1.6 "Be Vietnam Pro", system-ui, sans-serif; color: #16323a; background: #fff; }
 img { display: block; width: 100%; }
 main { padding: 8px 20px 40px; }

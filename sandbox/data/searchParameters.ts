@@ -38,6 +38,14 @@ export function searchParameters(busy: boolean): Record<string, unknown> {
     ],
     // A price in a list is what the traveller pays.
     travel_options_displaying_fare_amount: { all: true },
+    configs_travel_options_displayed_tabs: {
+      numberOfTabs: 3,
+      displayMinimalInfoOnly: true,
+      minimumFractionDigits: 2,
+      maximumFractionDigits: 2,
+      displayPriceTheSameStyle: false,
+      formatCurrencySeparator: ' ',
+    },
     rule_select_flight: { time_late_departure_return_minutes: 60, max_months_flight_cheap: 6 },
     has_non_combinable_fare: 'true',
 

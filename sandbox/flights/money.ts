@@ -27,6 +27,11 @@ export function fromDollars(dollars: number, currency: string): number {
   return Math.round((dollars * perDollar * 10 ** decimals) / fareStep) * fareStep;
 }
 
+/** Without cents: what is shown where there is little room is then the whole price. */
+export function withoutCents(units: number, currency: string): number {
+  return toUnits(Math.round(toAmount(units, currency)), currency);
+}
+
 export function toAmount(units: number, currency: string): number {
   return units / 10 ** coinage(currency).decimals;
 }

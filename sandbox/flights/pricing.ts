@@ -2,7 +2,7 @@ import { type Fare, findFare } from './bookingKey';
 import { chance } from './chance';
 import { weekday } from './days';
 import type { Itinerary } from './itineraries';
-import { type Amount, amountRecord, fromDollars } from './money';
+import { type Amount, amountRecord, fromDollars, withoutCents } from './money';
 import { type Party, type PassengerType, passengerTypes } from './passengers';
 import { demand } from './seatsLeft';
 
@@ -35,7 +35,8 @@ export function baseFare({ itinerary, family, currency }: Omit<Fare, 'promoCode'
   const change = itinerary.length > 1 ? 0.85 : 1;
   // What is sold out was dear in the end, so the lowest fare of a day is one that can be had.
   const crowded = itinerary.some((flight) => demand(flight, family) === 1) ? 1.8 : 1;
-  return fromDollars(dollars * change * crowded * family.factor * dayFactor(itinerary), currency);
+  const price = dollars * change * crowded * family.factor * dayFactor(itinerary);
+  return withoutCents(fromDollars(price, currency), currency);
 }
 
 /** Per passenger; the adult's fare stands first. */

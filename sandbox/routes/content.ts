@@ -4,7 +4,7 @@ import { createdAt } from '../data/createdAt';
 import type { Page, Slot } from '../data/page';
 import { pages } from '../data/pages';
 import { data, type Router, refuse, type SandboxRequest, text } from '../http';
-import { articlePage } from '../sitePage';
+import { articlePage, siteFont } from '../sitePage';
 import { inLanguage, languagesFrom } from '../texts/text';
 
 export function registerContentRoutes(router: Router): void {
@@ -34,6 +34,10 @@ export function registerContentRoutes(router: Router): void {
       ? text(articlePage(article, query.language ?? language, origin), 'text/html')
       : refuse(404, 'There is no such page.');
   });
+  router.get(
+    '/site/fonts/:weight',
+    async ({ params }) => (await siteFont(params.weight ?? '')) ?? refuse(404, 'There is no such font.'),
+  );
 }
 
 function moduleIdOf(page: Page, index: number): string {

@@ -105,7 +105,7 @@ export const booking: TextTable = {
   Fee_IN: ['Travel insurance', 'Bảo hiểm du lịch'],
   Fee_IT: ['Ticketing', 'Phí xuất vé'],
   Fee_MD: ['Change of booking', 'Phí thay đổi'],
-  Fee_NR: ['Change of name', 'Phí đổi tên'],
+  Fee_NR: ['Given up, not paid back', 'Đã hủy, không hoàn lại'],
   Fee_SC: ['Security charge', 'Phí soi chiếu an ninh'],
   Fee_PM: ['Payment fee', 'Phí thanh toán'],
   alert_time_chooseFlight: [

@@ -5,7 +5,7 @@ export const home: TextTable = {
   choose_language: ['Choose your language', 'Chọn ngôn ngữ'],
 
   Best_Fares: ['Best fares', 'Giá tốt nhất'],
-  Price: ['From', 'Từ'],
+  Price: ['Price from', 'Giá từ'],
   book_now: ['Book now', 'Đặt ngay'],
   discover_yourself: ['Discover more', 'Khám phá ngay'],
   featured_destinations: ['Where to next?', 'Đi đâu tiếp theo?'],

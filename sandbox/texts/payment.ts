@@ -200,6 +200,11 @@ export const payment: TextTable = {
     'This flight leaves too soon to pay later. Please pay by card.',
     'Chuyến bay sắp khởi hành nên không thể thanh toán sau. Vui lòng trả bằng thẻ.',
   ],
+  ThisReservationIsCancelled: ['This booking is cancelled.', 'Đặt chỗ này đã bị hủy.'],
+  booking_checked_in: [
+    'Somebody is checked in for this flight already, so it can’t be changed here. Please call us.',
+    'Đã có hành khách làm thủ tục cho chuyến bay này nên không thể thay đổi tại đây. Vui lòng gọi cho chúng tôi.',
+  ],
   reservation_not_found: [
     'We can’t find this booking. Please check the code and the name.',
     'Không tìm thấy đặt chỗ này. Vui lòng kiểm tra mã và tên.',
