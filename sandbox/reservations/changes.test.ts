@@ -221,6 +221,37 @@ test.each<{ what: string; wish: BookingWish; message: string }>([
   );
 });
 
+test('an insurance can be added to a booking, and is offered once', async () => {
+  const before = await bookedAs({ route: 'DAD-SGN-DAD', passengers: ['adult', 'adult'] });
+  const offers = () => ok('PUT', `/api/reserve/insurance?reservationNumber=${before.number}`, {});
+  const [{ purchaseKey, chargeAmount }] = await offers();
+  const { price, change } = await priced(
+    { insurancePolicies: { purchaseKey } },
+    `/mobile/quotations?httpMethod=post&reservationKey=${before.key}`,
+  );
+  expect(price).toBe(chargeAmount.totalAmount);
+  const after: Record = await ok(
+    'POST',
+    `/mobile/reservations/${before.key}/changeSeatsAndAncillaries`,
+    change,
+  );
+  expect(after.insurancePolicies).toHaveLength(1);
+  expectPaid(after);
+  expect(await offers()).toEqual([]);
+});
+
+test('at check-in the own seats are free to choose', async () => {
+  const { locator, seatSelections, journeys } = await bookedAs({ seats: true, days: [1] });
+  const bookingKey = journeys[0]?.passengerJourneyDetails[0]?.bookingKey;
+  const path = `/mobile/oci/seatSelectionOptions?bookingKey=${bookingKey}&passengerLastName=Tran`;
+  const [map] = await ok('GET', `${path}&reservationLocator=${locator}`);
+  const own = map.seatOptions.find(
+    ({ selectionKey }: { selectionKey: string }) => selectionKey === seatSelections[0]?.selectionKey,
+  );
+  expect(own.selectionValidity).toMatchObject({ available: true, reserved: false });
+  expect(await freeSeats(bookingKey)).not.toContain(own.selectionKey);
+});
+
 test('a refused card leaves booking and seats as they were', async () => {
   const before = await bookedAs({ seats: true, fare: 'Light' });
   const [seat] = before.seatSelections;

@@ -1,33 +1,71 @@
-import { type Fare, findFare } from '../flights/bookingKey';
+import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
 import { type Answer, data, type Router, refuse } from '../http';
+import { findReservation, linesOf, type Reservation, seatKeyOf } from '../reservations/reservation';
 import { extraOptions, olderExtraOptions } from '../services/extraOptions';
 import { insuranceQuote } from '../services/insurance';
 import { seatMaps } from '../services/seatMaps';
+import { releaseSelections } from '../services/seatSelections';
 import type { SandboxState } from '../state';
+import { notFound } from './refusing';
 
-/** What can be bought along with a fare: seats, extras and insurance. */
+/** What can be bought along with a fare, before or after it was booked: seats, extras and insurance. */
 export function registerServiceRoutes(router: Router, state: SandboxState): void {
-  const seats = (bookingKey: string | undefined) =>
-    withFare(bookingKey, (fare) => data(seatMaps(fare, state.assignedSeats)));
+  const seats = (bookingKey: string | undefined, assigned = state.assignedSeats) =>
+    withFare(bookingKey, (fare) => data(seatMaps(fare, assigned)));
+  /** Whoever checks in may keep their seat, or sit down on that of a companion. */
+  const seatsToCheckIn = ({ bookingKey, reservationLocator }: CheckInSeats) => {
+    const reservation = findReservation(state, reservationLocator);
+    if (!reservation) return notFound();
+    const assignedToOthers = new Set(state.assignedSeats);
+    releaseSelections(linesOf(reservation, 'SA').map(seatKeyOf), assignedToOthers);
+    return seats(bookingKey, assignedToOthers);
+  };
 
   router.get('/mobile/seatSelectionOptions', ({ query }) => seats(query.bookingKey));
+  router.get('/mobile/oci/seatSelectionOptions', ({ query }) => seatsToCheckIn(query));
   router.get('/mobile/ancillaryOptions', (request) =>
     withFare(request.query.bookingKey, (fare) => data(extraOptions(fare, request))),
   );
-  router.put('/mobile/insurancePolicyOptions', ({ body }) => insurance(body));
+  router.put('/mobile/insurancePolicyOptions', ({ query, body }) =>
+    // A policy holds for the new flight as well.
+    isInsured(state.reservations.find(({ key }) => key === query.reservationKey))
+      ? data([])
+      : insurance(body),
+  );
 
   // The older backend
   router.get('/api/reserve/getSeatAtBooking/:bookingKey', ({ params }) => seats(params.bookingKey));
   router.get('/api/reserve/getSeatAtBookingEdit', ({ query }) => seats(query.travelBookingKey));
+  router.post('/api/checkin/seatCheckin/', ({ body }) => seatsToCheckIn((body ?? {}) as CheckInSeats));
   // A reservation's key follows after an ampersand, without a question mark.
   router.get('/api/ancillary/getAncillary/:keys', (request) =>
     withFare(request.params.keys?.split('&')[0], (fare) => data(olderExtraOptions(fare, request))),
   );
-  router.put('/api/reserve/insurance', ({ body }) =>
-    insurance((body as { Data?: { orsinaData?: unknown } } | undefined)?.Data?.orsinaData),
-  );
-  router.put('/api/ChangeFlight/insurancePolicyOptions', ({ body }) => insurance({ journeys: [body] }));
+  router.put('/api/reserve/insurance', ({ query, body }) => {
+    const reservation = state.reservations.find(({ number }) => number === query.reservationNumber);
+    if (reservation) return isInsured(reservation) ? data([]) : insurance(journeysToCome(reservation));
+    return insurance((body as { Data?: { orsinaData?: unknown } } | undefined)?.Data?.orsinaData);
+  });
+  router.put('/api/ChangeFlight/insurancePolicyOptions', ({ body }) => {
+    const { reservationKey } = (body ?? {}) as { reservationKey?: string };
+    const reservation = state.reservations.find(({ key }) => key === reservationKey);
+    return isInsured(reservation) ? data([]) : insurance({ journeys: [body] });
+  });
 }
+
+interface CheckInSeats {
+  bookingKey?: string;
+  reservationLocator?: string;
+}
+
+const isInsured = (reservation: Reservation | undefined): boolean =>
+  reservation !== undefined && linesOf(reservation, 'IN').length > 0;
+
+const journeysToCome = ({ fares, passengers }: Reservation): InsuredJourneys => ({
+  journeys: fares
+    .filter(({ itinerary }) => itinerary[0].departure > Date.now())
+    .map((fare) => ({ passengerJourneyDetails: passengers.map(() => ({ bookingKey: bookingKeyOf(fare) })) })),
+});
 
 function withFare(bookingKey: string | undefined, answer: (fare: Fare) => Answer): Answer {
   const fare = findFare(bookingKey ?? '');
