@@ -1,6 +1,6 @@
 import { regional } from '../flights/aircraft';
 import { fareFamilies } from '../flights/fareFamilies';
-import { extras } from '../services/extras';
+import { extras, isFreeBag } from '../services/extras';
 import { seatMapKeyOf } from '../services/seatMaps';
 import { exitRows, seatsOf } from '../services/seats';
 
@@ -111,13 +111,12 @@ function service(key: string, uri: string, rest: Record<string, unknown> = {}) {
 
 /** The bag that the app chooses for everybody, by fare family. */
 function freeBags(): Record<string, string> {
-  const free = extras.filter(
-    ({ category, dollars, included }) => category === 'Baggage' && dollars === 0 && !included,
-  );
   return Object.fromEntries(
-    free.flatMap(({ key, fares = '' }) =>
-      fareFamilies.filter(({ code }) => fares.includes(code)).map(({ identifier }) => [identifier, key]),
-    ),
+    extras
+      .filter(isFreeBag)
+      .flatMap(({ key, fares = '' }) =>
+        fareFamilies.filter(({ code }) => fares.includes(code)).map(({ identifier }) => [identifier, key]),
+      ),
   );
 }
 

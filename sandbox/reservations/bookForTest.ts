@@ -8,6 +8,7 @@ import { findRoute } from '../flights/routes';
 import { seatsLeft } from '../flights/seatsLeft';
 import { processingFee } from '../payment/fees';
 import { offersFor } from '../services/extraOptions';
+import { isFreeBag } from '../services/extras';
 import { insuranceQuote } from '../services/insurance';
 import { seatMaps } from '../services/seatMaps';
 import type { SandboxState } from '../state';
@@ -151,7 +152,7 @@ function requestFor(
     ),
     AncillaryPurchases: places.flatMap(({ fare, place }) =>
       offersFor(fare)
-        .filter(({ extra }) => extras.includes(extra.key))
+        .filter(({ extra }) => extras.includes(extra.key) || isFreeBag(extra))
         .map(({ purchaseKey }) => ({ ...place, purchaseKey })),
     ),
     insurancePolicies: policy ? [{ purchaseKey: policy.purchaseKey }] : [],

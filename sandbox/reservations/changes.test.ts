@@ -164,7 +164,7 @@ describe.each(['the mobile backend', 'the older backend'])('by %s', (backend) =>
 });
 
 test('what is given up isn’t paid back, nor does it pay for the next thing', async () => {
-  const before = await bookedAs({ extras: ['bag-30'] });
+  const before = await bookedAs({ fare: 'Light', extras: ['bag-30'] });
   const path = `/mobile/reservations/${before.key}/changeSeatsAndAncillaries`;
   const without: Record = await ok('POST', path, { ancillaryPurchases: [] });
   expect(codesOf(without)).toContain('NR');
@@ -177,7 +177,7 @@ test('what is given up isn’t paid back, nor does it pay for the next thing', a
 });
 
 test('money settles the lines that it covers, and the rest is paid once', async () => {
-  const held = await bookedAs({ status: 'held', extras: ['bag-20'] });
+  const held = await bookedAs({ fare: 'Light', status: 'held', extras: ['bag-20'] });
   const codesUnpaid = ({ charges }: Record) =>
     charges.filter(({ key }) => !key).map(({ chargeType }) => chargeType.code);
   expect(codesUnpaid(held)).toEqual(codesOf(held));

@@ -163,3 +163,8 @@ export const extras: readonly Extra[] = [
   sports('bicycle', 'Bicycle', ['Bicycle', 'Xe đạp'], 28),
   sports('golf', 'Golf bag', ['Golf bag', 'Bộ gậy golf'], 20),
 ];
+
+/** Costs nothing, but has to be chosen; the app does so by itself. */
+export function isFreeBag({ category, dollars, included }: Extra): boolean {
+  return category === 'Baggage' && dollars === 0 && !included;
+}
