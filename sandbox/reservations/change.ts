@@ -25,6 +25,7 @@ import {
   linesOf,
   type Reservation,
   receive,
+  receivedOf,
   seatKeyOf,
   setLines,
 } from './reservation';
@@ -59,7 +60,7 @@ const lasting = ['IN', 'PM', 'MD', 'NR'];
 
 /** The same for the quotation and for the payment. Whoever asks for what is there already owes nothing. */
 export function priceChange(reservation: Reservation, wanted: Wanted, now: number): PricedChange {
-  const { passengers, lines, payments, cancellation } = reservation;
+  const { passengers, lines, cancellation } = reservation;
   if (cancellation) throw new Refusal(409, 'ThisReservationIsCancelled');
   const currency = currencyOf(reservation);
   const { fares, moved } = moveFlight(reservation, wanted.flight, now);
@@ -80,8 +81,7 @@ export function priceChange(reservation: Reservation, wanted: Wanted, now: numbe
   const after = [...lines.filter((line) => !givenUp.includes(line)), ...added];
 
   // What was paid counts for what comes in its place, but nothing is paid back.
-  const paid = payments.reduce((sum, { units }) => sum + units, 0);
-  const open = sumOf(after, currency) - paid;
+  const open = sumOf(after, currency) - receivedOf(reservation);
   const lost = feeCharge('NR', -open, currency, { journey: givenUp[0]?.journey });
   const fees = moved ? changeFees(reservation, moved) : [];
   return {
@@ -102,9 +102,6 @@ export function change(
   const { fares, lines, due } = priceChange(reservation, wanted, now);
   const currency = currencyOf(reservation);
   const travellers = reservation.passengers.length;
-  const seatsBefore = linesOf(reservation, 'SA').map(seatKeyOf);
-  const seatsAfter = lines.filter(({ code }) => code === 'SA').map(seatKeyOf);
-  const without = (keys: string[], others: string[]) => keys.filter((key) => !others.includes(key));
 
   return allOrNothing(state, () => {
     for (const [way, fare] of fares.entries()) {
@@ -114,8 +111,8 @@ export function change(
       checkSeatsLeft(fare, travellers, state);
       sellSeats(fare, travellers, state.soldSeats);
     }
-    releaseSelections(without(seatsBefore, seatsAfter), state.assignedSeats);
-    assignSelections(without(seatsAfter, seatsBefore), state.assignedSeats);
+    releaseSelections(linesOf(reservation, 'SA').map(seatKeyOf), state.assignedSeats);
+    assignSelections(lines.filter(({ code }) => code === 'SA').map(seatKeyOf), state.assignedSeats);
 
     // Who sends a request again because its answer was lost has paid already. Who sends no payment pays outside.
     const paying = due > 0 ? transactions : [];
@@ -130,7 +127,7 @@ export function change(
 
 /** The number of the journey that really gets another flight or fare, and all fares afterwards. */
 function moveFlight(
-  { fares, passengers, checkedIn }: Reservation,
+  { fares }: Reservation,
   flight: Wanted['flight'],
   now: number,
 ): { fares: Fares; moved?: number } {
@@ -140,11 +137,6 @@ function moveFlight(
   if (fare.currency !== before.currency) throw new Refusal(400, 'The fare has another currency.');
   if (before.itinerary[0].departure - before.family.change.hours * hour <= now) {
     throw new Refusal(400, 'Journeyisexpired');
-  }
-  if (
-    passengers.some((_, position) => checkedIn.has(checkInMark({ passenger: position + 1, journey: moved })))
-  ) {
-    throw new Refusal(409, 'Somebody is checked in for this flight.');
   }
   const [first, ...others] = fares.map((one, way) => (way + 1 === moved ? fare : one));
   const after: Fares = [first ?? fare, ...others];

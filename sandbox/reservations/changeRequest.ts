@@ -31,7 +31,7 @@ type Policies = { purchaseKey?: string } | { purchaseKey?: string }[] | null;
 /** The two backends have different names for the same; both take what the reservation is to hold afterwards. */
 export interface ChangeRequest {
   reservationKey?: string;
-  /** What was open before: then this is paid, and nothing else changes. */
+  /** What was open before. */
   remainingAmount?: number;
   paymentTransactions?: RequestedPayment[] | null;
   insurancePolicies?: Policies;
@@ -55,12 +55,11 @@ export interface ChangeRequest {
 type JourneyChange = Pick<ChangeRequest, 'passengerJourneyDetails' | 'insurancePolicies'> &
   Pick<ChangeRequest, 'seatSelections' | 'ancillaryPurchases'> & { key?: string };
 
-/** What a request wants to have changed; whoever owes something pays that first. */
+/** What a request wants to have changed. */
 export function readChange(reservation: Reservation, request: ChangeRequest): Wanted {
   const [quoted] = request.journeys ?? [];
   const journeyKey = quoted?.key ?? request.journeyKey;
   if (journeyKey) return readFlightChange(reservation, journeyKey, { ...request, ...quoted });
-  if (request.remainingAmount) return {};
   const read = (wanted?: WireChoice[], before?: WireChoice[]): Selection | undefined =>
     wanted && {
       wanted: wanted.map((choice) => readChoice(choice)),

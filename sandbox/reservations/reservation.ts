@@ -78,7 +78,7 @@ function settleLines(reservation: Reservation): void {
   const { payments, lines } = reservation;
   const currency = currencyOf(reservation);
   const settled = lines.filter(({ paidBy }) => paidBy);
-  let money = payments.reduce((sum, { units }) => sum + units, 0) - sumOf(settled, currency);
+  let money = receivedOf(reservation) - sumOf(settled, currency);
   reservation.lines = lines.map((line) => {
     const price = sumOf([line], currency);
     if (line.paidBy || price > money) return line;
@@ -110,8 +110,12 @@ export function currencyOf({ fares }: Pick<Reservation, 'fares'>): string {
 
 /** What is still to be paid, in smallest units. */
 export function balanceOf(reservation: Reservation): number {
-  const paid = reservation.payments.reduce((sum, { units }) => sum + units, 0);
-  return sumOf(reservation.lines, currencyOf(reservation)) - paid;
+  return sumOf(reservation.lines, currencyOf(reservation)) - receivedOf(reservation);
+}
+
+/** All money that has come in, in smallest units. */
+export function receivedOf({ payments }: Reservation): number {
+  return payments.reduce((sum, { units }) => sum + units, 0);
 }
 
 /** By booking code and, where somebody has to prove that it is theirs, the name of a passenger. */

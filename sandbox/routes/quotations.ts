@@ -14,7 +14,8 @@ export function registerQuotationRoutes(router: Router, state: SandboxState): vo
     if (!reservationKey) return data(quoteBooking(readBookingRequest(body), state.spentVouchers));
     const reservation = state.reservations.find(({ key }) => key === reservationKey);
     if (!reservation) return notFound();
-    const wanted = readChange(reservation, request);
+    // Whoever owes something pays that first; the choices in the request are then none.
+    const wanted = request.remainingAmount ? {} : readChange(reservation, request);
     const transactions = request.paymentTransactions ?? [];
     return data(quoteChange(reservation, wanted, transactions, state.spentVouchers, Date.now()));
   });
