@@ -221,6 +221,25 @@ test.each<{ what: string; wish: BookingWish; message: string }>([
   );
 });
 
+test('two travellers can swap seats, but not share one', async () => {
+  const before = await bookedAs({ passengers: ['adult', 'adult'], seats: true });
+  const [one, other] = before.seatSelections;
+  const change = (first?: string, second?: string) =>
+    call('POST', `/mobile/reservations/${before.key}/changeSeatsAndAncillaries`, {
+      seatSelections: [
+        { ...one, selectionKey: first },
+        { ...other, selectionKey: second },
+      ],
+    });
+  expect((await change(one?.selectionKey, one?.selectionKey)).body.message).toBe(
+    'SelectedSeatIsAlreadyAssigned',
+  );
+  const { body } = await change(other?.selectionKey, one?.selectionKey);
+  const seatOf = (passenger?: string) =>
+    body.data.seatSelections.find((seat: typeof one) => seat?.passenger.key === passenger)?.selectionKey;
+  expect(seatOf(one?.passenger.key)).toBe(other?.selectionKey);
+});
+
 test('an insurance can be added to a booking, and is offered once', async () => {
   const before = await bookedAs({ route: 'DAD-SGN-DAD', passengers: ['adult', 'adult'] });
   const offers = () => ok('PUT', `/api/reserve/insurance?reservationNumber=${before.number}`, {});
