@@ -1,4 +1,4 @@
-import { createListenerMiddleware, type UnknownAction } from '@reduxjs/toolkit';
+import { createListenerMiddleware, isAction, type UnknownAction } from '@reduxjs/toolkit';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import type { AppDispatch, RootState } from './store';
 
@@ -47,7 +47,17 @@ export function onRequest<Creator extends ActionCreator>(
       return failed(error);
     });
     if (outcome) api.dispatch(outcome);
+    return outcome;
   });
+}
+
+/** The runs that an action has started. */
+const runs = new WeakMap<UnknownAction, Promise<unknown>[]>();
+
+/** The action that ended what this one has started: its success or its failure. */
+export async function answerTo(action: UnknownAction): Promise<UnknownAction | undefined> {
+  const outcomes = await Promise.all(runs.get(action) ?? []);
+  return outcomes.find(isAction);
 }
 
 /** The store's only middleware. A run that throws is reported and stops nothing else. */
@@ -59,7 +69,10 @@ export function createEffectMiddleware(effects: readonly Effect[]) {
     listeners.startListening({
       predicate: startsOn,
       effect: async (action, { getState, dispatch }) => {
-        await run(action as never, { getState, dispatch });
+        const outcome = (async () => run(action as never, { getState, dispatch }))();
+        // Whoever waits for the answer learns that there is none; the error is told once, below.
+        runs.set(action, [...(runs.get(action) ?? []), outcome.catch(() => undefined)]);
+        await outcome;
       },
     });
   }

@@ -7,14 +7,6 @@ export interface Enveloped<T> {
   data: T;
 }
 
-interface Refusal {
-  status: number;
-  data?: { message?: string; statusCode?: number; error?: { reason?: string } };
-}
-
-/** What a backend answered to a request that failed; nothing when no answer came. */
-export const refusalOf = (error: unknown) => (error as { response?: Refusal } | undefined)?.response;
-
 type Send<T> = (client: AxiosInstance) => Promise<AxiosResponse<Enveloped<T>>>;
 
 /**

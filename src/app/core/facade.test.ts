@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { systemLinks } from '@/platform/linking/linking';
-import { actionsMainInit, getActionsMain, getParam, loading } from './facade';
+import { actionsMainInit, covered, getActionsMain, getParam } from './facade';
 import { type AnyNavigation, NavigationService } from './navigation';
 import type { AirportRecord } from './records/reference';
 
@@ -28,8 +28,8 @@ vi.mock('./navigation', () => ({ NavigationService: { navigate: vi.fn() } }));
 const dispatch = vi.fn();
 const navigation = {} as AnyNavigation;
 
-it('is safe to use before the app has started', () => {
-  expect(() => loading(true)).not.toThrow();
+it('is safe to use before the app has started', async () => {
+  expect(await covered(async () => 'done')).toBe('done');
   expect(getParam('force_update')).toBeUndefined();
 });
 

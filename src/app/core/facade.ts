@@ -120,10 +120,19 @@ export function actionsMainInit(snapshot: RootSnapshot): void {
 /** Absent until the root component has mounted. Fetch it at each use: it changes with the root's data. */
 export const getActionsMain = () => actionsMain;
 
-/** Switches the full-screen loading overlay. */
-export const loading = (status: boolean) => {
-  actionsMain?.loading(status);
-};
+let unfinished = 0;
+
+/** Lays the loading overlay over the page until the work is done; with several at once, until the last one is. */
+export async function covered<Result>(work: () => Promise<Result>): Promise<Result> {
+  unfinished += 1;
+  actionsMain?.loading(true);
+  try {
+    return await work();
+  } finally {
+    unfinished -= 1;
+    if (!unfinished) actionsMain?.loading(false);
+  }
+}
 
 export const showModal = (request: ModalRequest) => {
   actionsMain?.showModal(request);

@@ -1,3 +1,4 @@
+import { AxiosError } from 'axios';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { actionsMainInit } from './facade';
 import { showAlert, showWarningCancel, ToastError } from './messages';
@@ -38,14 +39,14 @@ it.each([
   ['a one-word reason as a key', answer({ message: 'NoSeats' }), undefined, 'No seats left'],
   ['a sentence as it is', answer({ message: 'The flight is full.' }), undefined, 'The flight is full.'],
   [
-    'the message of the error itself',
-    new Error('No connection to the server'),
+    'no words for developers when something broke in the app',
+    new TypeError('Cannot destructure property'),
     undefined,
-    'No connection to the server',
+    'Please try again',
   ],
   [
     'no words for developers when no answer came',
-    { isAxiosError: true, message: 'Network Error' },
+    new AxiosError('Network Error'),
     undefined,
     'Check your connection',
   ],

@@ -1,5 +1,6 @@
 import { analytics } from '@/platform/analytics/analytics';
 import { showModal } from './facade';
+import { failureOf, refusalOf } from './failures';
 import { type AnyNavigation, NavigationService } from './navigation';
 import type { ModalRequest } from './records/dialog';
 import { translate } from './translation';
@@ -44,18 +45,13 @@ export const errorReLogin: readonly string[] = [
 
 const textKeyOfReason = new Map<string, string>(Object.entries(errorMapTranslate));
 
-interface FailedRequest {
-  isAxiosError?: boolean;
-  message?: string;
-  response?: { data?: { error?: { reason?: string }; message?: string } };
-}
-
+/** A backend's own words, or a reason that the app itself gives. What libraries say is for developers. */
 function reasonOf(error: unknown): string | undefined {
-  const { isAxiosError, message, response } = (error ?? {}) as FailedRequest;
-  // "Network Error" and the like are words for developers.
-  if (isAxiosError && !response) return 'load_data_fail';
-  const body = response?.data;
-  return body?.error && typeof body.error === 'object' ? body.error.reason : (body?.message ?? message);
+  const body = refusalOf(error)?.data;
+  if (body?.error && typeof body.error === 'object') return body.error.reason;
+  if (body?.message) return body.message;
+  if (error instanceof Error) return failureOf(error) === 'unanswered' ? 'load_data_fail' : undefined;
+  return (error as { message?: string } | undefined)?.message;
 }
 
 function textOf(reason: string | undefined, given: string | undefined): string {

@@ -1,4 +1,5 @@
 import type { CurrencyRecord } from './records/reference';
+import { toWholeUnits } from './rounding';
 import { formatCurrency } from './translation';
 
 export interface MoneyFormatter extends Partial<CurrencyRecord> {
@@ -8,10 +9,6 @@ export interface MoneyFormatter extends Partial<CurrencyRecord> {
 }
 
 const DELIMITER = ',';
-
-/** Scaled by a power of ten; 15 digits drop the error that binary fractions add (1.005 × 100 is 100.4999…). */
-const toWholeUnits = (amount: number, digits: number) =>
-  Math.round(Number((amount * 10 ** digits).toPrecision(15)));
 
 /** Every amount of money is rounded here: halves go up. What is no number counts as 0. */
 export function roundMoney(value: unknown, digits = 2): number {

@@ -14,6 +14,11 @@ const english = {
   payment_price_known: 'We now know the full price. Please check it and confirm once more.',
   payment_without_answer:
     'No answer came back. Your booking and payment may have gone through all the same. The confirmation comes by e-mail: please look there before you pay again.',
+  payment_again:
+    'Your last payment may have gone through, although no answer came back. Please look for the confirmation in your e-mails first. Pay once more all the same?',
+  pay_again: 'Pay again',
+  no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
+  search_again: 'Search again',
 
   go_back: 'Back',
   of_which: 'of which',
@@ -61,6 +66,11 @@ const vietnamese: Record<OwnTextKey, string> = {
   payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
   payment_without_answer:
     'Không nhận được phản hồi. Đặt chỗ và thanh toán của bạn có thể vẫn thành công. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi thanh toán lại.',
+  payment_again:
+    'Lần thanh toán trước có thể đã thành công dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
+  pay_again: 'Thanh toán lại',
+  no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
+  search_again: 'Tìm lại',
 
   go_back: 'Quay lại',
   of_which: 'trong đó',

@@ -19,7 +19,7 @@ type Text = string | null | undefined;
 export const isEmail = (text: Text) => regexEmail.test(text ?? '');
 export const isPhone = (text: Text) => regexPhone.test(text ?? '');
 export const isVoucher = (text: Text) => regexVoucher.test(text ?? '');
-export const isUrl = (text: Text): text is string => regexUrl.test(text ?? '');
+export const isUrl = (text: Text): boolean => regexUrl.test(text ?? '');
 
 /** From "/body/flags", as remote settings and form definitions write a pattern. A faulty one is logged. */
 export function createRegex(text: Text): RegExp | undefined {

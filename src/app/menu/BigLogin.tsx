@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
-import { loading } from '@/app/core/facade';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -36,7 +35,6 @@ export function BigLogin({ sizeItem, navigation, route }: ModuleProps) {
     fromClosedMenu(navigation, () => NavigationService.navigate(screen, undefined, navigation));
 
   function logOut() {
-    loading(true);
     dispatch(logout_notification({ playerId: main.playerId, userId: user.userId }));
     dispatch(clear_history_airport());
     NavigationService.closeDrawer(navigation);

@@ -3,6 +3,7 @@ import { connectAuthEmulator, getAuth } from 'firebase/auth';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
+import { answerTo } from '../effects';
 import { clear_token } from '../sharedActions';
 import { createAppStore } from '../store';
 import { connectTestBackend } from '../testBackend';
@@ -92,13 +93,11 @@ describe('the profile after signing in', () => {
   test('is dropped when the traveller signs out before it arrives', async () => {
     const store = createAppStore({ effects: authEffects });
     store.dispatch(signInSuccess({ accessToken: 'secret' } as LoginResult));
-    store.dispatch(getProfile({ showLoading: true }));
+    const request = store.dispatch(getProfile({ showLoading: true }));
     store.dispatch(clear_token());
     const sendTags = vi.spyOn(push, 'sendTags').mockClear();
-    await vi.waitFor(() =>
-      expect(sandbox.requests('/mobile/users/customAuthenticationProviders')[0]?.status).toBe(200),
-    );
-    await new Promise((resolve) => setTimeout(resolve, 50));
+    await answerTo(request);
+    expect(sandbox.requests('/mobile/users/customAuthenticationProviders')[0]?.status).toBe(200);
     expect(store.getState().auth.infoUser).toEqual({});
     expect(sendTags).not.toHaveBeenCalled();
   });

@@ -1,10 +1,11 @@
-import { loading } from '@/app/core/facade';
+import { covered } from '@/app/core/facade';
+import { refusalOf } from '@/app/core/failures';
 import { firebaseAuth } from '@/app/core/firebaseSession';
 import { createFullName } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
-import { on } from '../effects';
-import { call, query, refusalOf } from '../http';
+import { type EffectApi, on } from '../effects';
+import { call, query } from '../http';
 import { clear_token } from '../sharedActions';
 import { get_history_airport_ok, getProfile, getProfileFail, getProfileSuccess } from './actions';
 import { selectIsSignedIn } from './selectors';
@@ -51,9 +52,8 @@ function tagPushDevice({ firstName, middleName, lastName, birthDate }: UserProfi
   });
 }
 
-export const getProfileUser = on(getProfile, async ({ payload }, { getState, dispatch }) => {
+async function loadProfile({ getState, dispatch }: EffectApi): Promise<void> {
   const wasSignedIn = selectIsSignedIn(getState());
-  if (payload?.showLoading) loading(true);
   try {
     const { userData, ...profile } = await fetchProfile();
     const social = await fetchLinkedProviders(profile.email);
@@ -65,7 +65,9 @@ export const getProfileUser = on(getProfile, async ({ payload }, { getState, dis
     if (pastSearches) dispatch(get_history_airport_ok(transformServerlessCityPairHistoryData(pastSearches)));
   } catch (error) {
     dispatch(refusalOf(error)?.status === 401 ? clear_token() : getProfileFail(error));
-  } finally {
-    loading(false);
   }
-});
+}
+
+export const getProfileUser = on(getProfile, ({ payload }, api) =>
+  payload?.showLoading ? covered(() => loadProfile(api)) : loadProfile(api),
+);

@@ -1,5 +1,4 @@
-import { isAxiosError } from 'axios';
-import { loading } from '@/app/core/facade';
+import { failureOf } from '@/app/core/failures';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { daysFind } from '@/app/core/trips';
@@ -30,12 +29,12 @@ async function findFlights(criteria: FlightSearchCriteria, { main }: RootState) 
 }
 
 /** A backend that can't be reached, or fails, doesn't say that there are no flights. */
-const isOutage = (error: unknown) => isAxiosError(error) && (error.response?.status ?? 500) >= 500;
+const isOutage = (error: unknown) => ['unanswered', 'down'].includes(failureOf(error));
 
-/** The search behind the search form, which has switched the loading overlay on. */
+/** The search behind the search form. */
 export const searchFlights = onRequest(
   chooseFlight,
-  ({ payload }, { getState }) => findFlights(payload, getState()).finally(() => loading(false)),
+  ({ payload }, { getState }) => findFlights(payload, getState()),
   (error) => {
     const content = translate(isOutage(error) ? 'load_data_fail' : 'flight_not_found');
     ToastError(error, { title: translate('info'), content });
@@ -67,8 +66,7 @@ async function findLegs(search: MultiCitySearch, { main }: RootState) {
 export const searchMultiCityFlights = onRequest(
   fetchMultiCityBookingTravelOptions,
   ({ payload }, { getState }) => {
-    loading(true);
-    return findLegs(payload, getState()).finally(() => loading(false));
+    return findLegs(payload, getState());
   },
   (error) => {
     ToastError(error);

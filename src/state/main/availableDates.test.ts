@@ -3,6 +3,7 @@ import type { AirportRecord } from '@/app/core/records/reference';
 import { setTrip } from '../booking/actions';
 import { getFetchFlightCheap } from '../booking/lowestFares';
 import type { FlightSearchCriteria } from '../booking/types';
+import { answerTo } from '../effects';
 import { setCurrency } from '../sharedActions';
 import { connectTestBackend, expectNoRequest } from '../testBackend';
 
@@ -56,11 +57,10 @@ test('a lookup that was overtaken neither ends the wait for the new route nor br
 
   sandbox.answer({ path: /currency=USD/, delayMs: 200, body: fares(50) });
   sandbox.answer({ path: /currency=VND/, body: fares(900_000) });
-  store.dispatch(setTrip(trip));
+  const late = store.dispatch(setTrip(trip));
   store.dispatch(setCurrency({ currency: { code: 'VND', format: '#,##0 ₫' } }));
   await answered(/currency=VND/);
-  await vi.waitFor(() => expect(sandbox.requests(/SGN.*currency=USD/).at(-1)?.status).toBe(200));
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await answerTo(late);
   expect(store.getState().main.calendarBaseFares['DAD-SGN']).toEqual({ '2027-05-31': 900_000 });
 });
 

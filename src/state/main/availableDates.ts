@@ -1,9 +1,10 @@
 import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
 import { App } from '@/app/core/constants/app';
 import { toDay } from '@/app/core/dates';
+import { refusalOf } from '@/app/core/failures';
 import { fetchMultiCityBookingAvailableDates, setArrival, setCabinClass, setTrip } from '../booking/actions';
 import { on } from '../effects';
-import { call, type Enveloped, query, refusalOf } from '../http';
+import { call, type Enveloped, query } from '../http';
 import { trackLatest } from '../latest';
 import { setArrivalMyBooking, setEditFlight, swapTripMyBooking } from '../myBooking/actions';
 import { setCurrency } from '../sharedActions';

@@ -1,9 +1,10 @@
 import { getActionsMain } from '@/app/core/facade';
+import { refusalOf } from '@/app/core/failures';
 import type { CmsPage, PageModule } from '@/app/core/records/content';
 import { compareVersions, parseVersion } from '@/app/core/version';
 import { identity } from '@/platform/identity/identity';
 import { onRequest } from '../effects';
-import { call, type Enveloped, refusalOf } from '../http';
+import { call, type Enveloped } from '../http';
 import { setLang } from '../sharedActions';
 import { get_page_fail, get_page_ok, getPages } from './actions';
 

@@ -1,7 +1,6 @@
 import { delay } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
-import { loading } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { createRegexFromString } from '@/app/core/patterns';
 import type { BookingState } from '../booking/types';
@@ -32,11 +31,9 @@ export const openPaymentPage = onRequest(
     const promoCode = promotionFor(payload.paymentMethodIdentifier, getState().booking);
     const { route, body, toResponse } = findGateway({ ...payload, promoCode });
     const { data } = await backendClients.sls.post(route, body);
-    loading(false);
     return getExternal3rdPartyPaymentTokenSuccess(toResponse(data));
   },
   (error) => {
-    loading(false);
     ToastError(error);
     return getExternal3rdPartyPaymentTokenFail(error);
   },
@@ -61,14 +58,11 @@ export const followExternalPayment = on(
     for (let waits = 0; waits < WAITS; waits += 1) {
       const result = await askForResult(paymentId);
       if (result && FINAL_STEPS.includes(result.paymentStep)) {
-        // The payment screen reads the reservation next, and uncovers itself after that.
-        dispatch(checkExternal3rdPartyPaymentResultSuccess(result));
-        return;
+        return dispatch(checkExternal3rdPartyPaymentResultSuccess(result));
       }
       await delay(WAIT_MS);
     }
-    loading(false);
     ToastError({ message: TIMEOUT });
-    dispatch(checkExternal3rdPartyPaymentResultFail(TIMEOUT));
+    return dispatch(checkExternal3rdPartyPaymentResultFail(TIMEOUT));
   },
 );

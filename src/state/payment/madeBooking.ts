@@ -1,6 +1,5 @@
 import { backendClients } from '@/app/core/clients';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { loading } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import {
   cancelPayment,
@@ -24,7 +23,7 @@ export const cancelUnpaidBooking = onRequest(
     await call({
       sls: (client) => client.put('/mobile/reservations/cancel', { cancellationToken, reason }),
       api: (client) => client.delete(`/api/cancelBooking${query({ reservationCode })}`),
-    }).finally(() => loading(false));
+    });
     return clearPayment();
   },
   () => clearPayment(),
@@ -34,9 +33,9 @@ export const cancelUnpaidBooking = onRequest(
 export const loadPaidBooking = onRequest(
   getReservationDetails,
   async ({ payload: { reservationLocator } }, { getState }) => {
-    const { data } = await backendClients.sls
-      .get<Enveloped<ServerReservation>>(`/mobile/reservations${query({ reservationLocator })}`)
-      .finally(() => loading(false));
+    const { data } = await backendClients.sls.get<Enveloped<ServerReservation>>(
+      `/mobile/reservations${query({ reservationLocator })}`,
+    );
     const reservation = transformServerlessReservationsData(data.data);
     const view = mapDataReservation(reservation, { services: getState().service, flow: TYPE_CALL.BOOKING });
     return getReservationDetailsSuccess({ payment: { data: view, isBooking: true } });

@@ -1,5 +1,4 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
-import { loading } from '@/app/core/facade';
 import { on, reportDefect } from '../effects';
 import type { RootState } from '../store';
 import { pay_fail, pay_ok } from './actions';
@@ -10,14 +9,12 @@ interface Payment<Request> {
   send: (request: Request, state: RootState) => Promise<PaymentResult>;
   /** The flow of a new booking. */
   flowOf?: (request: Request) => string;
-  /** The payment screen switches the loading overlay off when it moves on. */
-  staysCovered?: boolean;
 }
 
 /** Sends a paying request exactly once: never repeated here, whatever the answer. */
 export const paying = <Request>(
   creator: ActionCreatorWithPayload<Request>,
-  { send, flowOf, staysCovered = false }: Payment<Request>,
+  { send, flowOf }: Payment<Request>,
 ) =>
   on(creator, async ({ payload }: PayloadAction<Request>, { getState, dispatch }) => {
     const outcome = await send(payload, getState()).then(pay_ok, (error: unknown) => {
@@ -26,5 +23,5 @@ export const paying = <Request>(
       return pay_fail(error);
     });
     dispatch(outcome);
-    if (!(staysCovered && pay_ok.match(outcome))) loading(false);
+    return outcome;
   });

@@ -1,13 +1,11 @@
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
+import { isUnanswered, refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
-import { refusalOf } from '../http';
 
 const SEAT_TAKEN = 'SelectedSeatIsAlreadyAssigned';
-/** What a gateway in between says when the backend itself gave no answer in time. */
-const GATEWAY_TIMEOUT = 504;
 
 /** Editors can replace what the reservation system says by what travellers understand. */
 export function toFriendlyReservationMessage(message: string | undefined): string | undefined {
@@ -41,13 +39,18 @@ function showSeatTakenMessage(flow: string): void {
   );
 }
 
-/**
- * The money may have been taken all the same: whoever just tries again may pay twice. An answer that broke off
- * counts as none, whatever its beginning said.
- */
-export function isUnanswered(error: unknown): boolean {
-  const { status = 0 } = refusalOf(error) ?? {};
-  return status < 400 || status === GATEWAY_TIMEOUT;
+const SOLD_OUT = /sold ?out/i;
+
+/** Trying again can't help; the search form still holds what was looked for. */
+function showSoldOut(message: string | undefined): void {
+  ToastError(
+    { message },
+    {
+      isShowBtnRight: true,
+      titleBtnRight: translate('search_again'),
+      actionRight: () => NavigationService.navigate('Home'),
+    },
+  );
 }
 
 /** Why a payment failed. `flow` is given for new bookings, whose seats can be chosen anew. */
@@ -57,7 +60,9 @@ export function showPaymentFailure(error: unknown, flow?: string): void {
     return;
   }
   const body = refusalOf(error)?.data;
-  const message = toFriendlyReservationMessage(body?.message ?? body?.error?.reason);
+  const reason = body?.message ?? body?.error?.reason;
+  const message = toFriendlyReservationMessage(reason);
   if (flow !== undefined && message === SEAT_TAKEN) showSeatTakenMessage(flow);
+  else if (flow !== undefined && reason && SOLD_OUT.test(reason)) showSoldOut(message);
   else ToastError({ message });
 }

@@ -1,4 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
+import { answerTo } from '../effects';
 import { connectTestBackend } from '../testBackend';
 import { fetchMultiCityBookingPaymentMethods, fetchPayment } from './actions';
 
@@ -25,10 +26,10 @@ test('the methods are those of the fare chosen last, whichever answer comes firs
   const { sandbox, store } = backend;
   sandbox.answer({ path: /Key=first/, body: methods('later'), delayMs: 100 });
   sandbox.answer({ path: /Key=second/, body: methods('card') });
-  for (const bookingKeyDeparture of ['first', 'second'])
-    store.dispatch(fetchPayment({ bookingKeyDeparture }));
-  await vi.waitFor(() => expect(sandbox.requests(METHODS).map(({ status }) => status)).toEqual([200, 200]));
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  const requests = ['first', 'second'].map((bookingKeyDeparture) =>
+    store.dispatch(fetchPayment({ bookingKeyDeparture })),
+  );
+  await Promise.all(requests.map(answerTo));
   await offered(['card']);
 });
 

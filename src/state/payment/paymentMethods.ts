@@ -1,6 +1,5 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
-import { loading } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import type { PaymentMethodRecord } from '../booking/types';
 import { onRequest } from '../effects';
@@ -41,7 +40,7 @@ export const loadPaymentMethods = onRequest(
         client.get<Enveloped<PaymentMethodRecord[]>>(
           `/api/paymentMethod${query({ bookingKeyDeparture, bookingKeyArrival })}`,
         ),
-    }).finally(() => loading(false));
+    });
     return isLatest() ? paymentMethod_ok({ paymentMethods }) : undefined;
   },
   failWith(paymentMethod_fail),
@@ -51,14 +50,13 @@ export const loadPaymentMethods = onRequest(
 export const loadMultiCityPaymentMethods = onRequest(
   fetchMultiCityBookingPaymentMethods,
   async ({ payload: bookingKeys }) => {
-    loading(true);
     const answers = await Promise.all(
       bookingKeys.map((departureBookingKey) =>
         backendClients.sls.get<Enveloped<PaymentMethodRecord[]>>(
           `/mobile/paymentMethods${query({ departureBookingKey })}`,
         ),
       ),
-    ).finally(() => loading(false));
+    );
     const methods = answers.flatMap(({ data }) => data.data);
     return fetchMultiCityBookingPaymentMethodsOk(uniqBy(methods, ({ key }) => key));
   },

@@ -1,4 +1,4 @@
-import { delay, sumBy } from 'es-toolkit';
+import { sumBy } from 'es-toolkit';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
@@ -7,6 +7,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { analytics } from '@/platform/analytics/analytics';
 import { cancelPayment, checkVoucher, getReservationDetails, setPassengers } from '../booking/actions';
 import type { BookingRequest, OrsinaData, PassengerFormData, PaymentTransaction } from '../booking/types';
+import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
 import type { ReservationView } from '../myBooking/types';
 import { connectTestBackend } from '../testBackend';
@@ -216,25 +217,20 @@ test('the fee is that of the card chosen last, whichever answer comes first', as
   const { sandbox, store } = backend;
   const later = { key: 'payment-method-pl', identifier: 'PL', description: 'Pay later' };
   sandbox.answer({ path: '/mobile/quotations', times: 1, delayMs: 300 });
-  store.dispatch(getProcessingFee(withPayments(payWith(VISA, card(GOOD_CARD)))));
+  const late = store.dispatch(getProcessingFee(withPayments(payWith(VISA, card(GOOD_CARD)))));
   await vi.waitFor(() => expect(sandbox.requests('/mobile/quotations')).toHaveLength(1));
   await quote(withPayments(payWith(later, {})));
-  await vi.waitFor(() => {
-    const quotations = sandbox.requests('/mobile/quotations');
-    expect(quotations.map(({ status }) => status)).toEqual([200, 200]);
-  });
-  // The late answer is on its way to the app.
-  await delay(50);
+  await answerTo(late);
   expect(store.getState().payment.processing_fee).toEqual([]);
 });
 
 test('the fee of a method that was left again is forgotten, also when it arrives afterwards', async () => {
   const { withPayments } = await prepareBooking();
   const { sandbox, store } = backend;
-  store.dispatch(getProcessingFee(withPayments(payWith(VISA, card(GOOD_CARD)))));
+  const left = store.dispatch(getProcessingFee(withPayments(payWith(VISA, card(GOOD_CARD)))));
   store.dispatch(clearPayment());
-  await vi.waitFor(() => expect(sandbox.requests('/mobile/quotations')[0]?.status).toBe(200));
-  await delay(50);
+  await answerTo(left);
+  expect(sandbox.requests('/mobile/quotations')[0]?.status).toBe(200);
   expect(store.getState().payment).toMatchObject({ statusGetProcessingFee: 0, processing_fee: [] });
 });
 

@@ -1,11 +1,12 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import { sumBy } from 'es-toolkit';
+import { refusalOf } from '@/app/core/failures';
 import { ToastError, trackEventAnalytics } from '@/app/core/messages';
 import { roundMoney } from '@/app/core/money';
 import { amountOf } from '../booking/prices';
 import type { CurrencyAmount, PaymentTransaction } from '../booking/types';
 import { on } from '../effects';
-import { call, type Enveloped, query, refusalOf } from '../http';
+import { call, type Enveloped, query } from '../http';
 import { trackLatest } from '../latest';
 import { isInsurance } from '../myBooking/journeyTotals';
 import type { ReservationCharge } from '../myBooking/types';

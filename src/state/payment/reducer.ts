@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { isUnanswered, refusalOf } from '@/app/core/failures';
 import { roundMoney } from '@/app/core/money';
 import {
   booking_ok,
@@ -9,7 +10,6 @@ import {
   reset,
 } from '../booking/actions';
 import { check_in_reservation_success, clear_reservation } from '../checkIn/actions';
-import { refusalOf } from '../http';
 import {
   get_reservation,
   get_reservation_detail_history,
@@ -66,6 +66,7 @@ const initialState = (): PaymentState => ({
   paymentSuccessDepit: false,
   paymentThirdPartySuccess: false,
   paymentSuccess: null,
+  mayBePaid: false,
   paymentExternalWithIframeToken: null,
   paymentExternalWithIframeTransactionResult: null,
 });
@@ -146,10 +147,12 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     .addCase(pay_ok, (state, { payload }) => {
       state.payment = payload;
       state.paymentSuccess = true;
+      state.mayBePaid = false;
     })
     .addCase(pay_fail, (state, { payload: error }) => {
       state.payment = null;
       state.paymentSuccess = false;
+      state.mayBePaid ||= isUnanswered(error);
       state.message = messageOf(error);
     })
     .addCase(resetPaymentSuccessStatus, (state) => {
@@ -243,6 +246,7 @@ export const paymentReducer = createReducer(initialState, (builder) => {
         state.totalPrice = 0;
         state.priceObject = {};
         state.payment = null;
+        state.mayBePaid = false;
         state.totalQuotation = 0;
       },
     );

@@ -116,7 +116,6 @@ export const payServices = paying(paymentReservationAddAncillary, {
     isBooking: false,
     isAncillaryMore: Boolean(request.Ancillaries?.length || request.SeatSelections?.length),
   }),
-  staysCovered: true,
 });
 
 export const payFlightChange = paying(paymentChangeFlight, {

@@ -1,9 +1,10 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { backendClients } from '@/app/core/clients';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { loading } from '@/app/core/facade';
+import { covered } from '@/app/core/facade';
+import { isUnanswered } from '@/app/core/failures';
 import { cancelPayment, getReservationDetailsSuccess } from '../booking/actions';
-import type { EffectApi } from '../effects';
+import { answerTo, type EffectApi } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import {
   type ServerReservation,
@@ -13,7 +14,6 @@ import { mapDataReservation } from '../myBooking/reservationView';
 import type { Reservation } from '../myBooking/types';
 import type { RootState } from '../store';
 import { clearPayment } from './actions';
-import { isUnanswered } from './payFailure';
 import type { PaymentResult } from './types';
 
 async function readReservation(locator: string, { booking }: RootState): Promise<Reservation | undefined> {
@@ -83,10 +83,10 @@ async function decide({ data }: PaymentResult, state: RootState): Promise<Unknow
 export async function settleReturnedPayment({ getState, dispatch }: EffectApi): Promise<boolean> {
   const { payment } = getState().payment;
   if (!payment) return false;
-  loading(true);
-  const outcome = await decide(payment, getState()).catch(() => undefined);
-  if (outcome) dispatch(outcome);
-  // Giving a booking back takes another request, which uncovers the page itself.
-  if (!(outcome && cancelPayment.match(outcome))) loading(false);
-  return Boolean(outcome && getReservationDetailsSuccess.match(outcome));
+  return covered(async () => {
+    const outcome = await decide(payment, getState()).catch(() => undefined);
+    // Giving a booking back takes another request.
+    if (outcome) await answerTo(dispatch(outcome));
+    return Boolean(outcome && getReservationDetailsSuccess.match(outcome));
+  });
 }

@@ -119,6 +119,8 @@ export interface PaymentState {
   paymentThirdPartySuccess: boolean;
   /** null: undecided. */
   paymentSuccess: boolean | null;
+  /** A payment for this trip was sent, and no answer came: it may have been made. */
+  mayBePaid: boolean;
   paypalMetadataId?: string;
   paymentExternalWithIframeToken: ExternalPaymentResponse | null;
   paymentExternalWithIframeTransactionResult: ExternalPaymentResult | null;

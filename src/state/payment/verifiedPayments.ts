@@ -1,6 +1,6 @@
 import { retry } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
-import { loading } from '@/app/core/facade';
+import { isUnanswered } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { onRequest } from '../effects';
@@ -24,7 +24,7 @@ import {
   verificaiton_transaction_id_ok,
   verificaitonTransactionID,
 } from './actions';
-import { isUnanswered, showPaymentFailure } from './payFailure';
+import { showPaymentFailure } from './payFailure';
 
 const showInfo = (error: unknown) => ToastError(error, { title: translate('info') });
 
@@ -32,9 +32,10 @@ const showInfo = (error: unknown) => ToastError(error, { title: translate('info'
 export const payByAurel = onRequest(
   paymentAurel,
   async ({ payload }, { getState }) => {
-    const { data } = await backendClients.api
-      .post<Enveloped<Reservation>>('/api/user/verifyOTPKovabank', payload)
-      .finally(() => loading(false));
+    const { data } = await backendClients.api.post<Enveloped<Reservation>>(
+      '/api/user/verifyOTPKovabank',
+      payload,
+    );
     const paymentSuccess = { data: mapDataReservation(data.data, { services: getState().service }) };
     return payment_aurel_ok({ payment: data.data, paymentSuccess });
   },
@@ -48,7 +49,7 @@ export const payByAurel = onRequest(
 export const resendAurelCode = onRequest(
   tryAgainOTB,
   async ({ payload }) => {
-    await backendClients.api.post('/api/user/resendOTP', payload).finally(() => loading(false));
+    await backendClients.api.post('/api/user/resendOTP', payload);
     return try_again_complete();
   },
   (error) => {
@@ -65,7 +66,7 @@ export const verifyTransaction = onRequest(
   async ({ payload }, { getState }) => {
     const ask = () =>
       backendClients.api.post<Enveloped<Reservation>>('/api/Payments/checkTransactionVNPay', payload);
-    const { data } = await retry(ask, VERIFICATION_RETRIES).finally(() => loading(false));
+    const { data } = await retry(ask, VERIFICATION_RETRIES);
     const paymentSuccess = { data: mapDataReservation(data.data, { services: getState().service }) };
     return verificaiton_transaction_id_ok({ keySuccess: payload.keySuccess, paymentSuccess });
   },

@@ -1,7 +1,8 @@
+import { refusalOf } from '@/app/core/failures';
 import { checkVoucher, voucherFail, voucherOk } from '../booking/actions';
 import type { PaymentTransaction } from '../booking/types';
 import { onRequest } from '../effects';
-import { call, type Enveloped, query, refusalOf } from '../http';
+import { call, type Enveloped, query } from '../http';
 
 interface VoucherQuotation {
   paymentTransactions: PaymentTransaction[];

@@ -1,6 +1,5 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
-import { loading } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { onRequest } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
@@ -32,10 +31,8 @@ const optionsOf =
       `/mobile/ancillaryOptions${query({ bookingKey, reservationKey })}`,
     );
 
-/** The screen that asked waits for both ways, so only a failure ends the overlay here. */
 function failOffer(error: unknown) {
   ToastError(error);
-  loading(false);
   return get_ancillary_fail(error);
 }
 
@@ -96,10 +93,7 @@ async function loadLegs<Leg extends OfferKeys>(
   legs: readonly Leg[],
   toRecord: (options: AncillaryOption[], leg: Leg, journeyIndex: number) => MultiCityLegAncillaries,
 ) {
-  loading(true);
-  const answers = await Promise.all(legs.map((leg) => optionsOf(leg)(backendClients.sls))).finally(() =>
-    loading(false),
-  );
+  const answers = await Promise.all(legs.map((leg) => optionsOf(leg)(backendClients.sls)));
   return fetchMultiCityBookingAncillariesOk(
     legs.map((leg, position) =>
       toRecord(transformServerlessAncillaryOptions(answers[position]?.data.data), leg, position + 1),

@@ -1,6 +1,5 @@
 import { pick } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
-import { loading } from '@/app/core/facade';
 import { onRequest } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import { get_insurance_fail, getInsurance, getInsuranceEditFlight, setInsurance } from './actions';
@@ -9,6 +8,9 @@ import type { InsuranceQuote } from './types';
 type Answer = Enveloped<InsuranceQuote[]>;
 
 const POLICIES = '/mobile/insurancePolicyOptions';
+
+/** Nobody waits longer for an offer that they may not even want. */
+const patience = { timeout: 10_000 };
 
 /** One policy covers everybody: the first that is offered. */
 function offerInsurance([policy]: InsuranceQuote[] = []) {
@@ -19,13 +21,13 @@ function offerInsurance([policy]: InsuranceQuote[] = []) {
 const quoteInsurance = onRequest(
   getInsurance,
   async ({ payload }) => {
-    loading(true);
     const reservationNumber = 'reservationNumber' in payload ? payload.reservationNumber : null;
     const policies = await call({
       sls: (client) =>
-        client.put<Answer>(`${POLICIES}${query({ httpMethod: 'post' })}`, payload.Data.orsinaData),
-      api: (client) => client.put<Answer>(`/api/reserve/insurance${query({ reservationNumber })}`, payload),
-    }).finally(() => loading(false));
+        client.put<Answer>(`${POLICIES}${query({ httpMethod: 'post' })}`, payload.Data.orsinaData, patience),
+      api: (client) =>
+        client.put<Answer>(`/api/reserve/insurance${query({ reservationNumber })}`, payload, patience),
+    });
     return offerInsurance(policies);
   },
   get_insurance_fail,
@@ -34,14 +36,13 @@ const quoteInsurance = onRequest(
 const quoteInsuranceForChange = onRequest(
   getInsuranceEditFlight,
   async ({ payload }) => {
-    loading(true);
     const { reservationKey, journeyKey, passengerJourneyDetails } = payload;
     const change = query({ httpMethod: 'put', reservationKey, journeyKey });
     const policies = await call({
       sls: (client) =>
-        client.put<Answer>(`${POLICIES}${change}`, { journeys: [{ passengerJourneyDetails }] }),
-      api: (client) => client.put<Answer>('/api/ChangeFlight/insurancePolicyOptions', payload),
-    }).finally(() => loading(false));
+        client.put<Answer>(`${POLICIES}${change}`, { journeys: [{ passengerJourneyDetails }] }, patience),
+      api: (client) => client.put<Answer>('/api/ChangeFlight/insurancePolicyOptions', payload, patience),
+    });
     return offerInsurance(policies);
   },
   get_insurance_fail,

@@ -1,6 +1,5 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
-import { loading } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { onRequest } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
@@ -30,11 +29,10 @@ const loadSeatMap = onRequest(
   async ({ payload }) => {
     const { key, keyFlight, seatChooseForce, isOnHoldBooking, isMMB } = payload;
     const isLatest = beginSeatMap(keyFlight);
-    loading(true);
     const answer = await call({
       sls: seatsOfFare(key),
       api: (client) => client.get<Answer>(path`/api/reserve/getSeatAtBooking/${key}`),
-    }).finally(() => loading(false));
+    });
     return get_seat_ok({
       seats: isLatest() ? { [keyFlight]: buildSeatMaps(answer, seatChooseForce) } : {},
       isOnHoldBooking,
@@ -51,7 +49,7 @@ const loadReservationSeatMap = onRequest(
     const answer = await call({
       sls: seatsOfFare(bookingKey),
       api: (client) => client.get<Answer>(`/api/reserve/getSeatAtBookingEdit${keys}`),
-    }).finally(() => loading(false));
+    });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer, seatChooseForce) }, isMMB: true });
   },
   get_seat_fail,
@@ -65,7 +63,7 @@ const loadCheckInSeatMap = onRequest(
     const answer = await call({
       sls: (client) => client.get<Answer>(`/mobile/oci/seatSelectionOptions${booking}`),
       api: (client) => client.post<Answer>('/api/checkin/seatCheckin/', payload),
-    }).finally(() => loading(false));
+    });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer) } });
   },
   (error) => {
@@ -78,10 +76,7 @@ const loadCheckInSeatMap = onRequest(
 const loadMultiCitySeatMaps = onRequest(
   fetchMultiCityBookingSeatSelections,
   async ({ payload: legs }) => {
-    loading(true);
-    const answers = await Promise.all(legs.map(({ key }) => seatsOfFare(key)(backendClients.sls))).finally(
-      () => loading(false),
-    );
+    const answers = await Promise.all(legs.map(({ key }) => seatsOfFare(key)(backendClients.sls)));
     return fetchMultiCityBookingSeatSelectionsOk(
       legs.map(({ seatChooseForce, isOnHoldBooking, isMMB }, position) => ({
         seats: buildSeatMaps(answers[position]?.data.data ?? [], seatChooseForce),

@@ -1,5 +1,4 @@
 import { backendClients } from '@/app/core/clients';
-import { loading } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { onRequest } from '../effects';
 import { getServiceRequests, getServiceRequestsFail, getServiceRequestsOk } from './actions';
@@ -9,9 +8,7 @@ import type { ServiceRequest } from './types';
 export const loadServiceRequests = onRequest(
   getServiceRequests,
   async () => {
-    const { data } = await backendClients.sls
-      .get<ServiceRequest[]>('/restv1/serviceRequests')
-      .finally(() => loading(false));
+    const { data } = await backendClients.sls.get<ServiceRequest[]>('/restv1/serviceRequests');
     return getServiceRequestsOk(data);
   },
   (error) => {

@@ -1,7 +1,7 @@
-import { loading, showModal } from '@/app/core/facade';
+import { covered, showModal } from '@/app/core/facade';
 import type { LanguageRecord } from '@/app/core/records/reference';
 import { type TranslationDictionary, translate } from '@/app/core/translation';
-import { on, onRequest } from '../effects';
+import { type EffectApi, on, onRequest } from '../effects';
 import { call, type Enveloped } from '../http';
 import { requestAppBoot, setLang } from '../sharedActions';
 import { fail, fetchCode, fetchLang, getDataLang } from './actions';
@@ -82,24 +82,26 @@ const toDictionary = (keys: TranslationKey[]): TranslationDictionary =>
     ),
   );
 
+async function fetchDictionary({ getState }: EffectApi) {
+  const keys = await call({
+    sls: (client) => client.get<Enveloped<ServerTranslation[]>>('/mobile/translations'),
+    adapt: (received) => {
+      const { language, fallbackLanguageCode } = getState().system;
+      return toTranslationKeys(received, language, fallbackLanguageCode);
+    },
+    api: (client) => client.get<Enveloped<TranslationKey[]>>('/api/language/getKeysByLanguage'),
+  });
+  const dataLangs = toDictionary(keys);
+  if (!Object.keys(dataLangs).length) throw new Error('There are no texts');
+  return fetchLang({ dataLangs });
+}
+
+/** The start-up screen shows by itself that something loads; later the page waits for its new texts. */
 export const loadDictionary = onRequest(
   getDataLang,
-  async (_, { getState }) => {
-    try {
-      const keys = await call({
-        sls: (client) => client.get<Enveloped<ServerTranslation[]>>('/mobile/translations'),
-        adapt: (received) => {
-          const { language, fallbackLanguageCode } = getState().system;
-          return toTranslationKeys(received, language, fallbackLanguageCode);
-        },
-        api: (client) => client.get<Enveloped<TranslationKey[]>>('/api/language/getKeysByLanguage'),
-      });
-      const dataLangs = toDictionary(keys);
-      if (!Object.keys(dataLangs).length) throw new Error('There are no texts');
-      return fetchLang({ dataLangs });
-    } finally {
-      loading(false);
-    }
+  (_, api) => {
+    const isChange = Object.keys(api.getState().system.dataLangs).length > 0;
+    return isChange ? covered(() => fetchDictionary(api)) : fetchDictionary(api);
   },
   (error) => fail(error, 'dictionary'),
 );
@@ -119,9 +121,6 @@ export const returnToSpokenLanguage = on(fail, ({ meta }, { getState, dispatch }
     content: translate('load_data_fail'),
     titleBtnRight: translate('try'),
     isShowBtnRight: true,
-    actionRight: () => {
-      loading(true);
-      dispatch(setLang({ language, fallbackLanguageCode }));
-    },
+    actionRight: () => dispatch(setLang({ language, fallbackLanguageCode })),
   });
 });

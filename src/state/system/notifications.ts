@@ -2,7 +2,7 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
-import { loading } from '@/app/core/facade';
+import { covered } from '@/app/core/facade';
 import { socialLogout } from '@/app/core/socialLogout';
 import { dateFormat } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
@@ -228,14 +228,15 @@ const registerDevice = onRequest(
  * Signing out takes the device off the traveller's list first, and goes on when that fails. The sign-in
  * services follow: the request still needs their token.
  */
-const releaseDevice = on(logout_notification, async ({ payload }, { dispatch }) => {
-  await call({
-    sls: (client) => client.put('/mobile/userDevices', { pnsUserId: payload.playerId }),
-    api: (client) => client.post('/api/notification/device/deleteByPlayerId', payload),
-  }).catch(() => undefined);
-  await socialLogout();
-  dispatch(clear_token());
-  loading(false);
-});
+const releaseDevice = on(logout_notification, ({ payload }, { dispatch }) =>
+  covered(async () => {
+    await call({
+      sls: (client) => client.put('/mobile/userDevices', { pnsUserId: payload.playerId }),
+      api: (client) => client.post('/api/notification/device/deleteByPlayerId', payload),
+    }).catch(() => undefined);
+    await socialLogout();
+    dispatch(clear_token());
+  }),
+);
 
 export const notificationEffects = [loadInbox, loadMoreOfInbox, markAsRead, registerDevice, releaseDevice];

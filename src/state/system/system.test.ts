@@ -3,6 +3,7 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
 import { SETTING } from '@/app/core/settings';
+import { answerTo } from '../effects';
 import { get_param_ok } from '../main/actions';
 import { clear_token, requestAppBoot, setCurrency, setLang } from '../sharedActions';
 import { connectTestBackend } from '../testBackend';
@@ -95,13 +96,12 @@ describe('inbox', () => {
     const { sandbox, store, until } = backend;
     const INBOX = '/mobile/pushNotifications';
     sandbox.answer({ path: INBOX, times: 1, delayMs: 150, body: { data: [received('personal')] } });
-    store.dispatch(getNotifications({ playerId: 'p', page: 1, limit: 15 }));
+    const late = store.dispatch(getNotifications({ playerId: 'p', page: 1, limit: 15 }));
     await vi.waitFor(() => expect(sandbox.requests(INBOX)).toHaveLength(1));
     sandbox.answer({ path: INBOX, times: 1, body: { data: [received('for everybody')] } });
     store.dispatch(clear_token());
     await until(({ system }) => expect(system.notifications).toHaveLength(1));
-    await vi.waitFor(() => expect(sandbox.requests(INBOX)[0]?.status).toBe(200));
-    await new Promise((resolve) => setTimeout(resolve, 50));
+    await answerTo(late);
     expect(store.getState().system.notifications[0]?.data[0]?.notificationId).toBe('for everybody');
   });
 

@@ -8,8 +8,9 @@ import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import type { FareOption } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector } from '@/state/hooks';
 import { getSeat } from '@/state/service/actions';
+import { useAsk } from '@/state/useAsk';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
@@ -23,7 +24,7 @@ const findSeatService = () => listServiceDefinitions().find(({ key }) => key ===
 
 /** Shows the seats of a fare before it is chosen, where the airline offers this. */
 export function SeatMapButton({ fare, isReturn }: Props) {
-  const dispatch = useAppDispatch();
+  const ask = useAsk();
   const isManaged = useAppSelector((state) => isFilled(state.myBooking.reservation));
   const [{ preview, service }] = useState(() => ({
     preview: getParam('feature_view_only_seat_map'),
@@ -33,7 +34,7 @@ export function SeatMapButton({ fare, isReturn }: Props) {
   if (!preview?.enabled || !isOffered) return null;
 
   function open() {
-    dispatch(
+    void ask(
       getSeat({
         key: fare.bookingKey,
         keyFlight: isReturn ? 'return' : 'departure',

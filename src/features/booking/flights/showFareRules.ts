@@ -1,5 +1,5 @@
 import { backendClients } from '@/app/core/clients';
-import { loading, showModal } from '@/app/core/facade';
+import { covered, showModal } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { path } from '@/state/http';
@@ -28,9 +28,8 @@ const hasMessagesOfItsOwn = (error: unknown) =>
 /** Shows what a fare allows: changes, refunds, no-shows. */
 export async function showFareRules(fareClassKey: string | undefined): Promise<void> {
   if (!fareClassKey) return;
-  loading(true);
   try {
-    const content = await loadRules(fareClassKey);
+    const content = await covered(() => loadRules(fareClassKey));
     if (!content) return;
     showModal({
       status: true,
@@ -42,7 +41,5 @@ export async function showFareRules(fareClassKey: string | undefined): Promise<v
     });
   } catch (error) {
     if (!hasMessagesOfItsOwn(error)) ToastError(error);
-  } finally {
-    loading(false);
   }
 }

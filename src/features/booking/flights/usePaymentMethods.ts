@@ -1,31 +1,24 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
-import { loading } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { fetchPayment } from '@/state/payment/actions';
+import { translate } from '@/app/core/translation';
+import { fetchPayment, paymentMethod_ok } from '@/state/payment/actions';
+import { useAsk } from '@/state/useAsk';
 
-/**
- * Asks how the chosen fares can be paid and goes on when the answer is there. Without an answer the
- * traveller stays on the list and can press again.
- */
+interface FareKeys {
+  bookingKeyDeparture: string;
+  bookingKeyArrival?: string;
+}
+
+/** Asks how the chosen fares can be paid and goes on with the answer; without one the traveller can press again. */
 export function usePaymentMethods(navigation: AnyNavigation | undefined, next = 'PassengerInfo') {
-  const dispatch = useAppDispatch();
-  const hasMethods = useAppSelector((state) => state.payment.methods.length > 0);
-  const [isWaiting, setWaiting] = useState(false);
-
-  useEffect(() => {
-    if (!isWaiting || !hasMethods) return;
-    setWaiting(false);
-    NavigationService.navigate(next, undefined, navigation);
-  }, [isWaiting, hasMethods, next, navigation]);
-
-  // Whoever leaves the list after a failure isn't taken on when methods arrive for another question.
-  useFocusEffect(useCallback(() => () => setWaiting(false), []));
-
-  return (keys: { bookingKeyDeparture: string; bookingKeyArrival?: string }) => {
-    loading(true);
-    dispatch(fetchPayment(keys));
-    setWaiting(true);
+  const ask = useAsk();
+  return async function goOn(keys: FareKeys): Promise<void> {
+    const [answer] = await ask(fetchPayment(keys));
+    if (!answer || !paymentMethod_ok.match(answer)) return;
+    if (answer.payload.paymentMethods.length) NavigationService.navigate(next, undefined, navigation);
+    else {
+      const content = translate('no_payment_methods');
+      ToastError(undefined, { content, isShowBtnRight: true, actionRight: () => void goOn(keys) });
+    }
   };
 }

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { BookingType } from '@/app/core/trips';
 import type { AncillaryGroups } from '@/state/service/types';
-import { hasAllOffers, holdsOffersOfFares } from './serviceOffers';
+import { holdsOffersOfFares } from './serviceOffers';
 
-type State = Parameters<typeof hasAllOffers>[0];
+type State = Parameters<typeof holdsOffersOfFares>[0];
 
 const offersFor = (...bookingKey: string[]): AncillaryGroups => ({
   categories: {},
@@ -12,11 +12,11 @@ const offersFor = (...bookingKey: string[]): AncillaryGroups => ({
 });
 
 test.each([
-  ['still on their way', undefined, false, false],
-  ['none at all', offersFor(), true, false],
-  ['those of another fare', offersFor('other'), true, false],
-  ['those of the chosen fare', offersFor('back'), true, true],
-])('with offers for the way back that are %s', (_, arrivalFlight, areAllThere, canStay) => {
+  ['still on their way', undefined, false],
+  ['none at all', offersFor(), false],
+  ['those of another fare', offersFor('other'), false],
+  ['those of the chosen fare', offersFor('back'), true],
+])('with offers for the way back that are %s', (_, arrivalFlight, canStay) => {
   const flight = (bookingKey: string) => ({ key: bookingKey, fareOption: { bookingKey } });
   const trip = {
     booking: { type: BookingType.RoundTrip, departureFlight: flight('out'), arrivalFlight: flight('back') },
@@ -36,6 +36,6 @@ test.each([
     },
   } as unknown as State;
   for (const state of [trip, multiCity]) {
-    expect([hasAllOffers(state), holdsOffersOfFares(state)]).toEqual([areAllThere, canStay]);
+    expect(holdsOffersOfFares(state)).toBe(canStay);
   }
 });

@@ -27,9 +27,6 @@ function listOffers({ booking, service }: Pick<RootState, 'booking' | 'service'>
 
 type State = Parameters<typeof listOffers>[0];
 
-/** Whether every answer is there, also one that offers nothing. */
-export const hasAllOffers = (state: State) => listOffers(state).every(({ offers }) => offers);
-
 /** Whether the offers at hand are those of the chosen fares, from an earlier visit to the extras. */
 export const holdsOffersOfFares = (state: State) =>
   listOffers(state).every(({ bookingKey, offers }) => offers?.bookingKey?.includes(bookingKey));

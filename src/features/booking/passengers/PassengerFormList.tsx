@@ -1,7 +1,7 @@
 import { compact, isEqual, union } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { loading } from '@/app/core/facade';
+import { covered } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
@@ -64,8 +64,7 @@ export function PassengerFormList({ navigation, onLayoutItem, onSubmit }: Props)
 
   async function submit() {
     const { valid, invalid }: Outcome = { valid: [], invalid: [] };
-    loading(true);
-    try {
+    await covered(async () => {
       // One after the other, so that the first passenger at fault is the first one named.
       for (const form of forms()) {
         await form.submitForm(
@@ -73,9 +72,7 @@ export function PassengerFormList({ navigation, onLayoutItem, onSubmit }: Props)
           (report) => invalid.push(report),
         );
       }
-    } finally {
-      loading(false);
-    }
+    });
     // A form that is still loading has told nothing, and nobody may be left behind.
     if (valid.length + invalid.length < passengers.length) return;
     setOpenSections((open) =>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { loading } from '@/app/core/facade';
 import type { LanguageOption } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -30,7 +29,6 @@ export function LanguageButton() {
   function apply() {
     if (!choice || choice.key === language) return;
     const { key, fallbackLanguageCode } = choice;
-    loading(true);
     setTimeout(() => dispatch(setLang({ language: key, fallbackLanguageCode })), BEFORE_CHANGE_MS);
   }
 

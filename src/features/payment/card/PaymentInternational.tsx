@@ -187,7 +187,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
         <View style={styles.unseen}>
           <Webview
             html={bank.collectionPage}
-            onMessage={({ nativeEvent }) => void bank.onDeviceData(nativeEvent.data)}
+            onMessage={({ nativeEvent }) => bank.onDeviceData(nativeEvent.data)}
           />
         </View>
       )}

@@ -1,8 +1,10 @@
+import { withTimeout } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { loading } from '@/app/core/facade';
+import { covered } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { useVisit } from '@/app/core/useVisit';
 import type { CardAuthentication } from '@/state/payment/cardCriteria';
 import { deviceDataPage } from './bankPages';
 import { getStepUpIFrameDimension } from './cybersource';
@@ -20,12 +22,6 @@ import { proofOf, type ThreeDSecureResult } from './stepUpResult';
 /** The payment service answers within a second or two; without an answer the traveller must get on. */
 const COLLECTION_LIMIT_MS = 20_000;
 
-interface Attempt {
-  holder: CardHolder;
-  due: Due;
-  setUp: SetUp;
-}
-
 interface Options {
   navigation: AnyNavigation;
   route: { name: string; params?: { threeDSecureResult?: ThreeDSecureResult } };
@@ -38,20 +34,14 @@ interface Options {
  * bank decides, and where it wants a code, its page asks for it.
  */
 export function useThreeDSecure({ navigation, route, onAuthenticated, onRefused }: Options) {
+  const beginVisit = useVisit();
   const [isBusy, setBusy] = useState(false);
   /** Present while the device is being looked at. */
   const [collectionPage, setCollectionPage] = useState<string>();
-  const attempt = useRef<Attempt | undefined>(undefined);
-
-  function reset(): void {
-    attempt.current = undefined;
-    setCollectionPage(undefined);
-    setBusy(false);
-    loading(false);
-  }
+  const collected = useRef<() => void>(undefined);
 
   function refuse(message: string): void {
-    reset();
+    setBusy(false);
     onRefused(message);
   }
 
@@ -61,10 +51,9 @@ export function useThreeDSecure({ navigation, route, onAuthenticated, onRefused 
     if (decision.next === 'refuse') {
       refuse(decision.message || translate('threeDSecure_enrollment_check_failed'));
     } else if (decision.next === 'pay') {
-      reset();
+      setBusy(false);
       onAuthenticated(decision.authentication);
     } else {
-      loading(false);
       NavigationService.navigate(
         'ThreeDSecureStepUpIFrame',
         {
@@ -78,43 +67,40 @@ export function useThreeDSecure({ navigation, route, onAuthenticated, onRefused 
     }
   }
 
+  /** Has the payment service look at the device, on a page of its own that nobody sees. */
+  async function collectDeviceData({ deviceDataCollectionUrl, accessToken }: SetUp): Promise<void> {
+    const isDone = new Promise<void>((resolve) => {
+      collected.current = resolve;
+    });
+    setCollectionPage(deviceDataPage(deviceDataCollectionUrl, accessToken));
+    await withTimeout(() => isDone, COLLECTION_LIMIT_MS).finally(() => setCollectionPage(undefined));
+  }
+
   async function start(holder: CardHolder, due: Due): Promise<void> {
+    const isStillHere = beginVisit();
+    let failure = 'threeDSecure_setup_failed';
     setBusy(true);
-    loading(true);
     try {
-      const setUp = await setUpPayerAuthentication(holder);
-      attempt.current = { holder, due, setUp };
-      setCollectionPage(deviceDataPage(setUp.deviceDataCollectionUrl, setUp.accessToken));
+      const enrollment = await covered(async () => {
+        const setUp = await setUpPayerAuthentication(holder);
+        await collectDeviceData(setUp);
+        failure = 'threeDSecure_enrollment_check_failed';
+        return checkEnrollment(holder, setUp, due);
+      });
+      if (isStillHere()) follow(enrollment);
     } catch {
-      refuse(translate('threeDSecure_setup_failed'));
+      if (isStillHere()) refuse(translate(failure));
     }
   }
 
-  /** The page may send more than one message; each would start a payment of its own. */
-  async function onDeviceData(message: string): Promise<void> {
-    const current = attempt.current;
-    if (!message || !current) return;
-    attempt.current = undefined;
-    setCollectionPage(undefined);
-    try {
-      follow(await checkEnrollment(current.holder, current.setUp, current.due));
-    } catch {
-      refuse(translate('threeDSecure_enrollment_check_failed'));
-    }
-  }
-
-  const giveUp = useEffectEvent(() => refuse(translate('threeDSecure_setup_failed')));
-  useEffect(() => {
-    if (!collectionPage) return undefined;
-    const timer = setTimeout(giveUp, COLLECTION_LIMIT_MS);
-    return () => clearTimeout(timer);
-  }, [collectionPage]);
+  /** The page may send more than one message; only the first one goes on. */
+  const onDeviceData = (message: string) => void (message && collected.current?.());
 
   const result = route.params?.threeDSecureResult;
   const receive = useEffectEvent((given: ThreeDSecureResult) => {
     // Taken off the route, so that coming back to the form doesn't pay again.
     navigation.setParams({ threeDSecureResult: undefined });
-    reset();
+    setBusy(false);
     if ('isCancelled' in given) return;
     const proof = proofOf(given);
     if (proof) onAuthenticated(proof);

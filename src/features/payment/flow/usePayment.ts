@@ -2,16 +2,17 @@ import { useFocusEffect, useNavigation, usePreventRemove, useRoute } from '@reac
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { pagesName } from '@/app/core/constants/pages';
-import { loading } from '@/app/core/facade';
+import { showModal } from '@/app/core/facade';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { voucherDel } from '@/state/booking/actions';
 import type { PaymentMethodRecord } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { clearPayment, resetPaymentSuccessStatus } from '@/state/payment/actions';
+import { clearPayment, pay_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import type { RootState } from '@/state/store';
+import { useAsk } from '@/state/useAsk';
 import { flowOf } from './flowOf';
 import { logPaymentInfo } from './logPaymentInfo';
 import {
@@ -56,9 +57,18 @@ function showSuccess(typeCall: TypeCall, navigation: AnyNavigation): void {
     NavigationService.navigate('CheckInConfirm');
     return;
   }
-  loading(false);
   NavigationService.navigate('BookingSuccess', undefined, navigation);
 }
+
+/** After an answer that got lost, nobody pays again without knowing it. */
+const askToPayAgain = (pay: () => void) =>
+  showModal({
+    status: true,
+    title: translate('title_alert'),
+    content: translate('payment_again'),
+    titleBtnRight: translate('pay_again'),
+    actionRight: pay,
+  });
 
 const showNoPrice = ({ payment: { message } }: RootState) =>
   ToastError({ message }, { title: translate('title_alert') });
@@ -87,7 +97,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
   const [isPayment] = useState(() => hasSomethingToPay(getState(), typeCall));
 
   const feeStatus = useAppSelector(({ payment }) => payment.statusGetProcessingFee);
-  const outcome = useAppSelector(({ payment }) => payment.paymentSuccess);
+  const ask = useAsk();
   const [phase, setPhase] = useState<'open' | 'paying' | 'paid'>('open');
   /** Two presses can come before the screen is drawn again. */
   const hasSent = useRef(false);
@@ -96,12 +106,6 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
 
   // Nobody leaves before it is known whether the money was taken: another screen might take it again.
   usePreventRemove(phase === 'paying', () => undefined);
-
-  useEffect(() => {
-    if (phase !== 'paying' || outcome === null) return;
-    hasSent.current = outcome;
-    setPhase(outcome ? 'paid' : 'open');
-  }, [phase, outcome]);
 
   useEffect(() => {
     if (phase !== 'paid') return;
@@ -159,20 +163,31 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
     [getState, typeCall, kind, askForFee, isPriceAwaited],
   );
 
-  const pay = useCallback(
-    (criteria?: PaymentCriteria) => {
-      if (hasSent.current || !checkPrice(criteria)) return;
+  const send = useCallback(
+    async (criteria?: PaymentCriteria) => {
+      if (hasSent.current) return;
       const state = getState();
       const method = chosen.current;
       const payment = payAction(state, { typeCall, kind, dataMore, method, criteria });
       hasSent.current = true;
       dispatch(resetPaymentSuccessStatus());
       setPhase('paying');
-      loading(true);
       if (isNewBooking(typeCall)) logPaymentInfo(state, kind);
-      dispatch(payment);
+      const [answer] = await ask(payment);
+      const isPaid = Boolean(answer && pay_ok.match(answer));
+      hasSent.current = isPaid;
+      setPhase(isPaid ? 'paid' : 'open');
     },
-    [getState, dispatch, typeCall, kind, dataMore, checkPrice],
+    [getState, dispatch, ask, typeCall, kind, dataMore],
+  );
+
+  const pay = useCallback(
+    (criteria?: PaymentCriteria) => {
+      if (hasSent.current || !checkPrice(criteria)) return;
+      if (getState().payment.mayBePaid) askToPayAgain(() => void send(criteria));
+      else void send(criteria);
+    },
+    [getState, checkPrice, send],
   );
 
   return {

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
-import { loading, showModal } from '@/app/core/facade';
+import { covered, showModal } from '@/app/core/facade';
 import type { ModalRequest } from '@/app/core/records/dialog';
 import { SETTING } from '@/app/core/settings';
 import { translate } from '@/app/core/translation';
@@ -17,6 +17,11 @@ const tell = (content: string, options: Partial<ModalRequest> = {}) =>
     ...options,
   });
 
+async function save(view: View | null): Promise<void> {
+  if (!view) throw new Error('There is nothing to take a picture of');
+  await files.savePicture(await viewPicture.take(view), SETTING.albumName);
+}
+
 /** Saves what the view shows among the traveller's photos, and says whether it worked. */
 export function useSavedPicture(view: RefObject<View | null>): () => Promise<void> {
   return async function savePicture() {
@@ -24,10 +29,8 @@ export function useSavedPicture(view: RefObject<View | null>): () => Promise<voi
       tell('permission_deny');
       return;
     }
-    loading(true);
     try {
-      if (!view.current) throw new Error('There is nothing to take a picture of');
-      await files.savePicture(await viewPicture.take(view.current), SETTING.albumName);
+      await covered(() => save(view.current));
       tell('content_download_success', { icon: 'tick_complete' });
     } catch {
       tell('content_download_fail', {
@@ -35,8 +38,6 @@ export function useSavedPicture(view: RefObject<View | null>): () => Promise<voi
         titleBtnRight: translate('try'),
         actionRight: savePicture,
       });
-    } finally {
-      loading(false);
     }
   };
 }

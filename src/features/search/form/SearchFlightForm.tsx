@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getParam, loading } from '@/app/core/facade';
+import { getParam } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -11,10 +11,9 @@ import { ThemeVariants } from '@/app/core/theme/variants';
 import { translate } from '@/app/core/translation';
 import { BookingType, getFlightTypes } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { preload } from '@/app/registry';
-import { set_send_booking_code, setBookingType, setDataBookingCheapest } from '@/state/booking/actions';
+import { useFlightSearch } from '@/features/common/useFlightSearch';
+import { setBookingType, setDataBookingCheapest } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { chooseFlight, setCurrency } from '@/state/sharedActions';
 import { Button } from '@/ui/buttons/Button';
 import { AppTextInput } from '@/ui/fields/AppTextInput';
 import { CheckBox } from '@/ui/fields/CheckBox';
@@ -32,7 +31,6 @@ import { readSearch } from './searchCriteria';
 import { useBestDeal } from './useBestDeal';
 import { useChange } from './useChange';
 import { useCurrency } from './useCurrency';
-import { useSearchResults } from './useSearchResults';
 import { useTripDates } from './useTripDates';
 
 /** Where every new booking begins. */
@@ -63,7 +61,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   useChange(texts, startAnew);
 
   useBestDeal(route?.params?.payload);
-  useSearchResults(navigation);
+  const searchFlights = useFlightSearch(navigation);
 
   function handleSearchFlight() {
     const search = readSearch({
@@ -87,11 +85,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
       NavigationService.navigate('Booking', { screen: 'FlightCheapest', params }, navigation);
       return;
     }
-    preload('Booking', 'Flights', 'FlightListBooking');
-    dispatch(setCurrency({ currency: criteria.currency }));
-    dispatch(chooseFlight(criteria));
-    dispatch(set_send_booking_code({ key: 'email', value: true }));
-    loading(true);
+    void searchFlights(criteria);
   }
 
   const classPlace = cabinClassPlace(typeFlight);

@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { pagesName } from '@/app/core/constants/pages';
 import type { ServiceCardProps, Trip } from '@/features/common/services/serviceCard';
 import type { ServiceFlight } from '@/features/common/services/serviceRow';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector } from '@/state/hooks';
 import { getSeat, getSeatMMB } from '@/state/service/actions';
 import { getChosenJourney } from '@/state/service/choices';
 import { markChoose } from '../frame/choiceMarks';
@@ -20,7 +20,6 @@ const hasLeft = ({ flight }: ServiceFlight) => 'wasDeadline' in flight && flight
 /** A seat for everybody on every flight, first for the way out. */
 export function CardSeat(card: ServiceCardProps) {
   const { item, departureFlight, arrivalFlight, isMoreAncillary, typeCall, format, close } = card;
-  const dispatch = useAppDispatch();
   const stored = useAppSelector(({ service }) => service.seatsChoose);
   const heldSeats = useAppSelector(({ service }) => service.seatsChooseCache);
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
@@ -33,19 +32,17 @@ export function CardSeat(card: ServiceCardProps) {
   const segments = { departure: listSegments(departureFlight), return: listSegments(arrivalFlight) };
   const journeyKeyOf = (trip: Trip) => getChosenJourney({ ...card, trip, journeyChooseEdit }).key;
 
-  function requestMap(keyFlight: Trip, { fareOption }: ServiceFlight) {
+  function mapOf(keyFlight: Trip, { fareOption }: ServiceFlight) {
     const { bookingKey, fareType } = fareOption;
     const common = { keyFlight, fareType: fareType.identifier, seatChooseForce: heldSeats[keyFlight] };
-    dispatch(
-      reservation && journeyChooseEdit
-        ? getSeatMMB({ ...common, bookingKey, reservationKey: reservation.key })
-        : getSeat({ ...common, key: bookingKey, isMMB: isMoreAncillary }),
-    );
+    return reservation && journeyChooseEdit
+      ? getSeatMMB({ ...common, bookingKey, reservationKey: reservation.key })
+      : getSeat({ ...common, key: bookingKey, isMMB: isMoreAncillary });
   }
-  const maps = useSeatMaps(() => {
-    if (departureFlight && activeTrip[0]) requestMap('departure', departureFlight);
-    if (arrivalFlight) requestMap('return', arrivalFlight);
-  });
+  const maps = useSeatMaps(() => [
+    ...(departureFlight && activeTrip[0] ? [mapOf('departure', departureFlight)] : []),
+    ...(arrivalFlight ? [mapOf('return', arrivalFlight)] : []),
+  ]);
 
   const { trip } = ownWalk.step;
   const choice = useSeatChoice({

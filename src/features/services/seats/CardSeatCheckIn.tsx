@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { CheckInSeatCardProps } from '@/features/common/services/serviceCard';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector } from '@/state/hooks';
 import { getSeatCheckin } from '@/state/service/actions';
 import type { SeatsByTrip } from '@/state/service/types';
 import { MainPageService } from '../frame/MainPageService';
@@ -13,7 +13,6 @@ import { useSeatMaps } from './useSeatMaps';
 /** Whoever checks in without a seat chooses one here, flight by flight. */
 export function CardSeatCheckIn(props: CheckInSeatCardProps) {
   const { item, passengers, nameType, seatsChoose, format, navigation, close } = props;
-  const dispatch = useAppDispatch();
   const hasMaps = useAppSelector(({ service }) => Boolean(service.seats[nameType]));
   const stored = useRef<SeatsByTrip>({ departure: [], return: [], ...seatsChoose }).current;
 
@@ -23,9 +22,9 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
 
   function requestMaps() {
     const [first] = passengers;
-    if (!first) return;
+    if (!first) return [];
     const { journeyKey, bookingKey, reservationNumber, reservationLocator } = props;
-    dispatch(
+    return [
       getSeatCheckin({
         keyFlight: nameType,
         journeyKey,
@@ -35,7 +34,7 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
         passengerKey: first.passengerKey,
         passengerLastName: first.surName,
       }),
-    );
+    ];
   }
   // The sheet opens for one passenger after the other; all of them see the same aircraft.
   const maps = useSeatMaps(requestMaps, { isHeld: hasMaps });

@@ -1,0 +1,29 @@
+import { isAxiosError } from 'axios';
+
+interface Refusal {
+  status: number;
+  data?: { message?: string; statusCode?: number; error?: { reason?: string } };
+}
+
+/** What a backend answered to a request that failed; nothing when no answer came. */
+export const refusalOf = (error: unknown) => (error as { response?: Refusal } | undefined)?.response;
+
+/**
+ * How a request can fail: the backend says no, it is out of order, nobody knows what became of the request, or
+ * the answer came and the app can't read it.
+ */
+export type Failure = 'refused' | 'down' | 'unanswered' | 'unread';
+
+/** What a gateway in between says when the backend itself gave no answer in time. */
+const GATEWAY_TIMEOUT = 504;
+
+export function failureOf(error: unknown): Failure {
+  // An answer that broke off counts as none, whatever its beginning said.
+  const { status = 0 } = refusalOf(error) ?? {};
+  if (status < 400) return isAxiosError(error) ? 'unanswered' : 'unread';
+  if (status === GATEWAY_TIMEOUT) return 'unanswered';
+  return status < 500 ? 'refused' : 'down';
+}
+
+/** What was asked for may have been done all the same: whoever just tries again may pay twice. */
+export const isUnanswered = (error: unknown) => ['unanswered', 'unread'].includes(failureOf(error));
