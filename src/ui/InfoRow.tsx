@@ -23,7 +23,6 @@ interface Props {
   onPressContent?: () => void;
   onLongPressContent?: () => void;
   styleContainer?: StyleProp<ViewStyle>;
-  styleIcon?: StyleProp<TextStyle>;
   textTitleStyle?: StyleProp<TextStyle>;
   textContentStyle?: StyleProp<TextStyle>;
   children?: ReactNode;
@@ -41,14 +40,13 @@ export function InfoRow({
   onPressContent,
   onLongPressContent,
   styleContainer,
-  styleIcon,
   textTitleStyle,
   textContentStyle,
   children,
 }: Props) {
   return (
     <View style={[styles.row, styleContainer]}>
-      {icon && <Icon name={icon} size={sizeIcon} style={[styles.icon, styleIcon]} />}
+      {icon && <Icon name={icon} size={sizeIcon} style={styles.icon} />}
       {image && <Image source={image} resizeMode="contain" style={styles.image} />}
       <AppText numberOfLines={numberOfLinesTitle} style={textTitleStyle}>
         {title?.trim()}

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
-import type { RunningPartProps } from './RunningPart';
+import type { RunningPartProps } from './RunningPart.types';
 
 export function RunningPart({ from, to, duration, style }: RunningPartProps) {
   const progress = useRef(new Animated.Value(0)).current;

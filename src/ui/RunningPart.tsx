@@ -1,14 +1,6 @@
 import { useMemo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-
-export interface RunningPartProps {
-  /** Points to the right of its place. */
-  from: number;
-  to: number;
-  /** Of one run, in milliseconds. */
-  duration: number;
-  style?: StyleProp<ViewStyle>;
-}
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import type { RunningPartProps } from './RunningPart.types';
 
 /**
  * Runs again and again. The browser moves it: an animation of React Native updates its component in every

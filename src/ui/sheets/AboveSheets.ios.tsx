@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FullWindowOverlay } from 'react-native-screens';
-import type { AboveSheetsProps } from './AboveSheets';
+import type { AboveSheetsProps } from './AboveSheets.types';
 
 /**
  * iOS drops a dialog without a word while a sheet is open or still sliding away. This one lies on the window

@@ -3,7 +3,7 @@ import { Colors } from './colors';
 import { ThemeVariants } from './variants';
 
 /** A shadow whatever the theme variant says, for what must stand out from the page below it. */
-export const forceElevationShadowStyle = (elevation: number): ViewStyle => ({
+export const forceElevationShadowStyle = (elevation: number) => ({
   elevation,
   shadowColor: 'black',
   shadowOffset: { width: 0, height: 0.5 * elevation },
