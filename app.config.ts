@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
+import { AndroidConfig, withAndroidManifest, withPodfile } from 'expo/config-plugins';
 
 const setting = (key: string, fallback = '') => process.env[`EXPO_PUBLIC_${key}`] || fallback;
 
@@ -10,6 +11,8 @@ const APP_ID = setting('APP_ID', 'air.marenne.passenger');
 const UPDATES_URL = setting('UPDATES_URL');
 const FACEBOOK_APP_ID = setting('FACEBOOK_APP_ID');
 const GOOGLE_IOS_CLIENT = setting('IOS_CLIENT_ID').replace('.apps.googleusercontent.com', '');
+
+const HAS_SUPPORT_CHAT = setting('SUPPORT_CHAT') === 'true';
 
 /** The project files of Firebase Analytics belong to the airline and aren't committed. */
 const HAS_FIREBASE_FILES = existsSync('google-services.json') && existsSync('GoogleService-Info.plist');
@@ -27,8 +30,24 @@ function servicePlugins(): NonNullable<ExpoConfig['plugins']> {
     const scheme = `fb${FACEBOOK_APP_ID}`;
     plugins.push(['react-native-fbsdk-next', { ...client, scheme, displayName: 'Marenne Air' }]);
   }
+  // Release builds then send their source maps, so that a crash report names the line that failed.
+  if (process.env.SENTRY_PROJECT) {
+    const { SENTRY_ORG: organization, SENTRY_PROJECT: project, SENTRY_URL: url } = process.env;
+    plugins.push(['@sentry/react-native/expo', { organization, project, ...(url && { url }) }]);
+  }
   return plugins;
 }
+
+const ONLY_UPRIGHT = ['UIInterfaceOrientationPortrait', 'UIInterfaceOrientationPortraitUpsideDown'];
+
+/** Why the app asks, in Vietnamese; the English texts stand with the plugins. */
+const VIETNAMESE_REASONS = {
+  NSFaceIDUsageDescription: 'Đăng nhập bằng khuôn mặt thay cho mật khẩu.',
+  NSLocationWhenInUseUsageDescription: 'Tìm sân bay gần bạn nhất.',
+  NSPhotoLibraryUsageDescription: 'Giữ thẻ lên máy bay trong một album riêng.',
+  NSPhotoLibraryAddUsageDescription: 'Lưu thẻ lên máy bay vào ảnh của bạn.',
+  NSUserTrackingUsageDescription: 'Cho phép theo dõi để chúng tôi giới thiệu ưu đãi hợp với bạn.',
+};
 
 /** What the native projects are made from. Everything that the running app reads is in src/app/core/settings.ts. */
 const config: ExpoConfig = {
@@ -43,9 +62,14 @@ const config: ExpoConfig = {
     bundleIdentifier: APP_ID,
     buildNumber: String(BUILD_NUMBER),
     supportsTablet: true,
+    // Sizes are taken from the screen once, so it must not change below the app.
+    requireFullScreen: true,
     usesAppleSignIn: true,
     ...(HAS_FIREBASE_FILES && { googleServicesFile: './GoogleService-Info.plist' }),
-    infoPlist: { NSFaceIDUsageDescription: 'Sign in with your face instead of a password.' },
+    infoPlist: {
+      NSFaceIDUsageDescription: 'Sign in with your face instead of a password.',
+      'UISupportedInterfaceOrientations~ipad': ONLY_UPRIGHT,
+    },
   },
   android: {
     package: APP_ID,
@@ -57,6 +81,7 @@ const config: ExpoConfig = {
       backgroundColor: '#0B5F66',
     },
   },
+  locales: { vi: { ios: VIETNAMESE_REASONS } },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/images/app/favicon.png' },
   // Code over the air comes from the airline's own update server, and only for the same native app.
   runtimeVersion: { policy: 'appVersion' },
@@ -65,7 +90,15 @@ const config: ExpoConfig = {
     // Has to come first: it adds an extension that the other plugins then configure too.
     ['onesignal-expo-plugin', { mode: setting('ENV') === 'production' ? 'production' : 'development' }],
     ['expo-splash-screen', { image: './src/assets/images/app/splash_icon.png', backgroundColor: '#0B5F66' }],
-    ['expo-location', { locationWhenInUsePermission: 'Find the airport nearest to you.' }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Find the airport nearest to you.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
     [
       'expo-media-library',
       {
@@ -80,13 +113,43 @@ const config: ExpoConfig = {
     ],
     // Saved boarding passes show in the Files app.
     ['expo-file-system', { enableFileSharing: true, supportsOpeningDocumentsInPlace: true }],
-    ['expo-localization', { supportsRTL: true }],
+    ['expo-localization', { supportsRTL: true, supportedLocales: { ios: ['en', 'vi'] } }],
     'expo-secure-store',
+    // Keeps the system's dark mode out of an app that is drawn light.
+    'expo-system-ui',
     'expo-apple-authentication',
+    [
+      'expo-build-properties',
+      {
+        ios: { useFrameworks: 'static' },
+        android: { extraMavenRepos: HAS_SUPPORT_CHAT ? ['https://zendesk.jfrog.io/artifactory/repo'] : [] },
+      },
+    ],
     ...servicePlugins(),
   ],
   extra: { buildNumber: BUILD_NUMBER },
   experiments: { tsconfigPaths: true },
 };
 
-export default config;
+const FIREBASE_BY_PODS = '$RNFirebaseDisableSPM = true';
+
+/** Firebase comes as Swift packages otherwise, which can't be linked into static frameworks. */
+const withFirebaseByPods = (app: ExpoConfig) =>
+  withPodfile(app, (project) => {
+    const { modResults: podfile } = project;
+    if (!podfile.contents.includes(FIREBASE_BY_PODS)) {
+      podfile.contents = `${FIREBASE_BY_PODS}\n${podfile.contents}`;
+    }
+    return project;
+  });
+
+/** Android 16 turns and resizes every app on a tablet that doesn't refuse it by this property. */
+const withUprightTablets = (app: ExpoConfig) =>
+  withAndroidManifest(app, (project) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
+    const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+    Object.assign(activity, { property: [{ $: { 'android:name': name, 'android:value': 'true' } }] });
+    return project;
+  });
+
+export default withUprightTablets(withFirebaseByPods(config));

@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useMemo, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform } from 'react-native';
 import { getProfile } from '@/state/auth/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { getParams } from '@/state/main/actions';
@@ -16,9 +16,9 @@ import { useFacade } from './boot/useFacade';
 import { useLanguage } from './boot/useLanguage';
 import { usePushRegistration } from './boot/usePushRegistration';
 import { useSocialSignUp } from './boot/useSocialSignUp';
-import { Colors } from './core/theme/colors';
 import { GlobalDialog } from './GlobalDialog';
 import { RootNavigator } from './navigation/RootNavigator';
+import { UsableArea } from './UsableArea';
 
 /** Asks for the remote parameters, with which everything else begins. */
 function useParameters(): void {
@@ -62,15 +62,13 @@ export function AppRoot() {
   useWalletBalance();
 
   return (
-    <View style={styles.app}>
+    <UsableArea isWhole={!SplashLoad}>
       <AppContext value={context}>
         <StatusBar style="light" hidden={Platform.OS === 'ios'} />
         <RootNavigator />
         {isBusy && <ActivityIndicator />}
         <GlobalDialog />
       </AppContext>
-    </View>
+    </UsableArea>
   );
 }
-
-const styles = StyleSheet.create({ app: { flex: 1, backgroundColor: Colors.whiteColor } });

@@ -9,7 +9,6 @@ import { AppRoot } from './AppRoot';
 import { Bootstrap } from './core/clients';
 import { fontFiles } from './core/theme/fonts';
 import { PhoneColumn } from './PhoneColumn';
-import { UsableArea } from './UsableArea';
 
 /** The state of the last run first: the rest of the start-up reads it. */
 async function prepare(): Promise<void> {
@@ -30,9 +29,7 @@ export function MobileApp() {
       <SafeAreaProvider>
         <Provider store={store}>
           <PhoneColumn>
-            <UsableArea>
-              <AppRoot />
-            </UsableArea>
+            <AppRoot />
           </PhoneColumn>
         </Provider>
       </SafeAreaProvider>

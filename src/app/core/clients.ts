@@ -115,7 +115,7 @@ export const Bootstrap = {
       restoreFirebaseSession,
     ];
     await Promise.allSettled(steps.map(async (step) => step()));
-    permissions.requestPhotoLibrary().catch(() => undefined);
+    permissions.askForPhotosAhead().catch(() => undefined);
   },
 
   configServerlessService(): void {

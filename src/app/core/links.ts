@@ -17,30 +17,27 @@ const webAddressOfApp = new Map([
   ['youtube', 'https://www.youtube.com'],
 ]);
 
+const opens = (link: string): Promise<boolean> =>
+  systemLinks.open(link).then(
+    () => true,
+    () => false,
+  );
+
 /** Opens a link outside the app. A link that nothing can open is logged and does nothing. */
 export async function safeOpenUrl(link: string | null | undefined): Promise<void> {
   console.log('Open URL: ', link);
   if (!link) return;
-  try {
-    const supported = await systemLinks.canOpen(link);
-    console.log('URL: ', link, ' is supported: ', supported);
-    if (supported) await systemLinks.open(link);
-    else await openInBrowser(link);
-  } catch (error) {
-    console.error(error);
-  }
+  const supported = await opens(link);
+  console.log('URL: ', link, ' is supported: ', supported);
+  if (supported) return;
+
+  const replacement = inBrowser(link);
+  if (replacement)
+    console.log('Try again with URL: ', replacement, ', supported: ', await opens(replacement));
 }
 
-async function openInBrowser(link: string): Promise<void> {
+function inBrowser(link: string): string | undefined {
   const [scheme = '', rest, ...more] = link.split('://');
-  if (rest === undefined || more.length > 0) return;
-  // Some systems deny knowing a browser although they open one.
-  if (isWebAddress(link)) return systemLinks.open(link);
-
   const webAddress = webAddressOfApp.get(scheme);
-  if (!webAddress) return;
-  const replacement = `${webAddress}/${rest}`;
-  const supported = await systemLinks.canOpen(replacement);
-  console.log('Try again with URL: ', replacement, ', supported: ', supported);
-  if (supported) await systemLinks.open(replacement);
+  return webAddress && rest !== undefined && !more.length ? `${webAddress}/${rest}` : undefined;
 }

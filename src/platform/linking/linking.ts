@@ -7,7 +7,6 @@ import type { SystemLinks } from './types';
 const OPENABLE = /^(https?|mailto|tel|sms):/i;
 
 export const systemLinks: SystemLinks = {
-  canOpen: async (link) => OPENABLE.test(link),
   open: async (link) => {
     if (!OPENABLE.test(link)) throw new Error(`A browser can't open ${link}`);
     if (/^http/i.test(link)) window.open(link, '_blank', 'noopener');

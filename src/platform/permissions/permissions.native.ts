@@ -17,7 +17,7 @@ const WRITE_ONLY = Platform.OS !== 'ios';
 export const permissions: Permissions = {
   requestLocation: () => granted(Location.requestForegroundPermissionsAsync),
   requestStorage: () => granted(() => MediaLibrary.requestPermissionsAsync(WRITE_ONLY)),
-  requestPhotoLibrary: async () => {
-    await granted(() => MediaLibrary.requestPermissionsAsync(WRITE_ONLY));
+  askForPhotosAhead: async () => {
+    if (Platform.OS === 'ios') await granted(() => MediaLibrary.requestPermissionsAsync(WRITE_ONLY));
   },
 };

@@ -4,5 +4,5 @@ import type { Permissions } from './types';
 export const permissions: Permissions = {
   requestLocation: async () => true,
   requestStorage: async () => true,
-  requestPhotoLibrary: async () => undefined,
+  askForPhotosAhead: async () => undefined,
 };

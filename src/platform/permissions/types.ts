@@ -2,5 +2,6 @@ export interface Permissions {
   requestLocation(): Promise<boolean>;
   /** Leave to save pictures and files where the traveller finds them. */
   requestStorage(): Promise<boolean>;
-  requestPhotoLibrary(): Promise<void>;
+  /** At the first start. Android is asked only when something is saved. */
+  askForPhotosAhead(): Promise<void>;
 }

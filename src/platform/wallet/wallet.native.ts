@@ -5,7 +5,5 @@ import type { Wallet } from './types';
 /** Apple Wallet takes passes only through its own native sheet, for which the app has no module yet. */
 export const wallet: Wallet = {
   canAddPasses: Platform.OS === 'android',
-  addFromLink: async (saveLink) => {
-    if (await systemLinks.canOpen(saveLink)) await systemLinks.open(saveLink);
-  },
+  addFromLink: (saveLink) => systemLinks.open(saveLink).catch(console.error),
 };

@@ -35,5 +35,5 @@ function measureStatusBar(): number {
 /** What a header adds to its top padding, fixed at load. */
 export const getStatusBarHeight = measureStatusBar();
 
-/** What a bottom sheet or floating footer keeps free below its content. */
-export const bottomInset = percentOfHeight(isIPhoneWithMonobrow() ? 3 : 0.8);
+/** What a floating footer keeps free below its content. */
+export const bottomInset = percentOfHeight(0.8);
