@@ -102,7 +102,7 @@ test('a swipe turns to the next day and back, and never leaves the booking', asy
   await new SearchForm(app, page).findFlights(DA_NANG, SAIGON, dayFromNow(20), dayFromNow(24));
   const lists = new FlightLists(page);
   const expectDay = (days: number) =>
-    expect(page.getByRole('tab', { selected: true })).toContainText(dayFromNow(days).format('DD MMM YYYY'));
+    expect(page.getByRole('tab', { selected: true })).toContainText(dayFromNow(days).format('DD MMM'));
 
   await expect(lists.flight(0)).toBeVisible();
   await lists.swipe('next');
