@@ -43,3 +43,9 @@ export function lazily<Name extends string, Module extends Loaded<Name>>(
   });
   return Object.assign(component, { preload: () => void start() });
 }
+
+/** For an area whose components all arrive in one script: `fromScript(() => import('@/tripScript'))('Payment')`. */
+export const fromScript =
+  <Script extends Loaded<keyof Script & string>>(load: () => Promise<Script>) =>
+  <Name extends keyof Script & string>(name: Name) =>
+    lazily<Name, Script>(load, name);

@@ -1,10 +1,10 @@
 import type { Feature } from '@/app/registry';
-import { onBookingRoad } from '@/features/common/onBookingRoad';
+import { fromTripScript } from '@/features/common/lazyScripts';
 
 /** The choice of flights and fares. */
 export const flightListsFeature: Feature = {
   modules: {
-    FlightListBooking: onBookingRoad('DepartureListFLight'),
-    ReturnTripListBooking: onBookingRoad('ReturnListFlight'),
+    FlightListBooking: fromTripScript('DepartureListFLight'),
+    ReturnTripListBooking: fromTripScript('ReturnListFlight'),
   },
 };

@@ -1,20 +1,20 @@
 import type { Feature } from '@/app/registry';
-import { onBookingRoad } from '@/features/common/onBookingRoad';
+import { fromTripScript } from '@/features/common/lazyScripts';
 
-const PageStep = onBookingRoad('PageStep');
+const PageStep = fromTripScript('PageStep');
 
 export const bookingFeature: Feature = {
   screens: {
-    Booking: onBookingRoad('BookingStack'),
+    Booking: fromTripScript('BookingStack'),
     FlightCheapest: PageStep,
     Flights: PageStep,
     FlightArrival: PageStep,
-    ConfirmFlight: onBookingRoad('ConfirmFlight'),
-    PassengerInfo: onBookingRoad('PassengerInfo'),
+    ConfirmFlight: fromTripScript('ConfirmFlight'),
+    PassengerInfo: fromTripScript('PassengerInfo'),
     ServiceBooking: PageStep,
-    BookingSummaryFlow: onBookingRoad('BookingSummaryFlow'),
+    BookingSummaryFlow: fromTripScript('BookingSummaryFlow'),
   },
   modules: {
-    FlightConfirmationModule: onBookingRoad('ConfirmFlightGroup'),
+    FlightConfirmationModule: fromTripScript('ConfirmFlightGroup'),
   },
 };

@@ -1,10 +1,10 @@
 import type { Feature } from '@/app/registry';
-import { onBookingRoad } from '@/features/common/onBookingRoad';
+import { fromTripScript } from '@/features/common/lazyScripts';
 
 /** Who flies. */
 export const passengersFeature: Feature = {
   modules: {
-    CustomerInformationBookingSystem: onBookingRoad('PassengerFormList'),
-    SendBookingCode: onBookingRoad('SendBookingCode'),
+    CustomerInformationBookingSystem: fromTripScript('PassengerFormList'),
+    SendBookingCode: fromTripScript('SendBookingCode'),
   },
 };

@@ -1,11 +1,11 @@
 import type { Feature } from '@/app/registry';
-import { onBookingRoad } from '@/features/common/onBookingRoad';
+import { fromTripScript } from '@/features/common/lazyScripts';
 
 /** Payment by card, with the bank's check of its holder. */
 export const cardPaymentFeature: Feature = {
   screens: {
-    CreditInternational: onBookingRoad('CardCreditInternational'),
-    ThreeDSecureStepUpIFrame: onBookingRoad('ThreeDSecureStepUpIFrame'),
+    CreditInternational: fromTripScript('CardCreditInternational'),
+    ThreeDSecureStepUpIFrame: fromTripScript('ThreeDSecureStepUpIFrame'),
   },
-  modules: { CreditCard: onBookingRoad('PaymentInternational') },
+  modules: { CreditCard: fromTripScript('PaymentInternational') },
 };

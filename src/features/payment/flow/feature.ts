@@ -1,29 +1,29 @@
 import type { Feature } from '@/app/registry';
-import { onBookingRoad } from '@/features/common/onBookingRoad';
+import { fromTripScript } from '@/features/common/lazyScripts';
 
-const CardPaymentDetailPrice = onBookingRoad('CardPaymentDetailPrice');
-const SuccessTitle = onBookingRoad('BookingSuccessfulTitleModule');
+const CardPaymentDetailPrice = fromTripScript('CardPaymentDetailPrice');
+const SuccessTitle = fromTripScript('BookingSuccessfulTitleModule');
 
 /** How a trip is paid, and the page that confirms it. */
 export const paymentFeature: Feature = {
   screens: {
-    Payment: onBookingRoad('Payment'),
-    PaymentLater: onBookingRoad('PaymentLater'),
-    BookingSuccess: onBookingRoad('BookingSuccess'),
+    Payment: fromTripScript('Payment'),
+    PaymentLater: fromTripScript('PaymentLater'),
+    BookingSuccess: fromTripScript('BookingSuccess'),
   },
   modules: {
-    PayMethod: onBookingRoad('PayMethod'),
+    PayMethod: fromTripScript('PayMethod'),
     PaymentDetail: CardPaymentDetailPrice,
     AurelPayDetail: CardPaymentDetailPrice,
-    PromotionCodeAndGift: onBookingRoad('PromotionCodeAndGift'),
-    ProhibitedItems: onBookingRoad('ProhibitedItems'),
+    PromotionCodeAndGift: fromTripScript('PromotionCodeAndGift'),
+    ProhibitedItems: fromTripScript('ProhibitedItems'),
 
     BookingSuccessfulTitleModule: SuccessTitle,
     MyBookingSuccessTitle: SuccessTitle,
     MoreAncillarySuccessTitle: SuccessTitle,
     HistoryFlightSuccessTitle: SuccessTitle,
-    ReservationInfomation: onBookingRoad('CardInfoReservations'),
-    FareDetails: onBookingRoad('DetailPriceBooking'),
-    ModuleInfoPassengerPayment: onBookingRoad('InfoPassengerPayment'),
+    ReservationInfomation: fromTripScript('CardInfoReservations'),
+    FareDetails: fromTripScript('DetailPriceBooking'),
+    ModuleInfoPassengerPayment: fromTripScript('InfoPassengerPayment'),
   },
 };

@@ -1,13 +1,13 @@
 import type { Feature } from '@/app/registry';
-import { onBookingRoad } from '@/features/common/onBookingRoad';
+import { fromTripScript } from '@/features/common/lazyScripts';
 
 /** Seats, bags, meals and whatever else goes with a flight. */
 export const servicesFeature: Feature = {
-  screens: { ScreenService: onBookingRoad('ScreenService') },
+  screens: { ScreenService: fromTripScript('ScreenService') },
   modules: {
-    ServiceListBooking: onBookingRoad('ServiceModules'),
-    TabService: onBookingRoad('TabService'),
-    ChooseMoreServices: onBookingRoad('ServiceRemain'),
-    CanopoModule: onBookingRoad('Canopo'),
+    ServiceListBooking: fromTripScript('ServiceModules'),
+    TabService: fromTripScript('TabService'),
+    ChooseMoreServices: fromTripScript('ServiceRemain'),
+    CanopoModule: fromTripScript('Canopo'),
   },
 };

@@ -1,15 +1,15 @@
 import type { Feature } from '@/app/registry';
-import { onBookingRoad } from '@/features/common/onBookingRoad';
+import { fromTripScript } from '@/features/common/lazyScripts';
 import { registerServiceCards } from '@/features/common/services/serviceCards';
 
-const BaseAncillaries = onBookingRoad('BaseAncillaries');
+const BaseAncillaries = fromTripScript('BaseAncillaries');
 
 registerServiceCards({
-  CardBaseAncillary: onBookingRoad('CardBaseAncillary'),
-  CardCheckIn: onBookingRoad('CardCheckIn'),
-  CardShuttleBus: onBookingRoad('CardShuttleBus'),
-  CardDish: onBookingRoad('CardDish'),
-  CardInsurance: onBookingRoad('CardInsurance'),
+  CardBaseAncillary: fromTripScript('CardBaseAncillary'),
+  CardCheckIn: fromTripScript('CardCheckIn'),
+  CardShuttleBus: fromTripScript('CardShuttleBus'),
+  CardDish: fromTripScript('CardDish'),
+  CardInsurance: fromTripScript('CardInsurance'),
 });
 
 /** Baggage, meals, insurance and all other services but seats. */
@@ -18,10 +18,10 @@ export const itemsFeature: Feature = {
     BaseAncillarySystem: BaseAncillaries,
     ChooseLuggageSystem: BaseAncillaries,
     CheckInPriorityContentSystem: BaseAncillaries,
-    AirportShuttleServiceContent: onBookingRoad('BusModule'),
-    MealListBookingSystem: onBookingRoad('MealsModule'),
-    LuggagesModule: onBookingRoad('LuggagesModule'),
-    PriorityChoice: onBookingRoad('PriorityModule'),
-    TravelInsuranceSystem: onBookingRoad('InsuranceModule'),
+    AirportShuttleServiceContent: fromTripScript('BusModule'),
+    MealListBookingSystem: fromTripScript('MealsModule'),
+    LuggagesModule: fromTripScript('LuggagesModule'),
+    PriorityChoice: fromTripScript('PriorityModule'),
+    TravelInsuranceSystem: fromTripScript('InsuranceModule'),
   },
 };

@@ -1,18 +1,18 @@
 import type { Feature } from '@/app/registry';
-import { onBookingRoad } from '@/features/common/onBookingRoad';
+import { fromTripScript } from '@/features/common/lazyScripts';
 import { registerServiceCards } from '@/features/common/services/serviceCards';
 
 registerServiceCards({
-  CardSeat: onBookingRoad('CardSeat'),
-  CardSeatCheckIn: onBookingRoad('CardSeatCheckIn'),
-  SeatMapModal: onBookingRoad('SeatMapModal'),
+  CardSeat: fromTripScript('CardSeat'),
+  CardSeatCheckIn: fromTripScript('CardSeatCheckIn'),
+  SeatMapModal: fromTripScript('SeatMapModal'),
 });
 
 /** Seat maps, to choose from and to look at. */
 export const seatsFeature: Feature = {
   modules: {
-    ChooseSeatFavorite: onBookingRoad('SeatModule'),
-    SeatMapTab: onBookingRoad('SeatMapTab'),
-    SeatMapReadonly: onBookingRoad('SeatMapReadOnly'),
+    ChooseSeatFavorite: fromTripScript('SeatModule'),
+    SeatMapTab: fromTripScript('SeatMapTab'),
+    SeatMapReadonly: fromTripScript('SeatMapReadOnly'),
   },
 };

@@ -1,5 +1,5 @@
-// All screens and modules from the flight lists to the success page, as one script. They share most of what
-// they need, and what several scripts share would have to load with the first screen.
+// All screens and modules about a trip, as one script: the first of them brings the others. They share most of
+// what they need, and what several scripts share would have to load with the first screen.
 
 export { DepartureListFLight } from '@/features/booking/flights/DepartureListFLight';
 export { ReturnListFlight } from '@/features/booking/flights/ReturnListFlight';

@@ -1,0 +1,7 @@
+import { fromScript } from '@/app/lazily';
+
+// An area's screens and modules arrive in one script, listed in a file beside the entry. What two scripts share
+// loads with the first screen, for everybody: `npm test` fails when that grows too much.
+
+/** Everything about a trip: booking, managing it, check-in. */
+export const fromTripScript = fromScript(() => import('@/tripScript'));
