@@ -1,21 +1,21 @@
-import { loadAsync } from 'expo-font';
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { fonts } from '@/platform/fonts/fonts';
 import { persistor, store } from '@/state/store';
 import { AppRoot } from './AppRoot';
 import { Bootstrap } from './core/clients';
-import { fontFiles } from './core/theme/fonts';
 import { PhoneColumn } from './PhoneColumn';
 
 /** The state of the last run first: the rest of the start-up reads it. */
 async function prepare(): Promise<void> {
+  // Whether they could be had, the start-up screen finds out.
+  const canWrite = fonts.load().catch(() => undefined);
   await persistor.restored;
-  // A browser fetches the fonts from afar. Meanwhile the start-up screen can already load the app's data.
-  const fonts = Platform.OS === 'web' ? undefined : loadAsync(fontFiles);
-  await Promise.allSettled([Bootstrap.load(), fonts]);
+  // A browser fetches them from afar. Meanwhile the start-up screen can already load the app's data.
+  await Promise.allSettled([Bootstrap.load(), Platform.OS !== 'web' && canWrite]);
 }
 
 /** Draws nothing until the state of the last run is back, so no screen ever sees the app without it. */

@@ -1,10 +1,9 @@
-import { useFonts } from 'expo-font';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { NavigationService } from '@/app/core/navigation';
 import type { CurrencyRecord } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
-import { fontFiles } from '@/app/core/theme/fonts';
+import { fonts } from '@/platform/fonts/fonts';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { setShowOnboardingScreen } from '@/state/main/actions';
@@ -46,15 +45,26 @@ function useShownLongEnough(): boolean {
   return isOver;
 }
 
+/** Whether the fonts are there, or can't be had: better other letters than no app. */
+function useFonts(): boolean {
+  const [areSettled, setSettled] = useState(false);
+  useEffect(() => {
+    fonts
+      .load()
+      .catch(() => undefined)
+      .then(() => setSettled(true));
+  }, []);
+  return areSettled;
+}
+
 /** Leaves the start-up screen once, when all loads are there and the traveller needn't update first. */
 export function useStartGate(isUpdateCheckComplete: boolean): void {
   const { getState, dispatch } = useAppStore();
   const { setSplashLoad } = useContext(AppContext);
   const hasLoaded = useAppSelector(isLoaded);
-  const [hasFonts, fontError] = useFonts(fontFiles);
-  // Better other letters than no app.
-  const canWrite = hasFonts || fontError !== null;
-  const isOpen = useShownLongEnough() && canWrite && isUpdateCheckComplete && hasLoaded;
+  const wasSeen = useShownLongEnough();
+  const canWrite = useFonts();
+  const isOpen = wasSeen && canWrite && isUpdateCheckComplete && hasLoaded;
   const hasOpened = useRef(false);
 
   useEffect(() => {

@@ -1,11 +1,10 @@
-import createIconSetFromIcoMoon from '@expo/vector-icons/createIconSetFromIcoMoon';
-import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Fonts } from '@/app/core/theme/fonts';
-import fontFile from '@/assets/fonts/icomoon.ttf';
 import selection from '@/assets/fonts/selection.json';
 
-const Glyph = createIconSetFromIcoMoon(selection, Fonts.icons, fontFile);
-const glyphs = new Set(selection.icons.map((icon) => icon.properties.name));
+const glyphs = new Map(
+  selection.icons.map(({ properties }) => [properties.name, String.fromCodePoint(properties.code)]),
+);
 
 export interface IconSpec {
   /** Glyph of the app's icon font. */
@@ -22,16 +21,19 @@ interface Props extends IconSpec {
 }
 
 /** One glyph of the app's icon font. Names also come from the backend, so an unknown one draws nothing. */
-export function Icon({ name, size, color, style, textAlign = 'center' }: Props) {
-  if (!glyphs.has(name)) return null;
+export function Icon({ name, size = 12, color, style, textAlign = 'center' }: Props) {
+  const glyph = glyphs.get(name);
+  if (!glyph) return null;
   return (
     <View style={[styles.box, { alignSelf: textAlign }, style]} aria-hidden>
-      <Glyph name={name} size={size} color={color} style={[styles.glyph, { lineHeight: size }]} />
+      <Text selectable={false} style={[styles.glyph, { fontSize: size, lineHeight: size, color }]}>
+        {glyph}
+      </Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
-  glyph: { alignSelf: 'center', textAlign: 'center' },
+  glyph: { alignSelf: 'center', textAlign: 'center', fontFamily: Fonts.icons },
 });

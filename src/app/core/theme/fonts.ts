@@ -1,11 +1,4 @@
-import text400 from '@expo-google-fonts/be-vietnam-pro/400Regular/BeVietnamPro_400Regular.ttf';
-import text500 from '@expo-google-fonts/be-vietnam-pro/500Medium/BeVietnamPro_500Medium.ttf';
-import text600 from '@expo-google-fonts/be-vietnam-pro/600SemiBold/BeVietnamPro_600SemiBold.ttf';
-import text700 from '@expo-google-fonts/be-vietnam-pro/700Bold/BeVietnamPro_700Bold.ttf';
-import headline500 from '@expo-google-fonts/lexend/500Medium/Lexend_500Medium.ttf';
-import headline900 from '@expo-google-fonts/lexend/900Black/Lexend_900Black.ttf';
-import icons from '@/assets/fonts/icomoon.ttf';
-
+// The families themselves: `src/platform/fonts/` and, for browsers, `public/index.html`.
 const TEXT_REGULAR = 'BeVietnamPro_400Regular';
 const TEXT_MEDIUM = 'BeVietnamPro_500Medium';
 const TEXT_SEMI_BOLD = 'BeVietnamPro_600SemiBold';
@@ -32,15 +25,4 @@ export const Fonts = {
   PromotionText_SemiBold: HEADLINE,
   PromotionText_Bold: HEADLINE_BLACK,
   icons: ICONS,
-};
-
-/** File of each font family, to be loaded before the first text is drawn. */
-export const fontFiles = {
-  [TEXT_REGULAR]: text400,
-  [TEXT_MEDIUM]: text500,
-  [TEXT_SEMI_BOLD]: text600,
-  [TEXT_BOLD]: text700,
-  [HEADLINE]: headline500,
-  [HEADLINE_BLACK]: headline900,
-  [ICONS]: icons,
 };
