@@ -70,20 +70,16 @@ const paymentTypeNames: Record<number, string> = {
 };
 
 interface PaidTrip {
-  departureFlight?: SelectedFlight | null;
-  arrivalFlight?: SelectedFlight | null;
-  multiCityFlights?: SelectedFlight[];
+  flights: readonly SelectedFlight[];
   tripType: BookingType;
   pax: PaxCounts;
   paymentType?: number;
 }
 
-function toPaymentInfo({ departureFlight, arrivalFlight, multiCityFlights = [], ...trip }: PaidTrip) {
-  const { tripType, pax, paymentType } = trip;
-  const chosen = [departureFlight, arrivalFlight, ...multiCityFlights].filter((flight) => !!flight);
-  const total = chosen.reduce((sum, { fareOption }) => calcTotalPrice(pax, fareOption, {}, [], sum), 0);
+function toPaymentInfo({ flights, tripType, pax, paymentType }: PaidTrip) {
+  const total = flights.reduce((sum, { fareOption }) => calcTotalPrice(pax, fareOption, {}, [], sum), 0);
   return {
-    items: chosen.map(({ flight, fareOption }) => toCartItem(flight, fareOption, tripType, pax).item),
+    items: flights.map(({ flight, fareOption }) => toCartItem(flight, fareOption, tripType, pax).item),
     totalAmount: roundMoney(total),
     paymentType: paymentType === undefined ? undefined : paymentTypeNames[paymentType],
   };

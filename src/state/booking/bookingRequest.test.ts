@@ -10,8 +10,10 @@ test('infants travel in the record of their adult, and only who has a seat is on
     form.key === 'infant' ? { ...form, followAdult: 1 } : form,
   );
   const { orsinaData } = toOrsina({
-    departureFlight: flight('out'),
-    arrivalFlight: flight('back'),
+    journeys: [
+      { index: 1, flight: flight('out') },
+      { index: 2, flight: flight('back') },
+    ],
     passengers,
   }).Data;
   expect(

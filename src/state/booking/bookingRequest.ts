@@ -1,17 +1,13 @@
 import { App } from '@/app/core/constants/app';
 import { filterFlattenAndEmptyData } from '@/app/core/values';
-import type { ChosenAncillaries, SeatChoice } from '../service/types';
+import type { RootState } from '../store';
+import { type ChosenJourney, type ChosenServices, journeysOf } from '../trip/journeys';
 import { contactOf, NEW_STATUS, toPassengers } from './passengerRequest';
-import type { BookingRequest, PassengerFormData, PaymentTransaction, SelectedFlight } from './types';
+import type { BookingRequest, PassengerFormData, PaymentTransaction } from './types';
 
 export interface BookingToRequest {
-  departureFlight?: SelectedFlight | null;
-  arrivalFlight?: SelectedFlight | null;
-  /** Takes the place of both. */
-  multiCityFlights?: readonly SelectedFlight[];
+  journeys?: readonly (Pick<ChosenJourney, 'index' | 'flight'> & Partial<ChosenServices>)[];
   passengers: readonly PassengerFormData[];
-  seats?: Record<string, readonly SeatChoice[]>;
-  ancillaries?: ChosenAncillaries;
   paymentTransactions?: PaymentTransaction[] | null;
   insurancePolicies?: { purchaseKey: string }[] | null;
   /** A key of `App.paymentType`. */
@@ -21,9 +17,8 @@ export interface BookingToRequest {
 
 /** What prices a booking, and then makes it. */
 export function toOrsina(booking: BookingToRequest): BookingRequest {
-  const { departureFlight, arrivalFlight, multiCityFlights, paymentType, languageCode = 'en' } = booking;
+  const { journeys = [], paymentType, languageCode = 'en' } = booking;
   const passengers = toPassengers(booking.passengers, languageCode);
-  const flights = multiCityFlights?.length ? multiCityFlights : [departureFlight, arrivalFlight];
   const [owner] = booking.passengers;
 
   return {
@@ -38,25 +33,18 @@ export function toOrsina(booking: BookingToRequest): BookingRequest {
         },
         typePayment: paymentType ?? '',
         passengers,
-        journeys: flights.flatMap((flight, position) =>
-          flight
-            ? [
-                {
-                  index: position + 1,
-                  passengerJourneyDetails: passengers.map(({ index }) => ({
-                    passenger: { index },
-                    bookingKey: flight.key,
-                    reservationStatus: NEW_STATUS,
-                  })),
-                },
-              ]
-            : [],
-        ),
-        SeatSelections: filterFlattenAndEmptyData(booking.seats),
-        AncillaryPurchases: filterFlattenAndEmptyData(booking.ancillaries).map((choice) => ({
-          ...choice,
-          ancillaryItem: { key: choice.ancillaryItem.key },
+        journeys: journeys.map(({ index, flight }) => ({
+          index,
+          passengerJourneyDetails: passengers.map((passenger) => ({
+            passenger: { index: passenger.index },
+            bookingKey: flight.key,
+            reservationStatus: NEW_STATUS,
+          })),
         })),
+        SeatSelections: journeys.flatMap(({ seats = [] }) => seats),
+        AncillaryPurchases: journeys
+          .flatMap(({ extras }) => filterFlattenAndEmptyData(extras))
+          .map((choice) => ({ ...choice, ancillaryItem: { key: choice.ancillaryItem.key } })),
         paymentTransactions: booking.paymentTransactions ?? null,
         insurancePolicies: booking.insurancePolicies ?? null,
       },
@@ -64,8 +52,9 @@ export function toOrsina(booking: BookingToRequest): BookingRequest {
   };
 }
 
-type ChosenFlights = Pick<BookingToRequest, 'passengers' | 'departureFlight' | 'arrivalFlight'>;
-
 /** For the insurance quote, which depends on who flies where and on nothing else. */
-export const getDataInsurance = ({ passengers, departureFlight, arrivalFlight }: ChosenFlights) =>
-  toOrsina({ passengers, departureFlight, arrivalFlight });
+export const getDataInsurance = (state: Pick<RootState, 'booking' | 'service'>) =>
+  toOrsina({
+    passengers: state.booking.passengers,
+    journeys: journeysOf(state).map(({ index, flight }) => ({ index, flight })),
+  });

@@ -34,7 +34,8 @@ const fareOption = (...fareCharges: FareCharge[]) => ({ fareCharges }) as FareOp
 const flight = (key: string, price: number) =>
   ({ key, fareOption: fareOption(charge('FA', [price])) }) as SelectedFlight;
 
-const seat = (price: number) => ({ seatCharges: { currencyAmounts: amounts(price) } }) as SeatChoice;
+const seat = (index: number, price: number) =>
+  ({ journey: { index }, seatCharges: { currencyAmounts: amounts(price) } }) as SeatChoice;
 const service = (index: number, price: number) =>
   ({ journey: { index }, ancillaryCharge: { currencyAmounts: amounts(price) } }) as AncillaryChoice;
 
@@ -69,7 +70,7 @@ describe('the amount to pay', () => {
     store.dispatch(
       setAncillary({ chooseAncillary: { Meals: [service(1, 7.1), service(2, 5), service(3, 99)] } }),
     );
-    store.dispatch(setSeatsChoose({ seatsChoose: { departure: [seat(3.3)], return: [seat(4)] } }));
+    store.dispatch(setSeatsChoose({ seatsChoose: { departure: [seat(1, 3.3)], return: [seat(2, 4)] } }));
     const chargeAmount = { totalAmount: 10 } as CurrencyAmount;
     store.dispatch(chooseInsurance({ data: { chargeAmount, purchaseKey: 'i' } }));
     expect(total()).toBe(329.6);
@@ -81,7 +82,7 @@ describe('the amount to pay', () => {
     store.dispatch(selectMultiCityBookingFlight({ flightIndex: 0, data: flight('a', 10) }));
     store.dispatch(selectMultiCityBookingFlight({ flightIndex: 1, data: flight('b', 20) }));
     store.dispatch(setMultiCityBookingSelectedAncillaries({ Baggage: [service(1, 1), service(2, 2)] }));
-    store.dispatch(setMultiCityBookingSelectedSeats([seat(3), seat(4)]));
+    store.dispatch(setMultiCityBookingSelectedSeats([seat(1, 3), seat(2, 4)]));
     expect(total()).toBe(70);
   });
 

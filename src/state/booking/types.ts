@@ -1,4 +1,4 @@
-import type { PassengerCategory } from '@/app/core/constants/enums';
+import type { PassengerCategory, TypeCall } from '@/app/core/constants/enums';
 import type { AirportGroup, AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
 import type { BookingType } from '@/app/core/trips';
 import type { EmptyRecord } from '../emptyRecord';
@@ -349,7 +349,7 @@ export interface BookingRequest {
   PaymentType?: number;
   /** Whether the confirmation goes out by e-mail. */
   SendMail?: boolean;
-  typeCall?: string;
+  typeCall?: TypeCall;
   extraHeadersData?: Record<string, string>;
   Data: { orsinaData: OrsinaData };
 }

@@ -37,7 +37,11 @@ export const loadPaidBooking = onRequest(
       `/mobile/reservations${query({ reservationLocator })}`,
     );
     const reservation = transformServerlessReservationsData(data.data);
-    const view = mapDataReservation(reservation, { services: getState().service, flow: TYPE_CALL.BOOKING });
+    const view = mapDataReservation(reservation, {
+      services: getState().service,
+      flow: TYPE_CALL.BOOKING,
+      isHistory: true,
+    });
     return getReservationDetailsSuccess({ payment: { data: view, isBooking: true } });
   },
   (error) => {

@@ -1,4 +1,5 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
+import type { TypeCall } from '@/app/core/constants/enums';
 import { on, reportDefect } from '../effects';
 import type { RootState } from '../store';
 import { pay_fail, pay_ok } from './actions';
@@ -8,7 +9,7 @@ import type { PaymentResult } from './types';
 interface Payment<Request> {
   send: (request: Request, state: RootState) => Promise<PaymentResult>;
   /** The flow of a new booking. */
-  flowOf?: (request: Request) => string;
+  flowOf?: (request: Request) => TypeCall;
 }
 
 /** Sends a paying request exactly once: never repeated here, whatever the answer. */

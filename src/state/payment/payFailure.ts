@@ -1,4 +1,5 @@
-import { TYPE_CALL } from '@/app/core/constants/enums';
+import type { TypeCall } from '@/app/core/constants/enums';
+import { flows } from '@/app/core/constants/flows';
 import { getParam } from '@/app/core/facade';
 import { isUnanswered, refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
@@ -16,16 +17,8 @@ export function toFriendlyReservationMessage(message: string | undefined): strin
   return match?.friendlyMessage ?? message;
 }
 
-const seatSelectionOf: Record<string, object | undefined> = {
-  [TYPE_CALL.BOOKING]: { key: 'CardSeat' },
-  [TYPE_CALL.MULTI_CITY_BOOKING]: {
-    pageName: 'MultiCityBookingAncillaries',
-    initialAncillaryItem: 'CardSeat',
-  },
-};
-
-function showSeatTakenMessage(flow: string): void {
-  const seatSelection = seatSelectionOf[flow];
+function showSeatTakenMessage(flow: TypeCall): void {
+  const { seatSelection } = flows[flow];
   ToastError(
     { message: SEAT_TAKEN },
     {
@@ -54,7 +47,7 @@ function showSoldOut(message: string | undefined): void {
 }
 
 /** Why a payment failed. `flow` is given for new bookings, whose seats can be chosen anew. */
-export function showPaymentFailure(error: unknown, flow?: string): void {
+export function showPaymentFailure(error: unknown, flow?: TypeCall): void {
   if (isUnanswered(error)) {
     ToastError(undefined, { content: translate('payment_without_answer') });
     return;

@@ -1,4 +1,4 @@
-import type { External3rdPartyPaymentStep } from '@/app/core/constants/enums';
+import type { External3rdPartyPaymentStep, TypeCall } from '@/app/core/constants/enums';
 import type { CurrencyRecord } from '@/app/core/records/reference';
 import type {
   BookingRequest,
@@ -52,17 +52,17 @@ export interface ReservationChangeRequest extends Partial<ChangeFlightRequest> {
   PaymentType?: number;
   typePayment: string;
   Ancillaries?: unknown[];
-  SeatSelections?: unknown[];
+  SeatSelections?: readonly unknown[];
   /** All that the reservation is to hold afterwards. */
   handlingAncillary?: unknown[];
-  handlingSeat?: unknown[];
+  handlingSeat?: readonly unknown[];
   /** The chosen insurance; `totalOld` is what the reservation owed before it. */
   insurancePolicies?:
     | (InsuranceQuote & { totalOld?: number; paymentTransactions?: PaymentTransaction[] | null })
     | null;
   passengers: ReservationPassengerView[];
   remainingAmount?: number;
-  typeCall?: string;
+  typeCall?: TypeCall;
   extraHeadersData?: Record<string, string>;
   DepartureAirport?: string;
   ArrivalAirport?: string;

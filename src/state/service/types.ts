@@ -56,6 +56,8 @@ export interface ChosenSeatSegment {
 
 /** One chosen seat of one passenger on one segment. */
 export interface SeatChoice {
+  /** The seat map on which the card's traveller last pressed a seat. */
+  key?: string;
   seatName: string;
   selectionKey: string;
   passengerKey?: string;

@@ -1,16 +1,12 @@
 import type { TypeCall } from './enums';
+import { flows, type PageFamily } from './flows';
 
 type PageOfFlow = Partial<Record<TypeCall, string>>;
 
-/** A screen's page in each flow; flows that look the same share one. */
-const pages = (myBooking: string, moreAncillary: string, history: string, booking?: string): PageOfFlow => ({
-  MyBooking: myBooking,
-  MoreAncillary: moreAncillary,
-  MultiCityMyBooking: moreAncillary,
-  HistoryFlight: history,
-  CheckInMoreAncillary: history,
-  ...(booking && { Booking: booking, MultiCityBooking: booking }),
-});
+function pages(myBooking: string, moreAncillary: string, history: string, booking?: string): PageOfFlow {
+  const codes: Record<PageFamily, string | undefined> = { myBooking, moreAncillary, history, booking };
+  return Object.fromEntries(Object.entries(flows).map(([flow, { pages: family }]) => [flow, codes[family]]));
+}
 
 /** Code of the CMS page that a screen shows, by screen and flow. Screens without an entry show no page. */
 export const pagesName: Record<string, PageOfFlow> = {

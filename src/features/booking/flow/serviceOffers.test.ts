@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { BookingType } from '@/app/core/trips';
 import type { AncillaryGroups } from '@/state/service/types';
+import { createAppStore } from '@/state/store';
 import { holdsOffersOfFares } from './serviceOffers';
 
 type State = Parameters<typeof holdsOffersOfFares>[0];
@@ -18,19 +19,28 @@ test.each([
   ['those of the chosen fare', offersFor('back'), true],
 ])('with offers for the way back that are %s', (_, arrivalFlight, canStay) => {
   const flight = (bookingKey: string) => ({ key: bookingKey, fareOption: { bookingKey } });
+  const { booking, service } = createAppStore({ effects: [] }).getState();
   const trip = {
-    booking: { type: BookingType.RoundTrip, departureFlight: flight('out'), arrivalFlight: flight('back') },
-    service: { ancillary: { departureFlight: offersFor('out'), arrivalFlight } },
+    booking: {
+      ...booking,
+      type: BookingType.RoundTrip,
+      departureFlight: flight('out'),
+      arrivalFlight: flight('back'),
+    },
+    service: { ...service, ancillary: { departureFlight: offersFor('out'), arrivalFlight } },
   } as unknown as State;
   const multiCity = {
     booking: {
+      ...booking,
       type: BookingType.MultiCity,
       multiCityBooking: { selectedFlights: [flight('out'), flight('back')] },
     },
     service: {
+      ...service,
       multiCityBooking: {
-        ancillaries: [offersFor('out'), arrivalFlight].flatMap(
-          (ancillaries) => ancillaries && { ancillaries },
+        ...service.multiCityBooking,
+        ancillaries: [offersFor('out'), arrivalFlight].flatMap((ancillaries) =>
+          ancillaries ? [{ ancillaries }] : [],
         ),
       },
     },

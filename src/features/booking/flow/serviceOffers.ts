@@ -1,32 +1,28 @@
+import { App } from '@/app/core/constants/app';
 import { BookingType } from '@/app/core/trips';
-import type { SelectedFlight } from '@/state/booking/types';
-import type { AncillaryGroups } from '@/state/service/types';
+import { fetchMultiCityBookingAncillaries, getAncillary } from '@/state/service/actions';
 import type { RootState } from '@/state/store';
+import { journeysOf } from '@/state/trip/journeys';
 
-interface FareOffers {
-  bookingKey: string;
-  /** Absent while they are being loaded. */
-  offers?: AncillaryGroups;
-}
-
-/** Each chosen fare with what can be bought for it. */
-function listOffers({ booking, service }: Pick<RootState, 'booking' | 'service'>): FareOffers[] {
-  if (booking.type === BookingType.MultiCity) {
-    return booking.multiCityBooking.selectedFlights.map(({ key }, leg) => ({
-      bookingKey: key,
-      offers: service.multiCityBooking.ancillaries[leg]?.ancillaries,
-    }));
-  }
-  const offersOf = (flight: SelectedFlight | null | undefined, offers: AncillaryGroups | undefined) =>
-    flight?.fareOption.bookingKey ? [{ bookingKey: flight.fareOption.bookingKey, offers }] : [];
-  return [
-    ...offersOf(booking.departureFlight, service.ancillary.departureFlight),
-    ...offersOf(booking.arrivalFlight, service.ancillary.arrivalFlight),
-  ];
-}
-
-type State = Parameters<typeof listOffers>[0];
+type TripState = Pick<RootState, 'booking' | 'service'>;
 
 /** Whether the offers at hand are those of the chosen fares, from an earlier visit to the extras. */
-export const holdsOffersOfFares = (state: State) =>
-  listOffers(state).every(({ bookingKey, offers }) => offers?.bookingKey?.includes(bookingKey));
+export const holdsOffersOfFares = (state: TripState) =>
+  journeysOf(state).every(({ flight, offers }) => offers?.bookingKey?.includes(flight.fareOption.bookingKey));
+
+/** The requests for everything that can be bought for the chosen fares. */
+export function askForOffers(state: TripState) {
+  const fares = journeysOf(state).map(({ flight: { fareOption } }) => ({
+    bookingKey: fareOption.bookingKey,
+    fareClass: fareOption.fareType.identifier,
+    defaultBaggage: true,
+  }));
+  if (state.booking.type === BookingType.MultiCity) {
+    return [
+      fetchMultiCityBookingAncillaries(fares.map((fare) => ({ ...fare, keyTrip: App.departureFlight }))),
+    ];
+  }
+  return fares.map(({ bookingKey: key, ...fare }, position) =>
+    getAncillary({ ...fare, key, keyTrip: position ? 'arrivalFlight' : 'departureFlight' }),
+  );
+}

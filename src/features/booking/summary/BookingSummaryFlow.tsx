@@ -5,8 +5,10 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import { BookingType } from '@/app/core/trips';
 import { useEscape } from '@/app/hooks/useEscape';
 import { useAppSelector } from '@/state/hooks';
+import { journeysOf } from '@/state/trip/journeys';
 import { Background } from '@/ui/Background';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
@@ -22,55 +24,42 @@ const { cardDepartureSummaryHeaderColor, cardArrivalSummaryHeaderColor, footer }
 export function BookingSummaryFlow() {
   const navigation = useNavigation<AnyNavigation>();
   useEscape(useIsFocused());
-  const { departureFlight, arrivalFlight, pax, passengers } = useAppSelector(({ booking }) => booking);
-  const { selectedFlights, travelOptions } = useAppSelector(({ booking }) => booking.multiCityBooking);
-  const { chosenAncillaries, chosenSeats } = useAppSelector(({ service }) => service.multiCityBooking);
-  const { chooseAncillary, seatsChoose, ancillary, CardInsurance } = useAppSelector(({ service }) => service);
+  const journeys = useAppSelector(journeysOf);
+  const passengers = useAppSelector(({ booking }) => booking.passengers);
+  const travelOptions = useAppSelector(({ booking }) => booking.multiCityBooking.travelOptions);
+  const isMultiCity = useAppSelector(({ booking }) => booking.type === BookingType.MultiCity);
+  const CardInsurance = useAppSelector(({ service }) => service.CardInsurance);
   const total = useAppSelector(({ payment }) => payment.totalPrice);
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
 
-  const shared = { pax, services: chooseAncillary };
+  /** What the journey is called, and the way back to where its flight was chosen. */
+  function headingOf(index: number) {
+    if (isMultiCity) {
+      return {
+        title: `${translate('flying')} ${index}`,
+        backgroundHeader: cardDepartureSummaryHeaderColor,
+        onEdit: () => returnToCopy(travelOptions[index - 1]?.navigationKey, navigation),
+      };
+    }
+    return index === 1
+      ? {
+          title: translate('flight_departure'),
+          backgroundHeader: cardDepartureSummaryHeaderColor,
+          onEdit: () => returnToOutbound(navigation),
+        }
+      : {
+          title: translate('flight_return'),
+          backgroundHeader: cardArrivalSummaryHeaderColor,
+          onEdit: () => returnTo('FlightArrival'),
+        };
+  }
 
   return (
     <Background>
       <ScrollView contentContainerStyle={styles.content}>
         <PassengerSummary passengers={passengers} />
-        {departureFlight && (
-          <JourneySummary
-            {...shared}
-            data={departureFlight}
-            index={1}
-            title={translate('flight_departure')}
-            backgroundHeader={cardDepartureSummaryHeaderColor}
-            seats={seatsChoose.departure}
-            included={ancillary.departureFlight?.free?.PackageItems}
-            onEdit={() => returnToOutbound(navigation)}
-          />
-        )}
-        {arrivalFlight && (
-          <JourneySummary
-            {...shared}
-            data={arrivalFlight}
-            index={2}
-            title={translate('flight_return')}
-            backgroundHeader={cardArrivalSummaryHeaderColor}
-            seats={seatsChoose.return}
-            included={ancillary.arrivalFlight?.free?.PackageItems}
-            onEdit={() => returnTo('FlightArrival')}
-          />
-        )}
-        {selectedFlights.map((flight, leg) => (
-          <JourneySummary
-            key={flight.key}
-            pax={pax}
-            services={chosenAncillaries}
-            data={flight}
-            index={leg + 1}
-            title={`${translate('flying')} ${leg + 1}`}
-            backgroundHeader={cardDepartureSummaryHeaderColor}
-            seats={chosenSeats.filter(({ journey }) => journey.index === leg + 1)}
-            onEdit={() => returnToCopy(travelOptions[leg]?.navigationKey, navigation)}
-          />
+        {journeys.map((journey) => (
+          <JourneySummary key={journey.flight.key} journey={journey} {...headingOf(journey.index)} />
         ))}
         {CardInsurance.purchaseKey && CardInsurance.chargeAmount && (
           <InsuranceSummary amount={CardInsurance.chargeAmount} />

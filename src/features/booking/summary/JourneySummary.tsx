@@ -6,10 +6,11 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { getPriceSections, type PricedJourney } from '@/features/common/priceBreakdown';
-import { calcTotalPrice } from '@/state/booking/prices';
+import { getPriceSections } from '@/features/common/priceBreakdown';
+import { priceOfJourney } from '@/state/booking/bookingTotal';
 import type { SelectedFlight, TravelOption } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
+import type { ChosenJourney } from '@/state/trip/journeys';
 import { Accordion } from '@/ui/Accordion';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
@@ -17,8 +18,8 @@ import { EditButton } from './EditButton';
 import { PriceGroupLines } from './PriceGroupLines';
 import { SectionHeader } from './SectionHeader';
 
-interface Props extends Omit<PricedJourney, 'fareOption'> {
-  data: SelectedFlight;
+interface Props {
+  journey: ChosenJourney;
   title: string;
   backgroundHeader: string;
   /** Leads back to where the flight was chosen. */
@@ -44,25 +45,31 @@ function describeFlight({ flight, fareOption }: SelectedFlight): string {
 }
 
 /** One chosen flight with everything that is paid for it. */
-export function JourneySummary({ data, title, backgroundHeader, onEdit, ...choices }: Props) {
+export function JourneySummary({ journey, title, backgroundHeader, onEdit }: Props) {
+  const pax = useAppSelector(({ booking }) => booking.pax);
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const [openSections, setOpenSections] = useState<readonly number[]>([]);
-  const { flight, fareOption } = data;
-  const { pax, services, seats, index } = choices;
-  const total = calcTotalPrice(pax, fareOption, { data: services, type: index }, seats);
+  const { flight, fareOption } = journey.flight;
 
   return (
     <Card>
       <View style={[styles.header, { backgroundColor: backgroundHeader }]}>
         <AppText style={styles.title}>{title}</AppText>
-        <AppText style={styles.total}>{formatMoney?.func(total)}</AppText>
+        <AppText style={styles.total}>{formatMoney?.func(priceOfJourney(journey, pax))}</AppText>
         <EditButton of={title} color={cardSummaryTextColor} onPress={onEdit} />
       </View>
       <View style={styles.body}>
         <Route {...flight} />
-        <AppText style={styles.info}>{describeFlight(data)}</AppText>
+        <AppText style={styles.info}>{describeFlight(journey.flight)}</AppText>
         <Accordion
-          sections={getPriceSections({ ...choices, fareOption })}
+          sections={getPriceSections({
+            index: journey.index,
+            pax,
+            fareOption,
+            services: journey.extras,
+            seats: journey.seats,
+            included: journey.offers?.free?.PackageItems,
+          })}
           activeSections={openSections}
           onChange={setOpenSections}
           expandMultiple

@@ -5,7 +5,7 @@ import { MainPage } from '@/app/pages/MainPage';
 import { useAppStore } from '@/state/hooks';
 import { Button } from '@/ui/buttons/Button';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
-import { isNewBooking, reservationInPlay, selectAmountDue } from '../flow/paymentRequest';
+import { reservationInPlay, selectAmountDue } from '../flow/paymentRequest';
 import { usePayment } from '../flow/usePayment';
 import { findAppropriateInitialPaymentMethod } from './initialPaymentMethod';
 import type { PaymentInternational } from './PaymentInternational';
@@ -22,7 +22,7 @@ export function CardCreditInternational({ navigation, route }: Props) {
 
   useEffect(() => {
     const state = getState();
-    const reservation = isNewBooking(typeCall) ? undefined : reservationInPlay(state, typeCall);
+    const reservation = reservationInPlay(state, typeCall);
     if (!reservation || selectAmountDue(state, typeCall) > 0) return;
     chooseMethod(findAppropriateInitialPaymentMethod(state.payment.methods, reservation));
   }, [getState, typeCall, chooseMethod]);

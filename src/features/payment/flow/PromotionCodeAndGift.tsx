@@ -5,7 +5,6 @@ import { isVoucher } from '@/app/core/patterns';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
-import type { ModuleProps } from '@/app/pages/moduleProps';
 import { checkVoucher } from '@/state/booking/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
@@ -16,7 +15,6 @@ import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
 import { AppText } from '@/ui/text/AppText';
 import { AppliedVouchers } from './AppliedVouchers';
 import { selectVouchers } from './amounts';
-import { flowOf } from './flowOf';
 import { VoucherErrorTooltip } from './VoucherErrorTooltip';
 import { VoucherInputRow } from './VoucherInputRow';
 import { type VoucherEntry, voucherCheck } from './voucherCheck';
@@ -28,7 +26,7 @@ const reasonOf = (quote: { message?: string } | null) =>
   translate(quote?.message?.replace('.', '_') || 'error_try_again');
 
 /** Pays a part of the booking, or all of it, with a voucher. */
-export function PromotionCodeAndGift({ route }: Pick<ModuleProps, 'route'>) {
+export function PromotionCodeAndGift() {
   const { getState, dispatch } = useAppStore();
   const [method] = useState(() =>
     getState().payment.methods.find(({ identifier }) => identifier === App.keyVoucher),
@@ -58,7 +56,7 @@ export function PromotionCodeAndGift({ route }: Pick<ModuleProps, 'route'>) {
       setHasAsked(false);
       return;
     }
-    dispatch(checkVoucher(voucherCheck(getState(), flowOf(route), method, entry)));
+    dispatch(checkVoucher(voucherCheck(getState(), method, entry)));
     setHasAsked(true);
   }
 

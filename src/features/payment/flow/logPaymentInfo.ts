@@ -1,22 +1,18 @@
 import { AnalyticsService } from '@/app/core/analytics';
 import { App } from '@/app/core/constants/app';
-import { BookingType } from '@/app/core/trips';
 import { mapToAnalyticsPaymentInfo } from '@/state/booking/analyticsItems';
 import type { RootState } from '@/state/store';
+import { journeysOf } from '@/state/trip/journeys';
 import type { PaymentKind } from './paymentRequest';
 
 /** The trip being booked, as the statistics know it. */
-export function paidTrip({ booking }: RootState, kind?: PaymentKind) {
-  const { departureFlight, arrivalFlight, multiCityBooking, type, pax } = booking;
-  return mapToAnalyticsPaymentInfo({
-    departureFlight,
-    arrivalFlight,
-    multiCityFlights: type === BookingType.MultiCity ? multiCityBooking.selectedFlights : [],
-    tripType: type,
-    pax,
+export const paidTrip = (state: RootState, kind?: PaymentKind) =>
+  mapToAnalyticsPaymentInfo({
+    flights: journeysOf(state).map(({ flight }) => flight),
+    tripType: state.booking.type,
+    pax: state.booking.pax,
     paymentType: kind && App.paymentType[kind],
   });
-}
 
 export const logPaymentInfo = (state: RootState, kind: PaymentKind) =>
   AnalyticsService.logAddPaymentInfo({

@@ -1,8 +1,9 @@
 import { pick } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import type { TypeCall } from '@/app/core/constants/enums';
+import { flows, isNewBooking } from '@/app/core/constants/flows';
 import { filterFlattenAndEmptyData, getTwoLetterLanguageCode } from '@/app/core/values';
-import { type BookingToRequest, toOrsina } from '@/state/booking/bookingRequest';
+import { toOrsina } from '@/state/booking/bookingRequest';
 import type {
   CurrencyAmount,
   PassengerFormData,
@@ -24,6 +25,7 @@ import {
 import type { PaymentRequest, ReservationChangeRequest } from '@/state/payment/types';
 import type { InsuranceQuote } from '@/state/service/types';
 import type { RootState } from '@/state/store';
+import { journeysOf, servicesOf } from '@/state/trip/journeys';
 import { amountDue, selectVouchers, voucherAmount } from './amounts';
 
 export type PaymentKind = keyof typeof App.paymentType;
@@ -40,19 +42,19 @@ export interface PaymentChoice {
   dataMore?: Record<string, unknown>;
 }
 
-export const isNewBooking = (typeCall: TypeCall) =>
-  typeCall === TYPE_CALL.BOOKING || typeCall === TYPE_CALL.MULTI_CITY_BOOKING;
-
-export function reservationInPlay({ checkIn, myBooking }: RootState, typeCall: TypeCall) {
-  const reservation =
-    typeCall === TYPE_CALL.CHECKIN_MORE_ANCILLARY ? checkIn.reservation : myBooking.reservation;
-  return isFilled<ReservationView>(reservation) ? reservation : undefined;
+/** The reservation that the flow changes; a new booking has none yet. */
+export function reservationInPlay(state: RootState, typeCall: TypeCall) {
+  const slice = flows[typeCall].reservation;
+  const reservation = slice && state[slice].reservation;
+  return reservation && isFilled<ReservationView>(reservation) ? reservation : undefined;
 }
+
+const isCheckingIn = (typeCall: TypeCall) => flows[typeCall].reservation === 'checkIn';
 
 /** The journey that is to be changed, and for which flight. One that was given up has no part in a check-in. */
 export function flightChange({ myBooking }: RootState, typeCall: TypeCall) {
   const { journeyChooseEdit: journey, flightSelected: flight } = myBooking;
-  return journey && flight && typeCall !== TYPE_CALL.CHECKIN_MORE_ANCILLARY ? { journey, flight } : undefined;
+  return journey && flight && !isCheckingIn(typeCall) ? { journey, flight } : undefined;
 }
 
 function transaction(
@@ -106,20 +108,6 @@ function withLoyaltyNumber(
 const chosenInsurance = (insurance: InsuranceQuote | EmptyRecord) =>
   isFilled(insurance) && insurance.purchaseKey ? insurance : undefined;
 
-type ChosenTrip = Omit<BookingToRequest, 'passengers'>;
-
-/** The flights of a booking in the making, with their seats and extras. */
-export function chosenTrip({ booking, service }: RootState, typeCall: TypeCall): ChosenTrip {
-  if (typeCall === TYPE_CALL.MULTI_CITY_BOOKING) {
-    const { chosenSeats, chosenAncillaries } = service.multiCityBooking;
-    const multiCityFlights = booking.multiCityBooking.selectedFlights;
-    return { multiCityFlights, seats: { chosenSeats }, ancillaries: chosenAncillaries };
-  }
-  const { departureFlight, arrivalFlight } = booking;
-  const { seatsChoose, chooseAncillary } = service;
-  return { departureFlight, arrivalFlight, seats: { ...seatsChoose }, ancillaries: chooseAncillary };
-}
-
 function newBooking(
   state: RootState,
   { kind, typeCall, dataMore }: PaymentChoice,
@@ -128,7 +116,7 @@ function newBooking(
   const { booking, service, system, auth } = state;
   const insurance = chosenInsurance(service.CardInsurance);
   const request = toOrsina({
-    ...chosenTrip(state, typeCall),
+    journeys: journeysOf(state),
     passengers: withLoyaltyNumber(booking.passengers, auth),
     paymentTransactions,
     insurancePolicies: insurance ? [{ purchaseKey: insurance.purchaseKey }] : null,
@@ -138,25 +126,6 @@ function newBooking(
   return { ...request, ...dataMore, SendMail: booking.sendReservation.email, typeCall };
 }
 
-/** What the traveller holds and what they want to hold, as lists. */
-function servicesOf({ service }: RootState, { isMultiCityBooking }: ReservationView) {
-  const { chosenSeats, chosenSeatsCache, chosenAncillaries, chosenAncillariesCache } =
-    service.multiCityBooking;
-  return isMultiCityBooking
-    ? {
-        seats: chosenSeats,
-        heldSeats: chosenSeatsCache ?? [],
-        ancillaries: filterFlattenAndEmptyData(chosenAncillaries, true),
-        heldAncillaries: filterFlattenAndEmptyData(chosenAncillariesCache, true),
-      }
-    : {
-        seats: filterFlattenAndEmptyData({ ...service.seatsChoose }),
-        heldSeats: filterFlattenAndEmptyData({ ...service.seatsChooseCache }),
-        ancillaries: filterFlattenAndEmptyData(service.chooseAncillary, true),
-        heldAncillaries: filterFlattenAndEmptyData(service.chooseAncillaryCache, true),
-      };
-}
-
 function reservationChange(
   state: RootState,
   { kind, typeCall, dataMore }: PaymentChoice,
@@ -164,7 +133,10 @@ function reservationChange(
 ): ReservationChangeRequest {
   const reservation = reservationInPlay(state, typeCall);
   if (!reservation) throw new Error('There is no reservation to pay for');
-  const { seats, heldSeats, ancillaries, heldAncillaries } = servicesOf(state, reservation);
+  const services = servicesOf(state, reservation.isMultiCityBooking);
+  const { seats, heldSeats } = services;
+  const ancillaries = filterFlattenAndEmptyData(services.extras, true);
+  const heldAncillaries = filterFlattenAndEmptyData(services.heldExtras, true);
   const insurance = chosenInsurance(state.service.CardInsurance);
   const insurancePolicies = insurance ? { ...insurance, totalOld: reservation.remainingAmount } : null;
   const common = {
@@ -196,10 +168,9 @@ function reservationChange(
 
   // Whoever isn't checking in now keeps what they have.
   const checkingIn = new Set(state.checkIn.passengers.map(({ passengerKey }) => passengerKey));
-  const kept =
-    typeCall === TYPE_CALL.CHECKIN_MORE_ANCILLARY
-      ? heldAncillaries.filter(({ passenger }) => !passenger.key || !checkingIn.has(passenger.key))
-      : [];
+  const kept = isCheckingIn(typeCall)
+    ? heldAncillaries.filter(({ passenger }) => !passenger.key || !checkingIn.has(passenger.key))
+    : [];
   return {
     ...common,
     handlingAncillary: [...ancillaries, ...kept],

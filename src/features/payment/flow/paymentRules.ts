@@ -1,13 +1,9 @@
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import type { TypeCall } from '@/app/core/constants/enums';
+import { isNewBooking } from '@/app/core/constants/flows';
 import { checkIsPaymentEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { RootState } from '@/state/store';
-import {
-  flightChange,
-  isNewBooking,
-  type PaymentKind,
-  reservationInPlay,
-  selectAmountDue,
-} from './paymentRequest';
+import { journeysOf } from '@/state/trip/journeys';
+import { flightChange, type PaymentKind, reservationInPlay, selectAmountDue } from './paymentRequest';
 
 export function hasSomethingToPay(state: RootState, typeCall: TypeCall): boolean {
   if (isNewBooking(typeCall) || state.payment.totalPrice > 0) return true;
@@ -22,9 +18,6 @@ export function needsFeeQuote(state: RootState, typeCall: TypeCall, kind: Paymen
 }
 
 /** What was given up for something else can't be paid from a screen that was left open. */
-export function isStillPayable({ booking }: RootState, typeCall: TypeCall): boolean {
-  const { departureFlight, multiCityBooking } = booking;
-  if (typeCall === TYPE_CALL.BOOKING) return Boolean(departureFlight);
-  if (departureFlight) return false;
-  return typeCall !== TYPE_CALL.MULTI_CITY_BOOKING || multiCityBooking.selectedFlights.length > 0;
+export function isStillPayable(state: RootState, typeCall: TypeCall): boolean {
+  return isNewBooking(typeCall) ? journeysOf(state).length > 0 : !state.booking.departureFlight;
 }

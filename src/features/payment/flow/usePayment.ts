@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import { isNewBooking } from '@/app/core/constants/flows';
 import { pagesName } from '@/app/core/constants/pages';
 import { showModal } from '@/app/core/facade';
 import { showAlert, ToastError } from '@/app/core/messages';
@@ -15,13 +16,7 @@ import type { RootState } from '@/state/store';
 import { useAsk } from '@/state/useAsk';
 import { flowOf } from './flowOf';
 import { logPaymentInfo } from './logPaymentInfo';
-import {
-  isNewBooking,
-  type PaymentCriteria,
-  type PaymentKind,
-  payAction,
-  quoteAction,
-} from './paymentRequest';
+import { type PaymentCriteria, type PaymentKind, payAction, quoteAction } from './paymentRequest';
 import { hasSomethingToPay, isStillPayable, needsFeeQuote } from './paymentRules';
 
 export interface PaymentScreen {

@@ -1,8 +1,7 @@
-import type { TypeCall } from '@/app/core/constants/enums';
 import { toOrsina } from '@/state/booking/bookingRequest';
 import type { PaymentMethodRecord } from '@/state/booking/types';
 import type { RootState } from '@/state/store';
-import { chosenTrip } from './paymentRequest';
+import { journeysOf } from '@/state/trip/journeys';
 
 export interface VoucherEntry {
   /** The serial number. */
@@ -14,7 +13,6 @@ export interface VoucherEntry {
 /** Has the booking priced as if the voucher paid all of it: the answer tells how much it does pay. */
 export function voucherCheck(
   state: RootState,
-  typeCall: TypeCall,
   paymentMethod: PaymentMethodRecord,
   { giftCode, password, pinCode }: VoucherEntry,
 ) {
@@ -31,7 +29,7 @@ export function voucherCheck(
     },
   };
   const data = toOrsina({
-    ...chosenTrip(state, typeCall),
+    journeys: journeysOf(state),
     passengers: booking.passengers,
     paymentTransactions: [
       {

@@ -1,7 +1,8 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import type { TypeCall } from '@/app/core/constants/enums';
+import { flows } from '@/app/core/constants/flows';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -20,14 +21,6 @@ import { flowOf } from '../flow/flowOf';
 import { logPurchase } from './logPurchase';
 import { withExtras } from './tripServices';
 import { useSavedPicture } from './useSavedPicture';
-
-const successPages: Partial<Record<TypeCall, string>> = {
-  [TYPE_CALL.BOOKING]: 'BookingSuccessfulPage',
-  [TYPE_CALL.MULTI_CITY_BOOKING]: 'BookingSuccessfulPage',
-  [TYPE_CALL.MY_BOOKING]: 'MyBookingSuccess',
-  [TYPE_CALL.MORE_ANCILLARY]: 'MoreAncillarySuccess',
-  [TYPE_CALL.HISTORY_FLIGHT]: 'HistoryFlightSuccess',
-};
 
 /** These lead on to another page; everything else would lead back into a finished payment. */
 const WAYS_OUT = ['NAVIGATE', 'POP_TO_TOP'];
@@ -67,7 +60,7 @@ interface Props {
 export function BookingSuccess({ route, navigation }: Props) {
   const { getState, dispatch } = useAppStore();
   const payment = useFirstPayment();
-  const page = usePage(successPages[flowOf(route)] ?? '');
+  const page = usePage(flows[flowOf(route)].successPage ?? '');
   const picture = useRef<View>(null);
   const savePicture = useSavedPicture(picture);
 

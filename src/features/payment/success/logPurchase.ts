@@ -4,6 +4,7 @@ import { roundMoney } from '@/app/core/money';
 import type { ReservationView } from '@/state/myBooking/types';
 import type { PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/store';
+import { journeysOf } from '@/state/trip/journeys';
 import { paidTrip } from '../flow/logPaymentInfo';
 
 function feesOf({ passengers }: ReservationView): number {
@@ -13,8 +14,8 @@ function feesOf({ passengers }: ReservationView): number {
 }
 
 export function logPurchase({ data, isBooking }: PaymentResult, state: RootState): void {
-  const { departureFlight, arrivalFlight, promoCode } = state.booking;
-  const hasDiscount = [departureFlight, arrivalFlight].some((flight) => flight?.fareOption.promoCodeApplied);
+  const { promoCode } = state.booking;
+  const hasDiscount = journeysOf(state).some(({ flight }) => flight.fareOption.promoCodeApplied);
   AnalyticsService.logPurchase({
     bookingNumber: data.number,
     currency: state.payment.currency?.code ?? '',

@@ -2,8 +2,8 @@ import { groupBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import { getAdditionalFromList, getAncillaryName, getXNumber } from '@/state/service/choiceTexts';
-import type { ChosenAncillaries, SeatChoice } from '@/state/service/types';
 import type { RootState } from '@/state/store';
+import { type ChosenServices, ofJourney, servicesOf } from '@/state/trip/journeys';
 
 type InfoTrip = ReservationPassengerView['infoTrip'];
 
@@ -14,18 +14,11 @@ export interface PassengerTrips extends Omit<InfoTrip, 'trip'> {
 
 type Services = Pick<PassengerTrips['trip'][number], 'luggage' | 'seat'>;
 
-interface Chosen {
-  passengerKey: string;
-  /** From 0. */
-  trip: number;
-  ancillaries: ChosenAncillaries;
-  seats: readonly SeatChoice[];
-}
-
-function describe({ passengerKey, trip, ancillaries, seats }: Chosen): Services {
-  const bags = (ancillaries.Baggage ?? []).filter(
-    ({ passenger, journey }) => passenger.key === passengerKey && journey.index === trip + 1,
-  );
+function describe(
+  passengerKey: string,
+  { extras, seats }: Pick<ChosenServices, 'extras' | 'seats'>,
+): Services {
+  const bags = (extras.Baggage ?? []).filter(({ passenger }) => passenger.key === passengerKey);
   const own = seats.filter((seat) => (seat.passengerKey ?? seat.passenger.key) === passengerKey);
   return {
     luggage: getAdditionalFromList(bags, App.keyNameAncillary.Baggage),
@@ -42,15 +35,9 @@ export function chosenTripServices(
   trip: number,
 ): Services | undefined {
   if (!myBooking.reservation) return undefined;
-  const { chooseAncillary, seatsChoose, multiCityBooking } = service;
-  const seats = seatsChoose[trip === 0 ? 'departure' : 'return'];
-  if (!myBooking.reservation.isMultiCityBooking && (seats.length || hasAny(chooseAncillary))) {
-    return describe({ passengerKey, trip, ancillaries: chooseAncillary, seats });
-  }
-  const { chosenAncillaries, chosenSeats } = multiCityBooking;
-  if (!chosenSeats.length && !hasAny(chosenAncillaries)) return undefined;
-  const seatsOfTrip = chosenSeats.filter(({ journey }) => journey.index === trip + 1);
-  return describe({ passengerKey, trip, ancillaries: chosenAncillaries, seats: seatsOfTrip });
+  const services = servicesOf({ service }, myBooking.reservation.isMultiCityBooking);
+  if (!services.seats.length && !hasAny(services.extras)) return undefined;
+  return describe(passengerKey, ofJourney(services, trip + 1));
 }
 
 /** Whoever has just paid wants to see all of it. */

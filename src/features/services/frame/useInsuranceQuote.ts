@@ -9,7 +9,7 @@ export function useInsuranceQuote(): void {
   const { getState } = useAppStore();
   const ask = useAsk();
   useEffect(() => {
-    const { booking } = getState();
-    if (booking.departureFlight) void ask(getInsurance(getDataInsurance(booking)));
+    const state = getState();
+    if (state.booking.departureFlight) void ask(getInsurance(getDataInsurance(state)));
   }, [getState, ask]);
 }

@@ -39,9 +39,12 @@ interface ChosenPlace extends SeatTurn {
   segmentInfo?: SeatSegment;
   /** Key of a managed reservation's journey. */
   journeyKey?: string;
+  /** Key of the seat map. */
+  mapKey?: string;
 }
 
 export const createSeatChoice = (seat: SeatCell, place: ChosenPlace): SeatChoice => ({
+  key: place.mapKey ?? '',
   seatName: seat.seatName,
   selectionKey: seat.selectionKey,
   seatCharges: seat.seatCharges[0],
@@ -91,14 +94,14 @@ export function copySeatsToReturn(
   { segments, grids, journeyKey }: WayBack,
 ) {
   const copies = new Map<string, SeatChoice>();
-  for (const { seatName, passenger, segment: { index = 1 } = {} } of departure) {
+  for (const { key: mapKey, seatName, passenger, segment: { index = 1 } = {} } of departure) {
     const seats = grids[index - 1]?.seats.flat().filter(isSeat) ?? [];
     const seat = seats.find((cell) => cell.seatName === seatName);
     if (!seat?.selectionValidity.available || copies.has(seat.selectionKey)) continue;
     const segmentInfo = segments[index - 1];
     copies.set(
       seat.selectionKey,
-      createSeatChoice(seat, { trip: 'return', passenger, segment: index, segmentInfo, journeyKey }),
+      createSeatChoice(seat, { trip: 'return', passenger, segment: index, segmentInfo, journeyKey, mapKey }),
     );
   }
   return [...copies.values()];

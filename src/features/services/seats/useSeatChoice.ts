@@ -126,7 +126,13 @@ export function useSeatChoice(choosing: Choosing) {
     confirm(): boolean {
       if (passenger) markChoose(passenger, item.key, trip);
       if (!pressedSeat) return true;
-      const place = { ...turn, trip, segmentInfo: segments[segment], journeyKey: journeyKeyOf?.(trip) };
+      const place = {
+        ...turn,
+        trip,
+        segmentInfo: segments[segment],
+        journeyKey: journeyKeyOf?.(trip),
+        mapKey: grid?.key,
+      };
       const { choices, isGivenBack } = chooseSeat(seats[trip], createSeatChoice(pressedSeat, place));
       keep({ ...seats, [trip]: choices });
       setPressed(isGivenBack ? null : undefined);

@@ -1,0 +1,65 @@
+import type { AncillaryServiceDefinition, PaymentMethodConfig } from '../parameters';
+import { TYPE_CALL, type TypeCall } from './enums';
+
+/** Flows that look the same share their content pages. */
+export type PageFamily = 'booking' | 'myBooking' | 'moreAncillary' | 'history';
+
+interface Flow {
+  /** The slice that holds the reservation; a flow without one makes a new booking. */
+  reservation?: 'myBooking' | 'checkIn';
+  /** More than there and back. */
+  isMultiCity: boolean;
+  pages: PageFamily;
+  /** The content page that says what was booked or paid. */
+  successPage?: string;
+  /** The switch of a service definition that offers the service here. */
+  services: keyof Pick<AncillaryServiceDefinition, 'enabledInBooking' | 'enabledInMMB' | 'enabledInOCI'>;
+  /** The switch of a payment method that offers it here. */
+  payments: keyof NonNullable<PaymentMethodConfig['applicability']>;
+  /** What opens the choice of seats again when somebody else was faster. */
+  seatSelection?: { key: string } | { pageName: string; initialAncillaryItem: string };
+}
+
+const booking: Flow = {
+  isMultiCity: false,
+  pages: 'booking',
+  successPage: 'BookingSuccessfulPage',
+  services: 'enabledInBooking',
+  payments: 'booking',
+  seatSelection: { key: 'CardSeat' },
+};
+
+const managing: Omit<Flow, 'pages'> = {
+  reservation: 'myBooking',
+  isMultiCity: false,
+  services: 'enabledInMMB',
+  payments: 'mmb',
+};
+
+/** All that tells the flows apart: a screen that serves several of them asks here. */
+export const flows: Record<TypeCall, Flow> = {
+  [TYPE_CALL.BOOKING]: booking,
+  [TYPE_CALL.MULTI_CITY_BOOKING]: {
+    ...booking,
+    isMultiCity: true,
+    seatSelection: { pageName: 'MultiCityBookingAncillaries', initialAncillaryItem: 'CardSeat' },
+  },
+  [TYPE_CALL.MY_BOOKING]: { ...managing, pages: 'myBooking', successPage: 'MyBookingSuccess' },
+  [TYPE_CALL.MORE_ANCILLARY]: { ...managing, pages: 'moreAncillary', successPage: 'MoreAncillarySuccess' },
+  [TYPE_CALL.MULTI_CITY_MY_BOOKING]: { ...managing, isMultiCity: true, pages: 'moreAncillary' },
+  [TYPE_CALL.HISTORY_FLIGHT]: {
+    ...managing,
+    pages: 'history',
+    successPage: 'HistoryFlightSuccess',
+    services: 'enabledInBooking',
+  },
+  [TYPE_CALL.CHECKIN_MORE_ANCILLARY]: {
+    reservation: 'checkIn',
+    isMultiCity: false,
+    pages: 'history',
+    services: 'enabledInOCI',
+    payments: 'oci',
+  },
+};
+
+export const isNewBooking = (typeCall: TypeCall) => !flows[typeCall].reservation;
