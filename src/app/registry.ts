@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { RouteName } from './core/routes';
 
 // A screen knows the parameters of its own route, a module what its page hands it beyond `ModuleProps`.
 // biome-ignore lint/suspicious/noExplicitAny: the registry can't know either
@@ -7,8 +8,8 @@ type SizePresets = readonly [size0: number, size1: number, size2: number];
 
 /** What one area of the app adds to the frame. Screens and modules load when they are first shown. */
 export interface Feature {
-  /** Route name → screen. */
-  screens?: Record<string, Registered>;
+  /** By route. */
+  screens?: Partial<Record<RouteName, Registered>>;
   /** Module code of a content page → component. */
   modules?: Record<string, Registered>;
   /** Module code → height (or number of items) for the three size steps that a page can ask for. */

@@ -36,7 +36,7 @@ function onPressLink(
 ) {
   if (String(type) === INTERNAL_LINK && navigation) {
     if (isWebAddress(link)) NavigationService.navigate('Webview', { url: link }, navigation);
-    else if (link) NavigationService.navigate(link, undefined, navigation);
+    else if (link) NavigationService.open(link, undefined, navigation);
   } else if (isWebAddress(link) || String(type) === SYSTEM_LINK) {
     safeOpenUrl(link);
   }

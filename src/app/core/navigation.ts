@@ -9,6 +9,8 @@ import {
   StackActions,
 } from '@react-navigation/native';
 
+import type { RouteArguments, RouteName } from './routes';
+
 export type AnyNavigation = NavigationProp<ParamListBase>;
 type Params = object | undefined;
 type NestedState = NavigationState | ReturnType<AnyNavigation['getState']> | undefined;
@@ -75,12 +77,31 @@ function stepBackInside(navigation?: AnyNavigation): boolean {
 export const NavigationService = {
   getCurrentRoute: () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined),
 
-  navigate(name: string, params?: object, navigation?: AnyNavigation): void {
-    move('navigate', () => send(navigateAction(name, params), navigation), navigation, { name, params });
+  navigate<Name extends RouteName>(
+    name: Name,
+    ...[params, navigation]: RouteArguments<Name, AnyNavigation>
+  ): void {
+    NavigationService.open(name, params, navigation);
   },
 
-  push(name: string, params?: object, navigation?: AnyNavigation): void {
-    move('push', () => send(StackActions.push(name, params), navigation), navigation, { name, params });
+  push<Name extends RouteName>(
+    name: Name,
+    ...[params, navigation]: RouteArguments<Name, AnyNavigation>
+  ): void {
+    NavigationService.open(name, params, navigation, true);
+  },
+
+  /**
+   * For a name that editors wrote, in a link, an article or a message: one that no page bears leads nowhere.
+   * `isAbove` lays the page over one of the same name.
+   */
+  open(name: string, params?: object, navigation?: AnyNavigation, isAbove = false): void {
+    if (navigationRef.isReady() && !parents.has(name) && !isMounted(navigationRef.getRootState(), name)) {
+      console.warn('There is no page with the name', name);
+      return;
+    }
+    const action = isAbove ? StackActions.push(name, params) : navigateAction(name, params);
+    move(isAbove ? 'push' : 'navigate', () => send(action, navigation), navigation, { name, params });
   },
 
   pop(navigation?: AnyNavigation): void {
@@ -100,7 +121,7 @@ export const NavigationService = {
     move('popToTop', () => send(StackActions.popToTop(), navigation), navigation);
   },
 
-  reset(name: string): void {
+  reset(name: RouteName): void {
     const state = { index: 0, routes: [{ name }] };
     move('reset', () => send(CommonActions.reset(state)), undefined, state);
   },

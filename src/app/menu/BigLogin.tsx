@@ -31,7 +31,7 @@ export function BigLogin({ sizeItem, navigation, route }: ModuleProps) {
   const row = [styles.row, { height: sizeItem }];
   if (!App.featureAuthentication?.enabled) return <View style={row} />;
 
-  const open = (screen: string) =>
+  const open = (screen: 'LoginModal' | 'User') =>
     fromClosedMenu(navigation, () => NavigationService.navigate(screen, undefined, navigation));
 
   function logOut() {

@@ -7,6 +7,16 @@ import { registerNestedRoutes } from '@/app/core/navigation';
 import { CallbackHeader } from '../pages/CallbackHeader';
 import { LazyScreen } from './LazyScreen';
 
+declare module '@/app/core/routes' {
+  interface Routes {
+    // Their screens aren't there yet.
+    User: { screen?: string } | undefined;
+    Notification: undefined;
+    NetworkInspector: { headerTitle?: string };
+    CheckInConfirm: undefined;
+  }
+}
+
 const Stack = createNativeStackNavigator();
 
 const accountTitles = new Map([

@@ -15,6 +15,18 @@ import { LazyScreen } from './LazyScreen';
 import { RootPage } from './RootPage';
 import { slideUp, slideUpFixed } from './transitions';
 
+declare module '@/app/core/routes' {
+  interface Routes {
+    DashBoard: object | undefined;
+    // Their screens aren't there yet.
+    Onboarding: undefined;
+    LoginModal: undefined;
+    SocialSignupModal: undefined;
+    AccountPreferencesScreen: { filterCityPair?: boolean } | undefined;
+    StoryBook: undefined;
+  }
+}
+
 const Stack = createStackNavigator();
 
 const defaults: StackNavigationOptions = {

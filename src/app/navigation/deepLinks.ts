@@ -29,7 +29,7 @@ export function useDeepLinks(ready: boolean): void {
   useEffect(() => {
     const open = (address: string | null) => {
       const target = address ? targetOf(address) : undefined;
-      if (target && isReady.current) NavigationService.navigate(target.name, target.params);
+      if (target && isReady.current) NavigationService.open(target.name, target.params);
       else waiting.current = target ?? waiting.current;
     };
     Linking.getInitialURL()
@@ -44,7 +44,7 @@ export function useDeepLinks(ready: boolean): void {
     if (!ready || !waiting.current) return;
     const { name, params } = waiting.current;
     waiting.current = undefined;
-    NavigationService.navigate(name, params);
+    NavigationService.open(name, params);
   }, [ready]);
 }
 

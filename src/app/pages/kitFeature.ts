@@ -1,5 +1,13 @@
+import type { FullScreenModalParams } from '@/ui/sheets/FullScreenModal';
 import { lazily } from '../lazily';
 import type { Feature } from '../registry';
+
+declare module '@/app/core/routes' {
+  interface Routes {
+    FullScreenModal: FullScreenModalParams;
+    Modal: { title?: string; message?: string };
+  }
+}
 
 /** The pages that belong to the kit: the list of a select field, and a message on a page of its own. */
 export const kitFeature: Feature = {

@@ -36,7 +36,7 @@ function openRoute(
   params?: object,
 ) {
   const [stack = link, screen = stack] = link.split('/');
-  const navigate = (name: string, target?: object) => NavigationService.navigate(name, target, navigation);
+  const navigate = (name: string, target?: object) => NavigationService.open(name, target, navigation);
 
   if (App.tokenRequiredScreens.includes(screen) && !isSignedIn) askForSignIn(navigation);
   else if (screen === 'FromDepartureArrival') navigate('Home', { subRouter: screen });

@@ -1,6 +1,12 @@
 import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
 
+declare module '@/app/core/routes' {
+  interface Routes {
+    Webview: { url?: string };
+  }
+}
+
 /** Web pages shown inside the app. */
 export const webFeature: Feature = {
   screens: { Webview: lazily(() => import('./WebviewScreen'), 'WebviewScreen') },

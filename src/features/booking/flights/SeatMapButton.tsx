@@ -31,9 +31,9 @@ export function SeatMapButton({ fare, isReturn }: Props) {
     service: findSeatService(),
   }));
   const isOffered = isManaged ? service?.enabledInMMB : service?.enabledInBooking;
-  if (!preview?.enabled || !isOffered) return null;
+  if (!preview?.enabled || !service || !isOffered) return null;
 
-  function open() {
+  const open = () => {
     void ask(
       getSeat({
         key: fare.bookingKey,
@@ -48,7 +48,7 @@ export function SeatMapButton({ fare, isReturn }: Props) {
       noFooter: true,
       headerTitle: 'seat_map',
     });
-  }
+  };
 
   return (
     <PressableArea accessibilityLabel={translate('seat_map')} onPress={open} hitSlop={8}>

@@ -10,14 +10,14 @@ import type { PassengerFormData } from '@/state/booking/types';
 import { useAppDispatch } from '@/state/hooks';
 import { useServiceOffers } from './useServiceOffers';
 
-interface Params {
+export interface PassengerInfoParams {
   pageName?: string;
   /** Position of the passenger whose form shall show. */
   scrollToIndex?: number;
 }
 
 interface Props {
-  route: RouteProp<{ PassengerInfo: Params | undefined }>;
+  route: RouteProp<{ PassengerInfo: PassengerInfoParams | undefined }>;
   navigation: AnyNavigation;
 }
 

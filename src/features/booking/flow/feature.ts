@@ -1,5 +1,20 @@
+import type { StackOf } from '@/app/core/routes';
 import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { PassengerInfoParams } from './PassengerInfo';
+
+declare module '@/app/core/routes' {
+  interface Routes {
+    Booking: StackOf<Pick<Routes, 'FlightCheapest' | 'Flights'>>;
+    FlightCheapest: { payload: unknown };
+    Flights: { pageName?: string } | undefined;
+    FlightArrival: { pageName?: string } | undefined;
+    ConfirmFlight: undefined;
+    PassengerInfo: PassengerInfoParams | undefined;
+    ServiceBooking: { pageName?: string; key?: string; initialAncillaryItem?: string } | undefined;
+    BookingSummaryFlow: undefined;
+  }
+}
 
 const PageStep = fromTripScript('PageStep');
 

@@ -1,4 +1,5 @@
 import { App } from '@/app/core/constants/app';
+import type { TypeCall } from '@/app/core/constants/enums';
 import { getParam, showModal } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
@@ -69,7 +70,7 @@ export interface ServiceContext {
   departureFlight?: ServiceFlight | null;
   arrivalFlight?: ServiceFlight | null;
   passengers: readonly ServicePassenger[];
-  typeCall?: string | false;
+  typeCall?: TypeCall | false;
   isMoreAncillary?: boolean;
 }
 

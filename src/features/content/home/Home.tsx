@@ -20,10 +20,12 @@ import { useLaunchPopup } from './useLaunchPopup';
 import { usePushMessages } from './usePushMessages';
 import { useSignInGate } from './useSignInGate';
 
-interface HomeParams {
+export interface HomeParams {
   /** The fare whose card was pressed, for the search form. */
   payload?: { articleId?: string | number };
   tabBarVisible?: boolean;
+  /** The picker of airports, where an article leads to it. */
+  subRouter?: string;
 }
 
 interface Props {

@@ -1,6 +1,13 @@
 import { screen } from '@/app/core/theme/screen';
 import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
+import type { HomeParams } from './Home';
+
+declare module '@/app/core/routes' {
+  interface Routes {
+    Home: HomeParams | undefined;
+  }
+}
 
 const Home = lazily(() => import('./Home'), 'Home');
 const BannerSlide = lazily(() => import('./BannerSlide'), 'BannerSlide');

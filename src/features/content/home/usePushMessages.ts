@@ -14,7 +14,7 @@ export function openNotification({ type, link }: Record<string, unknown>): void 
   if (typeof link !== 'string' || !link) return;
   if (Number(type) !== LINK_IN_APP) void safeOpenUrl(link);
   else if (isWebAddress(link)) NavigationService.navigate('Webview', { url: link });
-  else NavigationService.navigate(link, {});
+  else NavigationService.open(link, {});
 }
 
 async function askForPermission(): Promise<void> {

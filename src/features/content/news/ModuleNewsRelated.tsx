@@ -24,7 +24,7 @@ function openArticle({ articleId, articleLanguages }: Article, navigation?: AnyN
   else if (link && Number(kind) === LINK_IN_APP) {
     if (link === 'Home') NavigationService.popToTop(navigation);
     // Above the present article, so that the way back leads to it.
-    NavigationService.push(link, { id: articleId }, navigation);
+    NavigationService.open(link, { id: articleId }, navigation, true);
   }
 }
 

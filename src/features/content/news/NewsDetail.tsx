@@ -8,17 +8,17 @@ import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Notice } from '@/ui/Notice';
 import { useArticle } from './useArticle';
 
+export interface NewsDetailParams {
+  id?: string | number;
+  /** Opened from a list of news, whose title stays in the header. */
+  isNews?: boolean;
+  /** An article that the caller already has. */
+  data?: Article;
+}
+
 interface Props {
   navigation: AnyNavigation;
-  route: {
-    params?: {
-      id?: string | number;
-      /** Opened from a list of news, whose title stays in the header. */
-      isNews?: boolean;
-      /** An article that the caller already has. */
-      data?: Article;
-    };
-  };
+  route: { params?: NewsDetailParams };
 }
 
 /** One article, laid out by the airline. */

@@ -1,5 +1,12 @@
 import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
+import type { NewsDetailParams } from './NewsDetail';
+
+declare module '@/app/core/routes' {
+  interface Routes {
+    NewsDetail: NewsDetailParams;
+  }
+}
 
 const TextBlock = lazily(() => import('./TextBlock'), 'TextBlock');
 

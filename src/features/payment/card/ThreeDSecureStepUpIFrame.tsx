@@ -11,11 +11,11 @@ import type { FrameSize } from './cybersource';
 import { readResult, type ThreeDSecureResult } from './stepUpResult';
 
 export interface ChallengeParameters {
-  stepUpUrl: string;
-  accessToken: string;
+  stepUpUrl?: string;
+  accessToken?: string;
   iFrameDimension: FrameSize;
   /** The card form's route, which waits for the outcome. */
-  previousScreenName: string;
+  previousScreenName: 'CreditInternational';
 }
 
 interface Props {

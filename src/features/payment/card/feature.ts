@@ -1,5 +1,15 @@
 import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { FlowParams } from '../flow/flowOf';
+import type { ThreeDSecureResult } from './stepUpResult';
+import type { ChallengeParameters } from './ThreeDSecureStepUpIFrame';
+
+declare module '@/app/core/routes' {
+  interface Routes {
+    CreditInternational: (FlowParams & { threeDSecureResult?: ThreeDSecureResult }) | undefined;
+    ThreeDSecureStepUpIFrame: ChallengeParameters;
+  }
+}
 
 /** Payment by card, with the bank's check of its holder. */
 export const cardPaymentFeature: Feature = {

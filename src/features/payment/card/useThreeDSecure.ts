@@ -24,7 +24,7 @@ const COLLECTION_LIMIT_MS = 20_000;
 
 interface Options {
   navigation: AnyNavigation;
-  route: { name: string; params?: { threeDSecureResult?: ThreeDSecureResult } };
+  route: { params?: { threeDSecureResult?: ThreeDSecureResult } };
   onAuthenticated: (proof?: CardAuthentication) => void;
   onRefused: (message: string) => void;
 }
@@ -60,7 +60,7 @@ export function useThreeDSecure({ navigation, route, onAuthenticated, onRefused 
           stepUpUrl,
           accessToken,
           iFrameDimension: getStepUpIFrameDimension(pareq, screen),
-          previousScreenName: route.name,
+          previousScreenName: 'CreditInternational',
         },
         navigation,
       );

@@ -74,7 +74,7 @@ export function PayMethod(props: Props) {
     const screen = findMethodScreen(key);
     if (!screen) return;
     const params = { ...screen.paramsOf?.(method), ...(typeCall && { typeCall }) };
-    NavigationService.navigate(screen.route, params, navigation);
+    NavigationService.open(screen.route, params, navigation);
   }
 
   const isGrid = (props.displayMode ?? displayType) === PaymentMethodDisplayingMode.Grid;

@@ -1,5 +1,14 @@
 import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { FlowParams } from './flowOf';
+
+declare module '@/app/core/routes' {
+  interface Routes {
+    Payment: { pageName?: string } | undefined;
+    PaymentLater: FlowParams | undefined;
+    BookingSuccess: FlowParams | undefined;
+  }
+}
 
 const CardPaymentDetailPrice = fromTripScript('CardPaymentDetailPrice');
 const SuccessTitle = fromTripScript('BookingSuccessfulTitleModule');

@@ -1,10 +1,10 @@
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 
-interface PaymentRoute {
+export interface FlowParams {
   /** The stack of a booking gives none unless it is a multi-city booking. */
-  params?: { typeCall?: TypeCall | false };
+  typeCall?: TypeCall | false;
 }
 
 /** The flow that a payment screen serves. */
-export const flowOf = (route: PaymentRoute | undefined): TypeCall =>
+export const flowOf = (route: { params?: FlowParams } | undefined): TypeCall =>
   route?.params?.typeCall || TYPE_CALL.BOOKING;

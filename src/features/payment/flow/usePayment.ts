@@ -1,7 +1,13 @@
-import { useFocusEffect, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
+import {
+  StackActions,
+  useFocusEffect,
+  useNavigation,
+  usePreventRemove,
+  useRoute,
+} from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import { isNewBooking } from '@/app/core/constants/flows';
+import type { TypeCall } from '@/app/core/constants/enums';
+import { flows, isNewBooking } from '@/app/core/constants/flows';
 import { pagesName } from '@/app/core/constants/pages';
 import { showModal } from '@/app/core/facade';
 import { showAlert, ToastError } from '@/app/core/messages';
@@ -47,12 +53,11 @@ export interface Payment {
 }
 
 function showSuccess(typeCall: TypeCall, navigation: AnyNavigation): void {
-  if (typeCall === TYPE_CALL.CHECKIN_MORE_ANCILLARY) {
-    NavigationService.reset('MoreAncillary');
-    NavigationService.navigate('CheckInConfirm');
-    return;
-  }
-  NavigationService.navigate('BookingSuccess', undefined, navigation);
+  if (flows[typeCall].reservation === 'checkIn') {
+    // The payment's pages are done with: the way back from the confirmation leads to the services.
+    navigation.dispatch(StackActions.popTo('MoreAncillary'));
+    NavigationService.navigate('CheckInConfirm', undefined, navigation);
+  } else NavigationService.navigate('BookingSuccess', undefined, navigation);
 }
 
 /** After an answer that got lost, nobody pays again without knowing it. */

@@ -13,7 +13,7 @@ import { useKeyboardShown } from '@/ui/useKeyboardShown';
 import { changedTrip, searchedTrip } from './pickedTrip';
 import { TripAirports, type TripEnd } from './TripAirports';
 
-interface Parameters {
+export interface AirportPickerParams {
   /** Opens for the origin unless false. */
   departure?: boolean;
   /** Only where a booked flight is changed. */
@@ -24,7 +24,7 @@ interface Parameters {
 
 type Routes = Record<
   'FromDepartureArrival' | 'FormDepartureArrivalBooking' | 'FormDepartureArrivalMyBooking',
-  Parameters | undefined
+  AirportPickerParams | undefined
 >;
 
 interface Props {
@@ -32,7 +32,7 @@ interface Props {
   navigation: StackNavigationProp<Routes>;
 }
 
-function fixedEndsOf({ disableOriginAirport, disableDestinationAirport }: Parameters): TripEnd[] {
+function fixedEndsOf({ disableOriginAirport, disableDestinationAirport }: AirportPickerParams): TripEnd[] {
   return [
     ...(disableOriginAirport ? (['origin'] as const) : []),
     ...(disableDestinationAirport ? (['destination'] as const) : []),
@@ -40,7 +40,11 @@ function fixedEndsOf({ disableOriginAirport, disableDestinationAirport }: Parame
 }
 
 /** The end that was asked for, unless only the other one can be changed or has to come first. */
-function firstEndOf({ departure = true }: Parameters, fixedEnds: TripEnd[], hasOrigin: boolean): TripEnd {
+function firstEndOf(
+  { departure = true }: AirportPickerParams,
+  fixedEnds: TripEnd[],
+  hasOrigin: boolean,
+): TripEnd {
   const wanted = departure || !hasOrigin ? 'origin' : 'destination';
   const other = wanted === 'origin' ? 'destination' : 'origin';
   return fixedEnds.includes(wanted) ? other : wanted;

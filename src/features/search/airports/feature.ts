@@ -1,5 +1,14 @@
 import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
+import type { AirportPickerParams } from './DepartureArrivalPicker';
+
+declare module '@/app/core/routes' {
+  interface Routes {
+    FromDepartureArrival: AirportPickerParams;
+    FormDepartureArrivalBooking: AirportPickerParams;
+    FormDepartureArrivalMyBooking: AirportPickerParams;
+  }
+}
 
 const picker = lazily(() => import('./DepartureArrivalPicker'), 'DepartureArrivalPicker');
 

@@ -16,7 +16,7 @@ import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Background } from '@/ui/Background';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 
-interface Params {
+export interface ServiceScreenParams {
   item: ServiceRow;
   departureFlight?: ServiceFlight | null;
   arrivalFlight?: ServiceFlight | null;
@@ -34,7 +34,7 @@ interface Params {
 }
 
 interface Props {
-  route: RouteProp<{ ScreenService: Params }>;
+  route: RouteProp<{ ScreenService: ServiceScreenParams }>;
   navigation: AnyNavigation;
 }
 

@@ -1,0 +1,17 @@
+/**
+ * The routes of the app with what each is opened with. An area adds its own where it registers its screens:
+ * `declare module '@/app/core/routes' { interface Routes { NewsDetail: { id: string } } }`
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: it is filled by those who own the routes
+export interface Routes {}
+
+export type RouteName = keyof Routes;
+
+/** A navigator that can be opened on one of its screens. */
+export type StackOf<Screens> =
+  { [Name in keyof Screens]: { screen: Name; params?: Screens[Name] } }[keyof Screens] | undefined;
+
+/** What `navigate` takes beside the name: nothing can be left out that the screen needs. */
+export type RouteArguments<Name extends RouteName, Last> = undefined extends Routes[Name]
+  ? [params?: Routes[Name], last?: Last]
+  : [params: Routes[Name], last?: Last];
