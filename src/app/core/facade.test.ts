@@ -23,7 +23,10 @@ const parameter = (parameterKey: string, parameterValue: unknown) => ({
   createdAt: '',
 });
 
-vi.mock('./navigation', () => ({ NavigationService: { navigate: vi.fn() } }));
+vi.mock('./navigation', () => {
+  const navigate = vi.fn();
+  return { NavigationService: { navigate, open: navigate } };
+});
 
 const dispatch = vi.fn();
 const navigation = {} as AnyNavigation;

@@ -3,6 +3,7 @@ import { isEqual } from 'es-toolkit';
 import { Suspense, useEffect, useRef } from 'react';
 import type { FlightLeg, TypeCall } from '@/app/core/constants/enums';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { toPascalCase } from '@/app/core/text';
 import { rawTranslate, translate } from '@/app/core/translation';
 import type { CheckInJourney, ServiceCardHandle } from '@/features/common/services/serviceCard';
@@ -17,7 +18,8 @@ import { Background } from '@/ui/Background';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 
 export interface ServiceScreenParams {
-  item: ServiceRow;
+  /** Those who only look at seats bring no more than the service's definition. */
+  item: ServiceRow | AncillaryServiceDefinition;
   departureFlight?: ServiceFlight | null;
   arrivalFlight?: ServiceFlight | null;
   passengers?: readonly ServicePassenger[];
@@ -94,7 +96,7 @@ export function ScreenService({ route, navigation }: Props) {
             {...choices}
             ref={card}
             pageName={`Ancillary${toPascalCase(item?.key ?? '')}`}
-            item={item}
+            item={item as ServiceRow}
             passengers={filterInfantPass(passengers)}
             typeCall={typeCall || undefined}
             navigation={navigation}
