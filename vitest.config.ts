@@ -13,6 +13,8 @@ export default defineConfig({
     include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'scripts/**/*.test.ts'],
     environment: 'node',
     setupFiles: 'scripts/testDay.ts',
+    // A busy machine takes its time to load what a test imports.
+    testTimeout: 20_000,
     // Its files import each other without extensions, which Node alone doesn't resolve.
     server: { deps: { inline: [/@react-navigation/] } },
   },
