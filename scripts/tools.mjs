@@ -1,8 +1,11 @@
 // What the commands of package.json share. Runs before anything is installed: Node's own modules only.
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, statSync, writeFileSync } from 'node:fs';
+import { readFile, writeFile } from 'node:fs/promises';
 import { createServer } from 'node:net';
 import { dirname } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress } from 'node:zlib';
 
 export const root = new URL('..', import.meta.url).pathname;
 
@@ -129,6 +132,14 @@ export const sameOrigin = {
   EXPO_PUBLIC_THREEDSECURE_DDC_ORIGINS: '/',
 };
 
+/** Puts a compressed copy beside each script: this strongly it takes too long for every answer. */
+async function compressScripts(folder) {
+  const files = readdirSync(folder, { recursive: true }).filter((name) => name.endsWith('.js'));
+  const copy = async (name) =>
+    writeFile(`${folder}/${name}.br`, await promisify(brotliCompress)(await readFile(`${folder}/${name}`)));
+  await Promise.all(files.map(copy));
+}
+
 /** Builds the app for browsers into a folder. */
 export async function buildForBrowser(folder, env = {}) {
   const {
@@ -142,6 +153,7 @@ export async function buildForBrowser(folder, env = {}) {
     ...env,
   });
   await run(command, args, { env: all, failure: 'The app could not be built; the lines above say why.' });
+  await compressScripts(root + folder);
 }
 
 /** Whether something answers at an address within a minute. */

@@ -11,7 +11,7 @@ const entities: Record<string, string> = {
 
 const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => entities[sign] ?? sign);
 
-const page = (style: string, body: string, script: string) => `<!doctype html>
+const page = (style: string, body: string) => `<!doctype html>
 <html lang="en">
   <head>
     <meta charset="utf-8" />
@@ -20,23 +20,27 @@ const page = (style: string, body: string, script: string) => `<!doctype html>
   </head>
   <body>
     ${body}
-    <script>${script}</script>
+    <script>${RELAY}</script>
   </body>
 </html>`;
 
-/** Posts the token into the frame of that name. */
-const tokenForm = (frame: string, address: string, token: string) => `
-    <form id="token" target="${frame}" method="POST" action="${escapeHtml(address)}">
+/** Posts the token into the frame of that name. Messages come back from the given origins only. */
+const tokenForm = (frame: string, address: string, token: string, origins: readonly string[]) => `
+    <form id="token" data-origins="${escapeHtml(origins.join(' '))}" target="${frame}" method="POST" action="${escapeHtml(address)}">
       <input type="hidden" name="JWT" value="${escapeHtml(token)}" />
     </form>`;
 
-/** Hands messages on to the app, but only those of the given origins. */
-const relayScript = (origins: readonly string[]) => `
-      const origins = ${JSON.stringify(origins).replaceAll('<', '\\u003c')};
+/**
+ * Hands messages on to the app, but only those of the form's origins. The server's content policy knows the script
+ * by its hash, so it's the same for every token and every build.
+ */
+const RELAY = `
+      const form = document.getElementById('token');
+      const origins = form.dataset.origins.split(' ');
       addEventListener('message', ({ origin, data }) => {
         if (data && origins.includes(origin)) ReactNativeWebView.postMessage(data);
       });
-      addEventListener('load', () => document.getElementById('token').submit());`;
+      addEventListener('load', () => form.submit());`;
 
 const listOf = (origins: string) =>
   origins
@@ -48,8 +52,7 @@ const listOf = (origins: string) =>
 export const deviceDataPage = (address: string, token: string) =>
   page(
     '',
-    `<iframe name="collector" width="10" height="10" style="display: none"></iframe>${tokenForm('collector', address, token)}`,
-    relayScript(listOf(SETTING.threeDSecureDDCOrigins)),
+    `<iframe name="collector" width="10" height="10" style="display: none"></iframe>${tokenForm('collector', address, token, listOf(SETTING.threeDSecureDDCOrigins))}`,
   );
 
 /** Shows the page on which the bank asks the card's holder for a code. */
@@ -58,6 +61,5 @@ export const challengePage = (address: string, token: string, { width, height }:
     `html, body { height: 100%; margin: 0; }
       body { display: flex; flex-direction: column; align-items: center; }
       iframe { flex: 1; max-width: 100%; border: 0; }`,
-    `<iframe name="challenge" title="3-D Secure" width="${width}" height="${height}"></iframe>${tokenForm('challenge', address, token)}`,
-    relayScript([new URL(SETTING.baseServerlessUrl).origin]),
+    `<iframe name="challenge" title="3-D Secure" width="${width}" height="${height}"></iframe>${tokenForm('challenge', address, token, [new URL(SETTING.baseServerlessUrl).origin])}`,
   );
