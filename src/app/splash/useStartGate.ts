@@ -4,6 +4,7 @@ import { NavigationService } from '@/app/core/navigation';
 import type { CurrencyRecord } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
 import { fonts } from '@/platform/fonts/fonts';
+import { launchScreen } from '@/platform/launchScreen/launchScreen';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { setShowOnboardingScreen } from '@/state/main/actions';
@@ -39,7 +40,7 @@ function needsOnboarding({ auth, system }: RootState): boolean {
 function useShownLongEnough(): boolean {
   const [isOver, setOver] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setOver(true), SHORTEST_SHOW_MS);
+    const timer = setTimeout(() => setOver(true), SHORTEST_SHOW_MS - launchScreen.shownForMs());
     return () => clearTimeout(timer);
   }, []);
   return isOver;

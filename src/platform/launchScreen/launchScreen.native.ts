@@ -4,4 +4,4 @@ import type { LaunchScreen } from './types';
 // Stays until the app's first screen has drawn itself, or a blank screen would flash between the two.
 preventAutoHideAsync().catch(() => undefined);
 
-export const launchScreen: LaunchScreen = { hide };
+export const launchScreen: LaunchScreen = { hide, shownForMs: () => 0 };
