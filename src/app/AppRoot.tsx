@@ -1,6 +1,7 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useMemo, useState } from 'react';
 import { Platform } from 'react-native';
+import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { getProfile } from '@/state/auth/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { getParams } from '@/state/main/actions';
@@ -49,6 +50,9 @@ export function AppRoot() {
   const context = useMemo(() => ({ SplashLoad, setSplashLoad: () => setLoaded(true) }), [SplashLoad]);
   const isBusy = useAppSelector(({ main, auth }) => main.loading || (SplashLoad && auth.loading));
 
+  useEffect(() => {
+    if (SplashLoad) crashReporting.homeIsShown();
+  }, [SplashLoad]);
   useFacade();
   useParameters();
   useDevice();

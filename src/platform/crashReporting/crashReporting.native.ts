@@ -5,6 +5,8 @@ export const crashReporting: CrashReporting = {
   start: ({ dsn, environment }) => {
     if (dsn) init({ dsn, environment });
   },
+  // The reporter is part of the app's one script.
+  homeIsShown: () => undefined,
   report: (failure) => {
     console.error(failure);
     captureException(failure, { tags: { manuallyCaptured: true } });

@@ -1,7 +1,49 @@
-import type { CrashReporting } from './types';
+import type { CrashReporting, ReportingService } from './types';
 
-/** Reports come from phones only; whoever runs the app in a browser has its console. */
+type Send = (failure: unknown, wasCaught: boolean) => void;
+
+let service: ReportingService | undefined;
+let loading: Promise<Send> | undefined;
+
+/** Until the reporter is there and listens by itself. */
+const early = new AbortController();
+
+async function load(wanted: ReportingService): Promise<Send> {
+  try {
+    const { startReporter } = await import('./browserReporter');
+    early.abort();
+    return startReporter(wanted);
+  } catch (error) {
+    // The next failure tries again.
+    loading = undefined;
+    throw error;
+  }
+}
+
+/** The reporter's script waits for the first page, unless something fails before. */
+function reporter(): Promise<Send> | undefined {
+  if (service) loading ??= load(service);
+  return loading;
+}
+
+function send(failure: unknown, wasCaught: boolean): void {
+  reporter()?.then(
+    (sendNow) => sendNow(failure, wasCaught),
+    () => undefined,
+  );
+}
+
 export const crashReporting: CrashReporting = {
-  start: () => undefined,
-  report: (failure) => console.error(failure),
+  start(wanted) {
+    if (!wanted.dsn) return;
+    service = wanted;
+    const { signal } = early;
+    window.addEventListener('error', ({ error }) => send(error, false), { signal });
+    window.addEventListener('unhandledrejection', ({ reason }) => send(reason, false), { signal });
+  },
+  homeIsShown: () => void reporter()?.catch(() => undefined),
+  report(failure) {
+    console.error(failure);
+    send(failure, true);
+  },
 };

@@ -1,6 +1,13 @@
+export interface ReportingService {
+  /** Empty: nothing is sent. */
+  dsn: string;
+  environment: string;
+}
+
 export interface CrashReporting {
-  /** Without an address of the reporting service nothing is sent. */
-  start(service: { dsn: string; environment: string }): void;
+  start(service: ReportingService): void;
+  /** The first page is there, so what it didn't need may load. */
+  homeIsShown(): void;
   /** Reports a failure that the app caught and went on from. */
   report(failure: unknown): void;
 }
