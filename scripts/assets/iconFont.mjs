@@ -82,6 +82,9 @@ const GLYPHS = [
   ['dollar', 'currency-usd'],
   ['email', 'email-outline'],
   ['earth', 'earth'],
+  ['heart', 'heart'],
+  ['heart-outline', 'heart-outline'],
+  ['reload', 'refresh'],
 ];
 
 const { SVGIcons2SVGFontStream } = await tool('svgicons2svgfont');

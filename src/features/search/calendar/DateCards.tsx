@@ -19,7 +19,7 @@ export function DateCards({ cards }: Props) {
     <View style={styles.row}>
       {cards.map(({ title, day }) => (
         <Card key={title} style={styles.card}>
-          <Icon name="calendar" size={Dimensions.iconNormal} color={Colors.primaryColor} />
+          <Icon name="Calendar-1" size={Dimensions.iconNormal} color={Colors.primaryColor} />
           <View style={styles.texts}>
             <AppText numberOfLines={1} style={styles.title}>
               {title}
