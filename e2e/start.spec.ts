@@ -68,6 +68,29 @@ test('state that can’t be read counts as none', async ({ app, page, sandbox })
   expect(sandbox.requests('/mobile/translations').length).toBeGreaterThan(0);
 });
 
+test('a backend that doesn’t answer is left for the built-in one, also where it was kept', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const nowhere = { enabled: true, baseUrl: 'https://localhost:1' };
+  const keptAddress = () =>
+    page.evaluate(() => JSON.parse(localStorage.getItem('root') ?? '').system.serverlessConfigs.baseUrl);
+  await app.openHome();
+  expect(await keptAddress()).toBe(sandbox.url);
+
+  sandbox.setParameter('feature_serverless', nowhere);
+  await page.evaluate((serverlessConfigs) => {
+    const { system, ...kept } = JSON.parse(localStorage.getItem('root') ?? '');
+    localStorage.setItem('root', JSON.stringify({ ...kept, system: { ...system, serverlessConfigs } }));
+  }, nowhere);
+  for (let launch = 1; launch <= 2; launch += 1) {
+    await page.reload();
+    await expect(app.home).toBeVisible({ timeout: 15_000 });
+    expect(await keptAddress()).toBeUndefined();
+  }
+});
+
 test('a forced update leaves no way past it, an optional one does', async ({ app, page, sandbox }) => {
   const release = (force: boolean | string) => ({ android: { appVersion: '9.1', buildNumber: 1, force } });
   sandbox.setParameter('force_update', release('TRUE'));

@@ -31,8 +31,8 @@ export function Splash() {
   const updateCheck = useUpdateCheck();
   const updateText = useUpdateText(updateCheck);
   const reload = useReload(usePosition());
-  useServerlessSwitch(reload);
-  useStartGate(updateCheck.syncComplete);
+  const hasBackend = useServerlessSwitch(reload);
+  useStartGate(updateCheck.syncComplete && hasBackend);
 
   const colors = [Colors.splashBackgroundColor].flat();
   const [first = Colors.primaryColor, second = first, ...others] = colors;

@@ -1,3 +1,5 @@
+import axios from 'axios';
+import { omit } from 'es-toolkit';
 import { Bootstrap } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
@@ -10,4 +12,21 @@ export function configureServerless({ enabled = false, baseUrl }: ServerlessConf
   // Without an address no later launch could load the parameters that bring a better one.
   main.baseServerlessUrl = baseUrl || SETTING.baseServerlessUrl;
   if (enabled) Bootstrap.configServerlessService();
+}
+
+/** A wrong address may not even refuse. */
+export const LONGEST_WAIT_MS = 10_000;
+
+export const withoutAddress = (configs: ServerlessConfigs): ServerlessConfigs => omit(configs, ['baseUrl']);
+
+/** Without an address that doesn't answer. The parameters are asked for: they bring a better one when it's wrong. */
+export async function onlyReachable(configs: ServerlessConfigs): Promise<ServerlessConfigs> {
+  const { enabled, baseUrl } = configs;
+  if (!enabled || !baseUrl || baseUrl === main.baseServerlessUrl) return configs;
+  try {
+    const { data } = await axios.get(`${baseUrl}/mobile/parameters`, { timeout: LONGEST_WAIT_MS });
+    return data.data.length ? configs : withoutAddress(configs);
+  } catch {
+    return withoutAddress(configs);
+  }
 }
