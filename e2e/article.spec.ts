@@ -25,3 +25,13 @@ test('a link to an article that is gone says so', async ({ app, page }) => {
   await app.button('Home').click();
   await expect(app.home).toBeVisible();
 });
+
+test('a web page that a link from outside opens is called by its address, not by a name of its own', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const address = `${sandbox.url}/site/news-cabin`;
+  await app.open(`/Webview?url=${encodeURIComponent(address)}`);
+  await expect(page.getByRole('heading', { name: new URL(address).host })).toBeVisible({ timeout: 15_000 });
+});

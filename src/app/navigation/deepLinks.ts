@@ -15,7 +15,7 @@ export function targetOf(address: string): Target | undefined {
   const prefix = prefixes.find((start) => start && address.startsWith(start));
   if (!prefix) return undefined;
   const route = getStateFromPath(address.slice(prefix.length), SETTING.linking.config)?.routes.at(-1);
-  return route && { name: route.name, params: route.params };
+  return route && { name: route.name, params: { ...route.params, isFromOutside: true } };
 }
 
 /**

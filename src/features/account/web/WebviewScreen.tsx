@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { safeOpenUrl } from '@/app/core/links';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { Routes } from '@/app/core/routes';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { Header } from '@/app/pages/Header';
@@ -11,7 +12,7 @@ import { Webview } from '@/ui/text/Webview';
 
 interface Props {
   navigation: AnyNavigation;
-  route: { params?: { url?: string } };
+  route: { params?: Routes['Webview'] };
 }
 
 /** Any other kind of address could run a script inside the app; links from outside may name anything. */
@@ -22,7 +23,10 @@ function leave(navigation: AnyNavigation) {
   else NavigationService.reset('DashBoard');
 }
 
-/** A web page below the app's own header, which shows the page's title. */
+/**
+ * A web page below the app's own header, which shows the page's title. A link from outside can open any page there:
+ * that one is called by its address, or it could pass for the airline's.
+ */
 export function WebviewScreen({ navigation, route }: Props) {
   const [url] = useState(route.params?.url);
   const [title, setTitle] = useState<string>();
@@ -50,7 +54,7 @@ export function WebviewScreen({ navigation, route }: Props) {
       <Webview
         uri={url}
         onNavigationStateChange={(page) => {
-          setTitle(page.title || new URL(url).host);
+          setTitle((!route.params?.isFromOutside && page.title) || new URL(page.url).host);
           setUnreadable(false);
         }}
         onUnreadable={() => {

@@ -3,7 +3,7 @@ import type { Feature } from '@/app/registry';
 
 declare module '@/app/core/routes' {
   interface Routes {
-    Webview: { url?: string };
+    Webview: { url?: string; isFromOutside?: boolean };
   }
 }
 
