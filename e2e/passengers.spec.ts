@@ -51,6 +51,14 @@ test('a family fills in its forms, two infants swap laps, and all of it stands a
   await expect(step.choice('Date of birth', 1)).toHaveAccessibleName(
     new RegExp(String(departure.year() - 30)),
   );
+
+  // A reload would lose all that, so the browser asks first.
+  const asked = page.waitForEvent('dialog');
+  await page.evaluate(() => setTimeout(() => location.reload()));
+  const question = await asked;
+  expect(question.type()).toBe('beforeunload');
+  await question.dismiss();
+  await expect(step.textField('First name', 1)).toHaveValue('Lan');
 });
 
 test('ages count on the day of departure, to the day', async ({ app, page }) => {

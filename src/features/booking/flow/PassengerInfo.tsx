@@ -3,11 +3,12 @@ import { sum } from 'es-toolkit';
 import { useCallback, useEffect, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
+import { useReloadQuestion } from '@/app/hooks/useReloadQuestion';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 import { type InvalidPassengerReport, showInvalidPassenger } from '@/features/common/invalidPassenger';
 import { setPassengers } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
-import { useAppDispatch } from '@/state/hooks';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useServiceOffers } from './useServiceOffers';
 
 export interface PassengerInfoParams {
@@ -31,6 +32,8 @@ export function PassengerInfo({ route, navigation }: Props) {
   const continueWithServices = useServiceOffers(navigation);
   const scrollView = useRef<ScrollView>(null);
   const formHeights = useRef<number[]>([]);
+  // This page stays open below those that follow, up to the payment.
+  useReloadQuestion(!useAppSelector(({ booking }) => booking.final));
 
   const scrollToForm = useCallback((position: number) => {
     const scroll = () =>
