@@ -10,6 +10,7 @@ const FAMILY = 'icomoon';
 const FIRST_CODE = 0xe900;
 
 // Glyph name, drawing, degrees to turn it by. A glyph's code point is its place in this list: add new ones at the end.
+// Browsers have a smaller copy of the font: run webFonts.mjs afterwards.
 const GLYPHS = [
   ['add_money', 'cash-plus'],
   ['add_round', 'plus-circle-outline'],

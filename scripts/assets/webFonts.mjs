@@ -1,8 +1,11 @@
 // Writes the fonts for browsers into public/fonts/: compressed, and only the letters of our languages.
-// To be run when an icon, a font or a language is added: npm install --no-save subset-font && node scripts/webFonts.mjs
+// To be run when an icon, a font or a language is added:
+// npm install --prefix <folder> subset-font@2, then ASSET_TOOLS=<folder> node scripts/assets/webFonts.mjs
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename } from 'node:path';
-import subsetFont from 'subset-font';
+import { tool } from './tools.mjs';
+
+const { default: subsetFont } = await tool('subset-font');
 
 const SOURCES = [
   'node_modules/@expo-google-fonts/be-vietnam-pro/400Regular/BeVietnamPro_400Regular.ttf',
@@ -39,7 +42,7 @@ const letters = RANGES.flatMap(([from, to]) =>
 /** Small capitals and the like are never shown. */
 const keepFeatures = ['ccmp', 'kern', 'liga', 'locl'];
 
-const root = new URL('..', import.meta.url).pathname;
+const root = new URL('../..', import.meta.url).pathname;
 mkdirSync(`${root}public/fonts`, { recursive: true });
 for (const source of SOURCES) {
   const options = { targetFormat: 'woff2', noHinting: true, keepFeatures };
