@@ -1,6 +1,12 @@
 // All screens and modules about a trip, as one script: the first of them brings the others. They share most of
 // what they need, and what several scripts share would have to load with the first screen.
 
+import { addEffects } from '@/state/effects';
+import { store } from '@/state/store';
+import { tripEffects } from '@/state/tripEffects';
+
+addEffects(store, tripEffects);
+
 export { DepartureListFLight } from '@/features/booking/flights/DepartureListFLight';
 export { ReturnListFlight } from '@/features/booking/flights/ReturnListFlight';
 export { BookingStack } from '@/features/booking/flow/BookingStack';

@@ -1,4 +1,4 @@
-import { createListenerMiddleware, isAction, type UnknownAction } from '@reduxjs/toolkit';
+import { addListener, createListenerMiddleware, isAction, type UnknownAction } from '@reduxjs/toolkit';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import type { AppDispatch, RootState } from './store';
 
@@ -60,21 +60,27 @@ export async function answerTo(action: UnknownAction): Promise<UnknownAction | u
   return outcomes.find(isAction);
 }
 
+const toListener = ({ startsOn, run }: Effect) => ({
+  predicate: startsOn,
+  effect: async (action: UnknownAction, { getState, dispatch }: EffectApi) => {
+    const outcome = (async () => run(action as never, { getState, dispatch }))();
+    // Whoever waits for the answer learns that there is none; the error is told once, below.
+    runs.set(action, [...(runs.get(action) ?? []), outcome.catch(() => undefined)]);
+    await outcome;
+  },
+});
+
 /** The store's only middleware. A run that throws is reported and stops nothing else. */
 export function createEffectMiddleware(effects: readonly Effect[]) {
   const listeners = createListenerMiddleware<RootState, AppDispatch>({
     onError: (error) => crashReporting.report(error),
   });
-  for (const { startsOn, run } of effects) {
-    listeners.startListening({
-      predicate: startsOn,
-      effect: async (action, { getState, dispatch }) => {
-        const outcome = (async () => run(action as never, { getState, dispatch }))();
-        // Whoever waits for the answer learns that there is none; the error is told once, below.
-        runs.set(action, [...(runs.get(action) ?? []), outcome.catch(() => undefined)]);
-        await outcome;
-      },
-    });
-  }
+  for (const effect of effects) listeners.startListening(toListener(effect));
   return listeners.middleware;
+}
+
+/** Adds the effects of an area to a store. They come in the area's script, with the screens that need them. */
+export function addEffects({ dispatch }: { dispatch: AppDispatch }, effects: readonly Effect[]): void {
+  for (const effect of effects)
+    dispatch(addListener(toListener(effect) as Parameters<typeof addListener>[0]));
 }

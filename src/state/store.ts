@@ -19,12 +19,11 @@ import { modalReducer } from './modal/reducer';
 import type { ModalState } from './modal/types';
 import { myBookingReducer } from './myBooking/reducer';
 import type { MyBookingState } from './myBooking/types';
-import { paymentEffects } from './payment/effects';
 import { paymentReducer } from './payment/reducer';
 import type { PaymentState } from './payment/types';
 import { persist, withRestore } from './persistence';
-import { serviceEffects } from './service/effects';
 import { serviceReducer } from './service/reducer';
+import { loadServiceRequests } from './service/serviceRequests';
 import type { ServiceState } from './service/types';
 import { systemEffects } from './system/effects';
 import { systemReducer } from './system/reducer';
@@ -60,13 +59,13 @@ const rootReducer: Reducer<RootState> = combineReducers({
   destination: destinationReducer,
 });
 
-const allEffects: Effect[] = [
+/** What the start and the search need. An area's own effects come with its script, which adds them. */
+export const startEffects: Effect[] = [
   ...mainEffects,
   ...systemEffects,
   ...bookingEffects,
-  ...serviceEffects,
-  ...paymentEffects,
   ...authEffects,
+  loadServiceRequests,
 ];
 
 interface StoreOptions {
@@ -74,7 +73,7 @@ interface StoreOptions {
   effects?: readonly Effect[];
 }
 
-export function createAppStore({ preloaded, effects = allEffects }: StoreOptions = {}) {
+export function createAppStore({ preloaded, effects = startEffects }: StoreOptions = {}) {
   return configureStore({
     reducer: withRestore(rootReducer),
     preloadedState: preloaded as RootState | undefined,

@@ -3,8 +3,9 @@ import { backendClients } from '@/app/core/clients';
 import { actionsMainInit } from '@/app/core/facade';
 import { SETTING } from '@/app/core/settings';
 import { type Sandbox, startSandbox } from '../../sandbox/sandbox';
-import { createAppStore, type RootState } from './store';
+import { createAppStore, type RootState, startEffects } from './store';
 import { configureServerless } from './system/configureServerless';
+import { tripEffects } from './tripEffects';
 
 export interface TestBackend {
   sandbox: Sandbox;
@@ -28,7 +29,7 @@ export async function connectTestBackend(): Promise<TestBackend> {
   beforeEach(() => {
     sandbox.reset();
     configureServerless({ enabled: true, baseUrl: sandbox.url });
-    const store = createAppStore();
+    const store = createAppStore({ effects: [...startEffects, ...tripEffects] });
     backend.store = store;
     const refreshFacade = () => {
       const { main, system, booking } = store.getState();

@@ -1,3 +1,4 @@
+import { pickBy } from 'es-toolkit';
 import { dayjs, parseDate } from '@/app/core/dates';
 import { luhnCheck, regexExpiryDate, regexFullName } from '@/app/core/patterns';
 import { translate } from '@/app/core/translation';
@@ -97,20 +98,41 @@ export function createCriteriaInternational(
 const hasExpired = (dayExpiry: string) =>
   parseDate(dayExpiry, 'MM/YY')?.endOf('month').isBefore(dayjs()) ?? true;
 
-/** What is wrong with the card, in the traveller's words; the first thing only. */
+type CardDetails = Pick<CardForm, 'cardNumber' | 'nameCard' | 'dayExpiry' | 'cvv' | 'paymentMethod'>;
+
+/** What is wrong with each of the card's fields, from top to bottom. */
+export function cardErrors(card: CardDetails): Partial<Record<keyof CardDetails, string>> {
+  const numberError = () => {
+    if (!card.cardNumber) return 'card_number_empty';
+    if (!luhnCheck(card.cardNumber)) return 'card_number_invalid';
+    return card.paymentMethod ? undefined : 'card_not_detect';
+  };
+  const nameError = () => {
+    if (!card.nameCard) return 'card_holder_empty';
+    return regexFullName.test(card.nameCard) ? undefined : 'card_holder_fullname_prompt';
+  };
+  const expiryError = () => {
+    if (!regexExpiryDate.test(card.dayExpiry)) return 'format_card_expiry';
+    return hasExpired(card.dayExpiry) ? 'card_expiry' : undefined;
+  };
+  return pickBy(
+    {
+      cardNumber: numberError(),
+      nameCard: nameError(),
+      dayExpiry: expiryError(),
+      cvv: card.cvv ? undefined : 'ccv_empty',
+    },
+    (message) => message !== undefined,
+  );
+}
+
+/** What is wrong with the card or the address, in the traveller's words; the topmost thing only. */
 export function checkValidateCriteriaInternational(
   card: CardForm,
   collected: CollectedPhones,
 ): string | null {
   const checks: [isWrong: boolean, message: string][] = [
-    [!card.paymentMethod, 'card_not_detect'],
-    [!card.nameCard, 'card_holder_empty'],
-    [!regexFullName.test(card.nameCard), 'card_holder_fullname_prompt'],
-    [!regexExpiryDate.test(card.dayExpiry), 'format_card_expiry'],
-    [hasExpired(card.dayExpiry), 'card_expiry'],
-    [!card.cardNumber, 'card_number_empty'],
-    [!luhnCheck(card.cardNumber), 'card_number_invalid'],
-    [!card.cvv, 'ccv_empty'],
+    ...Object.values(cardErrors(card)).map((message): [boolean, string] => [true, message]),
     [!card.address, 'address_empty'],
     [!card.city, 'city_empty'],
     [!card.nationality, 'nationality_empty'],

@@ -1,11 +1,5 @@
 import { ancillaryEffects } from './ancillaryOffers';
 import { insuranceEffects } from './insurance';
 import { seatMapEffects } from './seatMaps';
-import { loadServiceRequests } from './serviceRequests';
 
-export const serviceEffects = [
-  ...seatMapEffects,
-  ...ancillaryEffects,
-  ...insuranceEffects,
-  loadServiceRequests,
-];
+export const serviceEffects = [...seatMapEffects, ...ancillaryEffects, ...insuranceEffects];
