@@ -128,6 +128,9 @@ test('serves the built app, with its page for every address that only the app kn
   expect(await ask('/NewsDetail/42', 'text/html')).toBe('<title>App</title>');
   expect(await ask('/mobile/unknown', 'application/json')).toBe(404);
   expect(await ask('/..%2f..%2fetc%2fhostname', '*/*')).toBe(404);
+  const policy = (await fetch(withApp.url)).headers.get('content-security-policy') ?? '';
+  expect(policy).toContain("frame-ancestors 'self'");
+  expect(policy).not.toMatch(/script-src[^;]*unsafe/);
   await withApp.close();
   await rm(appDir, { recursive: true });
 });

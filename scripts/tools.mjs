@@ -140,8 +140,8 @@ async function compressScripts(folder) {
   await Promise.all(files.map(copy));
 }
 
-/** Builds the app for browsers into a folder. */
-export async function buildForBrowser(folder, env = {}) {
+/** Builds the app for browsers into a folder, with the settings of the environment. */
+export async function exportForBrowser(folder, env = {}) {
   const {
     command,
     args,
@@ -149,12 +149,14 @@ export async function buildForBrowser(folder, env = {}) {
   } = expo(['export', '-p', 'web', '--output-dir', folder], {
     EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
     EXPO_UNSTABLE_TREE_SHAKING: '1',
-    ...sameOrigin,
     ...env,
   });
   await run(command, args, { env: all, failure: 'The app could not be built; the lines above say why.' });
   await compressScripts(root + folder);
 }
+
+/** Builds the app that works with the sandbox alone. */
+export const buildForBrowser = (folder, env) => exportForBrowser(folder, { ...sameOrigin, ...env });
 
 /** Whether something answers at an address within a minute. */
 export async function answersSoon(url) {

@@ -1,0 +1,9 @@
+// Makes the web app that a server sends to travellers.
+import { exportForBrowser, installPackages } from './tools.mjs';
+
+const FOLDER = 'dist/site';
+
+installPackages();
+await exportForBrowser(FOLDER);
+console.log(`\nThe web app is in ${FOLDER}.`);
+process.exit(0);
