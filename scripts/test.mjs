@@ -4,6 +4,7 @@ import { buildForBrowser, findChromium, installPackages, root, run, startSignInE
 
 const RULES = 'dist/reports/rules.json';
 const JOURNEYS = 'dist/reports/journeys.json';
+const MODULE_NAMES = 'dist/reports/modules.json';
 
 installPackages();
 const CHROMIUM = findChromium();
@@ -12,7 +13,7 @@ mkdirSync(`${root}dist/reports`, { recursive: true });
 const readReport = (path) =>
   existsSync(root + path) ? JSON.parse(readFileSync(root + path, 'utf8')) : undefined;
 
-const building = buildForBrowser('dist/test');
+const building = buildForBrowser('dist/test', { MODULE_NAMES });
 const rulesStatus = await run('npx', [
   'vitest',
   'run',

@@ -3,9 +3,8 @@ import { identity } from '../identity/identity';
 import type { ReportingService } from './types';
 
 export function startReporter({ dsn, environment }: ReportingService) {
-  const { bundleId, appVersion, appBuildNumber } = identity;
-  // Named as phones name theirs.
-  init({ dsn, environment, release: `${bundleId}@${appVersion}+${appBuildNumber}` });
+  // Phones name theirs in the same way, with the app's identifier.
+  init({ dsn, environment, release: `web@${identity.appVersion}+${identity.appBuildNumber}` });
   return (failure: unknown, wasCaught: boolean): void => {
     captureException(failure, wasCaught ? { tags: { manuallyCaptured: true } } : undefined);
   };

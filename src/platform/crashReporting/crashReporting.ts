@@ -5,6 +5,9 @@ type Send = (failure: unknown, wasCaught: boolean) => void;
 let service: ReportingService | undefined;
 let loading: Promise<Send> | undefined;
 
+/** Home is then not only reached, but drawn. */
+const LOAD_AFTER_MS = 3000;
+
 /** Until the reporter is there and listens by itself. */
 const early = new AbortController();
 
@@ -41,7 +44,7 @@ export const crashReporting: CrashReporting = {
     window.addEventListener('error', ({ error }) => send(error, false), { signal });
     window.addEventListener('unhandledrejection', ({ reason }) => send(reason, false), { signal });
   },
-  homeIsShown: () => void reporter()?.catch(() => undefined),
+  homeIsShown: () => void setTimeout(() => reporter()?.catch(() => undefined), LOAD_AFTER_MS),
   report(failure) {
     console.error(failure);
     send(failure, true);
