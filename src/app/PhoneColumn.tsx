@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { Colors } from './core/theme/colors';
 import { screen } from './core/theme/screen';
 
 /** In a browser window that is wider than a phone the app stands in a column in the middle. */
@@ -14,6 +13,12 @@ export function PhoneColumn({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: 'center', backgroundColor: Colors.ltGray },
-  column: { flex: 1, width: '100%', maxWidth: screen.width, overflow: 'hidden' },
+  window: { flex: 1, alignItems: 'center', backgroundColor: '#D5E1E2' },
+  column: {
+    flex: 1,
+    width: '100%',
+    maxWidth: screen.width,
+    overflow: 'hidden',
+    boxShadow: '0 0 32px rgba(5, 45, 51, 0.28)',
+  },
 });

@@ -1,4 +1,4 @@
-import { Suspense } from 'react';
+import { memo, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -22,7 +22,7 @@ interface Props extends Pick<ModuleProps, 'module' | 'navigation' | 'route' | 'c
 }
 
 /** Draws one slot of a content page. A code that this version doesn't know draws nothing. */
-export function Module({ module, containerStyle, onLayout, extra, ...rest }: Props) {
+export const Module = memo(function Module({ module, containerStyle, onLayout, extra, ...rest }: Props) {
   const { moduleTitleCode: code, moduleSize, moduleTitleSystem } = module;
   const Component = findModule(code);
   const isSystem = moduleTitleSystem === SYSTEM_MODULE;
@@ -66,7 +66,7 @@ export function Module({ module, containerStyle, onLayout, extra, ...rest }: Pro
       )}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   retry: { alignItems: 'center', padding: Dimensions.paddingMedium },

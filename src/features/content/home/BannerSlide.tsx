@@ -60,17 +60,17 @@ function Slide({ post, height, onPress }: { post: MeasuredPost; height: number; 
       {!!title && (
         <>
           <LinearGradient colors={SHADE} style={styles.shade} />
-          <View style={[styles.headline, bannerStyles?.container]}>
-            <AppText style={[styles.title, bannerStyles?.text]}>{title}</AppText>
-            {showArrow && (
-              <Icon
-                name="chevron-thin-right"
-                size={20}
-                color={Colors.whiteColor}
-                textAlign="flex-end"
-                style={styles.arrow}
-              />
-            )}
+          <View style={bannerStyles?.container}>
+            <AppText style={[styles.title, bannerStyles?.text]}>
+              {title}
+              {showArrow && (
+                <>
+                  {/* Never alone on a line. */}
+                  {'\u00a0'}
+                  <Icon name="chevron-thin-right" size={20} color={Colors.whiteColor} style={styles.arrow} />
+                </>
+              )}
+            </AppText>
           </View>
         </>
       )}
@@ -91,7 +91,7 @@ function BannerSlidePagination({ activeSlide, length }: PaginationProps) {
 }
 
 /** Keeps white letters readable on a bright picture. */
-const SHADE = ['transparent', 'rgba(3, 35, 40, 0.6)'] as const;
+const SHADE = ['transparent', 'rgba(3, 35, 40, 0.5)', 'rgba(3, 35, 40, 0.75)'] as const;
 
 const dot = (diameter: number, backgroundColor: string) => ({
   width: diameter,
@@ -103,11 +103,10 @@ const dot = (diameter: number, backgroundColor: string) => ({
 
 const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
-  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '75%' },
-  headline: { flexDirection: 'row', alignItems: 'flex-end', columnGap: percentOfWidth(2) },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '85%' },
   title: { color: Colors.whiteColor, fontFamily: Fonts.PromotionText_SemiBold, fontSize: 32 },
-  // In the middle of the last line.
-  arrow: { height: 40 },
+  // Android wants to know the size of what stands within a text.
+  arrow: { width: 20, height: 20 },
   dots: {
     position: 'absolute',
     left: 0,

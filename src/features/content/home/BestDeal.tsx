@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import type { ModulePost } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
@@ -51,7 +52,7 @@ function FareCard({ post, onPress }: { post: ModulePost; onPress: () => void }) 
       style={styles.card}
     >
       <NetworkImage source={{ uri: post.article.articleIcon }} style={styles.picture} />
-      <View style={styles.text}>
+      <LinearGradient colors={SHADE} style={styles.text}>
         <View>
           <AppText numberOfLines={2} style={styles.place}>
             {from}
@@ -66,10 +67,13 @@ function FareCard({ post, onPress }: { post: ModulePost; onPress: () => void }) 
             {price}
           </AppText>
         </View>
-      </View>
+      </LinearGradient>
     </PressableArea>
   );
 }
+
+/** Keeps white letters readable at both ends of a bright picture. */
+const SHADE = ['rgba(3, 35, 40, 0.75)', 'rgba(3, 35, 40, 0.3)', 'rgba(3, 35, 40, 0.8)'] as const;
 
 const CARD_WIDTH = percentOfWidth(40);
 const CARD_HEIGHT = 196;
@@ -95,9 +99,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     padding: Dimensions.paddingDefault,
     borderRadius: percentOfWidth(3),
-    backgroundColor: 'rgba(0, 0, 0, 0.3)',
   },
-  place: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_SemiBold, fontSize: percentOfWidth(3.6) },
-  label: { color: Colors.whiteColor, fontSize: percentOfWidth(3.2) },
-  price: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_Bold, fontSize: percentOfWidth(4.8) },
+  place: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textNormal },
+  label: { color: Colors.whiteColor, fontSize: Dimensions.textSmall },
+  price: { color: Colors.whiteColor, fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textBig },
 });

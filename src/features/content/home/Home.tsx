@@ -36,8 +36,11 @@ interface Props {
 
 const NO_MODULES: readonly PageModule[] = [];
 
-/** A fare that filled the search form is over once the traveller clears one of its airports. */
-function useFareClearing(navigation?: AnyNavigation): void {
+/**
+ * A fare that filled the search form is over once the traveller clears one of its airports. A component of its
+ * own, so that choosing an airport doesn't draw the page behind the picker.
+ */
+function FareClearing({ navigation }: Pick<Props, 'navigation'>) {
   const hasFrom = useAppSelector((state) => isFilled(state.booking.from));
   const hasTo = useAppSelector((state) => isFilled(state.booking.to));
   const previous = usePrevious({ hasFrom, hasTo });
@@ -46,6 +49,7 @@ function useFareClearing(navigation?: AnyNavigation): void {
   useEffect(() => {
     if (isCleared) navigation?.setParams({ payload: undefined });
   }, [isCleared, navigation]);
+  return null;
 }
 
 /** The search form that a pressed fare fills in stands further up. */
@@ -77,12 +81,12 @@ export function Home({ navigation, route }: Props) {
   useTabsBesideKeyboard(navigation);
   usePushMessages();
   useLaunchPopup();
-  useFareClearing(navigation);
   useFormInView(list, route?.params?.payload);
 
   if (!page) return null;
   return (
     <Background backgroundColor={Colors.defaultBackground}>
+      <FareClearing navigation={navigation} />
       <HomeHeader navigation={navigation} changeMode={openStoryCatalogue} />
       <KeyboardAvoidingView style={styles.page}>
         <FlatList

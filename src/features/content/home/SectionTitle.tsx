@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
 import { AppText } from '@/ui/text/AppText';
 
 /** The heading above a module of the home page; it also keeps the modules apart. */
@@ -15,11 +15,11 @@ export function SectionTitle({ title }: { title: string }) {
 
 const styles = StyleSheet.create({
   title: {
-    marginTop: percentOfWidth(8),
-    marginBottom: percentOfWidth(4),
-    marginHorizontal: percentOfWidth(4),
+    marginTop: Dimensions.paddingMedium,
+    marginBottom: Dimensions.paddingDefault,
+    marginHorizontal: Dimensions.paddingDefault,
     color: Colors.bestDeals.titleTextColor,
-    fontFamily: Fonts.PromotionText_SemiBold,
-    fontSize: percentOfWidth(5.2),
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: Dimensions.textMedium,
   },
 });

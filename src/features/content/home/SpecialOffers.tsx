@@ -70,7 +70,7 @@ function Place({ label, name }: { label: string; name: string }) {
 }
 
 const styles = StyleSheet.create({
-  offers: { rowGap: Dimensions.paddingDefault, marginHorizontal: percentOfWidth(4) },
+  offers: { rowGap: Dimensions.paddingDefault, marginHorizontal: Dimensions.paddingDefault },
   offer: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -79,15 +79,19 @@ const styles = StyleSheet.create({
   },
   icon: { width: 35, height: 35 },
   route: { flex: 1, rowGap: percentOfWidth(1) },
-  label: { color: Colors.gray, fontSize: percentOfWidth(3.2) },
-  name: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: percentOfWidth(3.8) },
+  label: { color: Colors.gray, fontSize: Dimensions.textSmall },
+  name: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textNormal },
   booking: { alignItems: 'flex-end' },
-  price: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: percentOfWidth(4.8) },
+  price: {
+    color: Colors.primaryColor,
+    fontFamily: Fonts.JambonoVN_Medium,
+    fontSize: Dimensions.textMedium,
+  },
   button: {
     width: percentOfWidth(26),
-    height: percentOfWidth(9),
-    marginTop: percentOfWidth(1.5),
+    height: 44,
+    marginTop: Dimensions.paddingSmall,
     backgroundColor: Colors.primaryColor,
   },
-  buttonText: { fontSize: percentOfWidth(3.4) },
+  buttonText: { fontSize: Dimensions.textNormal },
 });

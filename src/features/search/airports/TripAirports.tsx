@@ -58,6 +58,8 @@ export function TripAirports({
     arrivals: arrivals.groups,
   });
 
+  const hasNowhereToGo = !arrivals.isLoading && countries.every(({ list }) => list.length === 0);
+
   function choose(airport: AirportRecord) {
     if (fixedEnds.includes(end)) return;
     setSearch('');
@@ -126,8 +128,12 @@ export function TripAirports({
         )}
       </View>
       <AppText style={styles.hint}>{[translate('city'), translate('airport_code')].join('/')}</AppText>
-      {!picksOrigin && arrivals.hasFailed ? (
-        <Notice text={translate('load_data_fail')} action={translate('try')} onPress={arrivals.load} />
+      {!picksOrigin && (arrivals.hasFailed || hasNowhereToGo) ? (
+        <Notice
+          text={translate(arrivals.hasFailed ? 'load_data_fail' : 'no_destinations')}
+          action={translate('try')}
+          onPress={arrivals.load}
+        />
       ) : (
         <AirportSectionList
           // Another list begins at its top.
@@ -166,7 +172,8 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.ltGray,
   },
   hint: {
-    marginHorizontal: Dimensions.paddingDefault * 2,
+    marginHorizontal: Dimensions.paddingDefault,
+    marginBottom: Dimensions.paddingSmall,
     color: Colors.gray,
     fontSize: Dimensions.textSmall,
   },

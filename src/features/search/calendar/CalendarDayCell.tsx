@@ -92,7 +92,7 @@ export const CalendarDayCell = memo(function CalendarDayCell({
 
 /** Fares in millions stay whole between their neighbours. */
 const fittingSize = (fare: string) =>
-  Math.min(Dimensions.textXSmall, percentOfWidth(13) / (0.56 * fare.length));
+  Math.min(Dimensions.textSmall, percentOfWidth(13) / (0.56 * fare.length));
 
 const half = CALENDAR_DAY_ITEM_SIZE / 2;
 const inset = CALENDAR_DAY_ITEM_SIZE * 0.3;

@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { PressableArea } from '@/ui/buttons/PressableArea';
@@ -10,25 +11,21 @@ export interface TitleValueFieldProps {
   onPress?: () => void;
   disabled?: boolean;
   styleBase?: StyleProp<ViewStyle>;
-  valueStyle?: StyleProp<TextStyle>;
-  titleStyle?: StyleProp<TextStyle>;
   numberOfLines?: number;
 }
 
-/** What has been chosen below the name of the choice; until then the name stands large and alone. */
+/** What has been chosen below the name of the choice; until then the name stands alone. */
 export function TitleValueField({
   title,
   value,
   onPress,
   disabled,
   styleBase,
-  valueStyle,
-  titleStyle,
   numberOfLines = 1,
 }: TitleValueFieldProps) {
   return (
     <PressableArea onPress={onPress} disabled={disabled} style={[styles.field, styleBase]}>
-      <AppText numberOfLines={1} style={[value ? styles.smallTitle : styles.title, titleStyle]}>
+      <AppText numberOfLines={1} style={value ? styles.smallTitle : styles.title}>
         {title.trim()}
       </AppText>
       {!!value && (
@@ -36,7 +33,7 @@ export function TitleValueField({
           adjustsFontSizeToFit
           minimumFontScale={0.65}
           numberOfLines={numberOfLines}
-          style={[styles.value, valueStyle]}
+          style={styles.value}
         >
           {value}
         </AppText>
@@ -47,7 +44,7 @@ export function TitleValueField({
 
 const styles = StyleSheet.create({
   field: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', minHeight: 44 },
-  title: { fontSize: Dimensions.textMedium },
-  smallTitle: { fontSize: Dimensions.textSmall, opacity: 0.8 },
-  value: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
+  title: { color: Colors.gray, fontSize: Dimensions.textNormal },
+  smallTitle: { color: Colors.gray, fontSize: Dimensions.textSmall },
+  value: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textNormal },
 });

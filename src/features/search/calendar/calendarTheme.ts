@@ -13,7 +13,7 @@ export const weekHeight = (showsFares: boolean) =>
   CALENDAR_DAY_ITEM_SIZE + (showsFares ? FARE_HEIGHT : 0) + ROW_GAP;
 
 export const calendarTheme = {
-  band: '#E4E4E4',
+  band: '#D3E4E5',
   textDisabledColor: '#303b424d',
   chosenDay: Colors.calendar.selectedDate,
   cheapestFare: Colors.calendar.cheapestBaseFareColor,

@@ -46,12 +46,6 @@ export const FORM_ROW_HEIGHT = percentOfWidth(16.5);
 export const FORM_ICON_AREA = percentOfWidth(13);
 const ICON_SIZE = percentOfWidth(5.5);
 
-/** The texts of a row's fields grow with the screen, so that a whole date or airport fits on each phone. */
-export const formFieldText = {
-  titleStyle: { fontSize: percentOfWidth(3.4) },
-  valueStyle: { fontSize: percentOfWidth(3.8) },
-};
-
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', minHeight: FORM_ROW_HEIGHT },
   icon: { alignItems: 'center', width: FORM_ICON_AREA },

@@ -42,7 +42,7 @@ export function CabinClassSelector({ onValueChanged, containerStyle }: Props) {
       onPressButton={confirm}
       onClose={() => setTapped(undefined)}
       renderBase={(open) => (
-        <SelectorBox onPress={open} textColor={textColor} borderColor={borderColor}>
+        <SelectorBox icon="seat" onPress={open} textColor={textColor} borderColor={borderColor}>
           <AppText style={{ color: textColor }}>{cabinClassName(current)}</AppText>
         </SelectorBox>
       )}

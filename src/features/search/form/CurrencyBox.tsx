@@ -42,6 +42,7 @@ export function CurrencyBox({ currency, isShort, containerStyle }: Props) {
       title={translate('select_currency')}
       renderBase={(open) => (
         <SelectorBox
+          icon="dollar"
           onPress={open}
           disabled={isLocked(country)}
           textColor={textColor}

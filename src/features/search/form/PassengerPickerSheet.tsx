@@ -17,11 +17,7 @@ export interface PassengerPickerHandle {
   openPicker: () => void;
 }
 
-interface Props
-  extends Pick<
-    ComponentProps<typeof TitleValueField>,
-    'styleBase' | 'titleStyle' | 'valueStyle' | 'disabled'
-  > {
+interface Props extends Pick<ComponentProps<typeof TitleValueField>, 'styleBase' | 'disabled'> {
   ref?: Ref<PassengerPickerHandle>;
   pax: PaxCounts;
   onNumberChange?: (pax: PaxCounts) => void;

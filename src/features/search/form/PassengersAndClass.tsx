@@ -4,7 +4,7 @@ import { getStringPassenger } from '@/features/common/passengers';
 import type { PaxCounts } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import { TitleValueField } from '../calendar/TitleValueField';
-import { BookingFormCard, formFieldText } from './BookingFormCard';
+import { BookingFormCard } from './BookingFormCard';
 import { cabinClassName } from './cabinClasses';
 import { type PassengerPickerHandle, PassengerPickerSheet } from './PassengerPickerSheet';
 
@@ -25,7 +25,6 @@ export function PassengersAndClass({ pax, onChangePax, hasCabinClass }: Props) {
       title={translate('cabin_class')}
       value={cabinClassName(code)}
       numberOfLines={2}
-      {...formFieldText}
       onPress={() => picker.current?.openPicker()}
     />
   );
@@ -41,7 +40,6 @@ export function PassengersAndClass({ pax, onChangePax, hasCabinClass }: Props) {
           value={getStringPassenger(pax)}
           displayCabinClass={hasCabinClass}
           noIcon={hasCabinClass}
-          {...formFieldText}
         />
       )}
       renderContentSheetRight={hasCabinClass && cabinClass ? drawClass(cabinClass) : undefined}

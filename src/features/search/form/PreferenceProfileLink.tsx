@@ -15,11 +15,12 @@ interface Props {
   navigation?: AnyNavigation;
 }
 
-/** A profile books for its owner alone, so the link is for one signed-in adult. */
+/** A profile books a chosen route for its owner alone, so the link is for one signed-in adult. */
 export function PreferenceProfileLink({ pax, navigation }: Props) {
   const isSignedIn = useAppSelector((state) => isFilled(selectUser(state)));
+  const hasRoute = useAppSelector(({ booking }) => !!booking.from && !!booking.to);
   const isOffered = getParam('feature_user_preference_profiles')?.enabled;
-  if (!isOffered || !isSignedIn || pax.adult !== 1 || totalOf(pax) > 1) return null;
+  if (!isOffered || !hasRoute || !isSignedIn || pax.adult !== 1 || totalOf(pax) > 1) return null;
 
   return (
     <Link

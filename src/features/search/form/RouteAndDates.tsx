@@ -12,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { SelectDateSheet } from '../calendar/SelectDateSheet';
 import { AirportPickerField } from './AirportPickerField';
-import { BookingFormCard, FORM_ICON_AREA, FORM_ROW_HEIGHT, formFieldText } from './BookingFormCard';
+import { BookingFormCard, FORM_ICON_AREA, FORM_ROW_HEIGHT } from './BookingFormCard';
 import type { TripDates } from './tripDates';
 
 interface Props {
@@ -37,7 +37,6 @@ export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props)
       title={translate(title)}
       value={nameOf(airport) ?? undefined}
       departure={departure}
-      {...formFieldText}
       navigation={navigation}
     />
   );
@@ -51,7 +50,6 @@ export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props)
         value={date}
         valueTitle={translate(label)}
         typeFlight={type}
-        {...formFieldText}
         onPressButton={(dateStart, dateReturn) => dateStart && onChangeDates({ dateStart, dateReturn })}
       />
     </View>

@@ -5,18 +5,19 @@ import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { ThemeVariants } from '@/app/core/theme/variants';
 import { translate } from '@/app/core/translation';
 import { BookingType, getFlightTypes } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { preload } from '@/app/registry';
 import { useFlightSearch } from '@/features/common/useFlightSearch';
 import { setBookingType, setDataBookingCheapest } from '@/state/booking/actions';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/state/hooks';
 import { Button } from '@/ui/buttons/Button';
 import { AppTextInput } from '@/ui/fields/AppTextInput';
 import { CheckBox } from '@/ui/fields/CheckBox';
+import { AppText } from '@/ui/text/AppText';
 import { BookingFormCard } from './BookingFormCard';
 import { CabinClassSelector } from './CabinClassSelector';
 import { CurrencyBox } from './CurrencyBox';
@@ -33,12 +34,13 @@ import { useChange } from './useChange';
 import { useCurrency } from './useCurrency';
 import { useTripDates } from './useTripDates';
 
+/** By then home has what it shows itself. */
+const UNTIL_IDLE_MS = 1500;
+
 /** Where every new booking begins. */
 export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navigation' | 'route'>) {
   const dispatch = useAppDispatch();
-  const from = useAppSelector((state) => state.booking.from);
-  const to = useAppSelector((state) => state.booking.to);
-  const cabinClass = useAppSelector((state) => state.booking.cabinClass);
+  const store = useAppStore();
   const isBookingDone = useAppSelector((state) => state.booking.final);
   const texts = useAppSelector((state) => state.system.dataLangs);
 
@@ -60,10 +62,17 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   useChange(isBookingDone, () => isBookingDone && startAnew());
   useChange(texts, startAnew);
 
+  // The first press on an airport then opens the picker at once.
+  useEffect(() => {
+    const timer = setTimeout(() => preload('FormDepartureArrivalBooking'), UNTIL_IDLE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
   useBestDeal(route?.params?.payload);
   const searchFlights = useFlightSearch(navigation);
 
   function handleSearchFlight() {
+    const { from, to, cabinClass } = store.getState().booking;
     const search = readSearch({
       from,
       to,
@@ -106,14 +115,21 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
         <BookingFormCard
           iconStart={{ name: 'Vector-1' }}
           renderContentSheetLeft={() => (
-            <AppTextInput
-              accessibilityLabel={translate('discount_code')}
-              placeholder={translate('discount_code').trim()}
-              autoCapitalize="characters"
-              autoCorrect={false}
-              onChangeText={setDiscountCode}
-              style={[styles.code, !discountCode && styles.noCode]}
-            />
+            <>
+              <AppTextInput
+                accessibilityLabel={translate('discount_code')}
+                autoCapitalize="characters"
+                autoCorrect={false}
+                onChangeText={setDiscountCode}
+                style={styles.code}
+              />
+              {/* As large as the names of the other rows; what is typed has to be larger. */}
+              {!discountCode && (
+                <AppText aria-hidden style={styles.noCode}>
+                  {translate('discount_code').trim()}
+                </AppText>
+              )}
+            </>
           )}
         />
       )}
@@ -147,7 +163,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
         styleContainer={[styles.button, { backgroundColor: searchButton.backgroundColor }]}
         textStyle={{ color: searchButton.textColor }}
       />
-      {from && to && (typeFlight !== BookingType.RoundTrip || dates.dateReturn) && (
+      {(typeFlight !== BookingType.RoundTrip || dates.dateReturn) && (
         <PreferenceProfileLink pax={pax} navigation={navigation} />
       )}
     </View>
@@ -165,7 +181,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.home.searchFlight.backgroundColor,
   },
   code: { height: 44 },
-  noCode: { fontFamily: Fonts.KoHo_Regular },
+  noCode: { position: 'absolute', color: Colors.gray, pointerEvents: 'none' },
   selectors: { flexDirection: 'row', columnGap: Dimensions.paddingSmall },
   selector: { flex: 1 },
   lowestFare: { minHeight: 44 },

@@ -1,11 +1,16 @@
 import type { ReactNode } from 'react';
-import { type ColorValue, StyleSheet } from 'react-native';
+import { type ColorValue, StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
+import { FORM_ICON_AREA } from './BookingFormCard';
 
 interface Props {
+  /** Glyph at the start. */
+  icon: string;
   onPress: () => void;
   disabled?: boolean;
   textColor: ColorValue;
@@ -13,25 +18,29 @@ interface Props {
   children: ReactNode;
 }
 
-/** A bordered box that shows a choice and opens the list behind it. */
-export function SelectorBox({ onPress, disabled, textColor, borderColor, children }: Props) {
+/** A row of the search form that shows a choice and opens the list behind it. */
+export function SelectorBox({ icon, onPress, disabled, textColor, borderColor, children }: Props) {
   return (
-    <PressableArea onPress={onPress} disabled={disabled} style={[styles.box, { borderColor }]}>
-      {children}
-      <Icon name="down_coll" size={percentOfWidth(3)} color={textColor} />
-    </PressableArea>
+    <Card style={[styles.box, { borderColor }]}>
+      <PressableArea onPress={onPress} disabled={disabled} style={styles.row}>
+        <View style={styles.icon}>
+          <Icon name={icon} size={percentOfWidth(5.5)} color={Colors.primaryColor} />
+        </View>
+        <View style={styles.choice}>{children}</View>
+        <Icon name="down_coll" size={percentOfWidth(3)} color={textColor} />
+      </PressableArea>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  box: {
+  box: { borderWidth: StyleSheet.hairlineWidth },
+  row: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: Dimensions.paddingSmall,
-    minHeight: 44,
-    paddingHorizontal: Dimensions.paddingDefault,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderRadius: Dimensions.borderRadius,
+    minHeight: 48,
+    paddingEnd: Dimensions.paddingDefault,
   },
+  icon: { alignItems: 'center', width: FORM_ICON_AREA },
+  choice: { flex: 1 },
 });
