@@ -4,8 +4,6 @@ import { Platform } from 'react-native';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { getProfile } from '@/state/auth/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { getParams } from '@/state/main/actions';
-import { configureServerless } from '@/state/system/configureServerless';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppContext } from './AppContext';
 import { useBookingTotal } from './boot/useBookingTotal';
@@ -20,18 +18,6 @@ import { useSocialSignUp } from './boot/useSocialSignUp';
 import { GlobalDialog } from './GlobalDialog';
 import { RootNavigator } from './navigation/RootNavigator';
 import { UsableArea } from './UsableArea';
-
-/** Asks for the remote parameters, with which everything else begins. */
-function useParameters(): void {
-  const dispatch = useAppDispatch();
-  const serverlessConfigs = useAppSelector((state) => state.system.serverlessConfigs);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the configuration of the last run, once
-  useEffect(() => {
-    if (serverlessConfigs) configureServerless(serverlessConfigs);
-    dispatch(getParams());
-  }, []);
-}
 
 /** A payment from the loyalty club's wallet changes the balance that the profile shows. */
 function useWalletBalance(): void {
@@ -54,7 +40,6 @@ export function AppRoot() {
     if (SplashLoad) crashReporting.homeIsShown();
   }, [SplashLoad]);
   useFacade();
-  useParameters();
   useDevice();
   useBoot();
   useBookingTotal();

@@ -6,16 +6,19 @@ import { Provider } from 'react-redux';
 import { fonts } from '@/platform/fonts/fonts';
 import { persistor, store } from '@/state/store';
 import { AppRoot } from './AppRoot';
+import { askForParameters } from './boot/askForParameters';
 import { Bootstrap } from './core/clients';
 import { PhoneColumn } from './PhoneColumn';
 
 /** The state of the last run first: the rest of the start-up reads it. */
 async function prepare(): Promise<void> {
-  // Whether they could be had, the start-up screen finds out.
-  const canWrite = fonts.load().catch(() => undefined);
   await persistor.restored;
-  // A browser fetches them from afar. Meanwhile the start-up screen can already load the app's data.
-  await Promise.allSettled([Bootstrap.load(), Platform.OS !== 'web' && canWrite]);
+  // A browser fetches the fonts from afar. The app's data goes first, and the start-up screen can do without them.
+  const fontsFirst = Platform.OS === 'web' ? undefined : fonts.load();
+  await Promise.allSettled([Bootstrap.load(), fontsFirst]);
+  // Not left to the first screen: drawing that takes a slow phone half a second.
+  askForParameters(store);
+  fonts.load().catch(() => undefined);
 }
 
 /** Draws nothing until the state of the last run is back, so no screen ever sees the app without it. */

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   Platform,
   Pressable,
@@ -42,6 +42,11 @@ export function Modal({
 }: Props) {
   // The backdrop covers the whole browser window; what stands on it keeps to the app's column.
   const window = useWindowDimensions();
+  const [hasOpened, setOpened] = useState(isOpen);
+  if (isOpen && !hasOpened) setOpened(true);
+  // Many a page has dialogs that nobody ever opens, and even a closed one takes its time to draw.
+  if (!hasOpened) return null;
+
   const onPressOutside = pressOutSideClose ? onRequestClose : undefined;
   const area = [styles.area, { alignItems: alignments[position] }];
 
