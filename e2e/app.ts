@@ -6,8 +6,8 @@ import { aheadMs, moveClock } from '../scripts/testDay';
 const { APP_URL: appUrl, SIGN_IN_URL: signInUrl } = process.env;
 const appDir = appUrl ? undefined : (process.env.APP_DIR ?? 'dist/web');
 
-/** Beyond the shortest time that the start-up screen shows. */
-const HOME_WITHIN_MS = 15_000;
+/** Beyond the shortest time that the start-up screen shows; what isn't compressed takes longer. */
+const HOME_WITHIN_MS = appUrl ? 60_000 : 15_000;
 
 interface Fixtures {
   /** The backends of this journey alone, in their usual state. */

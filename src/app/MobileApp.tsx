@@ -13,12 +13,11 @@ import { PhoneColumn } from './PhoneColumn';
 /** The state of the last run first: the rest of the start-up reads it. */
 async function prepare(): Promise<void> {
   await persistor.restored;
-  // A browser fetches the fonts from afar. The app's data goes first, and the start-up screen can do without them.
+  // A browser fetches the fonts from afar: the app's data goes first, and the start-up screen waits for them.
   const fontsFirst = Platform.OS === 'web' ? undefined : fonts.load();
   await Promise.allSettled([Bootstrap.load(), fontsFirst]);
   // Not left to the first screen: drawing that takes a slow phone half a second.
   askForParameters(store);
-  fonts.load().catch(() => undefined);
 }
 
 /** Draws nothing until the state of the last run is back, so no screen ever sees the app without it. */

@@ -13,8 +13,11 @@ function luminance(color: ColorValue): number {
 
 const contrast = (a: number, b: number) => (Math.max(a, b) + 0.05) / (Math.min(a, b) + 0.05);
 
-/** White or the dark text colour, whichever reads better on the background. */
+const isWhite = (color: ColorValue) => luminance(color) > 0.99;
+
+/** White or the dark text colour, whichever reads better on the background; the brand's on a white button. */
 export function textColorOn(background: ColorValue): string {
+  if (isWhite(background)) return Colors.primaryColor;
   const ground = luminance(background);
   return contrast(ground, luminance(Colors.black)) > contrast(ground, 1) ? Colors.black : Colors.whiteColor;
 }

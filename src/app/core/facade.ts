@@ -9,6 +9,7 @@ import type { RemoteParameters } from './parameters';
 import type { CmsPage } from './records/content';
 import type { ModalRequest } from './records/dialog';
 import type { AirportGroup, AirportLanguage, AirportRecord, RemoteParameter } from './records/reference';
+import { Colors } from './theme/colors';
 
 /** What the root component knows. The store lies above this module, so it is handed in. */
 export interface RootSnapshot {
@@ -134,8 +135,12 @@ export async function covered<Result>(work: () => Promise<Result>): Promise<Resu
   }
 }
 
+/** A dialog's only button is its main one. */
+const withMainButton = (request: ModalRequest): ModalRequest =>
+  request.isShowBtnRight === false ? { backgroundColorBtnLeft: Colors.accentColor, ...request } : request;
+
 export const showModal = (request: ModalRequest) => {
-  actionsMain?.showModal(request);
+  actionsMain?.showModal(withMainButton(request));
 };
 
 /** The value of a remote parameter; absent when the backend doesn't send it, or hasn't yet. */

@@ -1,11 +1,12 @@
 import { type DrawerContentComponentProps, getDrawerStatusFromState } from '@react-navigation/drawer';
-import { useEffect, useRef } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
+import type { PageModule } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { getStatusBarHeight } from '@/app/core/theme/screen';
 import { NotFound } from '@/ui/NotFound';
-import { Module } from '../pages/Module';
+import { PageSlots } from '../pages/PageSlots';
 import { usePage } from '../pages/usePage';
 
 /**
@@ -44,11 +45,17 @@ function useMenuKeys(isOpen: boolean, navigation: DrawerContentComponentProps['n
   return panel;
 }
 
+const NONE: readonly PageModule[] = [];
+const Entries = memo(PageSlots);
+
 /** The side menu: a content page whose modules know the drawer around them. */
 export function SideMenuContent({ navigation, state }: DrawerContentComponentProps) {
   const page = usePage('Page_Menu');
   const isOpen = getDrawerStatusFromState(state) === 'open';
   const panel = useMenuKeys(isOpen, navigation);
+  // Every step through the app changes the state, but not which pages the menu stands beside. The entries keep
+  // the first one, so that none of these steps draws the closed menu.
+  const [route] = useState(state);
   if (!page) return <NotFound />;
 
   return (
@@ -59,14 +66,11 @@ export function SideMenuContent({ navigation, state }: DrawerContentComponentPro
       tabIndex={-1}
       style={[styles.panel, sliding, !isOpen && closed]}
     >
-      {page.showAllGroupPages?.map((slot) => (
-        <Module
-          key={`${slot.moduleId}${slot.pageModuleId}`}
-          module={slot}
-          navigation={navigation as unknown as AnyNavigation}
-          route={state}
-        />
-      ))}
+      <Entries
+        slots={page.showAllGroupPages ?? NONE}
+        navigation={navigation as unknown as AnyNavigation}
+        route={route}
+      />
     </View>
   );
 }

@@ -4,7 +4,8 @@ import type { AnyNavigation } from '@/app/core/navigation';
 import { screen } from '@/app/core/theme/screen';
 import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
-import { Module } from './Module';
+import { WithPageAction } from './PageAction';
+import { PageSlots } from './PageSlots';
 import { usePage } from './usePage';
 
 interface Props {
@@ -31,21 +32,23 @@ export function MainPage(props: Props) {
 
   return (
     <Background>
-      <ScrollView ref={refScrollView} keyboardShouldPersistTaps="handled">
-        {drawn.map((slot, index) => (
-          <Module
-            key={`${slot.moduleId}${slot.pageModuleId}`}
-            module={slot}
+      <WithPageAction>
+        <ScrollView ref={refScrollView} keyboardShouldPersistTaps="handled" style={styles.area}>
+          <PageSlots
+            slots={drawn}
             navigation={navigation}
             route={route}
-            extra={moduleProps[slot.moduleTitleCode] ?? pageProps}
-            containerStyle={index === drawn.length - 1 && styles.last}
+            propsOf={(code) => moduleProps[code] ?? pageProps}
+            styleOf={(position) => position === drawn.length - 1 && styles.last}
           />
-        ))}
-        {children}
-      </ScrollView>
+          {children}
+        </ScrollView>
+      </WithPageAction>
     </Background>
   );
 }
 
-const styles = StyleSheet.create({ last: { marginBottom: 0.06 * screen.height } });
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  last: { marginBottom: 0.06 * screen.height },
+});

@@ -4,7 +4,7 @@ import { getActionsMain } from '@/app/core/facade';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
-import { Module } from './Module';
+import { PageSlots } from './PageSlots';
 
 interface Props {
   pageName: string;
@@ -27,14 +27,7 @@ export function PageScreen({
 
   const content = (
     <>
-      {page.showAllGroupPages?.map((slot) => (
-        <Module
-          key={`${slot.moduleId}${slot.pageModuleId}`}
-          module={slot}
-          navigation={navigation}
-          route={route}
-        />
-      ))}
+      <PageSlots slots={page.showAllGroupPages ?? []} navigation={navigation} route={route} />
       {footer}
     </>
   );

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
+import { FieldErrorText } from '@/ui/fields/FieldErrorMessage';
 import { validityBorder } from '@/ui/fields/fieldStyles';
 import { AppText } from '@/ui/text/AppText';
 import { FieldHeading } from './FieldHeading';
@@ -39,11 +40,7 @@ export function FieldFrame({ field, form, bound, isBelow, children }: Props) {
         </AppText>
       )}
       {/* The input itself tells it to screen readers. */}
-      {bound.error && (
-        <AppText aria-hidden style={styles.error}>
-          {bound.error.message}
-        </AppText>
-      )}
+      <FieldErrorText error={bound.error} />
     </View>
   );
 }
@@ -68,5 +65,4 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   boxedCaption: { left: percentOfWidth(3) },
-  error: { marginTop: 2, color: Colors.dangerous, fontSize: percentOfWidth(3) },
 });

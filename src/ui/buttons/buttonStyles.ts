@@ -5,7 +5,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 
-export const BUTTON_HEIGHT = clamp(percentOfHeight(5), 40, 70);
+export const BUTTON_HEIGHT = clamp(percentOfHeight(5.7), 44, 70);
 
 /** A button is filled with the background of its container's style; in a list only the last one counts. */
 export function fillOf(container: StyleProp<ViewStyle>): ColorValue | undefined {
@@ -18,7 +18,7 @@ export const buttonStyles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    width: clamp(percentOfWidth(37), 40, 200),
+    width: '100%',
     height: BUTTON_HEIGHT,
     paddingHorizontal: Dimensions.paddingSmall,
     borderRadius: Dimensions.borderRadius,
@@ -28,7 +28,7 @@ export const buttonStyles = StyleSheet.create({
     flexShrink: 1,
     textAlign: 'center',
     fontFamily: Fonts.KoHo_SemiBold,
-    fontSize: percentOfWidth(4.6),
+    fontSize: Dimensions.textMedium,
   },
   besideGlyph: { marginStart: percentOfWidth(1), fontSize: percentOfWidth(3.5) },
   disabled: { opacity: 0.5 },

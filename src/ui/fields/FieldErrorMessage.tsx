@@ -1,4 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
 import { AppText } from '../text/AppText';
 import { type FieldError, messageOf } from './fieldReports';
 
@@ -18,7 +20,18 @@ export function FieldErrorMessage({ id, error }: Props) {
   );
 }
 
+/** The same for the eye, below the field's red line. */
+export function FieldErrorText({ error }: Pick<Props, 'error'>) {
+  const message = messageOf(error);
+  return message ? (
+    <AppText aria-hidden style={styles.text}>
+      {message}
+    </AppText>
+  ) : null;
+}
+
 const styles = StyleSheet.create({
+  text: { marginTop: 2, color: Colors.dangerous, fontSize: Dimensions.textSmall },
   // Without opacity, phones' screen readers would pass it over.
   unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
 });

@@ -76,7 +76,7 @@ export function PickerList<Item extends PickerItem>({
           </View>
         ) : (
           <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
-            {title}
+            {title.toLocaleUpperCase()}
           </AppText>
         )}
       </View>

@@ -3,7 +3,8 @@ import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ModalRequest } from '@/app/core/records/dialog';
 import { Colors } from '@/app/core/theme/colors';
-import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { ActivityIndicator } from '../ActivityIndicator';
 import { Button } from '../buttons/Button';
@@ -108,7 +109,9 @@ export function BootSheet({
           <View style={[styles.body, { backgroundColor, paddingBottom: insets.bottom }]}>
             <View style={styles.content}>{show && renderContent?.(close)}</View>
             {showBtn && !(hiddenButtonWhenKeyboardShow && isTyping) && (
-              <Button title={titleBtn} onPress={pressButton} styleContainer={styles.button} />
+              <View style={styles.action}>
+                <Button title={titleBtn} onPress={pressButton} />
+              </View>
             )}
           </View>
           {loading && <ActivityIndicator />}
@@ -130,5 +133,5 @@ const styles = StyleSheet.create({
   wholeScreen: { height: '100%', maxHeight: '100%' },
   body: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
   content: { flexGrow: 1, flexShrink: 1, width: '100%', alignItems: 'center' },
-  button: { marginTop: percentOfHeight(1.5), marginBottom: percentOfWidth(5) },
+  action: { alignSelf: 'stretch', padding: Dimensions.paddingDefault },
 });

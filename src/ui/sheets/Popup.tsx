@@ -72,7 +72,6 @@ function Message({ modal, actionLeft, actionRight }: Pick<Props, 'modal' | 'acti
               styles.button,
               { backgroundColor: modal.backgroundColorBtnLeft || Colors.cancellation },
             ]}
-            textStyle={styles.buttonText}
           />
         )}
         {(modal.isShowBtnRight ?? true) && (
@@ -80,7 +79,6 @@ function Message({ modal, actionLeft, actionRight }: Pick<Props, 'modal' | 'acti
             title={modal.titleBtnRight}
             onPress={actionRight}
             styleContainer={[styles.button, { backgroundColor: modal.backgroundColorBtnRight }]}
-            textStyle={styles.buttonText}
           />
         )}
       </View>
@@ -130,25 +128,21 @@ const styles = StyleSheet.create({
   title: {
     marginBottom: percentOfHeight(1),
     textAlign: 'center',
-    color: '#333',
     fontFamily: Fonts.KoHo_Bold,
-    fontSize: percentOfWidth(4.5),
+    fontSize: Dimensions.textMedium,
   },
   content: {
     textAlign: 'center',
-    color: '#333',
-    fontSize: percentOfWidth(3.5),
-    lineHeight: percentOfWidth(5.2),
+    lineHeight: Dimensions.textNormal * 1.5,
   },
   html: { alignSelf: 'stretch' },
   buttons: {
     flexDirection: 'row',
-    justifyContent: 'space-around',
+    gap: Dimensions.paddingDefault,
     alignSelf: 'stretch',
-    marginTop: percentOfHeight(2.5),
+    marginTop: Dimensions.paddingMedium,
   },
-  button: { width: PANEL_WIDTH * 0.4 },
-  buttonText: { fontSize: percentOfWidth(3.8) },
+  button: { flex: 1 },
   picture: { overflow: 'hidden', borderRadius: Dimensions.borderRadius },
   fill: { width: '100%', height: '100%' },
   closePicture: {

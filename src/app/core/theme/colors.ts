@@ -5,7 +5,8 @@ export type Gradient = readonly [string, string, ...string[]];
 const brand = '#0B5F66';
 const brandDark = '#07434A';
 const brandDarkest = '#052D33';
-const secondary = '#0E8AA0';
+const secondary = '#0B788C';
+const good = '#1B7A3D';
 
 const white = '#ffffff';
 const black = '#000000';
@@ -65,8 +66,8 @@ export const Colors = {
   grayMedium,
   gray: '#6D6E71',
   ltGray: '#F1F1F1',
-  activeColor: secondary,
-  cancellation: '#C4C4C4',
+  activeColor: good,
+  cancellation: white,
   dangerous: '#cf222e',
   txtMainColor: black,
   txtMainColorWhite: white,
@@ -115,8 +116,8 @@ export const Colors = {
     searchFlight: {
       backgroundColor: pageGround,
       searchButton: { backgroundColor: brand, textColor: white },
-      currencySelector: { textColor: black, borderColor: black },
-      cabinClassSelector: { textColor: black, borderColor: black },
+      currencySelector: { textColor: ink, borderColor: white },
+      cabinClassSelector: { textColor: ink, borderColor: white },
       findLowestFareCheckbox: { textColor: black, borderColor: '#CACACA', checkmarkColor: secondary },
     },
   },
@@ -128,7 +129,7 @@ export const Colors = {
     text: { inactive: { textColor: grayMedium }, active: { textColor: black } },
     radio: { borderColor: white, checkedColor: amber, textColor: white },
     underlined: {
-      inactive: { textColor: grayMedium, borderColor: '#D3D3D3' },
+      inactive: { textColor: '#6D6E71', borderColor: '#D3D3D3' },
       active: { textColor: black, borderColor: brand },
     },
   },
@@ -226,7 +227,7 @@ export const Colors = {
   floatingFooter: { backgroundColor: pageGround, amountColor: black, textColor: black },
   calendar: {
     selectedDate: { backgroundColor: brand, borderColor: brand },
-    cheapestBaseFareColor: '#459B02',
+    cheapestBaseFareColor: good,
   },
   paymentSuccess: {
     statusColor: secondary,

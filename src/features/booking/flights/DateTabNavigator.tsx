@@ -22,15 +22,13 @@ interface Props {
   firstDay?: string;
   /** Later days can't be chosen. */
   maxDate?: string;
-  /** Room that each day's list leaves free at its end. */
-  footerHeight: number;
 }
 
 const warnAboutReturn = () =>
   showModal({ status: true, content: translate('warning_choose_depart_flight'), isShowBtnRight: false });
 
 /** The flights of one direction, day by day. */
-export function DateTabNavigator({ direction, firstDay = '', maxDate, footerHeight }: Props) {
+export function DateTabNavigator({ direction, firstDay = '', maxDate }: Props) {
   const { getState } = useAppStore();
   const calendar = useAppSelector(direction.calendarOf);
   const money = useFareMoney();
@@ -77,14 +75,7 @@ export function DateTabNavigator({ direction, firstDay = '', maxDate, footerHeig
       <View style={[styles.days, keepsSwipes]} {...swipe}>
         <HeaderBar data={tabs} tab={tab} onChangeTab={changeTab} getMoreFlightsLoading={isLoading} />
         <View style={styles.day}>
-          <DayFlightList
-            key={visit}
-            direction={direction}
-            calendar={calendar}
-            day={day}
-            money={money}
-            footerHeight={footerHeight}
-          />
+          <DayFlightList key={visit} direction={direction} calendar={calendar} day={day} money={money} />
         </View>
       </View>
     </View>

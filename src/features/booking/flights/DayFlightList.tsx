@@ -24,7 +24,6 @@ interface Props {
   /** "YYYY-MM-DD" */
   day: string;
   money: MoneyFormatter;
-  footerHeight: number;
 }
 
 export const showTooEarly = () =>
@@ -36,7 +35,7 @@ export const showTooEarly = () =>
   });
 
 /** The flights of one day with their fares, and the rules for choosing one. */
-export function DayFlightList({ direction, calendar, day, money, footerHeight }: Props) {
+export function DayFlightList({ direction, calendar, day, money }: Props) {
   const { getState, dispatch } = useAppStore();
   const options = calendar.data[day];
   const { hasFailed, askAgain } = useMissingDay(direction.type, day, !options);
@@ -96,7 +95,6 @@ export function DayFlightList({ direction, calendar, day, money, footerHeight }:
     <TravelOptionList
       options={options}
       openKey={openKey}
-      footerHeight={footerHeight}
       renderOption={(option) => (
         <CardFlight
           option={option}

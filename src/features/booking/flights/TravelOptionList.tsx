@@ -14,8 +14,6 @@ interface Props {
   /** The list scrolls to this option when it appears and when another one opens. */
   openKey?: string;
   renderOption: (option: TravelOption) => ReactElement;
-  /** Room that the list leaves free at its end. */
-  footerHeight?: number;
 }
 
 export const keyOf = ({ key, keyFlightFirst }: TravelOption) => key ?? keyFlightFirst;
@@ -24,7 +22,7 @@ export const keyOf = ({ key, keyFlightFirst }: TravelOption) => key ?? keyFlight
 const SETTLE_MS = 100;
 
 /** The flights of one day. */
-export function TravelOptionList({ options, openKey, renderOption, footerHeight = 0 }: Props) {
+export function TravelOptionList({ options, openKey, renderOption }: Props) {
   const list = useRef<SectionList<TravelOption, Section>>(null);
   const sections = useMemo(() => toSections(options), [options]);
 
@@ -55,11 +53,7 @@ export function TravelOptionList({ options, openKey, renderOption, footerHeight 
         title ? <AppText style={styles.title}>{title}</AppText> : null
       }
       ItemSeparatorComponent={Separator}
-      ListFooterComponent={
-        <View style={{ paddingBottom: footerHeight }}>
-          <OperatedByFooter />
-        </View>
-      }
+      ListFooterComponent={OperatedByFooter}
       stickySectionHeadersEnabled={false}
       // An option far below hasn't been drawn yet: go about there first, then right to it.
       onScrollToIndexFailed={({ index, averageItemLength }) => {

@@ -1,9 +1,9 @@
 import { App } from '@/app/core/constants/app';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { PageAction } from '@/app/pages/PageAction';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 import { calcTotalPrice } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
-import { Button } from '@/ui/buttons/Button';
 
 /** The chosen flights once more, before the passengers. */
 export function ConfirmFlight({ navigation }: { navigation: AnyNavigation }) {
@@ -32,10 +32,7 @@ export function ConfirmFlight({ navigation }: { navigation: AnyNavigation }) {
       progressNumber={arrivalFlight ? 1 : 0}
       moduleProps={{ FlightConfirmationModule: confirmation }}
     >
-      <Button
-        onPress={() => NavigationService.navigate('PassengerInfo', undefined, navigation)}
-        styleContainer={{ alignSelf: 'center' }}
-      />
+      <PageAction onPress={() => NavigationService.navigate('PassengerInfo', undefined, navigation)} />
     </MainPageBooking>
   );
 }

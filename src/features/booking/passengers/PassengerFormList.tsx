@@ -7,6 +7,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { PageAction } from '@/app/pages/PageAction';
 import { firstFieldOf, type InvalidPassengerReport } from '@/features/common/invalidPassenger';
 import type { AdultChoice, PassengerFormHandle } from '@/features/common/passengerForm/handle';
 import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
@@ -14,7 +15,6 @@ import { setPassengers, setPassengersFormEdited } from '@/state/booking/actions'
 import type { PassengerFormData } from '@/state/booking/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { Accordion } from '@/ui/Accordion';
-import { Button } from '@/ui/buttons/Button';
 import { AppText } from '@/ui/text/AppText';
 import { chooseAdult } from './infantLinks';
 import { PassengerHeader } from './PassengerHeader';
@@ -113,7 +113,7 @@ export function PassengerFormList({ navigation, onLayoutItem, onSubmit }: Props)
           </View>
         )}
       />
-      <Button onPress={submit} styleContainer={styles.button} />
+      <PageAction onPress={submit} />
     </View>
   );
 }
@@ -129,5 +129,4 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: Dimensions.borderRadiusCard,
     backgroundColor: Colors.whiteColor,
   },
-  button: { alignSelf: 'center' },
 });

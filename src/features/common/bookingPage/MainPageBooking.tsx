@@ -2,7 +2,8 @@ import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { percentOfHeight } from '@/app/core/theme/screen';
-import { Module } from '@/app/pages/Module';
+import { WithPageAction } from '@/app/pages/PageAction';
+import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
 import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
@@ -37,34 +38,36 @@ export function MainPageBooking(props: Props) {
   const hasHeader = headerCodes.includes(slots[0]?.moduleTitleCode ?? '');
   const fillsScreen = listPages.includes(pageName);
 
-  const modules = (hasHeader ? slots.slice(1) : slots).map((slot) => (
-    <Module
-      key={`${slot.moduleId}${slot.pageModuleId}`}
-      module={slot}
+  const modules = (
+    <PageSlots
+      slots={hasHeader ? slots.slice(1) : slots}
       navigation={navigation}
       route={route}
-      extra={moduleProps[slot.moduleTitleCode]}
-      containerStyle={fillsScreen && styles.fill}
+      propsOf={(code) => moduleProps[code]}
+      styleOf={() => fillsScreen && styles.fill}
     />
-  ));
+  );
 
   return (
     <Background>
-      {hasHeader && <HeaderBooking progressNumber={progressNumber} navigation={navigation} />}
-      {fillsScreen ? (
-        <View style={styles.fill}>{modules}</View>
-      ) : (
-        <ScrollView
-          ref={refScrollView}
-          bounces={false}
-          keyboardShouldPersistTaps="handled"
-          automaticallyAdjustKeyboardInsets
-          contentContainerStyle={styles.content}
-        >
-          {modules}
-          {children}
-        </ScrollView>
-      )}
+      <WithPageAction>
+        {hasHeader && <HeaderBooking progressNumber={progressNumber} navigation={navigation} />}
+        {fillsScreen ? (
+          <View style={styles.fill}>{modules}</View>
+        ) : (
+          <ScrollView
+            ref={refScrollView}
+            bounces={false}
+            keyboardShouldPersistTaps="handled"
+            automaticallyAdjustKeyboardInsets
+            style={styles.fill}
+            contentContainerStyle={styles.content}
+          >
+            {modules}
+            {children}
+          </ScrollView>
+        )}
+      </WithPageAction>
     </Background>
   );
 }

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import type { cardErrors } from '@/state/payment/cardCriteria';
 import { CardNumber } from '@/ui/fields/CardNumber';
+import { FieldErrorText } from '@/ui/fields/FieldErrorMessage';
 import { fieldStyles } from '@/ui/fields/fieldStyles';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { InputPattern } from '@/ui/fields/InputPattern';
@@ -22,6 +24,8 @@ interface Props {
   methods: readonly string[];
   /** Changes when the traveller is to see what is missing. */
   forceValid: number;
+  /** Translation keys of what is wrong. */
+  errors: ReturnType<typeof cardErrors>;
   /** One field at a time: a browser that fills in a kept card changes them all at once. */
   onChange: (change: Partial<CardValues>) => void;
 }
@@ -29,34 +33,44 @@ interface Props {
 const SECURITY_CODE = /^\d{3,4}$/;
 
 /** What stands on the card. */
-export function CardFields({ values, methods, forceValid, onChange }: Props) {
+export function CardFields({ values, methods, forceValid, errors, onChange }: Props) {
   // Nobody is told off while still typing; after the first warning every field shows how it stands.
   const checking = forceValid
     ? ({ forceValid, typeInput: 'line', emptyAble: false } as const)
     : { style: fieldStyles.validLine };
+  const errorOf = (field: keyof typeof errors) => {
+    const key = errors[field];
+    return <FieldErrorText error={key && translate(key)} />;
+  };
   return (
     <>
-      <CardNumber
-        label={translate('number_card')}
-        placeholder="1111-2222-3333-4444"
-        required
-        methods={methods}
-        {...checking}
-        defaultValue={values.cardNumber}
-        onChangeText={(cardNumber, method) => onChange({ cardNumber, method })}
-      />
-      <InputCustom
-        label={translate('name_owner_card')}
-        placeholder={translate('full_name_card')}
-        required
-        non_ascii
-        autoCapitalize="characters"
-        autoComplete="cc-name"
-        regex={/\S/}
-        {...checking}
-        defaultValue={values.nameCard}
-        onChangeText={(nameCard) => onChange({ nameCard })}
-      />
+      <View>
+        <CardNumber
+          label={translate('number_card')}
+          placeholder="1111-2222-3333-4444"
+          required
+          methods={methods}
+          {...checking}
+          defaultValue={values.cardNumber}
+          onChangeText={(cardNumber, method) => onChange({ cardNumber, method })}
+        />
+        {errorOf('cardNumber')}
+      </View>
+      <View>
+        <InputCustom
+          label={translate('name_owner_card')}
+          placeholder={translate('full_name_card')}
+          required
+          non_ascii
+          autoCapitalize="characters"
+          autoComplete="cc-name"
+          regex={/\S/}
+          {...checking}
+          defaultValue={values.nameCard}
+          onChangeText={(nameCard) => onChange({ nameCard })}
+        />
+        {errorOf('nameCard')}
+      </View>
       <View style={styles.row}>
         <View style={styles.half}>
           <InputPattern
@@ -67,6 +81,7 @@ export function CardFields({ values, methods, forceValid, onChange }: Props) {
             defaultValue={values.dayExpiry}
             onChangeText={(dayExpiry) => onChange({ dayExpiry })}
           />
+          {errorOf('dayExpiry')}
         </View>
         <View style={styles.half}>
           <InputCustom
@@ -82,6 +97,7 @@ export function CardFields({ values, methods, forceValid, onChange }: Props) {
             defaultValue={values.cvv}
             onChangeText={(cvv) => onChange({ cvv })}
           />
+          {errorOf('cvv')}
         </View>
       </View>
     </>

@@ -13,17 +13,18 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { getCollectingPhoneInfo } from '@/app/core/values';
+import { PageAction } from '@/app/pages/PageAction';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import { amountOf } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 import {
   type CardForm,
+  cardErrors,
   checkValidateBillingDetails,
   checkValidateCriteriaInternational,
   createCriteriaInternational,
 } from '@/state/payment/cardCriteria';
 import { FeeQuoteStatus } from '@/state/payment/types';
-import { Button } from '@/ui/buttons/Button';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckSquare } from '@/ui/fields/CheckSquare';
 import { AppText } from '@/ui/text/AppText';
@@ -77,9 +78,9 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
   /** What was checked last; the payment carries exactly this. */
   const checked = useRef<CardForm | undefined>(undefined);
 
-  function warn(message: string): void {
+  function warn(message: string | null): void {
     setWarnings((count) => count + 1);
-    showAlert(message);
+    if (message) showAlert(message);
   }
 
   const bank = useThreeDSecure({
@@ -90,6 +91,8 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
       if (checked.current) payment.pay(createCriteriaInternational(checked.current, collected, proof));
     },
   });
+
+  const methodOf = ({ method }: CardValues) => methods.find(({ identifier }) => identifier === method);
 
   function changeCard(change: Partial<CardValues>): void {
     setCard((before) => ({ ...before, ...change }));
@@ -108,19 +111,13 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
       payment.pay();
       return;
     }
+    const paymentMethod = methodOf(card);
+    // Also when the card is at fault: all that is missing is marked at once.
     const verdict = await billing.current?.submit();
-    if (!verdict?.isValid) {
-      const message = verdict && checkValidateBillingDetails(verdict.errors);
-      if (message) warn(message);
-      return;
-    }
-    const form = {
-      ...card,
-      ...verdict.values,
-      email: payer.email,
-      ipAddress,
-      paymentMethod: methods.find(({ identifier }) => identifier === card.method),
-    } as CardForm;
+    const [cardError] = Object.values(cardErrors({ ...card, paymentMethod }));
+    if (cardError) return warn(translate(cardError));
+    if (!verdict?.isValid) return warn(verdict ? checkValidateBillingDetails(verdict.errors) : null);
+    const form = { ...card, ...verdict.values, email: payer.email, ipAddress, paymentMethod } as CardForm;
     const message = checkValidateCriteriaInternational(form, collected);
     if (message) {
       warn(message);
@@ -157,6 +154,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
               values={card}
               methods={methods.map(({ identifier }) => identifier)}
               forceValid={warnings}
+              errors={warnings ? cardErrors({ ...card, paymentMethod: methodOf(card) }) : {}}
               onChange={changeCard}
             />
           </View>
@@ -177,11 +175,10 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
           </View>
         </>
       )}
-      <Button
+      <PageAction
         title={translate(amount > 0 ? 'confirm' : 'continue')}
         disabled={payment.isBusy || bank.isBusy}
         onPress={() => void confirm()}
-        styleContainer={styles.confirm}
       />
       {bank.collectionPage && (
         <View style={styles.unseen}>
@@ -207,6 +204,5 @@ const styles = StyleSheet.create({
   },
   copy: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   copyText: { flex: 1 },
-  confirm: { width: '100%' },
   unseen: { position: 'absolute', width: 1, height: 1, opacity: 0 },
 });

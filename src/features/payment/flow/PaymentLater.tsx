@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { MainPage } from '@/app/pages/MainPage';
-import { Button } from '@/ui/buttons/Button';
+import { PageAction } from '@/app/pages/PageAction';
 import { usePayment } from './usePayment';
 
 interface Props {
@@ -15,14 +14,7 @@ export function PaymentLater({ route, navigation }: Props) {
   const { pageName, isBusy, pay } = usePayment({ name: 'Paylater', kind: 'pay_later' });
   return (
     <MainPage pageName={pageName} navigation={navigation} route={route}>
-      <Button
-        title={translate('confirm')}
-        disabled={isBusy}
-        onPress={() => pay()}
-        styleContainer={styles.confirm}
-      />
+      <PageAction title={translate('confirm')} disabled={isBusy} onPress={() => pay()} />
     </MainPage>
   );
 }
-
-const styles = StyleSheet.create({ confirm: { alignSelf: 'center' } });

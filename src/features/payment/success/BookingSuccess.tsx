@@ -8,7 +8,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
-import { Module } from '@/app/pages/Module';
+import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
 import { clear_choose_flight } from '@/state/booking/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -97,15 +97,12 @@ export function BookingSuccess({ route, navigation }: Props) {
               </AppText>
             </Gradient>
           )}
-          {page?.showAllGroupPages?.map((slot) => (
-            <Module
-              key={`${slot.moduleId}${slot.pageModuleId}`}
-              module={slot}
-              navigation={navigation}
-              route={route}
-              extra={toModuleProps(payment)}
-            />
-          ))}
+          <PageSlots
+            slots={page?.showAllGroupPages ?? []}
+            navigation={navigation}
+            route={route}
+            propsOf={() => toModuleProps(payment)}
+          />
         </View>
         <View style={styles.footer}>
           {payment.isBooking && (

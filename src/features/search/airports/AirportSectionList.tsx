@@ -1,5 +1,5 @@
 import { partition } from 'es-toolkit';
-import { useMemo, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { ISO2Country } from '@/app/core/constants/countries';
 import type { AirportGroup, AirportRecord } from '@/app/core/records/reference';
@@ -38,6 +38,12 @@ export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', 
     return partition(searched, ({ list }) => list.length > 0).flat();
   }, [sections, valueSearch]);
   const hasNone = !!valueSearch && found.every(({ list }) => list.length === 0);
+  // The same function at every letter that is typed, or each would draw all rows again.
+  const latestChoose = useRef(chooseAirPort);
+  useLayoutEffect(() => {
+    latestChoose.current = chooseAirPort;
+  });
+  const choose = useCallback((airport: AirportRecord) => latestChoose.current(airport), []);
   const [closed, setClosed] = useState({ found, keys: [] as string[] });
   const closedKeys = closed.found === found ? closed.keys : [];
 
@@ -66,7 +72,7 @@ export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', 
             <Icon name={isOpen ? 'arrow_drop_down' : 'arrow_drop_up'} size={Dimensions.iconNormal} />
           </PressableArea>
         )}
-        renderItem={({ item }) => <AirportRow item={item} chooseAirPort={chooseAirPort} />}
+        renderItem={({ item }) => <AirportRow item={item} chooseAirPort={choose} />}
       />
       {refreshing && <ActivityIndicator backgroundColor="#f1f1f1b3" scale={0.6} />}
     </View>

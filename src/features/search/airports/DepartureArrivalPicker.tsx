@@ -4,10 +4,9 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { Button } from '@/ui/buttons/Button';
+import { ActionBar } from '@/ui/ActionBar';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { useKeyboardShown } from '@/ui/useKeyboardShown';
 import { changedTrip, searchedTrip } from './pickedTrip';
@@ -109,12 +108,11 @@ export function DepartureArrivalPicker({ route, navigation }: Props) {
         onChooseDestination={chooseDestination}
         onSwap={() => trip.swap(from, to).forEach(dispatch)}
       />
-      {!isTyping && <Button ref={takeFocus} onPress={close} styleContainer={styles.button} />}
+      {!isTyping && <ActionBar ref={takeFocus} onPress={close} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.defaultBackground },
-  button: { alignSelf: 'center', marginVertical: Dimensions.paddingDefault },
 });

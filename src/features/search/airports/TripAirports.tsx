@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useDeferredValue, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
@@ -47,6 +47,9 @@ export function TripAirports({
   const [search, setSearch] = useState('');
   const originField = useRef<AirportHandle>(null);
   const destinationField = useRef<AirportHandle>(null);
+
+  // The fields answer the press that opened them; the list below follows.
+  const hasOpened = useDeferredValue(true, false);
 
   const picksOrigin = end === 'origin';
   const arrivals = useArrivals(from?.airportID);
@@ -135,14 +138,16 @@ export function TripAirports({
           onPress={arrivals.load}
         />
       ) : (
-        <AirportSectionList
-          // Another list begins at its top.
-          key={end}
-          sections={hasRecent ? [recent, ...countries] : countries}
-          chooseAirPort={choose}
-          valueSearch={search}
-          refreshing={!picksOrigin && arrivals.isLoading}
-        />
+        hasOpened && (
+          <AirportSectionList
+            // Another list begins at its top.
+            key={end}
+            sections={hasRecent ? [recent, ...countries] : countries}
+            chooseAirPort={choose}
+            valueSearch={search}
+            refreshing={!picksOrigin && arrivals.isLoading}
+          />
+        )
       )}
     </View>
   );

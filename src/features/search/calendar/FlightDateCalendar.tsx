@@ -25,7 +25,7 @@ import { FlightDatesNote } from './FlightDatesNote';
 import { MonthList } from './MonthList';
 import { listMonths } from './months';
 import { useFlightDates } from './useFlightDates';
-import { useShownFares } from './useShownFares';
+import { NO_FARES, useShownFares } from './useShownFares';
 
 export interface ChosenDates {
   startDate?: Date;
@@ -115,8 +115,8 @@ export function FlightDateCalendar({
   );
 
   const [showsFares] = useState(() => showBaseFares && !!getParam('feature_calendar_base_fare')?.enabled);
-  // After a tap the chosen day shows at once; the other direction's fares may follow a moment later.
-  const fares = useDeferredValue(useShownFares(dates.pair, isRoundTrip, chosen));
+  // The calendar opens and a chosen day shows at once; the fares may follow a moment later.
+  const fares = useDeferredValue(useShownFares(dates.pair, isRoundTrip, chosen), NO_FARES);
 
   const { startOfWeekMonday, dayOfWeeks } = App.configsCalendar;
   const [months] = useState(() =>

@@ -48,9 +48,9 @@ export function MonthList({ months, openAt, ...calendar }: Props) {
 
   const [first] = useState(() => places.find((place) => isIn(openAt, place)));
   const [top, setTop] = useState(first ? places.indexOf(first) : 0);
-  // The months in sight come first, so that the calendar opens at once.
+  // One month comes first, so that the calendar opens at once.
   const [hasOpened, setHasOpened] = useState(false);
-  const drawn = hasOpened ? places.slice(Math.max(0, top - 1), top + 4) : places.slice(top, top + 2);
+  const drawn = hasOpened ? places.slice(Math.max(0, top - 1), top + 4) : places.slice(top, top + 1);
 
   const [focusedDay, setFocusedDay] = useState<Day>();
   const wantedStop = focusedDay ?? openAt;
@@ -69,7 +69,7 @@ export function MonthList({ months, openAt, ...calendar }: Props) {
   }
 
   useLayoutEffect(() => {
-    if (first) scroll.current?.scrollTo({ y: first.offset, animated: false });
+    if (first?.offset) scroll.current?.scrollTo({ y: first.offset, animated: false });
   }, [first]);
 
   useEffect(() => startTransition(() => setHasOpened(true)), []);

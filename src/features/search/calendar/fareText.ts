@@ -1,3 +1,4 @@
+import { once } from 'es-toolkit';
 import { compactNumber } from '@/features/common/compactNumber';
 
 /** Empty for a currency without a symbol of its own: its code would take the room of the amount. */
@@ -14,7 +15,8 @@ function symbolOf(currency: string): string {
 
 /** Fares short enough for a day of the calendar: "$ 89", "₫ 1.3M". */
 export function fareFormatter(currency: string, locale: string, maximumFractionDigits = 2) {
-  const symbol = symbolOf(currency);
-  const amount = compactNumber(locale, { minimumFractionDigits: 0, maximumFractionDigits });
-  return (fare: number) => `${symbol} ${amount(fare)}`.trim();
+  // A slow phone needs a tenth of a second for these, so they wait for the first fare.
+  const symbol = once(() => symbolOf(currency));
+  const amount = once(() => compactNumber(locale, { minimumFractionDigits: 0, maximumFractionDigits }));
+  return (fare: number) => `${symbol()} ${amount()(fare)}`.trim();
 }

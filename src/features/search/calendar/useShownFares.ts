@@ -13,7 +13,7 @@ export interface ShownFares {
   format: (fare: number) => string;
 }
 
-const NO_FARES = {};
+export const NO_FARES: ShownFares = { byDay: {}, format: String };
 
 export function useShownFares(
   pair: CityPairKeys | undefined,
@@ -32,7 +32,7 @@ export function useShownFares(
     return fareFormatter(currency, locale, settings?.formattedFareDecimalPlaces);
   }, [settings, currency, language]);
 
-  const byDay = (pair && fares[isChoosingReturn ? pair.return : pair.outbound]) ?? NO_FARES;
+  const byDay = (pair && fares[isChoosingReturn ? pair.return : pair.outbound]) ?? NO_FARES.byDay;
   const cheapest = isChoosingReturn ? fares.cheapestReturnFareByMonth : fares.cheapestOutboundFareByMonth;
   const marked = settings?.highlightCheapestFare && isCheapestKnown ? cheapest : undefined;
 

@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { percentOfHeight } from '@/app/core/theme/screen';
-import { Module } from '@/app/pages/Module';
+import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
 import { Background } from '@/ui/Background';
 import { FooterTab, type FooterTabProps } from './FooterTab';
@@ -66,17 +66,14 @@ export function MainPageService(props: Props) {
           onScroll={headerComponent ? ({ nativeEvent }) => follow(nativeEvent.contentOffset.y) : undefined}
           contentContainerStyle={styles.content}
         >
-          {modules.map((slot, position) => (
-            <Module
-              key={`${slot.moduleId}${slot.pageModuleId}`}
-              module={slot}
-              navigation={navigation}
-              extra={{ ...propsOf(slot.moduleTitleCode), showHeader }}
-              onLayout={({ nativeEvent }) => {
-                if (position < seatMap) heightsAbove.current[position] = nativeEvent.layout.height;
-              }}
-            />
-          ))}
+          <PageSlots
+            slots={modules}
+            navigation={navigation}
+            propsOf={(code) => ({ ...propsOf(code), showHeader })}
+            onLayout={(position, { nativeEvent }) => {
+              if (position < seatMap) heightsAbove.current[position] = nativeEvent.layout.height;
+            }}
+          />
         </ScrollView>
         {showHeader && <View style={styles.header}>{headerComponent}</View>}
       </View>

@@ -7,13 +7,13 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { PageAction } from '@/app/pages/PageAction';
 import { openService } from '@/features/common/services/openService';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { listServiceRows } from '@/features/common/services/serviceRow';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
-import { Button } from '@/ui/buttons/Button';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { AppText } from '@/ui/text/AppText';
 import { useInsuranceQuote } from './useInsuranceQuote';
@@ -58,10 +58,7 @@ export function ServiceModules({ navigation, route }: ModuleProps) {
       {rows.map((row) => (
         <ServiceItem key={row.key} item={row} {...context} />
       ))}
-      <Button
-        onPress={() => NavigationService.navigate('Payment', undefined, navigation)}
-        styleContainer={styles.button}
-      />
+      <PageAction onPress={() => NavigationService.navigate('Payment', undefined, navigation)} />
     </View>
   );
 }
@@ -75,5 +72,4 @@ const styles = StyleSheet.create({
     fontSize: Dimensions.textMedium,
     color: Colors.chooseService.headerTextColor,
   },
-  button: { alignSelf: 'center', marginTop: 8 },
 });

@@ -7,12 +7,12 @@ import { AppText } from '@/ui/text/AppText';
 /** A line that explains what stands below it. */
 export const InfoNote = ({ title }: { title: string }) => (
   <View style={styles.note}>
-    <Icon name="info" size={18} color={Colors.activeColor} />
+    <Icon name="info" size={18} color={Colors.secondaryColor} />
     <AppText style={styles.title}>{title}</AppText>
   </View>
 );
 
 const styles = StyleSheet.create({
   note: { flexDirection: 'row', gap: 8 },
-  title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold, color: Colors.activeColor },
+  title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold, color: Colors.secondaryColor },
 });

@@ -46,7 +46,7 @@ export function MealItemCard({ dish, amount, least, most, onChange, onShowDetail
           {amount > 0 ? (
             <CheckCircle isChecked size={BADGE_SIZE} backgroundColor={Colors.tickCompletedGradient} />
           ) : (
-            <Icon name="plus" size={14} color={Colors.activeColor} style={styles.add} />
+            <Icon name="plus" size={14} color={Colors.secondaryColor} style={styles.add} />
           )}
         </View>
         <AppText style={styles.name}>{name}</AppText>
