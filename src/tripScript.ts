@@ -16,6 +16,7 @@ export { PassengerInfo } from '@/features/booking/flow/PassengerInfo';
 export { PassengerFormList } from '@/features/booking/passengers/PassengerFormList';
 export { SendBookingCode } from '@/features/booking/passengers/SendBookingCode';
 export { BookingSummaryFlow } from '@/features/booking/summary/BookingSummaryFlow';
+export { HeaderBooking } from '@/features/common/bookingPage/HeaderBooking';
 export { ConfirmFlightGroup } from '@/features/common/confirmFlight/ConfirmFlightGroup';
 export { CardCreditInternational } from '@/features/payment/card/CardCreditInternational';
 export { PaymentInternational } from '@/features/payment/card/PaymentInternational';

@@ -29,12 +29,12 @@ export function searchParameters(busy: boolean): Record<string, unknown> {
 
     // Flight lists
     general_ticket_class_list: [
-      ticketClass('Light', ['#0E8AA0', '#38A9BC']),
-      ticketClass('Plus', ['#0B5F66', '#0E8AA0']),
-      ticketClass('Flex', ['#F9A51A', '#FFBE4D']),
-      ticketClass('Premium', ['#FF7A59', '#FF9C82'], busy),
-      ticketClass('Business', ['#16323A', '#07434A']),
-      ticketClass('Business Flex', ['#07434A', '#0B5F66']),
+      ticketClass('Light', '#437B8A'),
+      ticketClass('Plus', '#0B5F66'),
+      ticketClass('Flex', '#B4530A'),
+      ticketClass('Premium', '#B23A1E', busy),
+      ticketClass('Business', '#16323A'),
+      ticketClass('Business Flex', '#07434A'),
     ],
     // A price in a list is what the traveller pays.
     travel_options_displaying_fare_amount: { all: true },
@@ -57,14 +57,14 @@ export function searchParameters(busy: boolean): Record<string, unknown> {
 }
 
 /** A fare family; title and description are translation keys. */
-function ticketClass(key: string, colors: [string, string], enabled = true) {
+function ticketClass(key: string, color: string, enabled = true) {
   const name = key.toLowerCase().replace(' ', '_');
   return {
     key,
     enabled,
     title: `fare_family_${name}`,
     description: `fare_family_${name}_description`,
-    color: colors[0],
-    colors,
+    color,
+    colors: [color, color],
   };
 }

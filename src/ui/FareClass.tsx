@@ -1,5 +1,6 @@
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { PressableArea } from './buttons/PressableArea';
@@ -39,7 +40,7 @@ export function FareClass({ title, colors, showInfoIcon, handleViewFareRule, sty
 }
 
 const styles = StyleSheet.create({
-  ribbon: { flex: 0.35, minHeight: MIN_TICKET_CLASS_HEIGHT },
+  ribbon: { width: percentOfWidth(13.5), minHeight: MIN_TICKET_CLASS_HEIGHT },
   ground: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   turned: {
     width: MIN_TICKET_CLASS_HEIGHT,
@@ -51,7 +52,7 @@ const styles = StyleSheet.create({
     textTransform: 'uppercase',
     color: Colors.whiteColor,
     fontFamily: Fonts.KoHo_Bold,
-    fontSize: percentOfWidth(4.5),
+    fontSize: Dimensions.textMedium,
   },
   info: { position: 'absolute', top: 2, right: 2, borderRadius: 9, backgroundColor: 'white' },
 });

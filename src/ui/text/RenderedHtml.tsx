@@ -3,6 +3,7 @@ import RenderHtml, {
   type MixedStyleDeclaration,
   type MixedStyleRecord,
 } from '@native-html/render';
+import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { safeOpenUrl } from '@/app/core/links';
 import { Colors } from '@/app/core/theme/colors';
@@ -15,6 +16,8 @@ export interface RenderedHtmlProps {
   contentWidth?: number;
   baseStyle?: MixedStyleDeclaration;
   tagsStyles?: MixedStyleRecord;
+  /** The dots of lists; else they have the colour of the text. */
+  bulletColor?: string;
   /** The text keeps to the sizes given here, whatever its editor has chosen. */
   ignoresSizes?: boolean;
 }
@@ -25,8 +28,14 @@ export function RenderedHtml({
   contentWidth = screen.width,
   baseStyle,
   tagsStyles,
+  bulletColor = Colors.black,
   ignoresSizes = false,
 }: RenderedHtmlProps) {
+  const renderersProps = useMemo(
+    // This size makes dots of whole points, which are round.
+    () => ({ ...openingLinks, ul: { markerTextStyle: { fontSize: 14, color: bulletColor } } }),
+    [bulletColor],
+  );
   return (
     <RenderHtml
       contentWidth={contentWidth}
@@ -79,6 +88,7 @@ const tags: MixedStyleRecord = {
   h1: { ...bold, fontSize: percentOfWidth(5.4), lineHeight: 30 },
   h2: { ...bold, fontSize: percentOfWidth(4.8), lineHeight: 27 },
   h3: { ...bold, fontSize: percentOfWidth(4.3), lineHeight: 25 },
+  ul: { marginVertical: percentOfHeight(0.5), paddingLeft: 16 },
   // Every column is as wide as the next, so that the rows line up.
   tr: { flexDirection: 'row' },
   td: cell,
@@ -86,6 +96,6 @@ const tags: MixedStyleRecord = {
   a: { color: Colors.secondaryColor, textDecorationColor: Colors.secondaryColor },
 };
 
-const renderersProps = {
+const openingLinks = {
   a: { onPress: (_event: unknown, href: string) => void safeOpenUrl(href) },
 };

@@ -15,12 +15,13 @@ interface Props {
   html: string;
   /** Address of a picture behind the text. */
   background?: string;
+  bulletColor?: string;
   isExpanded: boolean;
   onToggle: () => void;
 }
 
 /** What a fare family includes. A long text is cut and can be unfolded. */
-export function FareDescription({ html, background, isExpanded, onToggle }: Props) {
+export function FareDescription({ html, background, bulletColor, isExpanded, onToggle }: Props) {
   const [height, setHeight] = useState(0);
   const isLong = height > MIN_TICKET_CLASS_HEIGHT;
 
@@ -29,7 +30,12 @@ export function FareDescription({ html, background, isExpanded, onToggle }: Prop
       {background && <NetworkImage source={{ uri: background }} style={StyleSheet.absoluteFill} />}
       <View style={isLong && !isExpanded && styles.cut}>
         <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-          <HtmlText html={html} contentWidth={percentOfWidth(40)} baseStyle={textStyle} />
+          <HtmlText
+            html={html}
+            contentWidth={percentOfWidth(42)}
+            baseStyle={textStyle}
+            bulletColor={bulletColor}
+          />
         </View>
       </View>
       {isLong && (
@@ -41,7 +47,7 @@ export function FareDescription({ html, background, isExpanded, onToggle }: Prop
   );
 }
 
-const textStyle = { fontSize: Dimensions.textSmall, lineHeight: Dimensions.textSmall * 1.45 };
+const textStyle = { fontSize: Dimensions.textNormal, lineHeight: Dimensions.textNormal * 1.45 };
 
 const styles = StyleSheet.create({
   description: { flex: 1, justifyContent: 'center', padding: Dimensions.paddingSmall },

@@ -37,7 +37,9 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
   const available = fare && !fare.fareValidity.soldOut && !fare.isNonCombinable ? fare : undefined;
 
   return (
-    <View style={[styles.card, { borderColor: family.color ?? Colors.borderColor }]}>
+    <View
+      style={[styles.card, { borderColor: family.color ?? Colors.borderColor }, isChosen && styles.chosen]}
+    >
       <FareClass
         title={title}
         colors={family.colors ?? Colors.defaultTicketClassColors}
@@ -47,10 +49,11 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
       <FareDescription
         html={translate(family.description)}
         background={isExpanded ? family.background_left_expand : family.background_left_collapse}
+        bulletColor={family.color}
         isExpanded={isExpanded}
         onToggle={() => setExpanded((was) => !was)}
       />
-      <View style={styles.offer}>
+      <View style={[styles.offer, isChosen && styles.chosenOffer]}>
         {/* Beside the choice, not in it: screen readers don't find a button inside another. */}
         {available && <SeatMapButton fare={available} isReturn={isReturn} />}
         <PressableArea
@@ -64,7 +67,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
         >
           {available ? (
             <>
-              <FarePriceLabel fare={available} money={money} />
+              <FarePriceLabel fare={available} money={money} isLarge />
               <SeatsLeft fare={available} />
               <CheckCircle isChecked={isChosen} />
             </>
@@ -82,7 +85,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
   );
 });
 
-const { soldOutInFareOption } = Colors.fareOption;
+const { soldOutInFareOption, lowestFareInTravelOption } = Colors.fareOption;
 
 const styles = StyleSheet.create({
   card: {
@@ -93,6 +96,9 @@ const styles = StyleSheet.create({
     borderRadius: Dimensions.borderRadiusCard,
     backgroundColor: Colors.whiteColor,
   },
+  // Outwards, so that nothing inside moves.
+  chosen: { margin: -2, borderWidth: 3 },
+  chosenOffer: { backgroundColor: lowestFareInTravelOption.backgroundColor },
   offer: {
     width: percentOfWidth(27),
     alignItems: 'center',

@@ -13,17 +13,24 @@ import { shownPrice } from './fares';
 const ROOM = percentOfWidth(25);
 
 /** Browsers don't shrink a text to fit, and some currencies count in millions. A digit is 0.58 times as wide as high. */
-const fittingSize = (text: string) => Math.min(Dimensions.textMedium, ROOM / (0.58 * text.length));
+const fittingSize = (text: string, wanted: number) => Math.min(wanted, ROOM / (0.58 * text.length));
 
 interface Props {
   fare: FareOption;
   money: MoneyFormatter;
   hasCaption?: boolean;
+  isLarge?: boolean;
   color?: ColorValue;
 }
 
 /** What a fare costs one traveller, with the price before a discount struck through. */
-export function FarePriceLabel({ fare, money, hasCaption, color = Colors.fareOption.amountColor }: Props) {
+export function FarePriceLabel({
+  fare,
+  money,
+  hasCaption,
+  isLarge,
+  color = Colors.fareOption.amountColor,
+}: Props) {
   const amount = shownPrice(fare);
   const discount = amountOf(fare.fareCharges[0], 'discountAmount');
   const text = money.func(amount);
@@ -36,7 +43,10 @@ export function FarePriceLabel({ fare, money, hasCaption, color = Colors.fareOpt
       <AppText
         numberOfLines={1}
         adjustsFontSizeToFit
-        style={[styles.amount, { fontSize: fittingSize(text), color }]}
+        style={[
+          styles.amount,
+          { fontSize: fittingSize(text, isLarge ? Dimensions.textBig : Dimensions.textMedium), color },
+        ]}
       >
         {text}
       </AppText>
@@ -46,7 +56,7 @@ export function FarePriceLabel({ fare, money, hasCaption, color = Colors.fareOpt
 
 const styles = StyleSheet.create({
   label: { alignItems: 'center' },
-  before: { fontSize: Dimensions.textXSmall, textDecorationLine: 'line-through', color: Colors.gray },
-  caption: { fontSize: Dimensions.textXSmall },
+  before: { fontSize: Dimensions.textSmall, textDecorationLine: 'line-through', color: Colors.gray },
+  caption: { fontSize: Dimensions.textSmall },
   amount: { fontFamily: Fonts.KoHo_Bold },
 });

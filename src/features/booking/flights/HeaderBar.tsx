@@ -8,8 +8,8 @@ import { percentOfWidth, screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { compactNumber } from '@/features/common/compactNumber';
 import type { DateTabHeader } from '@/state/booking/dateTabs';
-import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { stripOffset } from './stripOffset';
 
@@ -115,12 +115,15 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
   const { arrow, ...tabColors } = Colors.travelOptionsTab;
   const half = Math.floor(numberOfTabs / 2);
   const arrowTo = (next: number, icon: string, name: string, side: object) => (
-    <ButtonIcon
+    <PressableArea
       accessibilityLabel={translate(name)}
-      icon={{ name: icon, size: Dimensions.iconSmall, color: arrow.iconColor }}
       onPress={() => onChangeTab(next)}
-      style={[styles.arrow, side, { backgroundColor: arrow.backgroundColor }, disabled && styles.dimmed]}
-    />
+      style={[styles.arrow, side, disabled && styles.dimmed]}
+    >
+      <View style={[styles.disc, { backgroundColor: arrow.backgroundColor }]}>
+        <Icon name={icon} size={Dimensions.iconSmall} color={arrow.iconColor} />
+      </View>
+    </PressableArea>
   );
 
   return (
@@ -192,14 +195,14 @@ const styles = StyleSheet.create({
   smallPart: { fontSize: percentOfWidth(2.5) },
   arrow: {
     position: 'absolute',
-    top: 14,
-    width: 24,
-    height: 24,
+    top: 4,
+    width: 44,
+    height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 12,
   },
-  left: { left: 2 },
-  right: { right: 2 },
+  disc: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 14 },
+  left: { left: -6 },
+  right: { right: -6 },
   dimmed: { opacity: 0.5 },
 });

@@ -51,7 +51,7 @@ export function SeatMapButton({ fare, isReturn }: Props) {
   };
 
   return (
-    <PressableArea accessibilityLabel={translate('seat_map')} onPress={open} hitSlop={8}>
+    <PressableArea accessibilityLabel={translate('seat_map')} onPress={open} style={styles.button}>
       {preview.icon ? (
         <NetworkImage source={{ uri: preview.icon }} style={styles.icon} />
       ) : (
@@ -61,4 +61,7 @@ export function SeatMapButton({ fare, isReturn }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ icon: { width: 25, height: 25 } });
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, marginVertical: -4, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: 25, height: 25 },
+});

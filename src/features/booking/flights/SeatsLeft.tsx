@@ -21,6 +21,6 @@ export const SeatsLeft = ({ fare, color = Colors.gray }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  seats: { textAlign: 'center', fontSize: Dimensions.textXSmall },
+  seats: { textAlign: 'center', fontSize: Dimensions.textSmall },
   few: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall },
 });

@@ -3,6 +3,7 @@ import { SectionList, StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight } from '@/app/core/theme/screen';
+import { useHeaderFold } from '@/features/common/bookingPage/headerFold';
 import type { TravelOption } from '@/state/booking/types';
 import { AppText } from '@/ui/text/AppText';
 import { OperatedByFooter } from './OperatedByFooter';
@@ -46,6 +47,7 @@ export function TravelOptionList({ options, openKey, renderOption }: Props) {
   return (
     <SectionList
       ref={list}
+      {...useHeaderFold()}
       sections={sections}
       keyExtractor={keyOf}
       renderItem={({ item }) => renderOption(item)}

@@ -30,6 +30,7 @@ export const bookingFeature: Feature = {
     BookingSummaryFlow: fromTripScript('BookingSummaryFlow'),
   },
   modules: {
+    BookingHeader: fromTripScript('HeaderBooking'),
     FlightConfirmationModule: fromTripScript('ConfirmFlightGroup'),
   },
 };

@@ -13,6 +13,7 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { getStringPassenger } from '../passengers';
+import { useIsHeaderFolded } from './headerFold';
 import { ProgressSteps } from './ProgressSteps';
 
 const { headerBooking } = Colors;
@@ -51,21 +52,26 @@ export function HeaderBooking({ progressNumber, navigation }: Props) {
   const total = useAppSelector(({ payment }) => payment.totalPrice);
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
 
+  const isFolded = useIsHeaderFolded();
   const trip = translate(`flight_${getFlightTypes()[type]?.label}`).toLocaleUpperCase();
   const amount = formatMoney?.func(total);
 
   return (
     <View style={styles.header}>
-      <AppText numberOfLines={1} style={styles.title}>
-        {`${trip} | ${getStringPassenger(pax)}`}
-      </AppText>
-      <Place
-        icon="radio_button_checked"
-        color={headerBooking.iconFromColor}
-        label="departure"
-        airport={from}
-      />
-      <Place icon="location" color={headerBooking.iconToColor} label="arrival" airport={to} />
+      {!isFolded && (
+        <>
+          <AppText numberOfLines={1} style={styles.title}>
+            {`${trip} | ${getStringPassenger(pax)}`}
+          </AppText>
+          <Place
+            icon="radio_button_checked"
+            color={headerBooking.iconFromColor}
+            label="departure"
+            airport={from}
+          />
+          <Place icon="location" color={headerBooking.iconToColor} label="arrival" airport={to} />
+        </>
+      )}
       <PressableArea
         accessibilityLabel={`${translate('total')} ${amount}, ${translate('view')}`}
         disabled={!hasFare}
@@ -76,7 +82,7 @@ export function HeaderBooking({ progressNumber, navigation }: Props) {
         <AppText style={styles.amount}>{amount}</AppText>
         {hasFare && <AppText style={styles.view}>{translate('view')}</AppText>}
       </PressableArea>
-      <ProgressSteps reached={progressNumber} />
+      {!isFolded && <ProgressSteps reached={progressNumber} />}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { WithPageAction } from '@/app/pages/PageAction';
@@ -8,6 +8,7 @@ import { usePage } from '@/app/pages/usePage';
 import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
 import { HeaderBooking } from './HeaderBooking';
+import { useHeaderFold, WithHeaderFold } from './headerFold';
 
 const headerCodes = ['BookingHeader', 'MultiCityBookingHeader'];
 
@@ -28,6 +29,10 @@ interface Props {
   children?: ReactNode;
 }
 
+const FoldingScrollView = (props: ScrollViewProps & { ref?: Ref<ScrollView> }) => (
+  <ScrollView {...useHeaderFold()} {...props} />
+);
+
 /** A step of the booking: a content page whose header stays in place while the modules scroll below it. */
 export function MainPageBooking(props: Props) {
   const { pageName, navigation, route, progressNumber, refScrollView, moduleProps = {}, children } = props;
@@ -43,7 +48,7 @@ export function MainPageBooking(props: Props) {
       slots={hasHeader ? slots.slice(1) : slots}
       navigation={navigation}
       route={route}
-      propsOf={(code) => moduleProps[code]}
+      propsOf={(code) => moduleProps[code] ?? (headerCodes.includes(code) ? { progressNumber } : undefined)}
       styleOf={() => fillsScreen && styles.fill}
     />
   );
@@ -51,22 +56,24 @@ export function MainPageBooking(props: Props) {
   return (
     <Background>
       <WithPageAction>
-        {hasHeader && <HeaderBooking progressNumber={progressNumber} navigation={navigation} />}
-        {fillsScreen ? (
-          <View style={styles.fill}>{modules}</View>
-        ) : (
-          <ScrollView
-            ref={refScrollView}
-            bounces={false}
-            keyboardShouldPersistTaps="handled"
-            automaticallyAdjustKeyboardInsets
-            style={styles.fill}
-            contentContainerStyle={styles.content}
-          >
-            {modules}
-            {children}
-          </ScrollView>
-        )}
+        <WithHeaderFold>
+          {hasHeader && <HeaderBooking progressNumber={progressNumber} navigation={navigation} />}
+          {fillsScreen ? (
+            <View style={styles.fill}>{modules}</View>
+          ) : (
+            <FoldingScrollView
+              ref={refScrollView}
+              bounces={false}
+              keyboardShouldPersistTaps="handled"
+              automaticallyAdjustKeyboardInsets
+              style={styles.fill}
+              contentContainerStyle={styles.content}
+            >
+              {modules}
+              {children}
+            </FoldingScrollView>
+          )}
+        </WithHeaderFold>
       </WithPageAction>
     </Background>
   );

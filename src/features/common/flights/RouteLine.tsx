@@ -63,7 +63,7 @@ export function RouteLine({ route, expanded, onToggle }: Props) {
       <View style={styles.middle}>
         <AppText style={styles.duration}>{route.duration}</AppText>
         <Planes count={route.flights.length} />
-        <PressableArea aria-expanded={expanded} onPress={onToggle} hitSlop={8} style={styles.detail}>
+        <PressableArea aria-expanded={expanded} onPress={onToggle} style={styles.detail}>
           <AppText style={styles.small}>{`${stopsText(route)} | ${translate('detail')}`}</AppText>
           <Icon name={expanded ? 'up_coll' : 'down_coll'} size={Dimensions.textXSmall} color={Colors.gray} />
         </PressableArea>
@@ -88,6 +88,14 @@ const styles = StyleSheet.create({
   stretch: { flexDirection: 'row', alignItems: 'center' },
   dots: { width: 28, marginHorizontal: 4 },
   plane: { width: 16, height: 16, tintColor: Colors.fareOption.airplaneIconColor },
-  detail: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  // High enough to be pressed, without moving the lines around it.
+  detail: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+    minHeight: 44,
+    marginVertical: -13,
+    paddingHorizontal: 8,
+  },
   small: { fontSize: percentOfWidth(3), color: Colors.gray },
 });
