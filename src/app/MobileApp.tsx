@@ -13,7 +13,7 @@ import { PhoneColumn } from './PhoneColumn';
 /** The state of the last run first: the rest of the start-up reads it. */
 async function prepare(): Promise<void> {
   await persistor.restored;
-  // A browser fetches the fonts from afar: the app's data goes first, and the start-up screen waits for them.
+  // A browser fetches the fonts from afar. Meanwhile the start-up screen can already load the app's data.
   const fontsFirst = Platform.OS === 'web' ? undefined : fonts.load();
   await Promise.allSettled([Bootstrap.load(), fontsFirst]);
   // Not left to the first screen: drawing that takes a slow phone half a second.
