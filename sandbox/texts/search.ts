@@ -36,7 +36,7 @@ export const search: TextTable = {
     'Choose both airports to see the days with flights.',
     'Chọn hai sân bay để xem những ngày có chuyến bay.',
   ],
-  calendar_available_dates_disclaimer: ['Days with flights, as of', 'Ngày có chuyến bay, cập nhật lúc'],
+  calendar_available_dates_disclaimer: ['Days with flights, as of', 'Ngày có chuyến, cập nhật'],
   calendar_available_dates_empty: [
     'No flights on this route in the coming months.',
     'Chưa có chuyến bay trên chặng này trong những tháng tới.',

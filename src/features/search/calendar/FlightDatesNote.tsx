@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { getCurrentLocale, translate } from '@/app/core/translation';
+import { dateFormat, translate } from '@/app/core/translation';
 import { AppText } from '@/ui/text/AppText';
 import type { Direction } from './dayRules';
 import type { FlightDates } from './useFlightDates';
@@ -15,16 +15,6 @@ interface Props {
 
 const directionNames = { outbound: 'flight_departure', return: 'flight_return' };
 
-/** "Dec 22, 19:00", in the order that the language has. */
-const timeText = (time: Date) =>
-  new Intl.DateTimeFormat(getCurrentLocale(), {
-    month: 'short',
-    day: '2-digit',
-    hour: '2-digit',
-    minute: '2-digit',
-    hourCycle: 'h23',
-  }).format(time);
-
 function linesOf({ dates, showsFares, direction }: Props): string[] {
   const { pair, days, asOf, isLoading, hasFailed } = dates;
   if (!pair) return [translate('calendar_select_airports')];
@@ -32,7 +22,7 @@ function linesOf({ dates, showsFares, direction }: Props): string[] {
     return isLoading || hasFailed ? [] : [translate('calendar_available_dates_empty')];
   }
   const way = direction ? `${translate(directionNames[direction])}: ` : '';
-  const source = `${way}${translate('calendar_available_dates_disclaimer')} ${asOf ? timeText(asOf) : ''}`;
+  const source = `${way}${translate('calendar_available_dates_disclaimer')} ${asOf ? dateFormat(asOf, '%H:%M, %d %b') : ''}`;
   return showsFares ? [source, translate('calendar_base_fares_disclaimer')] : [source];
 }
 

@@ -7,7 +7,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { ThemeVariants } from '@/app/core/theme/variants';
-import { translate } from '@/app/core/translation';
+import { dateFormat, translate } from '@/app/core/translation';
 import { BookingType, getFlightTypes } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { preload } from '@/app/registry';
@@ -37,6 +37,12 @@ import { useTripDates } from './useTripDates';
 /** By then home has what it shows itself. */
 const UNTIL_IDLE_MS = 1500;
 
+/** What the airport picker and the calendar need first: fetched with the press, it would hold them up. */
+function prepareSheets() {
+  preload('FormDepartureArrivalBooking');
+  dateFormat(new Date(), '%B');
+}
+
 /** Where every new booking begins. */
 export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navigation' | 'route'>) {
   const dispatch = useAppDispatch();
@@ -62,11 +68,11 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   useChange(isBookingDone, () => isBookingDone && startAnew());
   useChange(texts, startAnew);
 
-  // The first press on an airport then opens the picker at once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another language names the months anew
   useEffect(() => {
-    const timer = setTimeout(() => preload('FormDepartureArrivalBooking'), UNTIL_IDLE_MS);
+    const timer = setTimeout(prepareSheets, UNTIL_IDLE_MS);
     return () => clearTimeout(timer);
-  }, []);
+  }, [texts]);
 
   useBestDeal(route?.params?.payload);
   const searchFlights = useFlightSearch(navigation);
