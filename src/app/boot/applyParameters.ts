@@ -8,6 +8,7 @@ import { getParam } from '@/app/core/facade';
 import type { AncillaryServiceDefinition, RemoteParameters } from '@/app/core/parameters';
 import { Colors } from '@/app/core/theme/colors';
 import { getFlightTypes, setFlightTypes } from '@/app/core/trips';
+import { setAt } from '@/app/core/values';
 import { readForms } from '@/forms/readForms';
 import { imageCache } from '@/platform/imageCache/imageCache';
 import { networkInspector } from '@/platform/networkInspector/networkInspector';
@@ -96,7 +97,9 @@ const appliers: { [K in Key]?: (value: NonNullable<RemoteParameters[K]>) => void
     setAncillaryServicesDefinition(definitions);
     nameMealService(definitions);
   },
-  configs_seat_cell_text_color: (colors) => void Object.assign(Colors.seatCellTextColor, colors),
+  configs_seat_cell_text_color: (colors) => {
+    for (const [path, color] of Object.entries(colors)) setAt(Colors.seatCellTextColor, path, color);
+  },
   icon_luggage: ({ basicLuggage, overLuggage }) => {
     if (basicLuggage) App.luggageImages.basicLuggage = { uri: basicLuggage };
     if (overLuggage) App.luggageImages.overLuggage = { uri: overLuggage };

@@ -1,7 +1,8 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 
-dayjs.extend(customParseFormat);
+// No card expires in the last century, which the plugin would read 99 as.
+dayjs.extend(customParseFormat, { parseTwoDigitYear: (year: string) => 2000 + Number(year) });
 
 /** The one dayjs of the app, with its plugins. */
 export { dayjs };

@@ -6,6 +6,7 @@ import {
   fullTextSearch,
   getDisplayingChargeAmountPropertyName,
   getDisplayingFareChargeAmountPropertyName,
+  setAt,
   splitPhoneNumberIntoDialCodeAndPhoneNumber,
 } from './values';
 
@@ -55,4 +56,11 @@ it('measures the way between two positions', () => {
   expect(kilometres).toBeGreaterThan(620);
   expect(kilometres).toBeLessThan(635);
   expect(distanceBetweensTwoLoLa(16, 108, 16, 108)).toBe(0);
+});
+
+it('a path names a place in a record, and never one that all records share', () => {
+  const colors = { available: 'white' };
+  for (const path of ['available', 'front.wide', '__proto__.polluted']) setAt(colors, path, 'black');
+  expect(colors).toMatchObject({ available: 'black', front: { wide: 'black' } });
+  expect({}).not.toHaveProperty('polluted');
 });

@@ -94,3 +94,19 @@ export const getCollectingPhoneInfo = (form: FormDefinition) => ({
 
 export const createFullName = (...names: [first?: string, middle?: string, last?: string]) =>
   names.filter(Boolean).join(' ');
+
+type Tree = { [key: string]: unknown };
+
+/** Sets what a path such as "seats.front" names, and makes the records on the way. */
+export function setAt(tree: Tree, path: string, value: unknown): void {
+  const keys = path.split('.');
+  const last = keys.pop() ?? path;
+  const place = keys.reduce((record, key) => {
+    const next = Object.hasOwn(record, key) ? record[key] : undefined;
+    if (next && typeof next === 'object') return next as Tree;
+    const made: Tree = {};
+    Object.defineProperty(record, key, { value: made, enumerable: true, writable: true, configurable: true });
+    return made;
+  }, tree);
+  Object.defineProperty(place, last, { value, enumerable: true, writable: true, configurable: true });
+}

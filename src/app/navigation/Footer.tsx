@@ -9,6 +9,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
+import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
 import { useKeyboardShown } from '@/ui/useKeyboardShown';
 import type { Tab } from './tabs';
@@ -59,6 +60,9 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
 
   return (
     <View style={[styles.bar, { backgroundColor: Colors.bottomTabbarColor }]} accessibilityRole="tablist">
+      {!Colors.bottomTabbarColor && (
+        <Gradient colors={SHADE} angle={180} style={[StyleSheet.absoluteFill, blurred]} />
+      )}
       {tabs.map(({ name, icon, label }, index) => {
         const selected = index === state.index;
         return (
@@ -81,6 +85,10 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
     </View>
   );
 }
+
+/** Without a colour of its own the bar lets the page shine through. */
+const SHADE = ['rgba(0,0,0,0.5)', 'rgba(0,0,0,0.19)'];
+const blurred = Platform.select({ web: { backdropFilter: 'blur(10px)' } as object });
 
 const styles = StyleSheet.create({
   bar: {

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -11,6 +11,7 @@ import { Images } from '@/assets/images/images';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
+import { useTitleFocus } from '@/ui/useTitleFocus';
 import { isSideMenuEnabled } from '../menu/isSideMenuEnabled';
 
 export interface HeaderProps {
@@ -29,6 +30,9 @@ const canOpenMenu = (navigation: AnyNavigation | undefined) => !!navigation && '
 export function Header(props: HeaderProps) {
   const { title = '', leftButton = true, rightButton, showHeaderRight = true, navigation } = props;
   const [hasSideMenu] = useState(isSideMenuEnabled);
+  const { heading, takeFocus } = useTitleFocus();
+  // Also when the traveller comes back to the page.
+  useEffect(() => navigation?.addListener('focus', takeFocus), [navigation, takeFocus]);
 
   function goBack() {
     if (typeof leftButton === 'function') leftButton(props);
@@ -38,7 +42,7 @@ export function Header(props: HeaderProps) {
   return (
     <LinearGradient colors={Colors.headerBarColors} style={styles.background}>
       <View style={styles.bar}>
-        <AppText numberOfLines={2} accessibilityRole="header" style={styles.title}>
+        <AppText {...heading} numberOfLines={2} accessibilityRole="header" style={styles.title}>
           {title.toLocaleUpperCase()}
         </AppText>
         {leftButton && (

@@ -1,9 +1,8 @@
 import { type ComponentType, useRef } from 'react';
-import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { InputType } from '@/app/core/constants/inputType';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
-import { TYPED_TEXT_SIZE } from '@/ui/fields/fieldStyles';
+import { identity } from '@/platform/identity/identity';
 import { activeRows } from '../definition';
 import { AdvanceInformationField } from './AdvanceInformationField';
 import { AirportField, FlyWithField, GenderField, TitleField, TravelDocumentTypeField } from './ChoiceFields';
@@ -75,7 +74,16 @@ function FormInputs(props: FormInputsProps) {
       {rows.map((row) => (
         <View key={row.map(({ name }) => name).join()} style={styles.row}>
           {row.map((cell) => (
-            <Cell key={cell.name} {...cell} form={form} fieldsInRow={row.length} />
+            <View
+              key={cell.name}
+              style={[
+                styles.cell,
+                row.length > fieldsPerLine && styles.wholeLine,
+                form.containerComponentStyle,
+              ]}
+            >
+              <Field {...cell} form={form} />
+            </View>
           ))}
         </View>
       ))}
@@ -84,23 +92,8 @@ function FormInputs(props: FormInputsProps) {
   );
 }
 
-/** Capital letters are wide, and names are mostly written in them. */
-const LETTER_WIDTH = TYPED_TEXT_SIZE * 0.68;
-
-const fits = (text: string, fieldsInRow: number) =>
-  fieldsInRow === 1 || text.length * LETTER_WIDTH < percentOfWidth(86) / fieldsInRow;
-
-/** Part of a row. A text that is too long for it gets a line of its own, so that it can be read whole. */
-function Cell({ fieldsInRow, ...props }: FieldProps & { fieldsInRow: number }) {
-  const { name, form } = props;
-  const value: unknown = useWatch({ control: form.control, name });
-  const isLong = typeof value === 'string' && !fits(value, fieldsInRow);
-  return (
-    <View style={[styles.cell, isLong && styles.wholeLine, form.containerComponentStyle]}>
-      <Field {...props} />
-    </View>
-  );
-}
+/** A third of a phone's width is too little for a name, so each gets a line of its own from the start. */
+const fieldsPerLine = identity.isTablet ? 3 : 2;
 
 function Field(props: FieldProps) {
   if (isShownReadOnly(props)) return <ReadOnlyField {...props} />;

@@ -103,7 +103,7 @@ export function BootSheet({
   return (
     <View style={container}>
       {renderBase?.(open, close)}
-      <Modal isOpen={show} position="bottom" onRequestClose={dismiss}>
+      <Modal name={title} isOpen={show} position="bottom" onRequestClose={dismiss}>
         <View style={[styles.panel, coverScreen && [styles.wholeScreen, { paddingTop: insets.top }]]}>
           <HeaderBottomSheet title={title} hasCloseButton={hasCloseButton} onPress={dismiss} />
           <View style={[styles.body, { backgroundColor, paddingBottom: insets.bottom }]}>

@@ -7,6 +7,7 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { AppText } from '../text/AppText';
+import { useTitleFocus } from '../useTitleFocus';
 
 interface Props {
   title?: string;
@@ -20,6 +21,7 @@ interface Props {
 /** The title bar of sheets and of screens that look like one. */
 export function HeaderBottomSheet({ title, hasCloseButton, onPress, marginTopIOS, style }: Props) {
   const { top } = useSafeAreaInsets();
+  const { heading } = useTitleFocus();
 
   function close() {
     Keyboard.dismiss();
@@ -28,7 +30,7 @@ export function HeaderBottomSheet({ title, hasCloseButton, onPress, marginTopIOS
 
   return (
     <View style={[styles.bar, style, marginTopIOS && { marginTop: top }]}>
-      <AppText accessibilityRole="header" numberOfLines={2} style={styles.title}>
+      <AppText {...heading} accessibilityRole="header" numberOfLines={2} style={styles.title}>
         {title}
       </AppText>
       {hasCloseButton && (

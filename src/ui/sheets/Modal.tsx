@@ -23,6 +23,8 @@ interface Props {
   hasBackdrop?: boolean;
   /** false draws it in its place in the tree, not in a window of its own. */
   coverScreen?: boolean;
+  /** What a screen reader calls the dialog: its title. */
+  name?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -37,9 +39,12 @@ export function Modal({
   pressOutSideClose = false,
   hasBackdrop,
   coverScreen,
+  name,
   style,
   children,
 }: Props) {
+  // What still moves under the finger can't be pressed.
+  const [isArrived, setArrived] = useState(false);
   // The backdrop covers the whole browser window; what stands on it keeps to the app's column.
   const window = useWindowDimensions();
   const [hasOpened, setOpened] = useState(isOpen);
@@ -48,19 +53,24 @@ export function Modal({
   if (!hasOpened) return null;
 
   const onPressOutside = pressOutSideClose ? onRequestClose : undefined;
-  const area = [styles.area, { alignItems: alignments[position] }];
+  const area = [styles.area, { alignItems: alignments[position] }, !isArrived && styles.moving];
 
   return (
     <ModalSheet
       isVisible={isOpen}
       onBackButtonPress={onRequestClose}
-      onModalHide={onRequestClose}
+      onModalShow={() => setArrived(true)}
+      onModalHide={() => {
+        setArrived(false);
+        onRequestClose();
+      }}
       onBackdropPress={onPressOutside}
       hasBackdrop={hasBackdrop}
       coverScreen={coverScreen}
       deviceWidth={window.width}
       deviceHeight={window.height}
-      animationInTiming={400}
+      accessibilityLabel={name}
+      animationInTiming={250}
       animationOutTiming={400}
       backdropTransitionOutTiming={0}
       backdropOpacity={0.55}
@@ -87,6 +97,7 @@ export function Modal({
 const alignments = { top: 'flex-start', center: 'center', bottom: 'flex-end' } as const;
 
 const styles = StyleSheet.create({
+  moving: { pointerEvents: 'none' },
   sheet: { margin: 0 },
   area: {
     flex: 1,

@@ -28,7 +28,13 @@ interface Props {
 /** Draws one dialog request. What its buttons do is up to the owner. */
 export function Popup({ status, modal, actionLeft, actionRight, onRequestClose, coverScreen }: Props) {
   return (
-    <Modal isOpen={status} position="center" onRequestClose={onRequestClose} coverScreen={coverScreen}>
+    <Modal
+      name={modal.title}
+      isOpen={status}
+      position="center"
+      onRequestClose={onRequestClose}
+      coverScreen={coverScreen}
+    >
       {modal.image ? (
         <Picture modal={modal} onClose={onRequestClose} />
       ) : (

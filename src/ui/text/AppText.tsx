@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -7,7 +8,7 @@ import { Fonts } from '@/app/core/theme/fonts';
  * Every text of the app. A run inside another text takes React Native's own `Text`, so that it keeps the
  * colour and size around it.
  */
-export function AppText({ style, ...props }: TextProps) {
+export function AppText({ style, ...props }: TextProps & { ref?: Ref<Text> }) {
   const isCut = Platform.OS === 'web' && !!props.numberOfLines;
   return (
     <Text

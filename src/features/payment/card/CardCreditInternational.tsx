@@ -33,10 +33,14 @@ export function CardCreditInternational({ navigation, route }: Props) {
         pageName={payment.pageName}
         navigation={navigation}
         route={route}
-        moduleProps={{ CreditCard: { payment } }}
+        moduleProps={{ CreditCard: { payment }, PaymentDetail: { awaitsFee: payment.isPayment } }}
       >
         {!payment.isPayment && (
-          <Button disabled={payment.isBusy} onPress={() => payment.pay()} styleContainer={styles.button} />
+          <Button
+            disabled={payment.isBusy}
+            onPress={() => void payment.confirm(payment.pay)}
+            styleContainer={styles.button}
+          />
         )}
       </MainPage>
     </KeyboardAvoidingView>

@@ -14,8 +14,13 @@ import { selectVouchers, voucherAmount } from './amounts';
 import { flowOf } from './flowOf';
 import { selectAmountDue } from './paymentRequest';
 
+interface Props extends Pick<ModuleProps, 'route'> {
+  /** The way of paying adds a fee that isn't known yet; its line is there from the start, so that nothing moves. */
+  awaitsFee?: boolean;
+}
+
 /** The price, what the way of paying adds to it, what vouchers take off, and what is left. */
-export function CardPaymentDetailPrice({ route }: Pick<ModuleProps, 'route'>) {
+export function CardPaymentDetailPrice({ route, awaitsFee }: Props) {
   const price = useAppSelector(({ payment }) => payment.totalPrice);
   const fees = useAppSelector(({ payment }) => payment.processing_fee);
   const vouchers = useAppSelector(selectVouchers);
@@ -41,6 +46,7 @@ export function CardPaymentDetailPrice({ route }: Pick<ModuleProps, 'route'>) {
             price={formatMoney?.func(totalAmount)}
           />
         ))}
+      {awaitsFee && !fees.length && <PaymentDetailPriceRow title={translate('processing_fee')} price="–" />}
       {vouchers.map((voucher, position) => (
         <PaymentDetailPriceRow
           // biome-ignore lint/suspicious/noArrayIndexKey: one serial number may pay in several parts
@@ -50,7 +56,7 @@ export function CardPaymentDetailPrice({ route }: Pick<ModuleProps, 'route'>) {
           stylePrice={styles.discount}
         />
       ))}
-      {total !== price && (
+      {(awaitsFee || total !== price) && (
         <PaymentDetailPriceRow
           title={translate('total_payment')}
           price={formatMoney?.func(total)}
