@@ -1,4 +1,6 @@
 import { expect, test } from './app';
+import { FlightLists } from './flightLists';
+import { dayFromNow, SearchForm } from './searchForm';
 
 test('the browser’s back button leads from an opened link to home', async ({ app, page }) => {
   await app.open('/NewsDetail/news-copenhagen');
@@ -31,4 +33,22 @@ test('a page whose script can’t be had says so, and opens when the connection 
   await expect(page.getByText(/We can’t reach Marenne/)).toBeVisible();
   await context.setOffline(false);
   await expect(page.locator('iframe')).toBeVisible();
+});
+
+test('a trip keeps the currency in which its fares were found', async ({ app, page }) => {
+  await app.openHome();
+  await new SearchForm(app, page).findFlights(/Da Nang/, /Ho Chi Minh City/, dayFromNow(20));
+  await new FlightLists(page).choose(0, 'Light');
+  const total = app.button(/^Total \$/);
+  const amount = await total.getAttribute('aria-label');
+  await page.goBack();
+  await app.button(/^Currency/).click();
+  await page.getByRole('radio', { name: /VND/ }).click();
+  await app
+    .button(/Continue|Confirm/)
+    .last()
+    .click();
+  await expect(app.button(/Currency.*VND/)).toBeVisible();
+  await page.goForward();
+  await expect(total).toHaveAttribute('aria-label', amount ?? '');
 });

@@ -166,6 +166,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
 
     // Search and chosen flights
     .addCase(chooseFlight, (state, { payload }) => {
+      state.currency = payload.currency;
       state.pax = payload.pax;
       state.type = payload.type;
       state.dateStart = payload.dateStart;
@@ -286,6 +287,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.multiCityBooking.cityPairs = payload;
     })
     .addCase(fetchMultiCityBookingTravelOptions, (state, { payload }) => {
+      state.currency = payload.currency;
       state.type = BookingType.MultiCity;
       state.pax = payload.pax;
       state.booking = SearchStatus.IdleOrRunning;

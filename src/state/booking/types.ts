@@ -398,6 +398,8 @@ export const SearchStatus = { Failed: -1, IdleOrRunning: 0, HasResults: 1 } as c
 export type SearchStatus = (typeof SearchStatus)[keyof typeof SearchStatus];
 
 export interface BookingState {
+  /** In which the fares were found; a booking keeps it. */
+  currency?: CurrencyRecord;
   /** One group that holds every airport. */
   departures: AirportGroup[];
   /** Reachable from the chosen departure airport. */

@@ -1,9 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -12,7 +12,8 @@ import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
-import { useAppSelector } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { setCurrency } from '@/state/sharedActions';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 
 const Stack = createNativeStackNavigator();
@@ -67,9 +68,22 @@ function useFinishedBooking(): void {
   }, [isFinished, isFocused]);
 }
 
+/** Whoever looks at home in between may choose another currency there; the fares were found in this one. */
+function useTripCurrency(): void {
+  const { getState, dispatch } = useAppStore();
+  useFocusEffect(
+    useCallback(() => {
+      const { booking, payment } = getState();
+      const { currency } = booking;
+      if (currency && currency.code !== payment.currency?.code) dispatch(setCurrency({ currency }));
+    }, [getState, dispatch]),
+  );
+}
+
 /** From the flight lists to the confirmed booking. */
 export function BookingStack() {
   useFinishedBooking();
+  useTripCurrency();
   const isMultiCity = useAppSelector(({ booking }) => booking.type === BookingType.MultiCity);
   // The payment screens serve several flows and ask for this one.
   const initialParams = { typeCall: isMultiCity && TYPE_CALL.MULTI_CITY_BOOKING };
