@@ -58,6 +58,10 @@ test('a voucher pays its 50 and the card the rest, once, however often the butto
     ['VI', rest],
     ['VO', 50],
   ]);
+  // The bank has its customer confirm what it will pay.
+  expect(sandbox.requests('/payerAuthentication/checkEnrollment')[0]?.body).toMatchObject({
+    orderInformation: { amountDetails: { currency: 'USD', totalAmount: String(rest) } },
+  });
 
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
@@ -103,7 +107,7 @@ test('whoever pays later reads until when, and can go on with the next trip', as
   await expect(page.getByText('Where shall we send your booking?')).toBeVisible();
 });
 
-test('without an answer the traveller hears that the booking may exist; one press has sent one payment', async ({
+test('without an answer the traveller hears that the booking may exist, and is asked before paying again', async ({
   app,
   page,
   sandbox,
@@ -115,11 +119,28 @@ test('without an answer the traveller hears that the booking may exist; one pres
 
   await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
   await app.button('Close').click();
-  await expect(app.button('Confirm')).toBeEnabled();
+  await app.button('Confirm').click();
+  await expect(page.getByText('Pay once more all the same?')).toBeVisible();
+  await expect(app.button('Pay again')).toBeVisible();
   await page.reload();
   await expect(app.button('Search flights')).toBeVisible();
   expect(sandbox.requests(BOOKINGS)).toHaveLength(1);
   expect(sandbox.reservations()).toHaveLength(1);
+});
+
+test('whose fare is sold out looks for another one, with the search as it was', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.chooseCard(GOOD_CARD);
+  sandbox.answer({ path: BOOKINGS, times: 1, status: 409, body: { message: 'Fare sold out' } });
+  await app.button('Confirm').click();
+  await app.button('Search again').click();
+  await app.button('Search flights').click();
+  await expect(new FlightLists(page).flight(0)).toBeVisible();
 });
 
 test('a refused card and a check given up at the bank cost nothing; another card pays for the same trip', async ({

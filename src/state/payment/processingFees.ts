@@ -86,7 +86,7 @@ const quoting = <Request>(
       if (!isSilent && counts()) ToastError(error);
       return pro_fee_fail(error);
     });
-    if (counts()) dispatch(outcome);
+    return counts() ? dispatch(outcome) : undefined;
   });
 
 async function quoteBooking(request: PaymentRequest): Promise<ProcessingFeeQuote> {

@@ -2,10 +2,8 @@ import type { RouteProp } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import type { TypeCall } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
-import { roundMoney } from '@/app/core/money';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -15,7 +13,6 @@ import { translate } from '@/app/core/translation';
 import { getCollectingPhoneInfo } from '@/app/core/values';
 import { PageAction } from '@/app/pages/PageAction';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
-import { amountOf } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 import {
   type CardForm,
@@ -46,19 +43,6 @@ interface Props {
   }>;
 }
 
-/** What the bank's check of the card is about: nothing where vouchers leave nothing to pay. */
-function useAmount(typeCall: TypeCall) {
-  return useAppSelector((state) => {
-    if (selectAmountDue(state, typeCall) <= 0) return 0;
-    const { totalPrice, routing_fee, processing_fee } = state.payment;
-    return roundMoney(
-      totalPrice +
-        routing_fee.reduce((sum, fee) => sum + amountOf(fee), 0) +
-        processing_fee.reduce((sum, { totalAmount }) => sum + totalAmount, 0),
-    );
-  });
-}
-
 /** Pays with a card. Its data stay in this form and go nowhere but to the payment service. */
 export function PaymentInternational({ payment, navigation, route }: Props) {
   const definition = App.formInputDefinition.paymentCreditCardBillingDetails;
@@ -70,7 +54,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
   const currency = useAppSelector((state) => state.payment.currency);
   const ipAddress = useAppSelector((state) => state.main.ipAddress);
   const payer = usePayer(payment.typeCall);
-  const amount = useAmount(payment.typeCall);
+  const amount = useAppSelector((state) => selectAmountDue(state, payment.typeCall));
   const billing = useRef<FormHandle>(null);
   const [card, setCard] = useState<CardValues>(emptyCard);
   const [isCopied, setCopied] = useState(false);
@@ -88,7 +72,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
     route,
     onRefused: warn,
     onAuthenticated: (proof) => {
-      if (checked.current) payment.pay(createCriteriaInternational(checked.current, collected, proof));
+      if (checked.current) void payment.pay(createCriteriaInternational(checked.current, collected, proof));
     },
   });
 
@@ -106,9 +90,26 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
     setCopied(!isCopied);
   }
 
+  function payWith(form: CardForm): void {
+    checked.current = form;
+    if (!getParam('feature_3ds_cybersource')?.enabled) {
+      void payment.pay(createCriteriaInternational(form, collected));
+      return;
+    }
+    const holder = {
+      ...form,
+      email: form.email ?? '',
+      phoneNumber: form.phoneNumber ?? '',
+      mobileNumber: form.mobileNumber ?? '',
+    };
+    // The bank confirms what this card pays, and nothing else.
+    const due = { currency: currency?.code ?? '', amount, usesMobileNumber: collected.mobileNumber };
+    void bank.start(holder, due);
+  }
+
   async function confirm(): Promise<void> {
     if (amount <= 0) {
-      payment.pay();
+      await payment.confirm(payment.pay);
       return;
     }
     const paymentMethod = methodOf(card);
@@ -123,22 +124,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
       warn(message);
       return;
     }
-    // The bank checks the card for what it will pay.
-    if (!payment.checkPrice()) return;
-    checked.current = form;
-    if (getParam('feature_3ds_cybersource')?.enabled) {
-      const holder = {
-        ...form,
-        email: form.email ?? '',
-        phoneNumber: form.phoneNumber ?? '',
-        mobileNumber: form.mobileNumber ?? '',
-      };
-      await bank.start(holder, {
-        currency: currency?.code ?? '',
-        amount,
-        usesMobileNumber: collected.mobileNumber,
-      });
-    } else payment.pay(createCriteriaInternational(form, collected));
+    await payment.confirm(() => payWith(form));
   }
 
   if (!payment.isPayment) return null;

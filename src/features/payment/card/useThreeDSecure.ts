@@ -88,8 +88,10 @@ export function useThreeDSecure({ navigation, route, onAuthenticated, onRefused 
         return checkEnrollment(holder, setUp, due);
       });
       if (isStillHere()) follow(enrollment);
+      else setBusy(false);
     } catch {
       if (isStillHere()) refuse(translate(failure));
+      else setBusy(false);
     }
   }
 

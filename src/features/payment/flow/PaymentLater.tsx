@@ -11,10 +11,10 @@ interface Props {
 
 /** Makes the booking now and has it paid for before the hold ends. */
 export function PaymentLater({ route, navigation }: Props) {
-  const { pageName, isBusy, pay } = usePayment({ name: 'Paylater', kind: 'pay_later' });
+  const { pageName, isBusy, confirm, pay } = usePayment({ name: 'Paylater', kind: 'pay_later' });
   return (
     <MainPage pageName={pageName} navigation={navigation} route={route}>
-      <PageAction title={translate('confirm')} disabled={isBusy} onPress={() => pay()} />
+      <PageAction title={translate('confirm')} disabled={isBusy} onPress={() => void confirm(pay)} />
     </MainPage>
   );
 }

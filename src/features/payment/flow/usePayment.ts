@@ -9,14 +9,15 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows, isNewBooking } from '@/app/core/constants/flows';
 import { pagesName } from '@/app/core/constants/pages';
-import { showModal } from '@/app/core/facade';
+import { covered, showModal } from '@/app/core/facade';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { voucherDel } from '@/state/booking/actions';
 import type { PaymentMethodRecord } from '@/state/booking/types';
+import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { clearPayment, pay_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';
+import { clearPayment, pay_ok, pro_fee_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import type { RootState } from '@/state/store';
 import { useAsk } from '@/state/useAsk';
@@ -46,10 +47,13 @@ export interface Payment {
   feeStatus: number | undefined;
   /** Pays with this method from now on, and asks for its fee. */
   chooseMethod: (method: PaymentMethodRecord | undefined, criteria?: PaymentCriteria) => void;
-  /** Whether the full price is known. If not, it is asked for, and the traveller hears of it. */
-  checkPrice: () => boolean;
+  /**
+   * Goes on with what leads to the payment once the traveller knows what it means: the full price, and after an
+   * answer that got lost, that the trip may be paid already.
+   */
+  confirm: (goOn: () => void) => Promise<void>;
   /** Pays at once with exactly these criteria, and leads to the success page. Repeated presses send nothing. */
-  pay: (criteria?: PaymentCriteria) => void;
+  pay: (criteria?: PaymentCriteria) => Promise<void>;
 }
 
 function showSuccess(typeCall: TypeCall, navigation: AnyNavigation): void {
@@ -60,34 +64,17 @@ function showSuccess(typeCall: TypeCall, navigation: AnyNavigation): void {
   } else NavigationService.navigate('BookingSuccess', undefined, navigation);
 }
 
-/** After an answer that got lost, nobody pays again without knowing it. */
-const askToPayAgain = (pay: () => void) =>
+const askToPayAgain = (goOn: () => void) =>
   showModal({
     status: true,
     title: translate('title_alert'),
     content: translate('payment_again'),
     titleBtnRight: translate('pay_again'),
-    actionRight: pay,
+    actionRight: () => goOn(),
   });
 
 const showNoPrice = ({ payment: { message } }: RootState) =>
   ToastError({ message }, { title: translate('title_alert') });
-
-/**
- * Somebody wanted to pay before the fee was known: they hear when it is, or why it isn't. Returns the mark to
- * set at that moment.
- */
-function useAwaitedPrice(feeStatus: number | undefined) {
-  const { getState } = useAppStore();
-  const isAwaited = useRef(false);
-  useEffect(() => {
-    if (!isAwaited.current || feeStatus === FeeQuoteStatus.Fetching) return;
-    isAwaited.current = false;
-    if (feeStatus === FeeQuoteStatus.Quoted) showAlert(translate('payment_price_known'));
-    else showNoPrice(getState());
-  }, [feeStatus, getState]);
-  return isAwaited;
-}
 
 /** What every screen that pays has in common, whichever of the flows has led to it. */
 export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
@@ -102,7 +89,6 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
   /** Two presses can come before the screen is drawn again. */
   const hasSent = useRef(false);
   const chosen = useRef<PaymentMethodRecord>(undefined);
-  const isPriceAwaited = useAwaitedPrice(feeStatus);
 
   // Nobody leaves before it is known whether the money was taken: another screen might take it again.
   usePreventRemove(phase === 'paying', () => undefined);
@@ -131,11 +117,10 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
     }, [getState, typeCall, navigation]),
   );
 
-  const askForFee = useCallback(
-    (method: PaymentMethodRecord, criteria?: PaymentCriteria) => {
-      dispatch(quoteAction(getState(), { typeCall, kind, dataMore, method, criteria }));
-    },
-    [getState, dispatch, typeCall, kind, dataMore],
+  const feeQuestion = useCallback(
+    (method: PaymentMethodRecord, criteria?: PaymentCriteria) =>
+      quoteAction(getState(), { typeCall, kind, dataMore, method, criteria }),
+    [getState, typeCall, kind, dataMore],
   );
 
   const chooseMethod = useCallback(
@@ -143,51 +128,52 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
       if (hasSent.current) return;
       const isOther = method?.identifier !== chosen.current?.identifier;
       chosen.current = method;
-      if (method && isOther) askForFee(method, criteria);
+      if (method && isOther) dispatch(feeQuestion(method, criteria));
     },
-    [askForFee],
+    [dispatch, feeQuestion],
   );
 
-  const checkPrice = useCallback(
-    (criteria?: PaymentCriteria) => {
+  const askForPrice = useCallback(async () => {
+    if (chosen.current) {
+      const [answer] = await ask(feeQuestion(chosen.current));
+      if (!answer) return;
+      if (pro_fee_ok.match(answer)) {
+        showAlert(translate('payment_price_known'));
+        return;
+      }
+    }
+    showNoPrice(getState());
+  }, [getState, ask, feeQuestion]);
+
+  const confirm = useCallback(
+    async (goOn: () => void) => {
       const state = getState();
-      const { statusGetProcessingFee: status } = state.payment;
-      const method = chosen.current;
-      if (status === FeeQuoteStatus.Fetching) return false;
-      if (!needsFeeQuote(state, typeCall, kind) || (method && status === FeeQuoteStatus.Quoted)) return true;
-      isPriceAwaited.current = Boolean(method);
-      if (method) askForFee(method, criteria);
-      else showNoPrice(state);
-      return false;
+      const { statusGetProcessingFee: status, mayBePaid } = state.payment;
+      if (hasSent.current || status === FeeQuoteStatus.Fetching) return;
+      const isPriceKnown = chosen.current && status === FeeQuoteStatus.Quoted;
+      if (needsFeeQuote(state, typeCall, kind) && !isPriceKnown) await askForPrice();
+      else if (mayBePaid) askToPayAgain(goOn);
+      else goOn();
     },
-    [getState, typeCall, kind, askForFee, isPriceAwaited],
+    [getState, typeCall, kind, askForPrice],
   );
 
-  const send = useCallback(
+  const pay = useCallback(
     async (criteria?: PaymentCriteria) => {
       if (hasSent.current) return;
       const state = getState();
-      const method = chosen.current;
-      const payment = payAction(state, { typeCall, kind, dataMore, method, criteria });
+      const payment = payAction(state, { typeCall, kind, dataMore, method: chosen.current, criteria });
       hasSent.current = true;
       dispatch(resetPaymentSuccessStatus());
       setPhase('paying');
       if (isNewBooking(typeCall)) logPaymentInfo(state, kind);
-      const [answer] = await ask(payment);
+      // Also when a message has opened another page meanwhile: what is paid must never be offered again.
+      const answer = await covered(() => answerTo(dispatch(payment)));
       const isPaid = Boolean(answer && pay_ok.match(answer));
       hasSent.current = isPaid;
       setPhase(isPaid ? 'paid' : 'open');
     },
-    [getState, dispatch, ask, typeCall, kind, dataMore],
-  );
-
-  const pay = useCallback(
-    (criteria?: PaymentCriteria) => {
-      if (hasSent.current || !checkPrice(criteria)) return;
-      if (getState().payment.mayBePaid) askToPayAgain(() => void send(criteria));
-      else void send(criteria);
-    },
-    [getState, checkPrice, send],
+    [getState, dispatch, typeCall, kind, dataMore],
   );
 
   return {
@@ -197,7 +183,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
     isBusy: phase !== 'open' || feeStatus === FeeQuoteStatus.Fetching,
     feeStatus,
     chooseMethod,
-    checkPrice,
+    confirm,
     pay,
   };
 }
