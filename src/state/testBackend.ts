@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, vi } from 'vitest';
+import { afterAll, beforeEach, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { actionsMainInit } from '@/app/core/facade';
 import { SETTING } from '@/app/core/settings';
@@ -41,9 +41,3 @@ export async function connectTestBackend(): Promise<TestBackend> {
   });
   return backend;
 }
-
-/** For requests that must not have been sent: gives them the time to go out. */
-export const expectNoRequest = async (sandbox: Sandbox, path: string | RegExp) => {
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(sandbox.requests(path)).toEqual([]);
-};

@@ -35,6 +35,19 @@ test('infants travel in the record of their adult, and only who has a seat is on
   ]);
 });
 
+test.each<[string, number[], (number[] | undefined)[]]>([
+  ['two infants name the same adult', [0, 0], [[3], [4]]],
+  ['an infant names an adult who doesn’t fly', [7, 0], [[4], [3]]],
+  ['there are more infants than laps', [0, 1, 1], [[3, 5], [4]]],
+])('nobody is left behind when %s', (_, adults, laps) => {
+  const infants = [...adults];
+  const passengers = initDataPassengers({ adult: 2, infant: adults.length }).map((form) =>
+    form.key === 'infant' ? { ...form, followAdult: infants.shift() } : form,
+  );
+  const { orsinaData } = toOrsina({ passengers }).Data;
+  expect(orsinaData.passengers.map(({ infants }) => infants?.map(({ index }) => index))).toEqual(laps);
+});
+
 test('papers that an airline asks for reach the reservation', () => {
   const [form] = initDataPassengers({ child: 1 });
   const passengers = form ? [{ ...form, passportNumber: 'B1234567', reference1: '048123' }] : [];

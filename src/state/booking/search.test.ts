@@ -3,9 +3,10 @@ import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
+import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
 import { chooseFlight } from '../sharedActions';
-import { connectTestBackend, expectNoRequest } from '../testBackend';
+import { connectTestBackend } from '../testBackend';
 import { fetchMultiCityBookingTravelOptions, load_more, setDepartureFly } from './actions';
 import { FlightListType, getPayloadBooking } from './searchRequest';
 import type {
@@ -115,7 +116,7 @@ describe('a search', () => {
 describe('more days', () => {
   const more = () => {
     const request = booking().cache_booking as BookingSearchRequest;
-    backend.store.dispatch(load_more(getPayloadBooking(FlightListType.Return, request, dayText(45))));
+    return backend.store.dispatch(load_more(getPayloadBooking(FlightListType.Return, request, dayText(45))));
   };
   const lateDay = () => (booking().travelOptionReturn as TravelOptionCalendar).data[dayText(45)];
 
@@ -130,9 +131,9 @@ describe('more days', () => {
   test('are dropped when a new search has begun', async () => {
     await search();
     backend.sandbox.answer({ path: SEARCH, times: 1, delayMs: 200 });
-    more();
+    const late = more();
     await search({ currency: { code: 'VND', format: '#,##0 ₫' } });
-    await new Promise((resolve) => setTimeout(resolve, 300));
+    await answerTo(late);
     expect(lateDay()).toBeNull();
   });
 
@@ -213,8 +214,8 @@ describe('fares that the outbound fare excludes', () => {
   test('are not asked for with the switch off', async () => {
     await setParameter('has_non_combinable_fare', false);
     await loadParameters();
-    choose('first', { key: 'k', code: 'k' });
-    await expectNoRequest(backend.sandbox, NON_COMBINABLE);
+    await answerTo(choose('first', { key: 'k', code: 'k' }));
+    expect(backend.sandbox.requests(NON_COMBINABLE)).toEqual([]);
   });
 });
 

@@ -5,7 +5,7 @@ import { getFetchFlightCheap } from '../booking/lowestFares';
 import type { FlightSearchCriteria } from '../booking/types';
 import { answerTo } from '../effects';
 import { setCurrency } from '../sharedActions';
-import { connectTestBackend, expectNoRequest } from '../testBackend';
+import { connectTestBackend } from '../testBackend';
 
 const backend = await connectTestBackend();
 
@@ -35,8 +35,8 @@ test('choosing a route loads the days and fares of both directions', async () =>
   expect(asked.map(({ query }) => query.cityPair)).toEqual(['DAD-SGN', 'SGN-DAD']);
 
   sandbox.reset();
-  store.dispatch(setCurrency(usd));
-  await expectNoRequest(sandbox, DATES);
+  await answerTo(store.dispatch(setCurrency(usd)));
+  expect(sandbox.requests(DATES)).toEqual([]);
 });
 
 test('a lookup that was overtaken neither ends the wait for the new route nor brings back old fares', async () => {

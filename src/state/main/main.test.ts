@@ -2,8 +2,9 @@ import { beforeEach, describe, expect, it, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
 import { setArrival, setDeparture } from '../booking/actions';
+import { answerTo } from '../effects';
 import { requestAppBoot, setCurrency, setLang } from '../sharedActions';
-import { connectTestBackend, expectNoRequest } from '../testBackend';
+import { connectTestBackend } from '../testBackend';
 import {
   currency_ok,
   get_param_ok,
@@ -200,11 +201,11 @@ describe('with the older backend', () => {
   });
 
   test('requests take their older form, codes stay one path segment', async () => {
-    const { sandbox, store, until } = backend;
+    const { sandbox, store } = backend;
     sandbox.answer({ path: /^\/api\/country/, body: { data: [{ code: 'A/B', name: 'A province' }] } });
-    store.dispatch(getProvince({ countryCode: 'V/N' }));
-    await until(({ main }) => expect(main.provinces['V/N']).toHaveLength(1));
+    await answerTo(store.dispatch(getProvince({ countryCode: 'V/N' })));
+    expect(store.getState().main.provinces['V/N']).toHaveLength(1);
     expect(sandbox.requests(/provinces/)[0]?.path).toBe('/api/country/V%2FN/provinces');
-    await expectNoRequest(sandbox, /^\/mobile/);
+    expect(sandbox.requests(/^\/mobile/)).toEqual([]);
   });
 });

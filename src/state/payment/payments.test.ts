@@ -164,9 +164,14 @@ describe('who is told what when a payment fails', () => {
     expect((await told()).content).toContain('payment_card_refused');
   });
 
-  test('no answer: the booking may exist, and nothing is sent twice', async () => {
-    await payByCard('4000000000000119');
+  test.each<[string, object]>([
+    ['no answer', { drop: true }],
+    ['a gateway that gave up waiting', { status: 504, body: { message: 'Endpoint request timed out' } }],
+  ])('%s: the booking may exist, and nothing is sent twice', async (_, answer) => {
+    backend.sandbox.answer({ path: BOOKINGS, ...answer });
+    await payByCard(GOOD_CARD);
     expect((await told()).content).toContain('look there before you pay again');
+    expect(backend.store.getState().payment.mayBePaid).toBe(true);
     expect(backend.sandbox.requests(BOOKINGS)).toHaveLength(1);
   });
 
@@ -303,6 +308,7 @@ describe('back from a bank’s page before the app knows how the payment ended',
 
   test.each<[string, object, boolean]>([
     ['the bank doesn’t answer: nothing is given back or forgotten', { drop: true }, true],
+    ['nor when a gateway gave up waiting for the bank', { status: 504 }, true],
     ['the bank knows of it, but the booking is still held', { body: { data: { key: 'held' } } }, false],
   ])('%s', async (_, answer, isKept) => {
     await leaveBankPage();
