@@ -14,6 +14,7 @@ import { bookingFeature } from '@/features/booking/flow/feature';
 import { passengersFeature } from '@/features/booking/passengers/feature';
 import { homeFeature } from '@/features/content/home/feature';
 import { newsFeature } from '@/features/content/news/feature';
+import { manageBookingFeature } from '@/features/manage-booking/flow/feature';
 import { cardPaymentFeature } from '@/features/payment/card/feature';
 import { paymentFeature } from '@/features/payment/flow/feature';
 import { airportsFeature } from '@/features/search/airports/feature';
@@ -50,5 +51,6 @@ registerFeatures([
   seatsFeature,
   cardPaymentFeature,
   paymentFeature,
+  manageBookingFeature,
 ]);
 registerRootComponent(MobileApp);

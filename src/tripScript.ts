@@ -18,6 +18,23 @@ export { SendBookingCode } from '@/features/booking/passengers/SendBookingCode';
 export { BookingSummaryFlow } from '@/features/booking/summary/BookingSummaryFlow';
 export { HeaderBooking } from '@/features/common/bookingPage/HeaderBooking';
 export { ConfirmFlightGroup } from '@/features/common/confirmFlight/ConfirmFlightGroup';
+export { ChooseFlightEditScreen } from '@/features/manage-booking/change/ChooseFlightEditScreen';
+export { ChooseServiceFlightEditScreen } from '@/features/manage-booking/change/ChooseServiceFlightEditScreen';
+export { EditFlightScreen } from '@/features/manage-booking/change/EditFlightScreen';
+export { InfoFlightEdit } from '@/features/manage-booking/change/InfoFlightEdit';
+export { InfoTrip } from '@/features/manage-booking/detail/InfoTrip';
+export { FormMyBookingScreen } from '@/features/manage-booking/flow/FormMyBookingScreen';
+export {
+  FromAncillaryMore,
+  InfoTripHistory,
+  MyFlight,
+} from '@/features/manage-booking/flow/ManageBookingStacks';
+export { MoreAncillaryScreen } from '@/features/manage-booking/flow/MoreAncillaryScreen';
+export { ModuleForm } from '@/features/manage-booking/lookup/ModuleForm';
+export { ModuleInfoFlightGroup } from '@/features/manage-booking/payment/ModuleInfoFlightGroup';
+export { PaymentDetailPriceMyBooking } from '@/features/manage-booking/payment/PaymentDetailPriceMyBooking';
+export { PaymentMyBookingScreen } from '@/features/manage-booking/payment/PaymentMyBookingScreen';
+export { ModuleService } from '@/features/manage-booking/services/ModuleService';
 export { CardCreditInternational } from '@/features/payment/card/CardCreditInternational';
 export { PaymentInternational } from '@/features/payment/card/PaymentInternational';
 export { ThreeDSecureStepUpIFrame } from '@/features/payment/card/ThreeDSecureStepUpIFrame';

@@ -1,5 +1,6 @@
+import { myBookingEffects } from './myBooking/effects';
 import { paymentEffects } from './payment/effects';
 import { serviceEffects } from './service/effects';
 
-/** What only the pages of a trip ask for: extras, seats, payments. */
-export const tripEffects = [...serviceEffects, ...paymentEffects];
+/** What only the pages of a trip ask for: extras, seats, payments, bookings that exist. */
+export const tripEffects = [...serviceEffects, ...paymentEffects, ...myBookingEffects];

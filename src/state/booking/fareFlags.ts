@@ -1,5 +1,5 @@
 import { App } from '@/app/core/constants/app';
-import type { SelectedFlight } from './types';
+import type { FareOption } from './types';
 
 export interface FareFlags {
   isPremora?: boolean;
@@ -14,7 +14,7 @@ export interface FareFlags {
 
 /** The fare family of a chosen flight, on which its services depend. */
 export function createCheckFareFlight(
-  flight: Pick<SelectedFlight, 'fareOption'> | null | undefined,
+  flight: { fareOption?: Pick<FareOption, 'bookingKey' | 'fareType'> } | null | undefined,
 ): FareFlags {
   if (!flight?.fareOption?.bookingKey) return { isNUll: true };
   const mainFare = flight.fareOption.fareType.identifier;

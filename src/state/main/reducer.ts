@@ -205,8 +205,8 @@ export const mainReducer = createReducer(initialState, (builder) => {
       resetCalendar(state, payload.from, payload.to);
     })
     .addCase(setEditFlight, (state, { payload }) => {
-      const from = getActionsMain()?.getPlaceByCode(payload.from.code);
-      const to = getActionsMain()?.getPlaceByCode(payload.to.code);
+      const from = getActionsMain()?.getPlaceByCode(payload?.from.code);
+      const to = getActionsMain()?.getPlaceByCode(payload?.to.code);
       state.myBookingFrom = from;
       state.myBookingTo = to;
       resetCalendar(state, from, to);

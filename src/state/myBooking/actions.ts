@@ -25,9 +25,11 @@ export const get_reservation_success = createAction<ReservationView>('GET_RESERV
 export const get_reservation_fail = createAction<unknown>('GET_RESERVATION_FAIL');
 export const removeReservation = createAction('CLEAR_MYBOOKING_RESERVATION');
 export const sendMailTrip = createAction<{ reservationCode: string; email: string }>('SEND_MAIL_TRIP');
+export const sendMailComplete = createAction('SEND_MAIL_COMPLETE');
 
 // Change of flight
-export const setEditFlight = createAction<JourneyView>('SET_EDIT_FLIGHT');
+/** None: no journey is being changed any more. */
+export const setEditFlight = createAction<JourneyView | undefined>('SET_EDIT_FLIGHT');
 export const setDepartureMyBooking = createAction<Pick<BothAirports, 'from'>>('SET_DEPARTURE_MY_BOOKING');
 export const setArrivalMyBooking = createAction<Pick<BothAirports, 'to'>>('SET_ARRIVAL_MY_BOOKING');
 export const swapTripMyBooking = createAction<BothAirports>('SWAP_TRIP_MY_BOOKING');

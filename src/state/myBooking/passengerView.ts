@@ -76,14 +76,15 @@ function toHeldAncillary(
   place: Place,
   { chooseAncillary }: ChosenServices,
 ): HeldAncillary {
-  const { ancillaryItem, ancillaryCharges } = purchase;
+  const { ancillaryItem, ancillaryCharges = [] } = purchase;
   const chosen = chooseAncillary[ancillaryItem.ancillaryCategory.name]?.find(
     (choice) => choice.ancillaryItem.key === ancillaryItem.key,
   );
   return {
     ...purchase,
     ancillaryKey: purchase.key,
-    ancillaryCharge: ancillaryCharges?.[0] ?? chosen?.ancillaryCharge,
+    ancillaryCharges,
+    ancillaryCharge: ancillaryCharges[0] ?? chosen?.ancillaryCharge,
     passenger: { ...purchase.passenger, index: place.passenger },
     journey: { ...purchase.journey, index: place.journey },
   };

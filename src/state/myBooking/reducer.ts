@@ -31,9 +31,10 @@ export const myBookingReducer = createReducer(initialState, (builder) => {
     })
     .addCase(setEditFlight, (state, { payload: journey }) => {
       state.journeyChooseEdit = journey;
-      state.from = getActionsMain()?.getPlaceByCode(journey.from.code);
-      state.to = getActionsMain()?.getPlaceByCode(journey.to.code);
-      state.date = journey.fromMinutes * 1000;
+      state.from = getActionsMain()?.getPlaceByCode(journey?.from.code);
+      state.to = getActionsMain()?.getPlaceByCode(journey?.to.code);
+      state.date = journey && journey.fromMinutes * 1000;
+      state.flightSelected = undefined;
     })
     .addCase(setDepartureMyBooking, (state, { payload }) => {
       state.from = payload.from;

@@ -229,6 +229,7 @@ interface ByDirection<T> {
 /** A service that a passenger already holds. */
 export interface HeldAncillary extends Omit<AncillaryPurchase, 'passenger' | 'journey'> {
   ancillaryKey: string;
+  ancillaryCharges: { currencyAmounts: CurrencyAmount[] }[];
   ancillaryCharge?: { currencyAmounts: CurrencyAmount[] };
   passenger: Reference & { index: number };
   journey: Reference & { index: number };

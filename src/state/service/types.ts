@@ -131,7 +131,8 @@ export interface AncillaryOption {
 export interface AncillaryChoice {
   passenger: { index: number; key?: string };
   key: string;
-  purchaseKey: string;
+  /** What a reservation holds already isn't bought again. */
+  purchaseKey?: string;
   ancillaryItem: AncillaryItem;
   ancillaryCharges: AncillaryCharge[];
   ancillaryCharge?: AncillaryCharge;

@@ -2,7 +2,7 @@ import { App } from '@/app/core/constants/app';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { toUpperCaseFirst } from '@/app/core/text';
 import { createCheckFareFlight, type FareFlags } from '@/state/booking/fareFlags';
-import type { FareOption, SelectedFlight, TravelOption } from '@/state/booking/types';
+import type { FareOption, TravelOption } from '@/state/booking/types';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { AncillaryGroups, AncillaryItem, AncillaryOption, TripKey } from '@/state/service/types';
 
@@ -60,8 +60,8 @@ function offeredItems(offer: AncillaryGroups | undefined, category: string): Anc
 }
 
 interface ChosenFlights {
-  departureFlight?: Pick<SelectedFlight, 'fareOption'> | null;
-  arrivalFlight?: Pick<SelectedFlight, 'fareOption'> | null;
+  departureFlight?: Pick<ServiceFlight, 'fareOption'> | null;
+  arrivalFlight?: Pick<ServiceFlight, 'fareOption'> | null;
 }
 
 /** The services that the flights offer, and those that the airline shows in any case. */

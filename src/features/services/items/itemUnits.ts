@@ -10,7 +10,7 @@ interface Place {
   flight?: { flightNumber: string; airlineCode: { code: string } };
 }
 
-type Item = Pick<AncillaryOption, 'ancillaryItem' | 'purchaseKey' | 'requirementLocation'>;
+type Item = Pick<AncillaryChoice, 'ancillaryItem' | 'purchaseKey' | 'requirementLocation'>;
 
 export const placeOf = ({ requirementLocation }: Pick<Item, 'requirementLocation'>) =>
   (requirementLocation ?? {}) as Place;

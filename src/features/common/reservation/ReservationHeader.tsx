@@ -1,0 +1,96 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { dateFormat, translate } from '@/app/core/translation';
+import { useAppSelector } from '@/state/hooks';
+import type { ReservationView } from '@/state/myBooking/types';
+import { Button } from '@/ui/buttons/Button';
+import { CheckCircle } from '@/ui/fields/CheckCircle';
+import { Gradient } from '@/ui/pictures/Gradient';
+import { AppText } from '@/ui/text/AppText';
+
+interface Props {
+  reservation?: Pick<
+    ReservationView,
+    'locator' | 'remainingAmount' | 'paymentTransactions' | 'bookingInformation'
+  >;
+  /** Check-in names the booking and leaves its payment out. */
+  onlyCode?: boolean;
+  /** Offers to pay what is still due. */
+  onPressPaymentNow?: () => void;
+}
+
+const { headerReservation } = Colors;
+
+const Label = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
+  <AppText style={[styles.text, style]}>{text}</AppText>
+);
+
+/** Only a booking that nothing was paid for ends by itself. */
+function holdEnd({ paymentTransactions, bookingInformation }: NonNullable<Props['reservation']>) {
+  const hold = bookingInformation.hold as { expiryTime?: string } | null | undefined;
+  return !paymentTransactions.length && hold?.expiryTime ? new Date(hold.expiryTime) : undefined;
+}
+
+/** The band below a page's title: which booking this is, whether it is paid, and what is still due until when. */
+export function ReservationHeader({ reservation, onlyCode, onPressPaymentNow }: Props) {
+  const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+  if (!reservation) return null;
+
+  const { locator, remainingAmount } = reservation;
+  const isPaid = remainingAmount === 0;
+  const expiry = holdEnd(reservation);
+  return (
+    <Gradient colors={headerReservation.backgroundColor} angle={7.69} style={styles.band}>
+      <View style={styles.line}>
+        <Label text={translate('reservation')} />
+        <Label text={locator} style={styles.code} />
+      </View>
+      {!onlyCode && (
+        <View style={styles.line}>
+          <Label text={`${translate('status')}:`} />
+          {isPaid && <CheckCircle isChecked size={18} />}
+          <Label text={translate(isPaid ? 'paid' : 'not_payment')} style={styles.status} />
+        </View>
+      )}
+      {!onlyCode && !isPaid && (
+        <>
+          <View style={[styles.line, styles.due]}>
+            <Label text={`${translate('require_payment')}:`} />
+            <Label text={formatMoney?.func(remainingAmount) ?? ''} style={styles.code} />
+          </View>
+          {expiry && (
+            <AppText style={styles.text}>
+              {`${translate('before')} `}
+              <AppText style={styles.strong}>{dateFormat(expiry, '%d %b %Y | %H:%M')}</AppText>
+              {` ${translate('local_time')}`}
+            </AppText>
+          )}
+          {onPressPaymentNow && (
+            <Button
+              title={translate('payment_now')}
+              onPress={onPressPaymentNow}
+              styleContainer={styles.button}
+            />
+          )}
+        </>
+      )}
+    </Gradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { gap: 4, padding: Dimensions.paddingDefault },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  due: { marginTop: 8 },
+  text: { color: headerReservation.textColor },
+  strong: { color: headerReservation.textColor, fontFamily: Fonts.KoHo_SemiBold },
+  status: { color: headerReservation.statusColor, fontFamily: Fonts.KoHo_SemiBold },
+  code: {
+    color: headerReservation.reservationLocatorColor,
+    fontFamily: Fonts.JambonoVN_Medium,
+    fontSize: Dimensions.textHeader,
+  },
+  button: { marginTop: 8, backgroundColor: Colors.whiteColor },
+});

@@ -1,0 +1,69 @@
+import { useScrollToTop } from '@react-navigation/native';
+import { type ReactNode, useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { useLeavingConfirm } from '@/app/hooks/useLeavingConfirm';
+import { WithPageAction } from '@/app/pages/PageAction';
+import { PageSlots } from '@/app/pages/PageSlots';
+import { usePage } from '@/app/pages/usePage';
+import { Background } from '@/ui/Background';
+import { NotFound } from '@/ui/NotFound';
+
+export interface ReservationPageProps {
+  /** Code of the content page. */
+  pageName: string;
+  navigation: AnyNavigation;
+  route: object;
+  /** Key of the question that the menu and the tabs have to ask before they lead away from here. */
+  leaveQuestion: string;
+  /** By module code: what stands above the scrolling part when the page begins with that module. */
+  headers?: Record<string, ReactNode>;
+  /** Further properties for every module of the page … */
+  pageProps?: object;
+  /** … and, by module code, those for one that takes its own instead. */
+  moduleProps?: Record<string, object>;
+  /** Below the modules. */
+  children?: ReactNode;
+}
+
+/** A content page about a reservation that exists: what the traveller works on here isn't left by accident. */
+export function ReservationPage(props: ReservationPageProps) {
+  const { pageName, navigation, route, leaveQuestion, headers = {}, pageProps, moduleProps = {} } = props;
+  const page = usePage(pageName);
+  const area = useRef<ScrollView>(null);
+  useScrollToTop(area);
+  useLeavingConfirm(leaveQuestion);
+  if (!page) return <NotFound />;
+
+  const slots = page.showAllGroupPages ?? [];
+  const first = slots[0]?.moduleTitleCode ?? '';
+  const hasHeader = Object.hasOwn(headers, first);
+  return (
+    <Background>
+      <WithPageAction>
+        {hasHeader && headers[first]}
+        <ScrollView
+          ref={area}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          nestedScrollEnabled
+          style={styles.area}
+          contentContainerStyle={styles.content}
+        >
+          <PageSlots
+            slots={hasHeader ? slots.slice(1) : slots}
+            navigation={navigation}
+            route={route}
+            propsOf={(code) => moduleProps[code] ?? pageProps}
+          />
+          {props.children}
+        </ScrollView>
+      </WithPageAction>
+    </Background>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  content: { flexGrow: 1 },
+});

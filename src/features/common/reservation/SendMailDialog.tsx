@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { regexEmail } from '@/app/core/patterns';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { screen } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { Button } from '@/ui/buttons/Button';
+import { InputCustom } from '@/ui/fields/InputCustom';
+import { Modal } from '@/ui/sheets/Modal';
+import { AppText } from '@/ui/text/AppText';
+
+interface Props {
+  /** Translation key: what is sent. */
+  title: string;
+  isOpen: boolean;
+  onClose: () => void;
+  /** Called with a valid address. */
+  onSend: (email: string) => void;
+}
+
+/** Asks for the address that something is sent to. */
+export function SendMailDialog({ title, isOpen, onClose, onSend }: Props) {
+  return (
+    <Modal
+      name={translate(title)}
+      isOpen={isOpen}
+      position="center"
+      pressOutSideClose
+      onRequestClose={onClose}
+    >
+      {isOpen && <AddressForm title={title} onSend={onSend} />}
+    </Modal>
+  );
+}
+
+function AddressForm({ title, onSend }: Pick<Props, 'title' | 'onSend'>) {
+  const [email, setEmail] = useState('');
+  const [refusals, setRefusals] = useState(0);
+
+  function send() {
+    const address = email.trim();
+    if (regexEmail.test(address)) onSend(address);
+    else setRefusals(refusals + 1);
+  }
+
+  return (
+    // A press within the panel is none beside it.
+    <View style={styles.panel} onStartShouldSetResponder={() => true}>
+      <AppText accessibilityRole="header" style={styles.title}>
+        {translate(title)}
+      </AppText>
+      <InputCustom
+        typeInput="line"
+        placeholder="Email"
+        accessibilityLabel="Email"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoComplete="email"
+        autoFocus
+        regex={regexEmail}
+        emptyAble={false}
+        forceValid={refusals}
+        error={refusals && !regexEmail.test(email.trim()) ? translate('email_invalid') : undefined}
+        defaultValue={email}
+        onChangeText={setEmail}
+        onSubmitEditing={send}
+      />
+      <Button title={translate('send')} onPress={send} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    gap: Dimensions.paddingDefault,
+    width: screen.width * 0.8,
+    padding: Dimensions.paddingMedium,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.whiteColor,
+  },
+  title: { textAlign: 'center', fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+});

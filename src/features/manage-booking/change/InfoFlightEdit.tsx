@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { CardConfirmFlight } from '@/features/common/confirmFlight/CardConfirmFlight';
+import { useAppSelector } from '@/state/hooks';
+import { AppText } from '@/ui/text/AppText';
+
+/** The journey that is being changed, as it is booked. */
+export function InfoFlightEdit() {
+  const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
+  const journey = useAppSelector(({ myBooking }) => myBooking.journeyChooseEdit);
+  if (!reservation || !journey) return null;
+  return (
+    <View style={styles.module}>
+      <AppText accessibilityRole="header" style={styles.heading}>
+        {translate('change_flight')}
+      </AppText>
+      <CardConfirmFlight
+        title={translate(journey.isDeparture ? 'flight_departure' : 'flight_return')}
+        backgroundHeader={Colors.primaryColor}
+        data={{ flight: journey, fareOption: journey.tickedClass }}
+        pax={reservation.passengers.length}
+        totalPrice={journey.totalPrice}
+        showClass={false}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  module: { gap: 12, padding: Dimensions.paddingDefault },
+  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+});

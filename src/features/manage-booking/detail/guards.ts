@@ -1,0 +1,90 @@
+import { App } from '@/app/core/constants/app';
+import { MmbTimeControlMode } from '@/app/core/constants/enums';
+import { getTimeOnlyDisplayedDurationString } from '@/app/core/durations';
+import { format } from '@/app/core/text';
+import { translate } from '@/app/core/translation';
+import {
+  getActiveJourneys,
+  getUpcomingActiveJourneys,
+  isCheckedInPassenger,
+} from '@/state/myBooking/allowance';
+import type { JourneyView, ReservationView } from '@/state/myBooking/types';
+
+/** The text that says why not; nothing when the action may go ahead. */
+export type Refusal = string | undefined;
+
+/** The first reason counts. */
+export const firstRefusal = (...guards: (() => Refusal)[]): Refusal => {
+  for (const guard of guards) {
+    const refusal = guard();
+    if (refusal) return refusal;
+  }
+  return undefined;
+};
+
+const MINUTE_MS = 60_000;
+
+/** Too close to departure, or after it, nothing is changed any more. */
+function timeUp(
+  journey: Pick<JourneyView, 'fromMinutesLocal'> | undefined,
+  minutes: number,
+  now: number,
+): Refusal {
+  const left = (journey?.fromMinutesLocal ?? 0) * 1000 - now;
+  if (left > minutes * MINUTE_MS) return undefined;
+  const limit = getTimeOnlyDisplayedDurationString(minutes * MINUTE_MS);
+  return format(translate('error_mmb_time_up'), limit);
+}
+
+const limits = () => App.featureMmb?.timeControl ?? {};
+
+export function servicesTimeUp({ journeys }: Pick<ReservationView, 'journeys'>, now = Date.now()): Refusal {
+  const { mode, allowedTimePriorToDepartureTimeInMinutes } = limits().seatAndAncillaries ?? {
+    mode: MmbTimeControlMode.Journey,
+    allowedTimePriorToDepartureTimeInMinutes: App.defaultConditionTimeMoreAncillary,
+  };
+  const ofReservation = mode === MmbTimeControlMode.Reservation;
+  const [first] = ofReservation ? getActiveJourneys(journeys) : getUpcomingActiveJourneys(journeys);
+  return timeUp(first, allowedTimePriorToDepartureTimeInMinutes, now);
+}
+
+export function journeyTimeUp(
+  { journeys }: Pick<ReservationView, 'journeys'>,
+  journey: JourneyView | undefined,
+  now = Date.now(),
+): Refusal {
+  const { mode, allowedTimePriorToDepartureTimeInMinutes } = limits().journeys ?? {
+    mode: MmbTimeControlMode.Journey,
+    allowedTimePriorToDepartureTimeInMinutes: App.defaultConditionTimeEditJourneys,
+  };
+  const counted = mode === MmbTimeControlMode.Reservation ? getActiveJourneys(journeys)[0] : journey;
+  return timeUp(counted, allowedTimePriorToDepartureTimeInMinutes, now);
+}
+
+/** A wholly cancelled reservation arrives without journeys. */
+export const cancelled = ({ journeys }: Pick<ReservationView, 'journeys'>): Refusal =>
+  journeys.every(({ reservationStatus }) => reservationStatus.cancelled)
+    ? translate('ThisReservationIsCancelled')
+    : undefined;
+
+export const notPaid = ({ remainingAmount }: Pick<ReservationView, 'remainingAmount'>): Refusal =>
+  remainingAmount > 0 ? translate('ThisReservationIsNotFullPayment') : undefined;
+
+type CheckedIn = Pick<ReservationView, 'journeys' | 'passengers' | 'passengerLegDetails'>;
+
+/** Somebody has checked in for all of a journey. */
+export function someoneCheckedIn({ journeys, passengers, passengerLegDetails }: CheckedIn): Refusal {
+  if (!passengerLegDetails.length) return undefined;
+  const isCheckedIn = journeys.some(({ key }) =>
+    passengers.some(({ passengerKey }) =>
+      passengerLegDetails
+        .filter(({ passenger, journey }) => passenger.key === passengerKey && journey.key === key)
+        .every(({ travelStatus }) => travelStatus.checkedIn),
+    ),
+  );
+  return isCheckedIn ? translate('mmb_has_checked_in_pax') : undefined;
+}
+
+/** Those for whom services can still be bought. */
+export const notCheckedIn = ({ journeys, passengers, passengerLegDetails }: CheckedIn) =>
+  passengers.filter((passenger) => !isCheckedInPassenger(passenger, journeys, passengerLegDetails));

@@ -1,0 +1,117 @@
+import type { TypeCall } from '@/app/core/constants/enums';
+import { getParam, showModal } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { SETTING } from '@/app/core/settings';
+import { translate } from '@/app/core/translation';
+import { check_in_reservation, check_in_reservation_success } from '@/state/checkIn/actions';
+import { useAppDispatch } from '@/state/hooks';
+import { setEditFlight } from '@/state/myBooking/actions';
+import type { ReservationView } from '@/state/myBooking/types';
+import { fetchPayment, paymentMethod_ok, updateTotal } from '@/state/payment/actions';
+import { resetChooseAncillary } from '@/state/service/actions';
+import { useAsk } from '@/state/useAsk';
+import {
+  cancelled,
+  firstRefusal,
+  journeyTimeUp,
+  notCheckedIn,
+  notPaid,
+  type Refusal,
+  servicesTimeUp,
+  someoneCheckedIn,
+} from './guards';
+import { useServiceOffers } from './useServiceOffers';
+
+/** Whether the action may go ahead; if not, the traveller reads why. */
+function passes(refusal: Refusal): boolean {
+  if (refusal) {
+    showModal({ status: true, title: translate('error'), content: refusal, isShowBtnRight: false });
+  }
+  return !refusal;
+}
+
+interface Context {
+  reservation: ReservationView;
+  typeCall: TypeCall | undefined;
+  navigation: AnyNavigation;
+}
+
+/** What can be done with a reservation. Each action checks first whether it still may. */
+export function useReservationActions({ reservation, typeCall, navigation }: Context) {
+  const dispatch = useAppDispatch();
+  const ask = useAsk();
+  const askForOffers = useServiceOffers();
+
+  async function buyMore() {
+    const refusal = firstRefusal(
+      () => servicesTimeUp(reservation),
+      () => cancelled(reservation),
+      () => notPaid(reservation),
+      () => (notCheckedIn(reservation).length ? undefined : translate('mmb_all_pax_checked_in')),
+    );
+    if (!passes(refusal)) return;
+    const passengers = notCheckedIn(reservation);
+    if (!(await askForOffers(reservation, passengers))) return;
+    NavigationService.navigate('MoreAncillary', { typeCall, nonCheckedInPassengers: passengers }, navigation);
+  }
+
+  async function payNow() {
+    if (!passes(cancelled(reservation))) return;
+    const { bookingKey = '', bookingKeyReturn, remainingAmount } = reservation;
+    // Only what is owed is paid here.
+    dispatch(resetChooseAncillary());
+    dispatch(setEditFlight(undefined));
+    const [answer] = await ask(
+      fetchPayment({ bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn }),
+    );
+    if (!answer || !paymentMethod_ok.match(answer)) return;
+    if (!answer.payload.paymentMethods.length) return ToastError({ message: 'error_try_again' });
+    dispatch(updateTotal({ total: remainingAmount, priceObject: { requirePayment: remainingAmount } }));
+    NavigationService.navigate('PaymentMyBooking', { from: 'InfoTrip', isPaymentNow: true }, navigation);
+  }
+
+  async function checkIn() {
+    if (
+      !passes(
+        firstRefusal(
+          () => cancelled(reservation),
+          () => notPaid(reservation),
+        ),
+      )
+    )
+      return;
+    const [first] = reservation.passengers;
+    const lookup = {
+      reservation: reservation.locator.toUpperCase(),
+      lastName: first?.surName.toUpperCase() ?? '',
+      firstName: first?.name.toUpperCase() ?? '',
+      typeCall: 'CheckInMoreAncillary',
+      departureAirport: reservation.journeys[0]?.departure.airport.code ?? '',
+    };
+    if (getParam('oci_iport_url') || SETTING.ociIportUrl) {
+      NavigationService.open('CheckIn', { screen: 'CheckInWeb', params: lookup }, navigation);
+      return;
+    }
+    const [answer] = await ask(check_in_reservation(lookup));
+    if (answer && check_in_reservation_success.match(answer) && passes(cancelled(answer.payload))) {
+      NavigationService.open('CheckIn', { screen: 'CheckInChooseFlight' }, navigation);
+    }
+  }
+
+  /** `position` from 0. */
+  function changeJourney(position: number) {
+    const journey = reservation.journeys[position];
+    const refusal = firstRefusal(
+      () => journeyTimeUp(reservation, journey),
+      () => cancelled(reservation),
+      () => someoneCheckedIn(reservation),
+      () => notPaid(reservation),
+    );
+    if (!passes(refusal)) return;
+    dispatch(setEditFlight(journey));
+    NavigationService.navigate('EditFlight', { typeCall }, navigation);
+  }
+
+  return { buyMore, payNow, checkIn, changeJourney };
+}

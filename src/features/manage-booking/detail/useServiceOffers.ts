@@ -1,0 +1,87 @@
+import { useAppDispatch } from '@/state/hooks';
+import { setEditFlight } from '@/state/myBooking/actions';
+import type { JourneyView, ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
+import {
+  fetchMultiCityBookingAncillariesMMB,
+  fetchMultiCityBookingAncillariesOk,
+  get_ancillary_ok,
+  getAncillaryMMB,
+  getInsurance,
+  setDataChooseCache,
+  setMultiCityBookingAncillariesCache,
+  setMultiCityBookingSeatSelectionsCache,
+} from '@/state/service/actions';
+import {
+  getMultiCityChoicesFromPassengers,
+  getSeatAncillaryChooseFromPassengers,
+} from '@/state/service/choices';
+import type { TripKey } from '@/state/service/types';
+import { useAsk } from '@/state/useAsk';
+
+const bookingKeyOf = ({ passengerJourneyDetails }: JourneyView) =>
+  passengerJourneyDetails[0]?.bookingKey ?? '';
+
+/** One question for each journey that hasn't left: nothing is sold for the others. */
+function questionsFor(reservation: ReservationView) {
+  const { key: reservationKey, journeys } = reservation;
+  if (reservation.isMultiCityBooking) {
+    const legs = journeys.map((journey) => ({
+      bookingKey: bookingKeyOf(journey),
+      reservationKey,
+      journeyIndex: journey.index,
+      keyTrip: 'departureFlight',
+    }));
+    return [fetchMultiCityBookingAncillariesMMB(legs)];
+  }
+  const active = journeys.filter(({ isJourneyCancelled }) => !isJourneyCancelled);
+  const trips: TripKey[] = ['departureFlight', 'arrivalFlight'];
+  return active.flatMap((journey, position) => {
+    const keyTrip = trips[position];
+    if (!keyTrip || journey.wasDeadline) return [];
+    return [
+      getAncillaryMMB({
+        bookingKey: bookingKeyOf(journey),
+        reservationKey,
+        keyTrip,
+        journeyIndex: journey.index,
+      }),
+    ];
+  });
+}
+
+/** Finds out what can be bought for a reservation, and begins with what its passengers hold already. */
+export function useServiceOffers() {
+  const dispatch = useAppDispatch();
+  const ask = useAsk();
+
+  /** Whether the services can be shown now. */
+  return async (
+    reservation: ReservationView,
+    passengers: readonly ReservationPassengerView[],
+  ): Promise<boolean> => {
+    const { number, locator, insurancePrice, isPayment } = reservation;
+    dispatch(setEditFlight(undefined));
+    const questions = questionsFor(reservation);
+    const insurance = getInsurance({
+      reservationNumber: number,
+      reservationLocator: locator,
+      Data: { orsinaData: {} },
+      fallNotClear: true,
+    });
+    const isInsurable = insurancePrice === 0 && !isPayment;
+    const answers = await ask(...questions, ...(isInsurable ? [insurance] : []));
+    const offers = answers.slice(0, questions.length);
+    const isAnswered = offers.every(
+      (answer) =>
+        answer && (get_ancillary_ok.match(answer) || fetchMultiCityBookingAncillariesOk.match(answer)),
+    );
+    if (!answers.length || !isAnswered) return false;
+
+    if (reservation.isMultiCityBooking) {
+      const held = getMultiCityChoicesFromPassengers(passengers);
+      dispatch(setMultiCityBookingAncillariesCache(held.chooseAncillary));
+      dispatch(setMultiCityBookingSeatSelectionsCache(held.seatsChoose.flat()));
+    } else dispatch(setDataChooseCache(getSeatAncillaryChooseFromPassengers(passengers)));
+    return true;
+  };
+}

@@ -1,0 +1,50 @@
+import type { StackOf } from '@/app/core/routes';
+import type { Feature } from '@/app/registry';
+import { fromTripScript } from '@/features/common/lazyScripts';
+import type { FlowRouteParams } from './screenProps';
+
+declare module '@/app/core/routes' {
+  interface Routes {
+    MyFlight: StackOf<Pick<Routes, 'From' | 'InfoTrip'>>;
+    FromAncillaryMore: undefined;
+    InfoTripHistory: StackOf<Pick<Routes, 'InfoTripHistoryScreen'>>;
+
+    From: undefined;
+    InfoTrip: FlowRouteParams | undefined;
+    InfoTripHistoryScreen: FlowRouteParams | undefined;
+    MoreAncillary: (FlowRouteParams & { nonCheckedInPassengers?: readonly object[] }) | undefined;
+    EditFlight: FlowRouteParams | undefined;
+    ChooseFLightEdit: FlowRouteParams | undefined;
+    ChooseServiceFlightEdit: FlowRouteParams | undefined;
+    PaymentMyBooking: (FlowRouteParams & { from?: string; isPaymentNow?: boolean }) | undefined;
+  }
+}
+
+const InfoTrip = fromTripScript('InfoTrip');
+const LookupForm = fromTripScript('ModuleForm');
+
+/** Whoever has booked finds the booking again, pays what is due, and changes it. */
+export const manageBookingFeature: Feature = {
+  screens: {
+    MyFlight: fromTripScript('MyFlight'),
+    FromAncillaryMore: fromTripScript('FromAncillaryMore'),
+    InfoTripHistory: fromTripScript('InfoTripHistory'),
+
+    From: fromTripScript('FormMyBookingScreen'),
+    InfoTrip,
+    InfoTripHistoryScreen: InfoTrip,
+    MoreAncillary: fromTripScript('MoreAncillaryScreen'),
+    EditFlight: fromTripScript('EditFlightScreen'),
+    ChooseFLightEdit: fromTripScript('ChooseFlightEditScreen'),
+    ChooseServiceFlightEdit: fromTripScript('ChooseServiceFlightEditScreen'),
+    PaymentMyBooking: fromTripScript('PaymentMyBookingScreen'),
+  },
+  modules: {
+    ModuleForm: LookupForm,
+    FormMoreAncillary: LookupForm,
+    ModuleService: fromTripScript('ModuleService'),
+    ModuleInfoFlightGroup: fromTripScript('ModuleInfoFlightGroup'),
+    PaymentDetailPriceMyBooking: fromTripScript('PaymentDetailPriceMyBooking'),
+    InfoFlightEdit: fromTripScript('InfoFlightEdit'),
+  },
+};

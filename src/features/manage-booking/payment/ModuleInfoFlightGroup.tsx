@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { FlightLegCard } from '@/features/common/flights/FlightLegCard';
+import { CollapseView } from '@/ui/CollapseView';
+import type { ShownJourney } from './newFlight';
+
+interface Props {
+  departureJourney?: object;
+  returnJourney?: object;
+  journeys?: readonly ShownJourney[];
+  showClass?: boolean;
+}
+
+/** The journeys that are being paid for; one that has left isn't among them. */
+export function ModuleInfoFlightGroup({ departureJourney, returnJourney, journeys = [], showClass }: Props) {
+  if (!departureJourney && !returnJourney) return null;
+  return (
+    <View style={styles.module}>
+      <CollapseView title={translate('info_flight')}>
+        <View style={styles.journeys}>
+          {journeys
+            .filter(({ deadline }) => !deadline)
+            .map((journey) => (
+              <FlightLegCard
+                key={journey.key}
+                item={journey}
+                titleTrip={translate(journey.isDeparture ? 'trip' : 'return_trip')}
+                showClass={showClass}
+                style={[styles.journey, journey.isEditingJourney && styles.changed]}
+              />
+            ))}
+        </View>
+      </CollapseView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  module: { margin: Dimensions.paddingDefault, marginBottom: 0 },
+  journeys: { gap: 8, padding: Dimensions.paddingDefault, paddingTop: 0 },
+  journey: {
+    borderWidth: 1,
+    borderRadius: Dimensions.borderRadius,
+    borderColor: Colors.separator,
+  },
+  changed: { borderColor: Colors.primaryColor },
+});

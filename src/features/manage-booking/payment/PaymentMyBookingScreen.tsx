@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { pagesName } from '@/app/core/constants/pages';
+import { getPaymentMethods } from '@/app/core/constants/paymentMethods';
+import { useAppSelector } from '@/state/hooks';
+import { getActiveJourneys } from '@/state/myBooking/allowance';
+import { MainPageMyBooking } from '../flow/MainPageMyBooking';
+import type { FlowScreenProps } from '../flow/screenProps';
+import { withNewFlight } from './newFlight';
+
+/** What is to be paid for the booking, and the ways to pay it. */
+export function PaymentMyBookingScreen({ route, navigation }: FlowScreenProps) {
+  const { reservation, journeyChooseEdit, flightSelected } = useAppSelector(({ myBooking }) => myBooking);
+  const [hasAccepted, setHasAccepted] = useState(false);
+  const [methods] = useState(() =>
+    getPaymentMethods().filter(({ applicability }) => !applicability || applicability.mmb),
+  );
+  if (!reservation) return null;
+
+  const typeCall = route.params?.typeCall ?? TYPE_CALL.MY_BOOKING;
+  const journeys = withNewFlight(reservation.journeys, journeyChooseEdit, flightSelected);
+  const [departureJourney, returnJourney] = getActiveJourneys(journeys);
+  return (
+    <MainPageMyBooking
+      pageName={pagesName.PaymentMyBooking?.[typeCall] ?? ''}
+      navigation={navigation}
+      route={route}
+      pageProps={{ onCheckedChange: setHasAccepted }}
+      moduleProps={{
+        ModuleInfoFlightGroup: { departureJourney, returnJourney, journeys, showClass: false },
+        ModuleInfoPassengerPayment: { data: reservation.passengers.map(({ infoTrip }) => infoTrip) },
+        PayMethod: { isCheck: hasAccepted, availablePaymentMethods: methods, typeCall },
+      }}
+    />
+  );
+}

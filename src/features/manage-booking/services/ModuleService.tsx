@@ -1,0 +1,104 @@
+import { isEqual } from 'es-toolkit';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { showModal } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
+import { NavigationService } from '@/app/core/navigation';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { PageAction } from '@/app/pages/PageAction';
+import { ServiceItem } from '@/features/common/services/ServiceItem';
+import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
+import { fetchPayment, paymentMethod_ok, updateTotal } from '@/state/payment/actions';
+import type { ChosenAncillaries, SeatChoice } from '@/state/service/types';
+import { servicesOf } from '@/state/trip/journeys';
+import { useAsk } from '@/state/useAsk';
+import { InlineAlert } from '@/ui/InlineAlert';
+import { AppText } from '@/ui/text/AppText';
+import { amountToPay } from './amountToPay';
+import { listReservationServices, serviceFlightsOf } from './reservationServices';
+
+/** More services for a booking that exists. */
+export function ModuleService(props: ModuleProps) {
+  const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
+  return reservation ? <Services {...props} reservation={reservation} /> : null;
+}
+
+const itemKeys = (extras: ChosenAncillaries) =>
+  Object.values(extras)
+    .flat()
+    .map(({ ancillaryItem }) => ancillaryItem.key);
+const seatKeys = (seats: readonly SeatChoice[]) => seats.map(({ selectionKey }) => selectionKey);
+
+function Services({ reservation, navigation, route }: ModuleProps & { reservation: ReservationView }) {
+  const { getState, dispatch } = useAppStore();
+  const ask = useAsk();
+  const ancillary = useAppSelector(({ service }) => service.ancillary);
+  const insurance = useAppSelector(({ service }) => service.insurance);
+  const choosing: readonly ReservationPassengerView[] | undefined = route?.params?.nonCheckedInPassengers;
+  const passengers = choosing ?? reservation.passengers;
+  const rows = useMemo(
+    () =>
+      listReservationServices(getAncillaryServicesDefinition(TYPE_CALL.MY_BOOKING), reservation, passengers, {
+        ancillary,
+        insurance,
+      }),
+    [reservation, passengers, ancillary, insurance],
+  );
+  const flights = useMemo(() => serviceFlightsOf(reservation), [reservation]);
+
+  async function goOn() {
+    const { extras, seats, heldExtras, heldSeats } = servicesOf(getState(), false);
+    const isUnchanged =
+      isEqual(itemKeys(extras), itemKeys(heldExtras)) && isEqual(seatKeys(seats), seatKeys(heldSeats));
+    if (isUnchanged) {
+      showModal({ status: true, content: translate('ancillary_unchanged'), isShowBtnRight: false });
+      return;
+    }
+    const priceObject = amountToPay(
+      reservation,
+      { extras: Object.values(extras).flat(), seats },
+      choosing && new Set(choosing.map(({ passengerKey }) => passengerKey)),
+    );
+    const { bookingKey = '', bookingKeyReturn } = reservation;
+    const [answer] = await ask(
+      fetchPayment({ bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn }),
+    );
+    if (!answer || !paymentMethod_ok.match(answer)) return;
+    if (!answer.payload.paymentMethods.length) return ToastError({ message: 'error_try_again' });
+    dispatch(updateTotal({ total: priceObject.requirePayment, priceObject }));
+    NavigationService.navigate('PaymentMyBooking', undefined, navigation);
+  }
+
+  const context = { ...flights, passengers, typeCall: route?.params?.typeCall, isMoreAncillary: true };
+  return (
+    <View style={styles.list}>
+      {rows.length ? (
+        <AppText accessibilityRole="header" style={styles.heading}>
+          {translate('option_service')}
+        </AppText>
+      ) : (
+        <InlineAlert type="warning" text={translate('warning_ancillaries_list_empty')} />
+      )}
+      {rows.map((row) => (
+        <ServiceItem key={row.key} item={row} {...context} />
+      ))}
+      <PageAction onPress={() => void goOn()} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingTop: Dimensions.paddingDefault },
+  heading: {
+    marginHorizontal: Dimensions.paddingDefault,
+    marginBottom: 12,
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: Dimensions.textMedium,
+  },
+});

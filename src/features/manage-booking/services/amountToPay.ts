@@ -1,0 +1,54 @@
+import { sumBy } from 'es-toolkit';
+import { roundMoney } from '@/app/core/money';
+import { amountOf } from '@/state/booking/prices';
+import type { ReservationView } from '@/state/myBooking/types';
+import type { PriceObject } from '@/state/payment/types';
+import type { AncillaryChoice, SeatChoice } from '@/state/service/types';
+
+type Priced = Pick<
+  ReservationView,
+  'journeys' | 'isPayment' | 'remainingAmount' | 'totalPriceAncillary' | 'totalChargeFareAndFee'
+>;
+
+interface Chosen {
+  extras: readonly Pick<AncillaryChoice, 'ancillaryCharge'>[];
+  seats: readonly Pick<SeatChoice, 'seatCharges'>[];
+}
+
+const SERVICES = ['SA', 'SR'];
+
+/** What those paid for services who take no part in the choice: nothing of theirs is given back. */
+const paidByOthers = ({ journeys }: Priced, choosing: ReadonlySet<string> | undefined) =>
+  choosing
+    ? sumBy(
+        journeys
+          .flatMap(({ charges }) => charges)
+          .filter(
+            ({ chargeType, passenger }) =>
+              SERVICES.includes(chargeType.code) && passenger && !choosing.has(passenger.key),
+          ),
+        (charge) => roundMoney(amountOf(charge)),
+      )
+    : 0;
+
+/**
+ * The difference between what is chosen now and what the passengers hold already. `choosing` has their keys; without
+ * it everybody takes part.
+ */
+export function amountToPay(
+  reservation: Priced,
+  { extras, seats }: Chosen,
+  choosing?: ReadonlySet<string>,
+): PriceObject {
+  const { isPayment, remainingAmount, totalPriceAncillary, totalChargeFareAndFee } = reservation;
+  const chosen =
+    sumBy(extras, ({ ancillaryCharge }) => amountOf(ancillaryCharge)) +
+    sumBy(seats, ({ seatCharges }) => amountOf(seatCharges));
+  const difference = chosen - (totalPriceAncillary - paidByOthers(reservation, choosing));
+  const due = roundMoney(difference + remainingAmount);
+  return {
+    requirePayment: Math.max(0, due),
+    paid: isPayment ? totalChargeFareAndFee : 0,
+    newPrice: isPayment ? roundMoney(difference + totalChargeFareAndFee) : due,
+  };
+}

@@ -1,0 +1,47 @@
+import { App } from '@/app/core/constants/app';
+import type { AncillaryServiceDefinition } from '@/app/core/parameters';
+import { toUpperCaseFirst } from '@/app/core/text';
+import { listServiceRows, type ServiceFlight, type ServiceRow } from '@/features/common/services/serviceRow';
+import { isFilled } from '@/state/emptyRecord';
+import { getActiveJourneys } from '@/state/myBooking/allowance';
+import type { JourneyView, ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
+import { getShowAncillaryStatusFromPass, getShowSeatStatusFromPass } from '@/state/service/choices';
+import type { ServiceState } from '@/state/service/types';
+
+const toServiceFlight = (journey: JourneyView | undefined): ServiceFlight | undefined =>
+  journey && {
+    key: journey.key,
+    flight: journey,
+    fareOption: {
+      bookingKey: journey.passengerJourneyDetails[0]?.bookingKey ?? '',
+      fareType: { identifier: journey.tickedClass ?? '' },
+    },
+  };
+
+/** The flights that services are chosen for. */
+export function serviceFlightsOf({ journeys }: Pick<ReservationView, 'journeys'>) {
+  const [departure, back] = getActiveJourneys(journeys);
+  return { departureFlight: toServiceFlight(departure), arrivalFlight: toServiceFlight(back) };
+}
+
+/** The services that can be added to a reservation, with what its passengers hold of each. */
+export function listReservationServices(
+  definitions: readonly AncillaryServiceDefinition[],
+  reservation: ReservationView,
+  passengers: readonly ReservationPassengerView[],
+  { ancillary, insurance }: Pick<ServiceState, 'ancillary' | 'insurance'>,
+): ServiceRow[] {
+  const { CardInsurance, Meal } = App.keyCardService;
+  // One policy covers a whole trip from the day on which it is paid.
+  const isInsurable = !reservation.isPayment && reservation.insurancePrice === 0 && isFilled(insurance ?? {});
+  const nobody = { departureCheck: false, returnCheck: false };
+  return listServiceRows(definitions, ancillary, serviceFlightsOf(reservation))
+    .map((row) => ({
+      ...row,
+      show: row.key === CardInsurance ? isInsurable : row.show,
+      checkChooseAncillary:
+        row.key === Meal ? nobody : getShowAncillaryStatusFromPass(passengers, toUpperCaseFirst(row.key)),
+      checkChooseSeats: getShowSeatStatusFromPass(passengers),
+    }))
+    .filter((row) => row.show || row.maskedIfNotAvailable);
+}

@@ -1,0 +1,78 @@
+import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
+import { dayjs } from '@/app/core/dates';
+import { failureOf } from '@/app/core/failures';
+import { ToastError } from '@/app/core/messages';
+import { translate } from '@/app/core/translation';
+import { mapDataBooking } from '../booking/fareCalendar';
+import { getPassengerTypeCodesTravelOptionPayload } from '../booking/searchRequest';
+import type { ServerTravelOption } from '../booking/travelOption';
+import { SearchedDirections } from '../booking/types';
+import { onRequest } from '../effects';
+import { query } from '../http';
+import { setMoreFlightsLoadingState } from '../sharedActions';
+import { search_flight_edit_success, searchFlightEdit } from './actions';
+import type { ChangeFlightSearch } from './types';
+
+const ISO_DAY = 'YYYY-MM-DD';
+
+/** One request for each cabin class, all at once. The older API has no such search. */
+async function askForFlights(search: ChangeFlightSearch, company: string | undefined) {
+  if (!App.serverlessEnabled) return [];
+  const answers = await Promise.all(
+    search.cabinClass.split(',').map((cabinClass) =>
+      backendClients.velaApi.get<ServerTravelOption[] | null>(
+        `/RESTv1/travelOptions${query({
+          reservation: search.reservationKey,
+          journey: search.journeyKey,
+          cityPair: search.cityPair,
+          departure: dayjs(search.dateStart).format(ISO_DAY),
+          daysAfterDeparture: search.daysAfterDeparture,
+          cabinClass: cabinClass || undefined,
+          company: company || undefined,
+          ...getPassengerTypeCodesTravelOptionPayload(search.pax),
+          daysBeforeDeparture: search.daysBeforeDeparture || undefined,
+        })}`,
+      ),
+    ),
+  );
+  return answers.flatMap(({ data }) => data ?? []);
+}
+
+/** Some fares can be booked, but nobody may change to them. Families, where named, are all that counts. */
+function withoutBlacklisted(options: ServerTravelOption[]): ServerTravelOption[] {
+  const { enabled, blacklistedFareFamilies = [], blacklistedFareOptions = [] } = App.featureMmbBlacklistFares;
+  if (!enabled) return options;
+  return options
+    .map((option) => ({
+      ...option,
+      fareOptions: option.fareOptions.filter(({ fareType, fareClass }) =>
+        blacklistedFareFamilies.length
+          ? !blacklistedFareFamilies.includes(fareType.identifier)
+          : !blacklistedFareOptions.includes(fareClass?.code ?? ''),
+      ),
+    }))
+    .filter(({ fareOptions }) => fareOptions.length);
+}
+
+/** The flights that a journey can be moved to. */
+export const findReplacementFlights = onRequest(
+  searchFlightEdit,
+  async ({ payload: search }, { getState }) => {
+    const { main, payment } = getState();
+    const found = await askForFlights(search, main.bookingCompanyKey);
+    if (!found.length) throw new Error('flight_not_found');
+    const { travelOptionDeparture, cache } = mapDataBooking(withoutBlacklisted(found), {
+      ...search,
+      currencyCode: payment.currency?.code ?? '',
+      typeData: SearchedDirections.Departure,
+    });
+    return search_flight_edit_success({ travelOptionDeparture, cache: { ...search, ...cache } });
+  },
+  (error) => {
+    const isOutage = ['unanswered', 'down'].includes(failureOf(error));
+    const content = translate(isOutage ? 'load_data_fail' : 'flight_not_found');
+    ToastError(error, { title: translate('info'), content });
+    return setMoreFlightsLoadingState(false);
+  },
+);

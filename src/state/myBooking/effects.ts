@@ -1,0 +1,95 @@
+import type { AxiosInstance } from 'axios';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { showModal } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
+import { translate } from '@/app/core/translation';
+import { onRequest } from '../effects';
+import { call, type Enveloped, query } from '../http';
+import type { RootState } from '../store';
+import {
+  get_reservation,
+  get_reservation_detail_history,
+  get_reservation_fail,
+  get_reservation_success,
+  sendMailComplete,
+  sendMailTrip,
+} from './actions';
+import { findReplacementFlights } from './changeFlightSearch';
+import { loadJourneyStatuses } from './journeyStatuses';
+import { callForReservation, type ServerReservation } from './reservationAdapters';
+import { mapDataReservation } from './reservationView';
+import type { Reservation } from './types';
+
+/** From here on a trip is more than there and back, whatever page it was looked up on. */
+const MULTI_CITY_FROM = 3;
+
+async function open(found: Promise<Reservation>, typeCall: string, isHistory: boolean, state: RootState) {
+  const reservation = await loadJourneyStatuses(await found);
+  const isMultiCity = reservation.journeys.length >= MULTI_CITY_FROM;
+  const flow = isMultiCity ? TYPE_CALL.MULTI_CITY_MY_BOOKING : typeCall;
+  return get_reservation_success(
+    mapDataReservation(reservation, { services: state.service, flow, isHistory }),
+  );
+}
+
+function failLookup(error: unknown) {
+  ToastError(error);
+  return get_reservation_fail(error);
+}
+
+const read =
+  <Wire>(path: string, values: Record<string, string>) =>
+  (client: AxiosInstance) =>
+    client.get<Enveloped<Wire>>(`${path}${query(values)}`);
+
+const findByName = onRequest(
+  get_reservation,
+  ({ payload }, { getState }) => {
+    const { reservation, lastName, firstName, typeCall } = payload;
+    const name = { passengerLastName: lastName, passengerFirstName: firstName };
+    const found = callForReservation({
+      sls: read<ServerReservation>('/mobile/reservations', { reservationLocator: reservation, ...name }),
+      api: read<Reservation>('/api/checkin/reservation', { reservationNumber: reservation, ...name }),
+    });
+    return open(found, typeCall, false, getState());
+  },
+  failLookup,
+);
+
+const openOwnTrip = onRequest(
+  get_reservation_detail_history,
+  ({ payload: { reservation: reservationLocator, typeCall } }, { getState }) => {
+    const found = callForReservation({
+      sls: read<ServerReservation>('/mobile/reservations', { reservationLocator }),
+      api: read<Reservation>('/api/checkin/reservationDetail', { reservationLocator }),
+    });
+    return open(found, typeCall, true, getState());
+  },
+  failLookup,
+);
+
+const mailItinerary = onRequest(
+  sendMailTrip,
+  async ({ payload: { reservationCode, email } }) => {
+    await call({
+      sls: (client) =>
+        client.post('/mobile/reservations/emailItinerary', { reservationLocator: reservationCode, email }),
+      api: (client) =>
+        client.get(`/api/reserve/sendMail${query({ ReservationCode: reservationCode, Email: email })}`),
+    });
+    showModal({
+      status: true,
+      content: translate('send_mail_success'),
+      icon: 'tick_complete',
+      colorIcon: '#459B02',
+      isShowBtnRight: false,
+    });
+    return sendMailComplete();
+  },
+  (error) => {
+    ToastError(error);
+    return sendMailComplete();
+  },
+);
+
+export const myBookingEffects = [findByName, openOwnTrip, mailItinerary, findReplacementFlights];
