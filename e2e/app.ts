@@ -63,6 +63,8 @@ export const test = base.extend<Fixtures, { workerSandbox: Sandbox }>({
   },
   app: async ({ page, sandbox }, use) => {
     await page.context().addInitScript(moveClock, aheadMs);
+    // A file that somebody saves meanwhile must not load the page anew under the journey.
+    if (appUrl) await page.routeWebSocket(/\/hot$/, () => undefined);
     await use(new App(page, sandbox));
   },
 });
