@@ -3,7 +3,7 @@ import { startSandbox } from './sandbox';
 const { APP_DIR: appDir, APP_URL: appUrl, SIGN_IN_URL: signInUrl } = process.env;
 const port = Number(process.env.PORT ?? 8080);
 
-startSandbox({ port, appDir, appUrl, signInUrl }).then(
+startSandbox({ port, appDir, appUrl, signInUrl, hasReadyBookings: true }).then(
   ({ url }) => console.log(`The sandbox answers on ${url}`),
   (error: NodeJS.ErrnoException) => {
     console.error(

@@ -14,6 +14,7 @@ import { serveApp, servePicture } from './files';
 import { type Answer, cutOff, done, Router, refuse, type SandboxRequest, send } from './http';
 import { forwardSockets, serveLiveApp } from './liveApp';
 import { type BookingWish, bookForTest } from './reservations/bookForTest';
+import { addReadyBookings } from './reservations/readyBookings';
 import { endHolds } from './reservations/reservation';
 import { reservationRecord } from './reservations/reservationRecord';
 import { registerContentRoutes } from './routes/content';
@@ -44,6 +45,8 @@ export interface SandboxOptions {
   appUrl?: string;
   /** Address of the sign-in emulator; without it nobody can sign in. */
   signInUrl?: string;
+  /** Begins with bookings in every state, under the codes that the README names. */
+  hasReadyBookings?: boolean;
 }
 
 export interface Sandbox {
@@ -71,12 +74,15 @@ export async function startSandbox({
   appDir,
   appUrl,
   signInUrl,
+  hasReadyBookings = false,
 }: SandboxOptions = {}): Promise<Sandbox> {
   const state = createState();
+  if (hasReadyBookings) addReadyBookings(state, Date.now());
   const control = new Control();
   const reset = () => {
     // The routes hold this record, so it stays and only its members are new.
     Object.assign(state, createState());
+    if (hasReadyBookings) addReadyBookings(state, Date.now());
     control.reset();
   };
 

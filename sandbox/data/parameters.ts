@@ -27,8 +27,8 @@ function switches(origin: string): Record<string, unknown> {
     feature_push_notification: { enabled: false },
     feature_authentication: { enabled: false },
     feature_onboarding: { enabled: false, showOnEveryAppLaunchAndNonLoggedIn: false },
-    feature_extra_bottom_tabs: { enabled: false, tabs: {} },
-    feature_mmb: { enabled: false },
+    feature_extra_bottom_tabs: { enabled: true, tabs: { MyBooking: true } },
+    ...manageBookingParameters,
     feature_oci: { enabled: false },
   };
 }
@@ -61,3 +61,22 @@ function homeParameters(origin: string): Record<string, unknown> {
     },
   };
 }
+
+const twoHours = { mode: 'journey', allowedTimePriorToDepartureTimeInMinutes: 120 };
+
+const manageBookingParameters = {
+  feature_mmb: {
+    enabled: true,
+    editSeatsAndAncillaries: true,
+    editJourneys: false,
+    timeControl: { seatAndAncillaries: twoHours, journeys: twoHours },
+    editJourneysCapability: { originAirport: false, destinationAirport: false, departureDate: true },
+  },
+  // This travel agency looks after its customers by itself.
+  feature_controlled_agencies: {
+    enabled: true,
+    mmb: { enabled: true, blacklist: { enabled: true, agencies: [{ iataNumber: '37200011' }] } },
+  },
+  feature_restricted_booking_statuses: { enabled: true, mmbEnabled: false, ociEnabled: true, payment: false },
+  configs_access_flight_history_from_my_booking: 'false',
+};

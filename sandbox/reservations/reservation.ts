@@ -118,7 +118,10 @@ export function receivedOf({ payments }: Reservation): number {
   return payments.reduce((sum, { units }) => sum + units, 0);
 }
 
-/** By booking code and, where somebody has to prove that it is theirs, the name of a passenger. */
+/**
+ * By booking code and, where somebody has to prove that it is theirs, the name of a passenger. The surname is
+ * enough: not every form asks for the first name.
+ */
 export function findReservation(
   { reservations }: SandboxState,
   locator: string | undefined,
@@ -127,7 +130,7 @@ export function findReservation(
   const reservation = reservations.find((one) => one.locator === locator?.trim().toUpperCase());
   const isOnBoard = reservation?.passengers.some(
     ({ reservationProfile: { firstName, lastName } }) =>
-      isSameName(firstName, name?.first) && isSameName(lastName, name?.last),
+      (!name?.first || isSameName(firstName, name.first)) && isSameName(lastName, name?.last),
   );
   return !name || isOnBoard ? reservation : undefined;
 }

@@ -3,6 +3,7 @@ import { booking } from './booking';
 import { forms } from './forms';
 import { frame } from './frame';
 import { home } from './home';
+import { manageBooking } from './manageBooking';
 import { names } from './names';
 import { payment } from './payment';
 import { search } from './search';
@@ -16,6 +17,7 @@ export const areas: Record<string, TextTable> = {
   forms,
   frame,
   home,
+  manageBooking,
   names,
   payment,
   search,

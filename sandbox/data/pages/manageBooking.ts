@@ -5,25 +5,26 @@ const payment = [
   'ModuleInfoFlightGroup',
   'ModuleInfoPassengerPayment',
   'PaymentDetailPriceMyBooking',
+  'ProhibitedItems',
   'PayMethod',
 ];
 
 export const manageBookingPages: readonly Page[] = [
   page('FormMyBooking', ['ModuleForm']),
-  page('InfoMyBooking', details),
-  page('ServiceMyBooking', ['ModuleService']),
+  page('InfoMyBooking', ['MyBookingHeader', ...details]),
+  page('ServiceMyBooking', ['MyBookingHeader', 'ModuleService']),
   page('PaymentMyBooking', payment),
   page('MyBookingSuccess', ['MyBookingSuccessTitle', 'ReservationInfomation', ...details]),
 
   page('FormMoreAncillary', ['FormMoreAncillary']),
-  page('InfoMoreAncillary', details),
-  page('ServiceMoreAncillary', ['ModuleService']),
+  page('InfoMoreAncillary', ['MoreAncillaryHeader', ...details]),
+  page('ServiceMoreAncillary', ['MoreAncillaryHeader', 'ModuleService']),
   page('MultiCityBookingMoreAncillaries', ['MultiCityBookingAncillaryList']),
   page('PaymentMoreAncillary', payment),
   page('MoreAncillarySuccess', ['MoreAncillarySuccessTitle', 'ReservationInfomation', ...details]),
 
-  page('DetailHistoryFlight', details),
-  page('ServiceHistoryFlight', ['ModuleService']),
+  page('DetailHistoryFlight', ['HistoryFlightHeader', ...details]),
+  page('ServiceHistoryFlight', ['HistoryFlightHeader', 'ModuleService']),
   page('PaymentHistoryFlight', payment),
   page('HistoryFlightSuccess', ['HistoryFlightSuccessTitle', 'ReservationInfomation', ...details]),
 

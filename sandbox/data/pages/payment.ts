@@ -40,8 +40,7 @@ const clubPages = [
   'PaymentAurelHistoryFlight',
 ];
 
-const cardPages = [
-  'InternationalDebit',
+const reservationCardPages = [
   'PaymentInternationalMyBooking',
   'PaymentInternationalMoreAncillary',
   'PaymentInternationalHistoryFlight',
@@ -50,6 +49,7 @@ const cardPages = [
 export const paymentPages: readonly Page[] = [
   ...externalPages.map((code) => page(code, ['PaymentDetail', guide])),
   ...clubPages.map((code) => page(code, ['AurelPayDetail', guide])),
-  ...cardPages.map((code) => page(code, ['PaymentDetail', 'CreditCard'])),
+  page('InternationalDebit', ['PaymentDetail', 'CreditCard']),
+  ...reservationCardPages.map((code) => page(code, ['PaymentDetailPriceMyBooking', 'CreditCard'])),
   page('Paylater', ['PaymentDetail', holdGuide]),
 ];

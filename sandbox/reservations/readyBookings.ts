@@ -1,0 +1,27 @@
+import type { SandboxState } from '../state';
+import { type BookingWish, bookForTest } from './bookForTest';
+
+/** By booking code. New codes have neither "0" nor "1", so none of them meets these. */
+const readyBookings: Record<string, BookingWish> = {
+  PAID01: { route: 'DAD-SGN-DAD', days: [7, 12], passengers: ['adult', 'child'], seats: true },
+  HOLD01: {
+    route: 'HAN-PQC-HAN',
+    days: [20, 26],
+    passengers: ['adult', 'adult'],
+    fare: 'Light',
+    status: 'held',
+  },
+  LATE01: { route: 'DAD-HAN', days: [15], status: 'expired' },
+  GONE01: { route: 'DAD-SGN', days: [9], status: 'cancelled' },
+  AWAY01: { route: 'DAD-SGN-DAD', days: [-2, 4], extras: ['bag-20'] },
+  DESK01: { route: 'SGN-DAD', days: [14], agency: '37200011' },
+  WAIT01: { route: 'SGN-HAN', days: [16], restricted: true },
+  TOUR01: { route: 'DAD-SGN-HAN-DAD', days: [10, 13, 17] },
+};
+
+/** Bookings to look at without making one first. */
+export function addReadyBookings(state: SandboxState, now: number): void {
+  for (const [locator, wish] of Object.entries(readyBookings)) {
+    bookForTest(wish, state, now).locator = locator;
+  }
+}

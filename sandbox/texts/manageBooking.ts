@@ -1,0 +1,77 @@
+import type { TextTable } from './text';
+
+/** A booking that exists: finding it, paying it, changing it, and the traveller's trips. */
+export const manageBooking: TextTable = {
+  // Finding it
+  title_myflight: ['Find your booking', 'Tìm đặt chỗ của bạn'],
+  description_more_ancillary: ['More for your journey', 'Thêm tiện ích cho chuyến đi'],
+  tutorial_more_ancillary: [
+    'Add bags, seats or meals to a booking that you already have.',
+    'Thêm hành lý, chỗ ngồi hoặc suất ăn vào đặt chỗ bạn đã có.',
+  ],
+
+  // Its state
+  status: ['Status', 'Tình trạng'],
+  paid: ['Paid', 'Đã thanh toán'],
+  not_payment: ['Not paid yet', 'Chưa thanh toán'],
+  require_payment: ['Still to pay', 'Còn phải trả'],
+  before: ['before', 'trước'],
+  payment_now: ['Pay now', 'Thanh toán ngay'],
+  detail_flight: ['Your trip', 'Chuyến đi của bạn'],
+  change_flight: ['Change your flight', 'Đổi chuyến bay'],
+  titleHeader_Booking: ['Choose a flight', 'Chọn chuyến bay'],
+
+  // Itinerary by e-mail
+  send: ['Send', 'Gửi'],
+  send_mail_trip: ['Send by e-mail', 'Gửi qua email'],
+  send_mail_myBooking: ['Where shall we send your itinerary?', 'Gửi hành trình đến địa chỉ nào?'],
+  email_invalid: ['Please check the e-mail address.', 'Vui lòng kiểm tra địa chỉ email.'],
+
+  // Why something can't be done
+  error_mmb_time_up: [
+    'This can be changed until {0} before departure. Please come to our counter at the airport.',
+    'Chỉ có thể thay đổi trước giờ khởi hành {0}. Vui lòng đến quầy của chúng tôi tại sân bay.',
+  ],
+  ThisReservationIsNotFullPayment: [
+    'Please pay for your booking first.',
+    'Vui lòng thanh toán đặt chỗ trước.',
+  ],
+  mmb_has_checked_in_pax: [
+    'Somebody is already checked in, so this flight can no longer be changed here.',
+    'Đã có hành khách làm thủ tục nên không thể đổi chuyến bay này tại đây.',
+  ],
+  mmb_all_pax_checked_in: [
+    'Everybody is already checked in, so nothing can be added any more.',
+    'Mọi hành khách đã làm thủ tục nên không thể thêm dịch vụ.',
+  ],
+  ancillary_unchanged: ['You haven’t added anything yet.', 'Bạn chưa thêm dịch vụ nào.'],
+
+  // What it costs
+  fee_flight_new: ['New price', 'Giá mới'],
+  travel_insurance_fee: ['Travel insurance', 'Bảo hiểm du lịch'],
+  fee_change_flight: ['Change fee', 'Phí đổi chuyến'],
+  note: ['Please note:', 'Lưu ý:'],
+  note_fee_new_smaller_fee_old_edit_flight: [
+    'there is nothing to pay. What you give up isn’t paid back.',
+    'bạn không phải trả thêm. Phần bạn bỏ đi không được hoàn lại.',
+  ],
+
+  // My trips
+  current_trips: ['On the way', 'Đang đi'],
+  upcoming_trips: ['Coming up', 'Sắp tới'],
+  past_journeys: ['Past trips', 'Đã bay'],
+  find_your_trip: ['Find by booking code', 'Tìm theo mã đặt chỗ'],
+  use_pnr: ['Use a code', 'Dùng mã đặt chỗ'],
+  sort: ['Sort by', 'Sắp xếp theo'],
+  code_reservation_abbreviation: ['Code', 'Mã'],
+  money: ['Price', 'Giá'],
+  canceled: ['Cancelled', 'Đã hủy'],
+  unpaid: ['Not paid yet', 'Chưa thanh toán'],
+  label_passengers: ['Travellers', 'Hành khách'],
+  one_click: ['Book again', 'Đặt lại'],
+  detail_see: ['Details', 'Chi tiết'],
+  empty_historyFlight: [
+    'No trips here yet. Your next one begins with a search.',
+    'Chưa có chuyến đi nào. Hãy bắt đầu bằng một lượt tìm kiếm.',
+  ],
+};
