@@ -1,6 +1,6 @@
 import { addListener, createListenerMiddleware, isAction, type UnknownAction } from '@reduxjs/toolkit';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
-import type { AppDispatch, RootState } from './store';
+import type { AppDispatch, RootState } from './rootState';
 
 export interface EffectApi {
   /** The state as it is now; it already includes the action that started the effect. */

@@ -2,7 +2,7 @@ import { createAction, type Reducer, type Store, type UnknownAction } from '@red
 import { isNil } from 'es-toolkit';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { secureStore } from '@/platform/secureStore/secureStore';
-import type { RootState } from './store';
+import type { RootState } from './rootState';
 
 const STORAGE_KEY = 'root';
 const TOKEN_KEY = 'session.token';

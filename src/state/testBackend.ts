@@ -3,7 +3,8 @@ import { backendClients } from '@/app/core/clients';
 import { actionsMainInit } from '@/app/core/facade';
 import { SETTING } from '@/app/core/settings';
 import { type Sandbox, startSandbox } from '../../sandbox/sandbox';
-import { createAppStore, type RootState, startEffects } from './store';
+import type { RootState } from './rootState';
+import { createAppStore, startEffects } from './store';
 import { configureServerless } from './system/configureServerless';
 import { tripEffects } from './tripEffects';
 

@@ -1,5 +1,5 @@
 import { getParams } from '@/state/main/actions';
-import type { AppDispatch, RootState } from '@/state/store';
+import type { AppDispatch, RootState } from '@/state/rootState';
 import { configureServerless } from '@/state/system/configureServerless';
 
 /** Asks the backend of the last run for the remote parameters, with which everything else begins. */

@@ -6,9 +6,9 @@ import { getParam } from '@/app/core/facade';
 import { getProfile, getUserProfilePreferences } from '@/state/auth/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { getBookingCompanyKey, getCityPairs, getPages, setCheckinSteps } from '@/state/main/actions';
+import type { AppDispatch } from '@/state/rootState';
 import { getServiceRequests } from '@/state/service/actions';
 import { requestAppBoot } from '@/state/sharedActions';
-import type { AppDispatch } from '@/state/store';
 import {
   getBoardingPassGateTime,
   getBusinessRules,

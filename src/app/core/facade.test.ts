@@ -57,6 +57,23 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
 });
 
+it('covers the page until the last piece of work is done, whoever ends first', async () => {
+  start();
+  const isCovered = () => dispatch.mock.lastCall?.[0].payload.status;
+  let endFirst: () => void = vi.fn();
+  let failSecond: (error: Error) => void = vi.fn();
+  const first = covered(() => new Promise<void>((resolve) => (endFirst = resolve)));
+  const second = covered(() => new Promise<void>((_, reject) => (failSecond = reject)));
+  endFirst();
+  await first;
+  expect(isCovered()).toBe(true);
+  getActionsMain()?.loading(false);
+  expect(isCovered()).toBe(true);
+  failSecond(new Error('no answer'));
+  await expect(second).rejects.toThrow('no answer');
+  expect(isCovered()).toBe(false);
+});
+
 it('gives copies of parameters, so that nobody changes the stored ones', () => {
   start();
   const value = getParam('feature_serverless');

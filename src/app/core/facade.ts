@@ -43,6 +43,13 @@ function onPressLink(
   }
 }
 
+/** What covers the page: work that is awaited, and whoever has asked for the overlay by `loading`. */
+let unfinished = 0;
+let isHeld = false;
+
+const drawOverlay = (dispatch: Dispatch<UnknownAction>) =>
+  dispatch({ type: 'SET_LOADING', payload: { status: isHeld || unfinished > 0 } });
+
 function createActionsMain({
   pages,
   params,
@@ -71,7 +78,11 @@ function createActionsMain({
   }
 
   return {
-    loading: (status: boolean) => dispatch({ type: 'SET_LOADING', payload: { status } }),
+    /** For who can't say when the work is done by awaiting it; else `covered`. */
+    loading(status: boolean): void {
+      isHeld = status;
+      drawOverlay(dispatch);
+    },
     calendarLoading: (status: boolean) => dispatch({ type: 'SET_CALENDAR_LOADING', payload: { status } }),
     showModal: (request: ModalRequest) => dispatch({ type: 'SET_VISIBLE_MODAL', payload: request }),
     clearSeat: () => dispatch({ type: 'CLEAR_SEAT' }),
@@ -113,25 +124,25 @@ function createActionsMain({
 export type ActionsMain = ReturnType<typeof createActionsMain>;
 
 let actionsMain: ActionsMain | undefined;
+let send: Dispatch<UnknownAction> | undefined;
 
 export function actionsMainInit(snapshot: RootSnapshot): void {
+  send = snapshot.dispatch;
   actionsMain = createActionsMain(snapshot);
 }
 
 /** Absent until the root component has mounted. Fetch it at each use: it changes with the root's data. */
 export const getActionsMain = () => actionsMain;
 
-let unfinished = 0;
-
 /** Lays the loading overlay over the page until the work is done; with several at once, until the last one is. */
 export async function covered<Result>(work: () => Promise<Result>): Promise<Result> {
   unfinished += 1;
-  actionsMain?.loading(true);
+  if (send) drawOverlay(send);
   try {
     return await work();
   } finally {
     unfinished -= 1;
-    if (!unfinished) actionsMain?.loading(false);
+    if (send) drawOverlay(send);
   }
 }
 

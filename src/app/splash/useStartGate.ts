@@ -8,8 +8,8 @@ import { launchScreen } from '@/platform/launchScreen/launchScreen';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { setShowOnboardingScreen } from '@/state/main/actions';
+import type { RootState } from '@/state/rootState';
 import { setCurrency } from '@/state/sharedActions';
-import type { RootState } from '@/state/store';
 import { AppContext } from '../AppContext';
 import { checkForceUpdateApp, offerUpdate } from './forceUpdate';
 

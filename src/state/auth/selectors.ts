@@ -1,4 +1,4 @@
-import type { RootState } from '../store';
+import type { RootState } from '../rootState';
 import type { AuthState } from './types';
 
 const nobody: AuthState['infoUser'] = {};

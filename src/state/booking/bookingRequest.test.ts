@@ -42,7 +42,7 @@ test.each<[string, number[], (number[] | undefined)[]]>([
 ])('nobody is left behind when %s', (_, adults, laps) => {
   const infants = [...adults];
   const passengers = initDataPassengers({ adult: 2, infant: adults.length }).map((form) =>
-    form.key === 'infant' ? { ...form, followAdult: infants.shift() } : form,
+    form.key === 'infant' ? { ...form, followAdult: infants.shift() ?? 0 } : form,
   );
   const { orsinaData } = toOrsina({ passengers }).Data;
   expect(orsinaData.passengers.map(({ infants }) => infants?.map(({ index }) => index))).toEqual(laps);

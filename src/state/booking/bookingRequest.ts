@@ -1,6 +1,6 @@
 import { App } from '@/app/core/constants/app';
 import { filterFlattenAndEmptyData } from '@/app/core/values';
-import type { RootState } from '../store';
+import type { RootState } from '../rootState';
 import { type ChosenJourney, type ChosenServices, journeysOf } from '../trip/journeys';
 import { contactOf, NEW_STATUS, toPassengers } from './passengerRequest';
 import type { BookingRequest, PassengerFormData, PaymentTransaction } from './types';

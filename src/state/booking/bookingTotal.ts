@@ -1,7 +1,7 @@
 import type { Store } from '@reduxjs/toolkit';
 import { roundMoney } from '@/app/core/money';
 import { updateTotal } from '../payment/actions';
-import type { RootState } from '../store';
+import type { RootState } from '../rootState';
 import { type ChosenJourney, journeysOf } from '../trip/journeys';
 import { calcTotalPrice } from './prices';
 import type { PaxCounts } from './types';

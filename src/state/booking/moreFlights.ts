@@ -1,7 +1,7 @@
 import { BookingType } from '@/app/core/trips';
 import { on } from '../effects';
+import type { RootState } from '../rootState';
 import { setMoreFlightsLoadingState } from '../sharedActions';
-import type { RootState } from '../store';
 import { add_more_data, fetchMoreMultiCityBookingTravelOptionsOk, load_more } from './actions';
 import { mapDataBooking, mapLegCalendar } from './fareCalendar';
 import { hasNonCombinableFares, markNonCombinableFares } from './nonCombinableFares';

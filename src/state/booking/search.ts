@@ -3,8 +3,8 @@ import { showAlert, ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { daysFind } from '@/app/core/trips';
 import { onRequest } from '../effects';
+import type { RootState } from '../rootState';
 import { chooseFlight } from '../sharedActions';
-import type { RootState } from '../store';
 import {
   booking_fail,
   booking_ok,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { AirportRecord } from '@/app/core/records/reference';
-import type { RootState } from '../store';
+import type { RootState } from '../rootState';
 import { selectTripAirport } from './tripAirports';
 
 const airport = (airportID: string, airportName: string) => ({ airportID, airportName }) as AirportRecord;

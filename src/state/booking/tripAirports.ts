@@ -1,5 +1,5 @@
 import type { AirportRecord } from '@/app/core/records/reference';
-import type { RootState } from '../store';
+import type { RootState } from '../rootState';
 
 /**
  * An end of the trip that is being booked. A change of language empties the search form, but the flights

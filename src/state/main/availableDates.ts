@@ -7,8 +7,8 @@ import { on } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import { trackLatest } from '../latest';
 import { setArrivalMyBooking, setEditFlight, swapTripMyBooking } from '../myBooking/actions';
+import type { RootState } from '../rootState';
 import { setCurrency } from '../sharedActions';
-import type { RootState } from '../store';
 import { setCalendarAvailableDates, setCalendarLoading } from './actions';
 import type { AvailableDates, FaresByDate, FaresByMonth } from './types';
 

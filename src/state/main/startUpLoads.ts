@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { airport_fail, airport_ok } from '../booking/actions';
+import type { RootState } from '../rootState';
 import { requestAppBoot, setLang } from '../sharedActions';
-import type { RootState } from '../store';
 import { fail, fetchCode, fetchLang, getDataLang } from '../system/actions';
 import {
   country_fail,

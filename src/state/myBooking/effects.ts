@@ -5,7 +5,7 @@ import { ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { onRequest } from '../effects';
 import { call, type Enveloped, query } from '../http';
-import type { RootState } from '../store';
+import type { RootState } from '../rootState';
 import {
   get_reservation,
   get_reservation_detail_history,

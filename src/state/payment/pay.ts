@@ -1,7 +1,7 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { on, reportDefect } from '../effects';
-import type { RootState } from '../store';
+import type { RootState } from '../rootState';
 import { pay_fail, pay_ok } from './actions';
 import { showPaymentFailure } from './payFailure';
 import type { PaymentResult } from './types';

@@ -10,7 +10,7 @@ import { call, type Enveloped, query } from '../http';
 import { trackLatest } from '../latest';
 import { isInsurance } from '../myBooking/journeyTotals';
 import type { ReservationCharge } from '../myBooking/types';
-import type { RootState } from '../store';
+import type { RootState } from '../rootState';
 import {
   getProcessingFee,
   getProcessingFeeEditFlight,

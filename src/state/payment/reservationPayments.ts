@@ -8,7 +8,7 @@ import {
 } from '../myBooking/reservationAdapters';
 import { mapDataReservation } from '../myBooking/reservationView';
 import type { Reservation, ReservationView } from '../myBooking/types';
-import type { RootState } from '../store';
+import type { RootState } from '../rootState';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { paying } from './pay';

@@ -12,7 +12,7 @@ import {
 } from '../myBooking/reservationAdapters';
 import { mapDataReservation } from '../myBooking/reservationView';
 import type { Reservation } from '../myBooking/types';
-import type { RootState } from '../store';
+import type { RootState } from '../rootState';
 import { clearPayment } from './actions';
 import type { PaymentResult } from './types';
 

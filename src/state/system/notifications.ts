@@ -10,8 +10,8 @@ import type { UserProfile } from '../auth/types';
 import { on, onRequest } from '../effects';
 import { call, type Enveloped, path } from '../http';
 import { trackLatest } from '../latest';
+import type { RootState } from '../rootState';
 import { clear_token, loginSocialSuccess } from '../sharedActions';
-import type { RootState } from '../store';
 import {
   fail,
   getNotifications,

@@ -2,8 +2,8 @@ import { createSelector } from '@reduxjs/toolkit';
 import { mapValues } from 'es-toolkit';
 import { BookingType } from '@/app/core/trips';
 import type { SelectedFlight } from '../booking/types';
+import type { RootState } from '../rootState';
 import type { AncillaryGroups, ChosenAncillaries, SeatChoice } from '../service/types';
-import type { RootState } from '../store';
 
 /** What travellers want to have, and what a reservation holds for them already. */
 export interface ChosenServices {

@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { setArrivalFly, setDepartureFly } from '@/state/booking/actions';
 import { FlightListType } from '@/state/booking/searchRequest';
 import type { SelectedFlight } from '@/state/booking/types';
-import type { RootState } from '@/state/store';
+import type { RootState } from '@/state/rootState';
 
 /** What tells the list of the way out from that of the way back. */
 export interface FlightDirection {

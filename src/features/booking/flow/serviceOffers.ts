@@ -1,7 +1,7 @@
 import { App } from '@/app/core/constants/app';
 import { BookingType } from '@/app/core/trips';
+import type { RootState } from '@/state/rootState';
 import { fetchMultiCityBookingAncillaries, getAncillary } from '@/state/service/actions';
-import type { RootState } from '@/state/store';
 import { journeysOf } from '@/state/trip/journeys';
 
 type TripState = Pick<RootState, 'booking' | 'service'>;

@@ -33,7 +33,11 @@ export function CardCreditInternational({ navigation, route }: Props) {
         pageName={payment.pageName}
         navigation={navigation}
         route={route}
-        moduleProps={{ CreditCard: { payment }, PaymentDetail: { awaitsFee: payment.isPayment } }}
+        moduleProps={{
+          CreditCard: { payment },
+          PaymentDetail: { awaitsFee: payment.isPayment },
+          PaymentDetailPriceMyBooking: { awaitsFee: payment.isPayment },
+        }}
       >
         {!payment.isPayment && (
           <Button

@@ -4,7 +4,7 @@ import { roundMoney } from '@/app/core/money';
 import { amountOf } from '@/state/booking/prices';
 import type { PaymentTransaction, VoucherQuote } from '@/state/booking/types';
 import { FeeQuoteStatus, type PaymentState } from '@/state/payment/types';
-import type { RootState } from '@/state/store';
+import type { RootState } from '@/state/rootState';
 
 export const voucherAmount = ({ currencyAmounts }: PaymentTransaction) =>
   currencyAmounts[0]?.totalAmount ?? 0;

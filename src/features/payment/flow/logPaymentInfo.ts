@@ -1,7 +1,7 @@
 import { AnalyticsService } from '@/app/core/analytics';
 import { App } from '@/app/core/constants/app';
 import { mapToAnalyticsPaymentInfo } from '@/state/booking/analyticsItems';
-import type { RootState } from '@/state/store';
+import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
 import type { PaymentKind } from './paymentRequest';
 

@@ -4,7 +4,8 @@ import { voucherOk } from '@/state/booking/actions';
 import type { CurrencyAmount, PaymentTransaction, SelectedFlight } from '@/state/booking/types';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { getProcessingFee, pro_fee_ok, updateTotal } from '@/state/payment/actions';
-import { createAppStore, type RootState } from '@/state/store';
+import type { RootState } from '@/state/rootState';
+import { createAppStore } from '@/state/store';
 import { payAction, quoteAction, selectAmountDue } from './paymentRequest';
 
 const VISA = { key: 'visa', identifier: 'VI', description: 'Visa' };

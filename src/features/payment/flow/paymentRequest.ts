@@ -23,8 +23,8 @@ import {
   paymentReservationAddAncillary,
 } from '@/state/payment/actions';
 import type { PaymentRequest, ReservationChangeRequest } from '@/state/payment/types';
+import type { RootState } from '@/state/rootState';
 import type { InsuranceQuote } from '@/state/service/types';
-import type { RootState } from '@/state/store';
 import { journeysOf, servicesOf } from '@/state/trip/journeys';
 import { amountDue, selectVouchers, voucherAmount } from './amounts';
 

@@ -1,7 +1,7 @@
 import type { TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
 import { checkIsPaymentEditFlight } from '@/state/myBooking/changeFlightRequest';
-import type { RootState } from '@/state/store';
+import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
 import { flightChange, type PaymentKind, reservationInPlay, selectAmountDue } from './paymentRequest';
 

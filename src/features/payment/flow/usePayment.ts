@@ -19,7 +19,7 @@ import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment, pay_ok, pro_fee_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';
 import { FeeQuoteStatus } from '@/state/payment/types';
-import type { RootState } from '@/state/store';
+import type { RootState } from '@/state/rootState';
 import { useAsk } from '@/state/useAsk';
 import { flowOf } from './flowOf';
 import { logPaymentInfo } from './logPaymentInfo';

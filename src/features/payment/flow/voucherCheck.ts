@@ -1,6 +1,6 @@
 import { toOrsina } from '@/state/booking/bookingRequest';
 import type { PaymentMethodRecord } from '@/state/booking/types';
-import type { RootState } from '@/state/store';
+import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
 
 export interface VoucherEntry {

@@ -3,7 +3,7 @@ import { AnalyticsService } from '@/app/core/analytics';
 import { roundMoney } from '@/app/core/money';
 import type { ReservationView } from '@/state/myBooking/types';
 import type { PaymentResult } from '@/state/payment/types';
-import type { RootState } from '@/state/store';
+import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
 import { paidTrip } from '../flow/logPaymentInfo';
 

@@ -1,8 +1,8 @@
 import { groupBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
+import type { RootState } from '@/state/rootState';
 import { getAdditionalFromList, getAncillaryName, getXNumber } from '@/state/service/choiceTexts';
-import type { RootState } from '@/state/store';
 import { type ChosenServices, ofJourney, servicesOf } from '@/state/trip/journeys';
 
 type InfoTrip = ReservationPassengerView['infoTrip'];

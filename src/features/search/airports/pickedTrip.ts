@@ -3,7 +3,7 @@ import type { AirportRecord } from '@/app/core/records/reference';
 import { setArrival, setDeparture } from '@/state/booking/actions';
 import { swapPlace, swapPlaceMyBooking } from '@/state/booking/swapPlace';
 import { setArrivalMyBooking, setDepartureMyBooking } from '@/state/myBooking/actions';
-import type { RootState } from '@/state/store';
+import type { RootState } from '@/state/rootState';
 
 type Airport = AirportRecord | null | undefined;
 

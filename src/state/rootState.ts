@@ -1,0 +1,28 @@
+import type { Dispatch } from '@reduxjs/toolkit';
+import type { AuthState } from './auth/types';
+import type { BookingState } from './booking/types';
+import type { CheckInState } from './checkIn/types';
+import type { DestinationState } from './destination/types';
+import type { FlightStatusState } from './flightStatus/types';
+import type { MainState } from './main/types';
+import type { ModalState } from './modal/types';
+import type { MyBookingState } from './myBooking/types';
+import type { PaymentState } from './payment/types';
+import type { ServiceState } from './service/types';
+import type { SystemState } from './system/types';
+
+export interface RootState {
+  main: MainState;
+  booking: BookingState;
+  service: ServiceState;
+  auth: AuthState;
+  checkIn: CheckInState;
+  system: SystemState;
+  modal: ModalState;
+  myBooking: MyBookingState;
+  flightStatus: FlightStatusState;
+  payment: PaymentState;
+  destination: DestinationState;
+}
+
+export type AppDispatch = Dispatch;
