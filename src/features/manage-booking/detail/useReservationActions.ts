@@ -66,7 +66,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
       fetchPayment({ bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn }),
     );
     if (!answer || !paymentMethod_ok.match(answer)) return;
-    if (!answer.payload.paymentMethods.length) return ToastError({ message: 'error_try_again' });
+    if (!answer.payload.paymentMethods.length) return ToastError({ message: 'no_payment_methods' });
     dispatch(updateTotal({ total: remainingAmount, priceObject: { requirePayment: remainingAmount } }));
     NavigationService.navigate('PaymentMyBooking', { from: 'InfoTrip', isPaymentNow: true }, navigation);
   }

@@ -16,8 +16,13 @@ import { AppText } from '@/ui/text/AppText';
 
 const NOTHING: PriceObject = { requirePayment: 0 };
 
+interface Props {
+  /** The way of paying adds a fee that isn't known yet; its line is there from the start, so that nothing moves. */
+  awaitsFee?: boolean;
+}
+
 /** What a change of a booking costs, line by line: the new price, what is paid already, the fees, and the rest. */
-export function PaymentDetailPriceMyBooking() {
+export function PaymentDetailPriceMyBooking({ awaitsFee }: Props) {
   const payment = useAppSelector((state) => state.payment);
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const { priceObject, processing_fee, routing_fee, travelInsuranceFee = [] } = payment;
@@ -58,6 +63,7 @@ export function PaymentDetailPriceMyBooking() {
           price={money(totalAmount)}
         />
       ))}
+      {awaitsFee && !fees.length && <PaymentDetailPriceRow title={translate('processing_fee')} price="–" />}
       {routing_fee.length > 0 && (
         <PaymentDetailPriceRow title={translate('fee_change_flight')} price={money(changeFee)} />
       )}

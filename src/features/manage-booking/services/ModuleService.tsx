@@ -70,7 +70,7 @@ function Services({ reservation, navigation, route }: ModuleProps & { reservatio
       fetchPayment({ bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn }),
     );
     if (!answer || !paymentMethod_ok.match(answer)) return;
-    if (!answer.payload.paymentMethods.length) return ToastError({ message: 'error_try_again' });
+    if (!answer.payload.paymentMethods.length) return ToastError({ message: 'no_payment_methods' });
     dispatch(updateTotal({ total: priceObject.requirePayment, priceObject }));
     NavigationService.navigate('PaymentMyBooking', undefined, navigation);
   }

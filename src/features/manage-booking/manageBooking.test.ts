@@ -1,0 +1,132 @@
+import { afterEach, expect, test } from 'vitest';
+import { App } from '@/app/core/constants/app';
+import type { JourneyView, ReservationView } from '@/state/myBooking/types';
+import { journeyTimeUp, notCheckedIn, servicesTimeUp, someoneCheckedIn } from './detail/guards';
+import { type MmbSettings, mmbPermissionRules } from './detail/permissions';
+import { amountToPay } from './services/amountToPay';
+
+const on: MmbSettings = {
+  featureMmb: { enabled: true, editJourneys: true, editSeatsAndAncillaries: true },
+  featureExtraBottomTabs: { enabled: true, tabs: { MyBooking: true, CheckIn: true } },
+  featureRestrictedBookingStatuses: { enabled: true, mmbEnabled: false, ociEnabled: true, payment: false },
+};
+const paid = { isMmbAllowed: true, isOciAllowed: true, remainingAmount: 0 };
+
+test.each<[string, Partial<ReservationView>, Partial<MmbSettings>, string]>([
+  ['everything', {}, {}, 'edit checkIn buy pay'],
+  [
+    'nothing but check-in while its status is restricted',
+    { hasRestrictedBookingStatus: true },
+    {},
+    'checkIn',
+  ],
+  ['nothing to the older API’s bookings', { isMmbAllowed: undefined, isOciAllowed: undefined }, {}, ''],
+  [
+    'neither services nor check-in without the tabs',
+    {},
+    { featureExtraBottomTabs: { enabled: false } },
+    'edit pay',
+  ],
+  [
+    'only check-in and payment without the tab for bookings',
+    {},
+    { featureExtraBottomTabs: { enabled: true, tabs: { CheckIn: true } } },
+    'checkIn pay',
+  ],
+  ['no changes when they are switched off', {}, { featureMmb: { enabled: false } }, 'checkIn pay'],
+])('a booking offers %s', (_, reservation, settings, offered) => {
+  const rules = mmbPermissionRules({ ...paid, ...reservation }, { ...on, ...settings });
+  const names = [
+    rules.editJourneyEnabled && 'edit',
+    rules.checkInEnabled && 'checkIn',
+    rules.buyAncillariesEnabled && 'buy',
+    rules.payNowEnabled && 'pay',
+  ];
+  expect(names.filter(Boolean).join(' ')).toBe(offered);
+});
+
+const usual = App.featureMmb;
+afterEach(() => {
+  App.featureMmb = usual;
+});
+
+const NOW = Date.UTC(2032, 4, 10, 8);
+const leaving = (minutes: number, more: Partial<JourneyView> = {}) =>
+  ({ fromMinutesLocal: NOW / 1000 + minutes * 60, ...more }) as JourneyView;
+
+test('two hours before departure nothing can be changed any more', () => {
+  const [soon, later] = [leaving(119), leaving(121)];
+  expect(journeyTimeUp({ journeys: [soon, later] }, soon, NOW)).toBeTruthy();
+  expect(journeyTimeUp({ journeys: [soon, later] }, later, NOW)).toBeUndefined();
+  expect(journeyTimeUp({ journeys: [] }, undefined, NOW)).toBeTruthy();
+});
+
+test('the first journey closes the services of the whole booking, or each journey its own', () => {
+  const journeys = [leaving(-600, { deadline: true }), leaving(5000)];
+  const limit = { allowedTimePriorToDepartureTimeInMinutes: 120 };
+  App.featureMmb = { ...usual, timeControl: { seatAndAncillaries: { ...limit, mode: 'reservation' } } };
+  expect(servicesTimeUp({ journeys }, NOW)).toBeTruthy();
+  App.featureMmb = { ...usual, timeControl: { seatAndAncillaries: { ...limit, mode: 'journey' } } };
+  expect(servicesTimeUp({ journeys }, NOW)).toBeUndefined();
+});
+
+test('who is checked in gets nothing more, and nobody’s flight is changed then', () => {
+  const leg = (passenger: string, checkedIn: boolean) => ({
+    passenger: { key: passenger },
+    journey: { key: 'out' },
+    travelStatus: { checkedIn },
+  });
+  const booking = {
+    journeys: [{ key: 'out' }],
+    passengers: [{ passengerKey: 'lan' }, { passengerKey: 'minh' }],
+    passengerLegDetails: [leg('lan', true), leg('minh', false)],
+  } as ReservationView;
+  expect(notCheckedIn(booking)).toEqual([{ passengerKey: 'minh' }]);
+  expect(someoneCheckedIn(booking)).toBeTruthy();
+  const nobody = { ...booking, passengerLegDetails: [leg('lan', false), leg('minh', false)] };
+  expect(someoneCheckedIn(nobody)).toBeUndefined();
+});
+
+const amount = (totalAmount: number) => ({ currencyAmounts: [{ totalAmount }] });
+const bags = (...prices: number[]) => ({
+  extras: prices.map((price) => ({ ancillaryCharge: amount(price) })),
+  seats: [],
+});
+
+const booked = {
+  isPayment: true,
+  remainingAmount: 5,
+  totalPriceAncillary: 10,
+  totalChargeFareAndFee: 200,
+  journeys: [],
+};
+
+test.each([
+  ['what is added', booked, bags(30), { newPrice: 220, paid: 200, requirePayment: 25 }],
+  [
+    'everything while nothing is paid',
+    { ...booked, isPayment: false, remainingAmount: 210 },
+    bags(30),
+    { newPrice: 230, paid: 0, requirePayment: 230 },
+  ],
+  [
+    'nothing for less than before',
+    { ...booked, remainingAmount: 0 },
+    bags(),
+    { newPrice: 190, paid: 200, requirePayment: 0 },
+  ],
+])('the traveller pays %s', (_, reservation, chosen, price) => {
+  expect(amountToPay(reservation, chosen)).toEqual(price);
+});
+
+test('what somebody who is checked in has paid lowers nobody else’s price', () => {
+  const charge = (key: string) => ({ chargeType: { code: 'SR' }, passenger: { key }, ...amount(30) });
+  const reservation = {
+    ...booked,
+    remainingAmount: 0,
+    totalPriceAncillary: 30,
+    journeys: [{ charges: [charge('lan')] }] as JourneyView[],
+  };
+  expect(amountToPay(reservation, bags(30), new Set(['minh'])).requirePayment).toBe(30);
+  expect(amountToPay(reservation, bags(30), new Set(['lan', 'minh'])).requirePayment).toBe(0);
+});

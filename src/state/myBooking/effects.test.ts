@@ -1,0 +1,89 @@
+import { expect, test } from 'vitest';
+import { answerTo } from '../effects';
+import { getParams } from '../main/actions';
+import { connectTestBackend } from '../testBackend';
+import { get_reservation, get_reservation_detail_history, searchFlightEdit, sendMailTrip } from './actions';
+
+const backend = await connectTestBackend();
+
+const lookup = (locator: string, lastName = 'TRAN') =>
+  answerTo(
+    backend.store.dispatch(
+      get_reservation({ reservation: locator, lastName, firstName: '', typeCall: 'MyBooking' }),
+    ),
+  );
+const found = () => backend.store.getState().myBooking.reservation;
+
+test('a booking is found by code and surname, with what is still due', async () => {
+  const { locator } = backend.sandbox.book({ route: 'DAD-SGN-DAD', status: 'held' });
+  await lookup(locator);
+  expect(found()).toMatchObject({ locator, typeCall: 'MyBooking', isMmbAllowed: true });
+  expect(found()?.journeys).toHaveLength(2);
+  expect(found()?.remainingAmount).toBe(found()?.totalAmount);
+  expect(found()?.journeys.map(({ isJourneyCancelled }) => isJourneyCancelled)).toEqual([false, false]);
+});
+
+test('another surname finds nothing, and closes what was open', async () => {
+  const { locator } = backend.sandbox.book();
+  await lookup(locator);
+  await lookup(locator, 'NGUYEN');
+  expect(found()).toBeUndefined();
+  expect(backend.store.getState().modal.modal.status).toBe(true);
+});
+
+test('a flight that doesn’t take place cancels its journey; three journeys make a tour', async () => {
+  const { locator } = backend.sandbox.book({ route: 'DAD-SGN-HAN-DAD' });
+  backend.sandbox.answer({
+    path: '/RESTv1/flightStatuses',
+    times: 1,
+    body: [{ legs: [{ flightLegStatus: { cancelled: true } }] }],
+  });
+  // Whether a fare can be changed isn't worth a failed lookup.
+  backend.sandbox.answer({ path: /\/journeys\/.*\/status/, status: 500 });
+  await lookup(locator);
+  expect(found()?.typeCall).toBe('MultiCityMyBooking');
+  expect(found()?.journeys.filter(({ isJourneyCancelled }) => isJourneyCancelled)).toHaveLength(1);
+});
+
+test('a past departure closes a booking that was looked up, not one of the own trips', async () => {
+  const { locator } = backend.sandbox.book({ route: 'DAD-SGN-DAD', days: [-2, 4] });
+  await lookup(locator);
+  expect(found()?.journeys.map(({ deadline }) => deadline)).toEqual([true, false]);
+  const own = get_reservation_detail_history({ reservation: locator, typeCall: 'HistoryFlight' });
+  await answerTo(backend.store.dispatch(own));
+  expect(found()?.journeys.map(({ deadline }) => deadline)).toEqual([false, false]);
+  expect(found()?.typeCall).toBe('HistoryFlight');
+});
+
+test('the itinerary goes to the address that was typed', async () => {
+  const { locator } = backend.sandbox.book();
+  const email = 'lan+trips@marenne.example';
+  await answerTo(backend.store.dispatch(sendMailTrip({ reservationCode: locator, email })));
+  expect(backend.sandbox.requests('/mobile/reservations/emailItinerary')[0]?.body).toEqual({
+    reservationLocator: locator,
+    email,
+  });
+});
+
+test('the flights that a journey can be moved to come with their prices by day', async () => {
+  await answerTo(backend.store.dispatch(getParams()));
+  const { locator } = backend.sandbox.book({ route: 'DAD-SGN' });
+  await lookup(locator);
+  const [journey] = found()?.journeys ?? [];
+  await answerTo(
+    backend.store.dispatch(
+      searchFlightEdit({
+        cityPair: 'DAD-SGN',
+        dateStart: (journey?.fromMinutes ?? 0) * 1000,
+        daysBeforeDeparture: 1,
+        daysAfterDeparture: 3,
+        cabinClass: 'Y,C',
+        reservationKey: found()?.key ?? '',
+        journeyKey: journey?.key ?? '',
+        pax: { adult: 1 },
+      }),
+    ),
+  );
+  const { travelOptions } = backend.store.getState().myBooking;
+  expect(Object.values(travelOptions?.bestDeals ?? {}).some((price) => Number(price) > 0)).toBe(true);
+});
