@@ -50,6 +50,12 @@ it.each([
     undefined,
     'Check your connection',
   ],
+  [
+    'no words of a gateway that gave up waiting',
+    { response: { status: 504, data: { message: 'Endpoint request timed out' } } },
+    undefined,
+    'Check your connection',
+  ],
   ['a reason named like a member of every object', answer({ message: 'constructor' }), 'Mine', 'Mine'],
   ['something when nothing is known', {}, undefined, 'Please try again'],
   ['something for no error at all', undefined, undefined, 'Please try again'],

@@ -47,10 +47,12 @@ const textKeyOfReason = new Map<string, string>(Object.entries(errorMapTranslate
 
 /** A backend's own words, or a reason that the app itself gives. What libraries say is for developers. */
 function reasonOf(error: unknown): string | undefined {
+  // Also when a gateway in between has words for it.
+  if (failureOf(error) === 'unanswered') return 'load_data_fail';
   const body = refusalOf(error)?.data;
   if (body?.error && typeof body.error === 'object') return body.error.reason;
   if (body?.message) return body.message;
-  if (error instanceof Error) return failureOf(error) === 'unanswered' ? 'load_data_fail' : undefined;
+  if (error instanceof Error) return undefined;
   return (error as { message?: string } | undefined)?.message;
 }
 

@@ -9,7 +9,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 
-import type { RouteArguments, RouteName } from './routes';
+import type { PlainRouteName, RouteArguments, RouteName } from './routes';
 
 export type AnyNavigation = NavigationProp<ParamListBase>;
 type Params = object | undefined;
@@ -117,11 +117,20 @@ export const NavigationService = {
     move('goBack', back, navigation);
   },
 
+  /** Closes what lies above an earlier step of the same stack; one that isn't open takes the present page's place. */
+  backTo<Name extends RouteName>(
+    name: Name,
+    ...[params, navigation]: RouteArguments<Name, AnyNavigation>
+  ): void {
+    const action = StackActions.popTo(name, params, { merge: true });
+    move('backTo', () => send(action, navigation), navigation, { name, params });
+  },
+
   popToTop(navigation?: AnyNavigation): void {
     move('popToTop', () => send(StackActions.popToTop(), navigation), navigation);
   },
 
-  reset(name: RouteName): void {
+  reset(name: PlainRouteName): void {
     const state = { index: 0, routes: [{ name }] };
     move('reset', () => send(CommonActions.reset(state)), undefined, state);
   },

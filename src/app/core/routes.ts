@@ -7,6 +7,11 @@ export interface Routes {}
 
 export type RouteName = keyof Routes;
 
+/** A route that can be opened by its name alone. */
+export type PlainRouteName = {
+  [Name in RouteName]: undefined extends Routes[Name] ? Name : never;
+}[RouteName];
+
 /** A navigator that can be opened on one of its screens. */
 export type StackOf<Screens> =
   { [Name in keyof Screens]: { screen: Name; params?: Screens[Name] } }[keyof Screens] | undefined;

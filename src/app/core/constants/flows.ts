@@ -1,4 +1,5 @@
 import type { AncillaryServiceDefinition, PaymentMethodConfig } from '../parameters';
+import type { PlainRouteName } from '../routes';
 import { TYPE_CALL, type TypeCall } from './enums';
 
 /** Flows that look the same share their content pages. */
@@ -12,6 +13,8 @@ interface Flow {
   pages: PageFamily;
   /** The content page that says what was booked or paid. */
   successPage?: string;
+  /** Where a payment leads, and the step that stays below that page in place of the payment's own. */
+  afterPaying: { page: PlainRouteName; above?: PlainRouteName };
   /** The switch of a service definition that offers the service here. */
   services: keyof Pick<AncillaryServiceDefinition, 'enabledInBooking' | 'enabledInMMB' | 'enabledInOCI'>;
   /** The switch of a payment method that offers it here. */
@@ -24,6 +27,7 @@ const booking: Flow = {
   isMultiCity: false,
   pages: 'booking',
   successPage: 'BookingSuccessfulPage',
+  afterPaying: { page: 'BookingSuccess' },
   services: 'enabledInBooking',
   payments: 'booking',
   seatSelection: { key: 'CardSeat' },
@@ -32,6 +36,7 @@ const booking: Flow = {
 const managing: Omit<Flow, 'pages'> = {
   reservation: 'myBooking',
   isMultiCity: false,
+  afterPaying: { page: 'BookingSuccess' },
   services: 'enabledInMMB',
   payments: 'mmb',
 };
@@ -57,6 +62,7 @@ export const flows: Record<TypeCall, Flow> = {
     reservation: 'checkIn',
     isMultiCity: false,
     pages: 'history',
+    afterPaying: { page: 'CheckInConfirm', above: 'MoreAncillary' },
     services: 'enabledInOCI',
     payments: 'oci',
   },

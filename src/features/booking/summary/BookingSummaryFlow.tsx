@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
-import type { AnyNavigation } from '@/app/core/navigation';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -15,7 +15,7 @@ import { AppText } from '@/ui/text/AppText';
 import { InsuranceSummary } from './InsuranceSummary';
 import { JourneySummary } from './JourneySummary';
 import { PassengerSummary } from './PassengerSummary';
-import { returnTo, returnToCopy, returnToOutbound } from './returnTo';
+import { returnToCopy, returnToOutbound } from './returnTo';
 
 const { cardDepartureSummaryHeaderColor, cardArrivalSummaryHeaderColor, footer } =
   Colors.flightInfoSummaryCard;
@@ -50,7 +50,7 @@ export function BookingSummaryFlow() {
       : {
           title: translate('flight_return'),
           backgroundHeader: cardArrivalSummaryHeaderColor,
-          onEdit: () => returnTo('FlightArrival'),
+          onEdit: () => NavigationService.backTo('FlightArrival'),
         };
   }
 

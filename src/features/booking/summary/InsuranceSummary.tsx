@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { formatNumber, translate } from '@/app/core/translation';
@@ -7,7 +8,6 @@ import { useAppSelector } from '@/state/hooks';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { EditButton } from './EditButton';
-import { returnTo } from './returnTo';
 
 function Line({ title, amount }: { title: string; amount: number }) {
   return (
@@ -33,7 +33,10 @@ export function InsuranceSummary({ amount }: { amount: CurrencyAmount }) {
       <View style={styles.line}>
         <AppText style={styles.title}>{title}</AppText>
         <AppText>{total}</AppText>
-        <EditButton of={title} onPress={() => returnTo('ServiceBooking', { key: 'CardInsurance' })} />
+        <EditButton
+          of={title}
+          onPress={() => NavigationService.backTo('ServiceBooking', { key: 'CardInsurance' })}
+        />
       </View>
       <Line title="insurance_service_base_price" amount={amount.baseAmount} />
       <Line title="insurance_service_tax" amount={amount.taxAmount} />

@@ -2,6 +2,7 @@ import { groupBy } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
+import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -12,7 +13,6 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { EditButton } from './EditButton';
-import { returnTo } from './returnTo';
 import { SectionHeader } from './SectionHeader';
 
 const nameOf = ({ name, middleName, surName }: PassengerFormData) =>
@@ -34,7 +34,7 @@ export function PassengerSummary({ passengers }: { passengers: readonly Passenge
   }
 
   const edit = ({ indexScroll }: PassengerFormData) =>
-    returnTo('PassengerInfo', { scrollToIndex: indexScroll });
+    NavigationService.backTo('PassengerInfo', { scrollToIndex: indexScroll });
 
   return (
     <Card>

@@ -1,15 +1,11 @@
 import { StackActions } from '@react-navigation/native';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 
-/** Leaves the summary for the step where a choice is made; one that isn't open yet takes the summary's place. */
-export const returnTo = (step: string, params?: object) =>
-  NavigationService.dispatch(StackActions.popTo(step, params, { merge: true }));
-
 /** Leaves the list of the way back behind the one of the way out, since a step back would leave the booking else. */
 export function returnToOutbound(navigation: AnyNavigation): void {
   const hasWayBack = navigation.getState().routes.some(({ name }) => name === 'FlightArrival');
-  returnTo(hasWayBack ? 'FlightArrival' : 'Flights');
-  if (hasWayBack) NavigationService.dispatch(StackActions.push('Flights'));
+  NavigationService.backTo(hasWayBack ? 'FlightArrival' : 'Flights');
+  if (hasWayBack) NavigationService.push('Flights');
 }
 
 /** The flight lists of a multi-city trip are copies of one step, each known by the key of its route. */

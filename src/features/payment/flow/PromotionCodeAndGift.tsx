@@ -6,6 +6,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { checkVoucher } from '@/state/booking/actions';
+import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Button } from '@/ui/buttons/Button';
@@ -22,8 +23,8 @@ import { type VoucherEntry, voucherCheck } from './voucherCheck';
 const ERROR_SECONDS = 10;
 
 /** "Voucher.Expired" → the text under "Voucher_Expired". */
-const reasonOf = (quote: { message?: string } | null) =>
-  translate(quote?.message?.replace('.', '_') || 'error_try_again');
+const reasonOf = (refused: { message?: string } | null) =>
+  translate(refused?.message?.replace('.', '_') || 'error_try_again');
 
 /** Pays a part of the booking, or all of it, with a voucher. */
 export function PromotionCodeAndGift() {
@@ -40,24 +41,22 @@ export function PromotionCodeAndGift() {
   const [entry, setEntry] = useState<VoucherEntry>({ giftCode: '', password: '', pinCode: '' });
   const [isOpen, setIsOpen] = useState(isApplied);
   const [showsInvalid, setShowsInvalid] = useState(false);
-  /** From a check until its answer has been read. */
-  const [hasAsked, setHasAsked] = useState(false);
-  if (hasAsked && isApplied) setHasAsked(false);
+  const [refusal, setRefusal] = useState<string>();
 
   // An answer that names a way to pay says that vouchers are none here.
   if (!method || !hasOwner || (quote && 'paymentMethod' in quote)) return null;
 
-  const isRefused = hasAsked && !isChecking && !isApplied;
   const change = (part: Partial<VoucherEntry>) => setEntry({ ...entry, ...part });
 
-  function confirm() {
+  async function confirm() {
+    setRefusal(undefined);
     if (!method || !isVoucher(entry.giftCode)) {
       setShowsInvalid(true);
-      setHasAsked(false);
       return;
     }
-    dispatch(checkVoucher(voucherCheck(getState(), method, entry)));
-    setHasAsked(true);
+    await answerTo(dispatch(checkVoucher(voucherCheck(getState(), method, entry))));
+    const { voucher_data: answer } = getState().booking;
+    if (!selectVouchers(getState()).length) setRefusal(reasonOf(Array.isArray(answer) ? null : answer));
   }
 
   return (
@@ -75,14 +74,14 @@ export function PromotionCodeAndGift() {
             value={entry.giftCode}
             // A pasted code often brings a blank along.
             onChangeText={(giftCode) => change({ giftCode: giftCode.trim() })}
-            isInvalid={isRefused || (showsInvalid && !isVoucher(entry.giftCode))}
+            isInvalid={Boolean(refusal) || (showsInvalid && !isVoucher(entry.giftCode))}
             autoCapitalize="characters"
           />
-          {isRefused && (
+          {refusal && (
             <VoucherErrorTooltip
-              message={reasonOf(Array.isArray(quote) ? null : quote)}
+              message={refusal}
               time={ERROR_SECONDS}
-              dismiss={() => setHasAsked(false)}
+              dismiss={() => setRefusal(undefined)}
             />
           )}
           <VoucherInputRow
@@ -99,7 +98,11 @@ export function PromotionCodeAndGift() {
             onChangeText={(pinCode) => change({ pinCode })}
             secureTextEntry
           />
-          <Button title={translate('confirm')} onPress={confirm} styleContainer={styles.confirm} />
+          <Button
+            title={translate('confirm')}
+            onPress={() => void confirm()}
+            styleContainer={styles.confirm}
+          />
         </View>
       )}
       {isChecking && <ActivityIndicator scale={0.5} backgroundColor="#00000066" style={styles.cover} />}

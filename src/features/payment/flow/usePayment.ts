@@ -1,10 +1,4 @@
-import {
-  StackActions,
-  useFocusEffect,
-  useNavigation,
-  usePreventRemove,
-  useRoute,
-} from '@react-navigation/native';
+import { useFocusEffect, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows, isNewBooking } from '@/app/core/constants/flows';
@@ -57,11 +51,9 @@ export interface Payment {
 }
 
 function showSuccess(typeCall: TypeCall, navigation: AnyNavigation): void {
-  if (flows[typeCall].reservation === 'checkIn') {
-    // The payment's pages are done with: the way back from the confirmation leads to the services.
-    navigation.dispatch(StackActions.popTo('MoreAncillary'));
-    NavigationService.navigate('CheckInConfirm', undefined, navigation);
-  } else NavigationService.navigate('BookingSuccess', undefined, navigation);
+  const { page, above } = flows[typeCall].afterPaying;
+  if (above) NavigationService.backTo(above, undefined, navigation);
+  NavigationService.navigate(page, undefined, navigation);
 }
 
 const askToPayAgain = (goOn: () => void) =>
