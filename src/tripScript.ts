@@ -35,6 +35,7 @@ export { ModuleInfoFlightGroup } from '@/features/manage-booking/payment/ModuleI
 export { PaymentDetailPriceMyBooking } from '@/features/manage-booking/payment/PaymentDetailPriceMyBooking';
 export { PaymentMyBookingScreen } from '@/features/manage-booking/payment/PaymentMyBookingScreen';
 export { ModuleService } from '@/features/manage-booking/services/ModuleService';
+export { ModuleHistoryFlight } from '@/features/manage-booking/trips/ModuleHistoryFlight';
 export { CardCreditInternational } from '@/features/payment/card/CardCreditInternational';
 export { PaymentInternational } from '@/features/payment/card/PaymentInternational';
 export { ThreeDSecureStepUpIFrame } from '@/features/payment/card/ThreeDSecureStepUpIFrame';

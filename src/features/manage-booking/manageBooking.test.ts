@@ -1,9 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
+import type { Trip } from '@/state/auth/types';
+import type { CurrencyAmount } from '@/state/booking/types';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { journeyTimeUp, notCheckedIn, servicesTimeUp, someoneCheckedIn } from './detail/guards';
 import { type MmbSettings, mmbPermissionRules } from './detail/permissions';
 import { amountToPay } from './services/amountToPay';
+import { findTrips, listSections } from './trips/sections';
 
 const on: MmbSettings = {
   featureMmb: { enabled: true, editJourneys: true, editSeatsAndAncillaries: true },
@@ -87,7 +90,7 @@ test('who is checked in gets nothing more, and nobody’s flight is changed then
   expect(someoneCheckedIn(nobody)).toBeUndefined();
 });
 
-const amount = (totalAmount: number) => ({ currencyAmounts: [{ totalAmount }] });
+const amount = (totalAmount: number) => ({ currencyAmounts: [{ totalAmount } as CurrencyAmount] });
 const bags = (...prices: number[]) => ({
   extras: prices.map((price) => ({ ancillaryCharge: amount(price) })),
   seats: [],
@@ -129,4 +132,38 @@ test('what somebody who is checked in has paid lowers nobody else’s price', ()
   };
   expect(amountToPay(reservation, bags(30), new Set(['minh'])).requirePayment).toBe(30);
   expect(amountToPay(reservation, bags(30), new Set(['lan', 'minh'])).requirePayment).toBe(0);
+});
+
+const HOUR = 3_600_000;
+const at = (hours: number) =>
+  new Date(NOW + hours * HOUR).toISOString().replace('T', ' ').replace(/\..*/, '+00:00');
+const trip = (reservationLocator: string, createdInHours: number, ...departures: (string | undefined)[]) =>
+  ({
+    reservationLocator,
+    createdAt: new Date(NOW + createdInHours * HOUR).toISOString(),
+    journeys: departures.map((scheduledTime) => ({ departure: { scheduledTime } })),
+  }) as Trip;
+
+test('trips are under way, to come or over, each section in its own order', () => {
+  const trips = [
+    trip('LATER', -9, at(50), at(90)),
+    trip('SOON', -5, at(2)),
+    trip('AWAY', -99, at(-20), at(20)),
+    trip('UNKNOWN', -99, undefined),
+    trip('FLOWN', -99, at(-90), at(-20)),
+    trip('BROKEN', -99, 'soon', at(20)),
+  ];
+  const codes = (sorts = {}) =>
+    listSections(trips, sorts, NOW).map(({ key, data }) => [
+      key,
+      data.map(({ reservationLocator }) => reservationLocator).join(),
+    ]);
+  expect(codes().slice(0, 2)).toEqual([
+    ['current_trips', 'AWAY,UNKNOWN'],
+    ['upcoming_trips', 'SOON,LATER'],
+  ]);
+  expect(codes()[2]?.[1]?.split(',').sort()).toEqual(['BROKEN', 'FLOWN']);
+  const byBooking = { upcoming_trips: { sortBy: 'bookingDate', sortType: 'asc' } };
+  expect(codes(byBooking)[1]).toEqual(['upcoming_trips', 'LATER,SOON']);
+  expect(findTrips(trips, ' oo ').map(({ reservationLocator }) => reservationLocator)).toEqual(['SOON']);
 });

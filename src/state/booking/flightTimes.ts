@@ -19,7 +19,7 @@ function zoneOffset(text: string): number {
 }
 
 /** In milliseconds. */
-export const instantOf = ({ scheduledTime: text }: FlightEnd) =>
+export const instantOf = ({ scheduledTime: text }: Pick<FlightEnd, 'scheduledTime'>) =>
   Date.UTC(
     numberAt(text, 0, 4),
     numberAt(text, 5) - 1,
@@ -29,7 +29,9 @@ export const instantOf = ({ scheduledTime: text }: FlightEnd) =>
     numberAt(text, 17),
   ) - zoneOffset(text);
 
-const localDay = ({ localScheduledTime: text }: FlightEnd) =>
+type LocalEnd = Pick<FlightEnd, 'localScheduledTime'>;
+
+const localDay = ({ localScheduledTime: text }: LocalEnd) =>
   new Date(numberAt(text, 0, 4), numberAt(text, 5) - 1, numberAt(text, 8));
 
 /** The wall clock read in the device's time zone, whichever the airport's is. In seconds. */
@@ -44,4 +46,4 @@ export const clockOf = ({ localScheduledTime }: FlightEnd) => localScheduledTime
 export const dateTimeOf = (end: FlightEnd) => `${clockOf(end)}, ${dateFormat(localDay(end), '%d %b %Y')}`;
 
 /** "Sun, 10 May 2026" */
-export const dayOf = (end: FlightEnd) => dateFormat(localDay(end), '%a, %d %b %Y');
+export const dayOf = (end: LocalEnd) => dateFormat(localDay(end), '%a, %d %b %Y');

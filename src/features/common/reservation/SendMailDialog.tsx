@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { regexEmail } from '@/app/core/patterns';
+import { isEmail, regexEmail } from '@/app/core/patterns';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { Button } from '@/ui/buttons/Button';
+import { FieldErrorText } from '@/ui/fields/FieldErrorMessage';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { Modal } from '@/ui/sheets/Modal';
 import { AppText } from '@/ui/text/AppText';
@@ -38,10 +39,11 @@ export function SendMailDialog({ title, isOpen, onClose, onSend }: Props) {
 function AddressForm({ title, onSend }: Pick<Props, 'title' | 'onSend'>) {
   const [email, setEmail] = useState('');
   const [refusals, setRefusals] = useState(0);
+  const error = refusals && !isEmail(email.trim()) ? translate('email_invalid') : undefined;
 
   function send() {
     const address = email.trim();
-    if (regexEmail.test(address)) onSend(address);
+    if (isEmail(address)) onSend(address);
     else setRefusals(refusals + 1);
   }
 
@@ -62,11 +64,12 @@ function AddressForm({ title, onSend }: Pick<Props, 'title' | 'onSend'>) {
         regex={regexEmail}
         emptyAble={false}
         forceValid={refusals}
-        error={refusals && !regexEmail.test(email.trim()) ? translate('email_invalid') : undefined}
+        error={error}
         defaultValue={email}
         onChangeText={setEmail}
         onSubmitEditing={send}
       />
+      <FieldErrorText error={error} />
       <Button title={translate('send')} onPress={send} />
     </View>
   );

@@ -45,6 +45,7 @@ export const manageBookingFeature: Feature = {
     ModuleService: fromTripScript('ModuleService'),
     ModuleInfoFlightGroup: fromTripScript('ModuleInfoFlightGroup'),
     PaymentDetailPriceMyBooking: fromTripScript('PaymentDetailPriceMyBooking'),
+    ModuleHistoryFlight: fromTripScript('ModuleHistoryFlight'),
     InfoFlightEdit: fromTripScript('InfoFlightEdit'),
   },
 };

@@ -1,0 +1,140 @@
+import { useEffect, useMemo, useState } from 'react';
+import { RefreshControl, SectionList, StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import { getParam } from '@/app/core/facade';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { getHistoryFlight } from '@/state/auth/actions';
+import type { Trip } from '@/state/auth/types';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { get_reservation_detail_history, get_reservation_success } from '@/state/myBooking/actions';
+import { useAsk } from '@/state/useAsk';
+import { Button } from '@/ui/buttons/Button';
+import { InputCustom } from '@/ui/fields/InputCustom';
+import { AppText } from '@/ui/text/AppText';
+import { FlightSections, findTrips, listSections, usualSort } from './sections';
+import { TripCard } from './TripCard';
+import { TripSectionHeader } from './TripSectionHeader';
+
+interface Props extends Pick<ModuleProps, 'navigation'> {
+  /** A page that loads the trips itself hands them over; any other page leaves that to the module. */
+  historyFlight?: readonly Trip[];
+  loading?: boolean;
+  onRefresh?: () => void;
+}
+
+/** A booking of somebody else, or one made without signing in, is found by its code. */
+const offersLookup = () =>
+  getParam('configs_access_flight_history_from_my_booking') === 'true' &&
+  App.featureExtraBottomTabs.enabled &&
+  Boolean(App.featureExtraBottomTabs.tabs?.MyBooking);
+
+function useTrips({ historyFlight, loading, onRefresh }: Props) {
+  const dispatch = useAppDispatch();
+  const own = useAppSelector(({ auth }) => auth.historyFlight);
+  const isLoading = useAppSelector(({ auth }) => auth.loading);
+  const isOnItsOwn = !historyFlight;
+  useEffect(() => {
+    if (isOnItsOwn) dispatch(getHistoryFlight());
+  }, [isOnItsOwn, dispatch]);
+  return {
+    trips: historyFlight ?? own,
+    isLoading: Boolean(loading ?? isLoading),
+    refresh: onRefresh ?? (() => dispatch(getHistoryFlight())),
+  };
+}
+
+/** The signed-in traveller's trips: under way, to come, and over. */
+export function ModuleHistoryFlight(props: Props) {
+  const { navigation } = props;
+  const { trips, isLoading, refresh } = useTrips(props);
+  const [filter, setFilter] = useState('');
+  const [sorts, setSorts] = useState<Parameters<typeof listSections>[1]>({});
+  const sections = useMemo(
+    () => listSections(findTrips(trips, filter), sorts, Date.now()),
+    [trips, filter, sorts],
+  );
+  const ask = useAsk();
+
+  async function open({ reservationLocator }: Trip) {
+    const [answer] = await ask(
+      get_reservation_detail_history({
+        reservation: reservationLocator,
+        typeCall: TYPE_CALL.HISTORY_FLIGHT,
+      }),
+    );
+    if (!answer || !get_reservation_success.match(answer)) return;
+    const typeCall = answer.payload.typeCall as TypeCall;
+    NavigationService.navigate(
+      'InfoTripHistory',
+      { screen: 'InfoTripHistoryScreen', params: { typeCall } },
+      navigation,
+    );
+  }
+
+  return (
+    <View style={styles.module}>
+      <View style={styles.search}>
+        <InputCustom
+          placeholder={translate('find_your_trip')}
+          accessibilityLabel={translate('find_your_trip')}
+          icon={{ name: 'search', size: 16, color: Colors.gray }}
+          autoCapitalize="characters"
+          defaultValue={filter}
+          onChangeText={setFilter}
+          typeInput="line"
+          style={styles.filter}
+        />
+        {offersLookup() && (
+          <Button
+            title={translate('use_pnr')}
+            onPress={() => NavigationService.navigate('MyFlight', { screen: 'From' }, navigation)}
+            styleContainer={styles.lookup}
+          />
+        )}
+      </View>
+      <SectionList
+        sections={sections}
+        keyExtractor={({ reservationLocator }, position) => `${reservationLocator}${position}`}
+        renderSectionHeader={({ section: { key } }) => (
+          <TripSectionHeader
+            section={key}
+            sort={sorts[key] ?? usualSort}
+            onSortOptionChanged={(section, sort) => setSorts({ ...sorts, [section]: sort })}
+          />
+        )}
+        renderItem={({ item, section }) => (
+          <TripCard
+            trip={item}
+            isCurrentTrip={section.key === FlightSections.CURRENT_TRIPS}
+            onPress={(trip) => void open(trip)}
+          />
+        )}
+        ListEmptyComponent={
+          isLoading ? null : <AppText style={styles.empty}>{translate('empty_historyFlight')}</AppText>
+        }
+        refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}
+        stickySectionHeadersEnabled
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  module: { flex: 1 },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Dimensions.paddingDefault,
+    padding: Dimensions.paddingDefault,
+  },
+  filter: { flex: 1 },
+  lookup: { width: 'auto', backgroundColor: Colors.whiteColor },
+  empty: { padding: Dimensions.paddingMedium, textAlign: 'center' },
+});

@@ -1,0 +1,167 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { type ColorValue, StyleSheet, View } from 'react-native';
+import { getMoneyByCode } from '@/app/core/money';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { CardImages } from '@/assets/images/cardImages';
+import { type Trip, type TripJourney, TripStatus } from '@/state/auth/types';
+import { dayOf } from '@/state/booking/flightTimes';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
+import { minutesUntil } from './sections';
+
+interface Props {
+  trip: Trip;
+  /** Some of its journeys have left, and some haven't. */
+  isCurrentTrip?: boolean;
+  onPress: (trip: Trip) => void;
+}
+
+const states: Record<TripStatus, { text: string; color: ColorValue; icon?: string }> = {
+  [TripStatus.Cancelled]: { text: 'canceled', color: Colors.txtMainColor },
+  [TripStatus.Paid]: { text: 'paid', color: Colors.activeColor, icon: 'notifi_checkin' },
+  [TripStatus.Unpaid]: { text: 'unpaid', color: Colors.secondaryColor },
+};
+
+function kindOf({ length }: readonly TripJourney[]): string {
+  if (length > 2) return 'multi_city';
+  return length === 2 ? 'flight_round_trip' : 'flight_one_way';
+}
+
+interface FactProps {
+  icon: string;
+  label: string;
+  value: string;
+}
+
+const Fact = ({ icon, label, value }: FactProps) => (
+  <View style={styles.fact}>
+    <Icon name={icon} size={16} color={Colors.primaryColor} />
+    <View style={styles.factText}>
+      <AppText style={styles.label}>{translate(label)}</AppText>
+      <AppText style={styles.value}>{value}</AppText>
+    </View>
+  </View>
+);
+
+const Line = ({ children }: { children: ReactNode }) => <View style={styles.line}>{children}</View>;
+
+function routeOf({ segments }: TripJourney): string {
+  const from = segments[0]?.departure?.airport;
+  const to = segments.at(-1)?.arrival?.airport;
+  return `${from?.name ?? ''} (${from?.code}) — ${to?.name ?? ''} (${to?.code})`;
+}
+
+/** `localScheduledTime` is the clock at the airport, wherever the traveller is. */
+const departureDay = ({ departure: { localScheduledTime } }: TripJourney) =>
+  localScheduledTime ? dayOf({ localScheduledTime }) : '';
+
+/** One of the traveller's trips. */
+export function TripCard({ trip, isCurrentTrip = false, onPress }: Props) {
+  const { journeys, reservationLocator, cardImageName } = trip;
+  const now = Date.now();
+  const hasLeft = ({ departure }: TripJourney) => isCurrentTrip && minutesUntil(departure, now) < 0;
+  const [first, second] = journeys;
+  const shown = first && hasLeft(first) ? (second ?? first) : first;
+  const state = states[trip.status];
+  const money = getMoneyByCode(trip.currency, trip.currencyFormat);
+
+  return (
+    <Card style={styles.card}>
+      <Line>
+        <Fact icon="calendar-day" label="departure_date" value={shown ? departureDay(shown) : ''} />
+        <Fact icon="qr_code" label="code_reservation_abbreviation" value={reservationLocator} />
+      </Line>
+      <View style={styles.part}>
+        <View style={styles.kind}>
+          <Icon name="planes_right_black" size={16} color={Colors.primaryColor} />
+          <AppText style={styles.label}>{`${translate('flying')} (${translate(kindOf(journeys))})`}</AppText>
+        </View>
+        {journeys.map((journey, position) => (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a trip may lead along the same way twice
+            key={position}
+            style={[styles.journey, hasLeft(journey) && styles.left]}
+          >
+            {journeys.length > 1 && <AppText style={styles.number}>{position + 1}</AppText>}
+            <AppText style={styles.route}>{routeOf(journey)}</AppText>
+          </View>
+        ))}
+      </View>
+      <Line>
+        <Fact icon="tag" label="money" value={money?.func(trip.totalAmount) ?? String(trip.totalAmount)} />
+        <View style={styles.state}>
+          {state.icon && <Icon name={state.icon} size={16} color={state.color} />}
+          <AppText style={[styles.stateText, { color: state.color }]}>{translate(state.text)}</AppText>
+          {cardImageName && CardImages[cardImageName] && (
+            <Image source={CardImages[cardImageName]} contentFit="contain" style={styles.brand} />
+          )}
+        </View>
+      </Line>
+      <Line>
+        <Fact icon="user-circle" label="represent" value={trip.primaryPassengerName} />
+        <Fact icon="users" label="label_passengers" value={String(trip.passengerCount)} />
+      </Line>
+      <PressableArea
+        accessibilityLabel={`${translate('detail_see')}: ${reservationLocator}`}
+        onPress={() => onPress(trip)}
+        style={styles.action}
+      >
+        <AppText style={styles.actionText}>{translate('detail_see')}</AppText>
+        <Icon name="chevron-thin-right" size={12} color={Colors.primaryColor} />
+      </PressableArea>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: Dimensions.paddingDefault, marginBottom: Dimensions.paddingDefault },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Dimensions.paddingDefault,
+    padding: Dimensions.paddingDefault,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.separator,
+  },
+  part: {
+    gap: 4,
+    padding: Dimensions.paddingDefault,
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.separator,
+  },
+  fact: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  factText: { flex: 1 },
+  label: { fontSize: Dimensions.textSmall, color: Colors.gray },
+  value: { fontFamily: Fonts.KoHo_SemiBold },
+  kind: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  journey: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  left: { opacity: 0.25 },
+  number: {
+    width: 20,
+    lineHeight: 20,
+    borderRadius: 10,
+    overflow: 'hidden',
+    textAlign: 'center',
+    fontSize: Dimensions.textSmall,
+    color: Colors.whiteColor,
+    backgroundColor: Colors.primaryColor,
+  },
+  route: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  stateText: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall },
+  brand: { width: 32, height: 20 },
+  action: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 44,
+  },
+  actionText: { fontFamily: Fonts.KoHo_SemiBold, color: Colors.primaryColor },
+});
