@@ -117,3 +117,29 @@ function lastSearch(sandbox: { requests(path: string): { query: Record<string, s
   const query = sandbox.requests(MORE_DAYS).find(({ query: { cabinClass } }) => cabinClass === 'Y')?.query;
   return `${MORE_DAYS}?${new URLSearchParams(query)}`;
 }
+
+test('whoever goes back while an answer is awaited stays there; without a way to pay the question can be repeated', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const WAYS_TO_PAY = '/mobile/paymentMethods';
+  const flights = new FlightLists(page);
+  const search = new SearchForm(app, page);
+  await app.openHome();
+  await search.findFlights(DA_NANG, SAIGON, dayFromNow(20));
+  await flights.choose(0, 'Light');
+  sandbox.answer({ path: WAYS_TO_PAY, times: 1, delayMs: 2000 });
+  await flights.next();
+  await expect.poll(() => sandbox.requests(WAYS_TO_PAY).length).toBe(1);
+  await page.goBack();
+  await expect.poll(() => sandbox.requests(WAYS_TO_PAY)[0]?.status).toBe(200);
+  await search.search();
+
+  await flights.choose(0, 'Light');
+  sandbox.answer({ path: WAYS_TO_PAY, times: 1, body: { data: [] } });
+  await flights.next();
+  await expect(page.getByText('We could not find out how this trip can be paid.')).toBeVisible();
+  await app.button('Try again').click();
+  await expect(page.getByText('Where shall we send your booking?')).toBeVisible();
+});
