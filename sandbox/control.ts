@@ -1,6 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import { type Answer, data, done, type Router, refuse, type SandboxRequest, whole } from './http';
-import { maskedBody } from './maskedBody';
+import { maskedBody, maskedHeaders } from './maskedBody';
 import { type BookingWish, bookForTest } from './reservations/bookForTest';
 import type { Reservation } from './reservations/reservation';
 import { refusing } from './routes/refusing';
@@ -51,7 +51,8 @@ export class Control {
   }
 
   record(request: SandboxRequest): RecordedRequest {
-    const { method, path, query, headers } = request;
+    const { method, path, query } = request;
+    const headers = maskedHeaders(request.headers);
     const body = maskedBody(request.body);
     const entry = { method, path, query, headers, body, status: 0, at: new Date().toISOString() };
     this.log.push(entry);

@@ -1,12 +1,18 @@
-const codeNames = /^(verificationNumber|cvv|cvc|cvn|securityCode)$/i;
+import type { IncomingHttpHeaders } from 'node:http';
 
-/** A request body as it may be kept: of card numbers only the end, of security codes nothing. */
+const secretNames =
+  /^(verificationNumber|cvv|cvc|cvn|securityCode|password|oldPassword|idToken|refreshToken|postBody|signature)$/i;
+
+/** A request body as it may be kept: of card numbers only the end, of security codes, passwords and sessions nothing. */
 export function maskedBody(body: unknown): unknown {
-  if (typeof body === 'string') return body.replace(/\b\d(?:[ -]?\d){12,18}\b/g, maskIfCard);
+  if (typeof body === 'string') {
+    const isSession = /(^|&)(refresh_token|access_token)=/.test(body);
+    return isSession ? '***' : body.replace(/\b\d(?:[ -]?\d){12,18}\b/g, maskIfCard);
+  }
   if (Array.isArray(body)) return body.map(maskedBody);
   if (body === null || typeof body !== 'object') return body;
   return Object.fromEntries(
-    Object.entries(body).map(([name, value]) => [name, codeNames.test(name) ? '***' : maskedBody(value)]),
+    Object.entries(body).map(([name, value]) => [name, secretNames.test(name) ? '***' : maskedBody(value)]),
   );
 }
 
@@ -19,3 +25,9 @@ function maskIfCard(text: string): string {
   }, 0);
   return sum % 10 === 0 ? `${'*'.repeat(digits.length - 4)}${digits.slice(-4)}` : text;
 }
+
+/** Who asks may be known, but not by what they prove it. */
+export const maskedHeaders = ({ authorization, ...headers }: IncomingHttpHeaders): IncomingHttpHeaders => ({
+  ...headers,
+  ...(authorization && { authorization: authorization.replace(/ .*/, ' ***') }),
+});

@@ -1,6 +1,9 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as delay } from 'node:timers/promises';
+import { type Account, type AccountWish, openAccount, readyEmail } from './accounts/accounts';
+import type { Purpose } from './accounts/codes';
+import { signInService } from './accounts/signInService';
 import { compress } from './compress';
 import {
   type AnswerRule,
@@ -17,6 +20,7 @@ import { type BookingWish, bookForTest } from './reservations/bookForTest';
 import { addReadyBookings } from './reservations/readyBookings';
 import { endHolds } from './reservations/reservation';
 import { reservationRecord } from './reservations/reservationRecord';
+import { registerAccountRoutes } from './routes/accounts';
 import { registerContentRoutes } from './routes/content';
 import { registerFareRoutes } from './routes/fares';
 import { registerFlightRoutes } from './routes/flights';
@@ -24,6 +28,7 @@ import { registerLanguageRoutes } from './routes/languages';
 import { registerNotificationRoutes } from './routes/notifications';
 import { registerPayerAuthenticationRoutes } from './routes/payerAuthentication';
 import { registerPaymentRoutes } from './routes/payment';
+import { registerProviderRoutes } from './routes/providers';
 import { registerQuotationRoutes } from './routes/quotations';
 import { registerReferenceDataRoutes } from './routes/referenceData';
 import { registerReservationRoutes } from './routes/reservations';
@@ -64,6 +69,10 @@ export interface Sandbox {
   takeSeat(bookingKey: string, seat: string): void;
   /** Makes a booking, and answers by which code and names it is found. */
   book(wish?: BookingWish): ReturnType<typeof namesOf>;
+  /** Opens an account that can sign in at once. */
+  account(wish?: AccountWish): Promise<Pick<Account, 'email'> & { password: string }>;
+  /** The newest code that was sent to an address. */
+  codeFor(email: string, purpose: Purpose): string | undefined;
   requests(path?: string | RegExp): RecordedRequest[];
   /** All that was booked, as the reservation system shows it. */
   reservations(): ReturnType<typeof reservationRecord>[];
@@ -77,12 +86,18 @@ export async function startSandbox({
   hasReadyBookings = false,
 }: SandboxOptions = {}): Promise<Sandbox> {
   const state = createState();
-  if (hasReadyBookings) addReadyBookings(state, Date.now());
+  const signIn = signInService(signInUrl);
+  const makeReady = async () => {
+    if (!hasReadyBookings) return;
+    addReadyBookings(state, Date.now());
+    await openAccount({ email: readyEmail }, state, signIn);
+  };
+  await makeReady();
   const control = new Control();
   const reset = () => {
     // The routes hold this record, so it stays and only its members are new.
     Object.assign(state, createState());
-    if (hasReadyBookings) addReadyBookings(state, Date.now());
+    makeReady().catch(console.error);
     control.reset();
   };
 
@@ -102,6 +117,8 @@ export async function startSandbox({
   registerPayerAuthenticationRoutes(router, state);
   registerQuotationRoutes(router, state);
   registerReservationRoutes(router, state);
+  registerAccountRoutes(router, state, signIn);
+  registerProviderRoutes(router);
 
   async function usualAnswer(request: SandboxRequest): Promise<Answer> {
     endHolds(state, Date.now());
@@ -166,6 +183,12 @@ export async function startSandbox({
       takeSeat(bookingKey, seat, state.assignedSeats);
     },
     book: (wish = {}) => namesOf(bookForTest(wish, state, Date.now())),
+    async account(wish = {}) {
+      const { email, password = '' } = await openAccount(wish, state, signIn);
+      return { email, password };
+    },
+    codeFor: (email, purpose) =>
+      state.mails.find((mail) => mail.to === email && mail.purpose === purpose)?.code,
     requests: (path) => control.requests(path),
     reservations: () =>
       state.reservations.map((one) => reservationRecord(one, { language: 'en-US', origin: url })),

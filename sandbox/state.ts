@@ -1,3 +1,5 @@
+import type { Account } from './accounts/accounts';
+import type { Mail } from './accounts/codes';
 import type { SoldSeats } from './flights/seatsLeft';
 import type { Authentications } from './payment/authentications';
 import type { Reservation } from './reservations/reservation';
@@ -19,6 +21,13 @@ export interface SandboxState {
   spentVouchers: ReadonlySet<string>;
   /** By their reference. */
   authentications: Authentications;
+  accounts: Account[];
+  /** Codes that were sent by e-mail, the newest first. */
+  mails: Mail[];
+  /** Who has asked to be known by an e-mail address that no provider vouches for. */
+  emailOwners: Map<string, string>;
+  /** Who has proved it, as "user address". */
+  provenEmails: Set<string>;
   /** Sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
   busy: boolean;
 }
@@ -33,6 +42,10 @@ export function createState(): SandboxState {
     reservations: [],
     spentVouchers: new Set(),
     authentications: new Map(),
+    accounts: [],
+    mails: [],
+    emailOwners: new Map(),
+    provenEmails: new Set(),
     busy: false,
   };
 }

@@ -1,3 +1,4 @@
+import { readyEmail } from '../accounts/accounts';
 import type { SandboxState } from '../state';
 import { type BookingWish, bookForTest } from './bookForTest';
 
@@ -22,6 +23,6 @@ const readyBookings: Record<string, BookingWish> = {
 /** Bookings to look at without making one first. */
 export function addReadyBookings(state: SandboxState, now: number): void {
   for (const [locator, wish] of Object.entries(readyBookings)) {
-    bookForTest(wish, state, now).locator = locator;
+    bookForTest({ owner: readyEmail, ...wish }, state, now).locator = locator;
   }
 }

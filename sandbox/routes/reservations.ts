@@ -1,3 +1,4 @@
+import { accountOf } from '../accounts/session';
 import { findFlight } from '../flights/timetable';
 import { type Answer, data, done, type Router, refuse, type SandboxRequest, whole } from '../http';
 import { type Booked, book } from '../reservations/book';
@@ -33,9 +34,11 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
 
   router.post(
     '/mobile/reservations',
-    refusing((request) =>
-      confirmation(book(readBookingRequest(request.body), state, Date.now()), mobile, request),
-    ),
+    refusing((request) => {
+      const booked = book(readBookingRequest(request.body), state, Date.now());
+      booked.reservation.owner = accountOf(request, state)?.email;
+      return confirmation(booked, mobile, request);
+    }),
   );
   // The traveller pays on a page outside the app, so the booking begins on hold.
   router.post(

@@ -1,0 +1,140 @@
+import { Refusal } from '../reservations/refusal';
+import type { SandboxState } from '../state';
+import type { SignInService } from './signInService';
+
+export interface Profile {
+  title?: string;
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+  gender?: string;
+  birthDate?: string;
+  reference1?: string;
+  nationCountry?: { code?: string } | null;
+  passport?: { number?: string } | null;
+  personalContactInformation?: { phoneNumber?: string; mobileNumber?: string; email?: string };
+  address?: {
+    address1?: string;
+    city?: string;
+    postalCode?: string;
+    location?: { country?: { code?: string } | null; province?: { code?: string } | null };
+  };
+}
+
+export interface EmergencyContact {
+  emergencyContactId: string;
+  [field: string]: string;
+}
+
+export interface Account {
+  /** The log-on name. */
+  email: string;
+  /** Who only ever came through Google or Facebook has none. */
+  password?: string;
+  /** Until the code from the e-mail has been entered nobody can sign in. */
+  isActive: boolean;
+  /** Ids of the sign-in service's users who are this traveller. */
+  userIds: Set<string>;
+  profile: Profile;
+  member?: { number: string; pointsAccumulated: number; loyaltyTier: { description: string } };
+  wrongPasswords: number;
+  contacts: EmergencyContact[];
+  /** Public key by device, for signing in by face or finger. */
+  devices: Map<string, string>;
+}
+
+export interface AccountWish {
+  email?: string;
+  password?: string;
+  /** What else the profile says. */
+  profile?: Profile;
+}
+
+const MOST_WRONG_PASSWORDS = 5;
+
+export const usualPassword = 'Coast2026!';
+
+export function findAccount({ accounts }: SandboxState, email = ''): Account | undefined {
+  const wanted = email.trim().toLowerCase();
+  return accounts.find((one) => one.email.toLowerCase() === wanted);
+}
+
+export function newAccount(email: string, profile: Profile, password?: string): Account {
+  return {
+    email: email.trim(),
+    password,
+    isActive: true,
+    userIds: new Set(),
+    profile,
+    wrongPasswords: 0,
+    contacts: [],
+    devices: new Map(),
+  };
+}
+
+/** An account that can sign in at once. */
+export async function openAccount(
+  { email, password = usualPassword, profile }: AccountWish,
+  state: SandboxState,
+  signIn: SignInService,
+): Promise<Account> {
+  // Several sandboxes may share one sign-in emulator.
+  const name = email ?? `lan.${Math.random().toString(36).slice(2, 10)}@marenne.example`;
+  const account = newAccount(
+    name,
+    {
+      title: 'Ms',
+      firstName: 'Lan',
+      lastName: 'Tran',
+      gender: 'Female',
+      birthDate: '1990-04-12',
+      nationCountry: { code: 'VNM' },
+      personalContactInformation: { phoneNumber: '+84905550123', email: name },
+      address: {
+        address1: '12 Bach Dang',
+        city: 'Hai Chau',
+        postalCode: '550000',
+        location: { country: { code: 'VNM' } },
+      },
+      ...profile,
+    },
+    password,
+  );
+  state.accounts.push(account);
+  account.userIds.add(await signIn.setPassword(account.email, password));
+  return account;
+}
+
+/** The account that the README names. */
+export const readyEmail = 'lan@marenne.example';
+
+/** The reasons are keys of texts that the app has. */
+export function checkPassword(account: Account | undefined, password: string): Account {
+  if (!account) throw new Refusal(404, 'UserNotFound');
+  if (account.wrongPasswords >= MOST_WRONG_PASSWORDS) throw new Refusal(429, 'TooManyWrongPasswords');
+  if (account.password !== password) {
+    account.wrongPasswords += 1;
+    throw new Refusal(401, 'WrongPassword');
+  }
+  if (!account.isActive) throw new Refusal(403, 'UserIsNotActive');
+  account.wrongPasswords = 0;
+  return account;
+}
+
+export async function changePassword(
+  account: Account,
+  password: unknown,
+  signIn: SignInService,
+): Promise<void> {
+  if (typeof password !== 'string' || password.length < 6) throw new Refusal(400, 'weak_password');
+  account.userIds.add(await signIn.setPassword(account.email, password));
+  account.password = password;
+  account.wrongPasswords = 0;
+}
+
+/** The account as the mobile backend writes it. */
+export const accountRecord = ({ email, profile, member }: Account) => ({
+  userLogonName: email,
+  reservationProfile: { ...profile, ...(member && { loyaltyProgram: { number: member.number } }) },
+  ...(member && { loyaltyAccount: member }),
+});

@@ -1,0 +1,41 @@
+import { Refusal } from '../reservations/refusal';
+
+/** What a code proves. */
+export type Purpose = 'registration' | 'passwordReset' | 'emailOwnership';
+
+/** An e-mail with a code, as it lies in the mailbox page. */
+export interface Mail {
+  to: string;
+  purpose: Purpose;
+  code: string;
+  sentAt: number;
+  wrongTries: number;
+}
+
+const VALID_MS = 15 * 60_000;
+const MOST_TRIES = 5;
+
+const isSameAddress = (one: string, other: string) => one.toLowerCase() === other.trim().toLowerCase();
+
+/** Only the newest code for a purpose counts. */
+export function sendCode(mails: Mail[], to: string, purpose: Purpose, now: number): void {
+  const code = String(Math.floor(Math.random() * 1_000_000)).padStart(6, '0');
+  mails.unshift({ to, purpose, code, sentAt: now, wrongTries: 0 });
+}
+
+/** The reasons are keys of texts that the app has. */
+export function checkCode(mails: Mail[], to: string, purpose: Purpose, code: unknown, now: number): Mail {
+  const mail = mails.find((one) => one.purpose === purpose && isSameAddress(one.to, to));
+  if (!mail || now - mail.sentAt > VALID_MS) throw new Refusal(410, 'CodeExpired');
+  if (mail.wrongTries >= MOST_TRIES) throw new Refusal(429, 'TooManyWrongCodes');
+  if (String(code) !== mail.code) {
+    mail.wrongTries += 1;
+    throw new Refusal(400, 'OTPIncorrect');
+  }
+  return mail;
+}
+
+/** A code works once. */
+export function useUp(mails: Mail[], mail: Mail): void {
+  mails.splice(mails.indexOf(mail), 1);
+}

@@ -1,0 +1,76 @@
+import { inLanguage, type Text } from '../texts/text';
+import type { Mail, Purpose } from './codes';
+
+const texts = {
+  mailbox: ['Mailbox', 'Hộp thư'],
+  empty: ['No e-mail has been sent yet.', 'Chưa có email nào được gửi.'],
+  registration: ['Your code to open the account', 'Mã mở tài khoản'],
+  passwordReset: ['Your code for a new password', 'Mã đặt lại mật khẩu'],
+  emailOwnership: ['Your code to confirm the address', 'Mã xác nhận địa chỉ email'],
+  signIn: ['Log in with {0}', 'Đăng nhập bằng {0}'],
+  hint: [
+    'This page stands in for {0}: whoever you say you are, you are.',
+    'Trang này thay cho {0}: bạn nói bạn là ai thì bạn là người đó.',
+  ],
+  email: ['E-mail address', 'Địa chỉ email'],
+  firstName: ['First name', 'Tên'],
+  lastName: ['Surname', 'Họ'],
+  confirm: ['Continue', 'Tiếp tục'],
+  cancel: ['Cancel', 'Hủy'],
+} satisfies Record<string, Text>;
+
+const subjects: Record<Purpose, Text> = texts;
+
+const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
+const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => escapes[sign] ?? sign);
+
+const page = (language: string, title: string, body: string) => `<!doctype html>
+<html lang="${language.startsWith('vi') ? 'vi' : 'en'}">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${title}</title>
+<style>
+body { margin: 0 auto; max-width: 420px; padding: 16px 20px; font: 16px/1.5 system-ui, sans-serif; color: #16323a; }
+h1 { font-size: 22px; }
+section { padding: 12px 0; border-top: 1px solid #c8d3d6; }
+strong { font-size: 28px; letter-spacing: 4px; }
+label { display: block; margin: 12px 0; }
+input { box-sizing: border-box; width: 100%; padding: 10px; font: inherit; border: 1px solid #7d9298; border-radius: 6px; }
+button { min-height: 44px; margin-right: 8px; padding: 0 20px; font: inherit; border: 1px solid #0b5f66; border-radius: 6px; background: #fff; color: #0b5f66; }
+button.main { background: #0b5f66; color: #fff; }
+</style>
+</head>
+<body><h1>${title}</h1>${body}</body>
+</html>`;
+
+/** All codes that were sent, the newest first. */
+export function mailboxPage(mails: readonly Mail[], language: string): string {
+  const letters = mails.map(
+    ({ to, purpose, code }) =>
+      `<section><div>${escaped(to)}</div><div>${inLanguage(subjects[purpose], language)}</div><strong>${code}</strong></section>`,
+  );
+  return page(
+    language,
+    inLanguage(texts.mailbox, language),
+    letters.join('') || `<p>${inLanguage(texts.empty, language)}</p>`,
+  );
+}
+
+/** Where a provider asks who is there. It sends itself back with the answers. */
+export function providerPage(provider: string, hidden: Record<string, string>, language: string): string {
+  const say = (key: keyof typeof texts) => inLanguage(texts[key], language).replace('{0}', provider);
+  const field = (name: 'email' | 'firstName' | 'lastName', type: string) =>
+    `<label>${say(name)}<input name="${name}" type="${type}" required></label>`;
+  const kept = Object.entries(hidden).map(
+    ([name, value]) => `<input type="hidden" name="${escaped(name)}" value="${escaped(value)}">`,
+  );
+  return page(
+    language,
+    say('signIn'),
+    `<p>${say('hint')}</p><form method="post">${kept.join('')}
+${field('email', 'email')}${field('firstName', 'text')}${field('lastName', 'text')}
+<button class="main" name="answer" value="confirm">${say('confirm')}</button>
+<button name="answer" value="cancel" formnovalidate>${say('cancel')}</button></form>`,
+  );
+}

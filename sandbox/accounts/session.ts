@@ -1,0 +1,42 @@
+import type { SandboxRequest } from '../http';
+import { Refusal } from '../reservations/refusal';
+import type { SandboxState } from '../state';
+import { type Account, findAccount } from './accounts';
+
+/** What the sign-in service says about somebody. */
+export interface Claims {
+  user_id: string;
+  email?: string;
+  name?: string;
+}
+
+/** The emulator doesn't sign its tokens, so there is nothing to check in them. */
+export function claimsOf(token: unknown): Claims | undefined {
+  try {
+    return JSON.parse(Buffer.from(String(token).split('.')[1] ?? '', 'base64url').toString('utf8'));
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whose request it is. */
+export function accountOf({ headers }: SandboxRequest, state: SandboxState): Account | undefined {
+  const claims = claimsOf(/^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1]);
+  if (!claims) return undefined;
+  const account =
+    state.accounts.find(({ userIds }) => userIds.has(claims.user_id)) ?? findAccount(state, claims.email);
+  return account?.isActive ? account : undefined;
+}
+
+export function signedIn(request: SandboxRequest, state: SandboxState): Account {
+  const account = accountOf(request, state);
+  if (!account) throw new Refusal(401, 'TokenInvalid');
+  return account;
+}
+
+/** The name and password that a browser or an app sends as "Basic" credentials. */
+export function credentialsOf({ headers }: SandboxRequest): { name: string; password: string } {
+  const encoded = /^Basic (.+)$/.exec(headers.authorization ?? '')?.[1] ?? '';
+  const [name = '', ...password] = Buffer.from(encoded, 'base64').toString('utf8').split(':');
+  return { name, password: password.join(':') };
+}

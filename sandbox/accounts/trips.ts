@@ -1,0 +1,54 @@
+import { currencies } from '../data/currencies';
+import { toAmount } from '../flights/money';
+import { sumOf } from '../reservations/charges';
+import { currencyOf, type Reservation, receivedOf } from '../reservations/reservation';
+import { reservationRecord } from '../reservations/reservationRecord';
+import type { Reader } from '../services/extraOptions';
+import type { SandboxState } from '../state';
+import type { Account } from './accounts';
+
+const ownBookings = ({ reservations }: SandboxState, { email }: Account) =>
+  reservations.filter(({ owner }) => owner?.toLowerCase() === email.toLowerCase());
+
+const endsOf = ({ fares }: Reservation) =>
+  fares.map(({ itinerary }) => ({
+    departureAirportCode: itinerary[0].from.code,
+    arrivalAirportCode: (itinerary.at(-1) ?? itinerary[0]).to.code,
+  }));
+
+/** From where to where the traveller has flown, each way once. */
+export function pastCityPairs(state: SandboxState, account: Account) {
+  const pairs = ownBookings(state, account).flatMap(endsOf);
+  return [...new Map(pairs.map((pair) => [Object.values(pair).join('-'), pair])).values()];
+}
+
+/** The bookings of an account as its list of trips shows them. */
+export const tripRecords = (state: SandboxState, account: Account, reader: Reader) =>
+  ownBookings(state, account).map((reservation) => {
+    const { number, locator, bookingInformation, journeys, extraData } = reservationRecord(
+      reservation,
+      reader,
+    );
+    const currency = currencyOf(reservation);
+    const [first] = endsOf(reservation);
+    const total = (units: number) => ({ totalAmount: toAmount(units, currency) });
+    return {
+      number,
+      locator,
+      bookingInformation,
+      journeys,
+      reservationSummary: {
+        itinerary: `${first?.departureAirportCode} - ${first?.arrivalAirportCode}`,
+        charges: total(sumOf(reservation.lines, currency)),
+        payments: total(receivedOf(reservation)),
+        refunds: total(0),
+        passenger: reservation.passengers[0],
+      },
+      extraData: {
+        ...extraData,
+        currencyFormat: currencies.find(({ code }) => code === currency)?.format,
+        passengerCount: reservation.passengers.length,
+        paymentMethodIdentifier: reservation.payments[0]?.method.identifier,
+      },
+    };
+  });

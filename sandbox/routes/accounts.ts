@@ -1,0 +1,290 @@
+import { createPublicKey, verify } from 'node:crypto';
+import {
+  type Account,
+  accountRecord,
+  changePassword,
+  checkPassword,
+  type EmergencyContact,
+  findAccount,
+  newAccount,
+  type Profile,
+} from '../accounts/accounts';
+import { checkCode, sendCode, useUp } from '../accounts/codes';
+import { mailboxPage } from '../accounts/pages';
+import { claimsOf, credentialsOf, signedIn } from '../accounts/session';
+import type { SignInService } from '../accounts/signInService';
+import { pastCityPairs, tripRecords } from '../accounts/trips';
+import { data, done, type Router, type SandboxRequest, text, whole } from '../http';
+import { Refusal } from '../reservations/refusal';
+import type { SandboxState } from '../state';
+import { refusing } from './refusing';
+
+type Body = Record<string, unknown>;
+
+const bodyOf = ({ body }: SandboxRequest) => (body ?? {}) as Body;
+const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '');
+
+/** Signing in and up, passwords, and what an account holds. */
+export function registerAccountRoutes(router: Router, state: SandboxState, signIn: SignInService): void {
+  const own = (request: SandboxRequest) => signedIn(request, state);
+  const known = (email: unknown): Account => {
+    const account = findAccount(state, textOf(email));
+    if (!account) throw new Refusal(404, 'UserNotFound');
+    return account;
+  };
+
+  router.get('/mailbox', ({ language }) => text(mailboxPage(state.mails, language), 'text/html'));
+
+  // Signing in
+  router.post(
+    '/mobile/users/login',
+    refusing((request) => {
+      const { name, password } = credentialsOf(request);
+      return data(accountRecord(checkPassword(findAccount(state, name), password)));
+    }),
+  );
+  router.post(
+    '/api/user/signInWithPassword',
+    refusing(({ body }) => {
+      const { UserName, username = UserName, Password, password = Password } = (body ?? {}) as Body;
+      const account = checkPassword(findAccount(state, textOf(username)), String(password ?? ''));
+      const { firstName = '', lastName = '' } = account.profile;
+      return data({
+        accessToken: `older-${account.email}`,
+        userName: account.email,
+        displayName: `${firstName} ${lastName}`,
+        firstName,
+        lastName,
+      });
+    }),
+  );
+  router.get(
+    '/mobile/users/customAuthenticationProviders',
+    refusing(({ query }) => {
+      known(query.email);
+      return data([]);
+    }),
+  );
+  router.post(
+    '/mobile/users/loginSocial',
+    refusing((request) => {
+      const { token, firstName, lastName, email, password } = bodyOf(request);
+      const claims = claimsOf(token);
+      if (!claims) throw new Refusal(401, 'TokenInvalid');
+      const address = claims.email ?? textOf(email);
+      const account =
+        state.accounts.find(({ userIds }) => userIds.has(claims.user_id)) ?? findAccount(state, claims.email);
+      if (account?.isActive) {
+        account.userIds.add(claims.user_id);
+        return data(accountRecord(account));
+      }
+      const names = { firstName: textOf(firstName), lastName: textOf(lastName) };
+      if (!address || !names.firstName || !names.lastName || !password) {
+        const displayName = `${names.firstName} ${names.lastName}`.trim() || claims.name;
+        return data({ actionCode: 'mandatory_info_required', displayName, email: address });
+      }
+      // The provider vouches for its own address only.
+      if (!claims.email && !state.provenEmails.has(`${claims.user_id} ${address.toLowerCase()}`)) {
+        sendCode(state.mails, address, 'emailOwnership', Date.now());
+        state.emailOwners.set(address.toLowerCase(), claims.user_id);
+        return data({ actionCode: 'verify_email_ownership', email: address });
+      }
+      const taken = findAccount(state, address);
+      const opened = taken?.isActive
+        ? taken
+        : newAccount(address, { ...names, personalContactInformation: { email: address } });
+      opened.userIds.add(claims.user_id);
+      if (opened !== taken) state.accounts = [...state.accounts.filter((one) => one !== taken), opened];
+      return data(accountRecord(opened));
+    }),
+  );
+  router.put(
+    '/mobile/users/emailOwnership',
+    refusing((request) => {
+      const { email, pin } = bodyOf(request);
+      const address = textOf(email).toLowerCase();
+      useUp(state.mails, checkCode(state.mails, address, 'emailOwnership', pin, Date.now()));
+      state.provenEmails.add(`${state.emailOwners.get(address)} ${address}`);
+      return done();
+    }),
+  );
+
+  // Signing up
+  router.post(
+    '/mobile/users/signUp',
+    refusing((request) => {
+      const { userLogonName, password, reservationProfile } = bodyOf(request);
+      const email = textOf(userLogonName);
+      const taken = findAccount(state, email);
+      if (taken?.isActive) throw new Refusal(409, 'EmailAreadyExist');
+      const account = newAccount(email, reservationProfile as Profile, String(password));
+      account.isActive = false;
+      state.accounts = [...state.accounts.filter((one) => one !== taken), account];
+      sendCode(state.mails, email, 'registration', Date.now());
+      return whole({ nextStep: 'CheckYourEmail' });
+    }),
+  );
+  router.put(
+    '/mobile/users/activation',
+    refusing(async (request) => {
+      const { userLogonName, pin } = bodyOf(request);
+      const account = known(userLogonName);
+      const mail = checkCode(state.mails, account.email, 'registration', pin, Date.now());
+      await changePassword(account, account.password, signIn);
+      useUp(state.mails, mail);
+      account.isActive = true;
+      return done();
+    }),
+  );
+
+  // Passwords
+  router.post(
+    '/frequentFlyers/passwordReset',
+    refusing((request) => {
+      const { email } = known(bodyOf(request).usernameOrEmail);
+      sendCode(state.mails, email, 'passwordReset', Date.now());
+      return whole({ nextStep: 'CheckYourEmail', userLogonName: email });
+    }),
+  );
+  router.put(
+    '/frequentFlyers/passwordReset',
+    refusing((request) => {
+      const { userLogonName, pin } = bodyOf(request);
+      checkCode(state.mails, known(userLogonName).email, 'passwordReset', pin, Date.now());
+      return done();
+    }),
+  );
+  router.put(
+    '/mobile/users/passwordReset',
+    refusing(async (request) => {
+      const { userLogonName, pin, password } = bodyOf(request);
+      const account = known(userLogonName);
+      const mail = checkCode(state.mails, account.email, 'passwordReset', pin, Date.now());
+      await changePassword(account, password, signIn);
+      useUp(state.mails, mail);
+      return done();
+    }),
+  );
+  router.put(
+    '/mobile/users/password',
+    refusing(async (request) => {
+      const { oldPassword, password } = bodyOf(request);
+      const account = own(request);
+      if (account.password !== oldPassword) throw new Refusal(400, 'WrongPassword');
+      await changePassword(account, password, signIn);
+      return done();
+    }),
+  );
+
+  // What an account holds
+  const withTrips = (account: Account) => ({
+    ...accountRecord(account),
+    userData: { cityPairHistory: pastCityPairs(state, account) },
+  });
+  router.get(
+    '/mobile/users/profile',
+    refusing((request) => data(withTrips(own(request)))),
+  );
+  router.put(
+    '/mobile/users/updateProfile',
+    refusing((request) => {
+      const account = own(request);
+      const changes = bodyOf(request) as Profile;
+      const { profile } = account;
+      account.profile = {
+        ...profile,
+        ...changes,
+        personalContactInformation: {
+          ...profile.personalContactInformation,
+          ...changes.personalContactInformation,
+        },
+        address: { ...profile.address, ...changes.address },
+      };
+      return data(accountRecord(account));
+    }),
+  );
+  router.get(
+    '/mobile/users/trips',
+    refusing((request) => data(tripRecords(state, own(request), request))),
+  );
+  router.delete(
+    '/mobile/users/deleteAccount',
+    refusing(async (request) => {
+      const account = own(request);
+      for (const userId of account.userIds) await signIn.remove(userId);
+      state.accounts = state.accounts.filter((one) => one !== account);
+      return data(null);
+    }),
+  );
+
+  // Signing in by face or finger
+  router.put(
+    '/mobile/users/biometrics',
+    refusing((request) => {
+      const { deviceId, publicKey } = bodyOf(request);
+      own(request).devices.set(String(deviceId), String(publicKey));
+      return done();
+    }),
+  );
+  router.delete(
+    '/mobile/users/biometrics/:deviceId',
+    refusing((request) => {
+      own(request).devices.delete(request.params.deviceId ?? '');
+      return done();
+    }),
+  );
+  router.post(
+    '/mobile/users/loginBiometrics',
+    refusing((request) => {
+      const signature = Buffer.from(textOf(bodyOf(request).signature), 'base64');
+      const account = state.accounts.find(({ devices }) =>
+        [...devices].some(([deviceId, key]) =>
+          verify('sha256', Buffer.from(deviceId), createPublicKey(asPem(key)), signature),
+        ),
+      );
+      if (!account) throw new Refusal(401, 'UserNotFound');
+      return data(JSON.stringify({ uid: [...account.userIds][0] }));
+    }),
+  );
+
+  registerEmergencyContactRoutes(router, own);
+}
+
+const asPem = (key: string) =>
+  key.startsWith('-----') ? key : `-----BEGIN PUBLIC KEY-----\n${key}\n-----END PUBLIC KEY-----`;
+
+/** These are only known to the older backend, which writes what it is told in capitals. */
+function registerEmergencyContactRoutes(router: Router, own: (request: SandboxRequest) => Account): void {
+  const contactOf = (body: Body, emergencyContactId: string): EmergencyContact => ({
+    ...Object.fromEntries(
+      Object.entries(body).map(([name, value]) => [
+        name.charAt(0).toLowerCase() + name.slice(1),
+        textOf(value),
+      ]),
+    ),
+    emergencyContactId,
+  });
+  router.get(
+    '/api/user/emergencycontact',
+    refusing((request) => data(own(request).contacts)),
+  );
+  router.post(
+    '/api/user/emergencycontact',
+    refusing((request) => {
+      const { contacts } = own(request);
+      contacts.push(contactOf(bodyOf(request), String(contacts.length + 1)));
+      return data(null);
+    }),
+  );
+  router.put(
+    '/api/user/emergencycontact/:id',
+    refusing((request) => {
+      const account = own(request);
+      const { id = '' } = request.params;
+      account.contacts = account.contacts.map((contact) =>
+        contact.emergencyContactId === id ? contactOf(bodyOf(request), id) : contact,
+      );
+      return data(null);
+    }),
+  );
+}
