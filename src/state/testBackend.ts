@@ -3,6 +3,7 @@ import { backendClients } from '@/app/core/clients';
 import { actionsMainInit } from '@/app/core/facade';
 import { SETTING } from '@/app/core/settings';
 import { type Sandbox, startSandbox } from '../../sandbox/sandbox';
+import { accountEffects } from './accountEffects';
 import type { RootState } from './rootState';
 import { createAppStore, startEffects } from './store';
 import { configureServerless } from './system/configureServerless';
@@ -30,7 +31,7 @@ export async function connectTestBackend(): Promise<TestBackend> {
   beforeEach(() => {
     sandbox.reset();
     configureServerless({ enabled: true, baseUrl: sandbox.url });
-    const store = createAppStore({ effects: [...startEffects, ...tripEffects] });
+    const store = createAppStore({ effects: [...startEffects, ...tripEffects, ...accountEffects] });
     backend.store = store;
     const refreshFacade = () => {
       const { main, system, booking } = store.getState();

@@ -1,6 +1,7 @@
+import { loadTrips } from './auth/trips';
 import { myBookingEffects } from './myBooking/effects';
 import { paymentEffects } from './payment/effects';
 import { serviceEffects } from './service/effects';
 
 /** What only the pages of a trip ask for: extras, seats, payments, bookings that exist. */
-export const tripEffects = [...serviceEffects, ...paymentEffects, ...myBookingEffects];
+export const tripEffects = [...serviceEffects, ...paymentEffects, ...myBookingEffects, loadTrips];

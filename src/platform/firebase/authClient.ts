@@ -1,18 +1,39 @@
 import { initializeApp } from 'firebase/app';
 import {
-  browserLocalPersistence,
-  browserPopupRedirectResolver,
   connectAuthEmulator,
   fetchSignInMethodsForEmail,
   initializeAuth,
+  type Persistence,
 } from 'firebase/auth';
+import { secureStore } from '../secureStore/secureStore';
 import type { FirebaseAuthLoader } from './types';
 
+export * as library from './signInLibrary';
+
+/** The library's own browser storage holds the session in the clear. */
+class SecurePersistence {
+  static readonly type = 'LOCAL';
+  readonly type = 'LOCAL';
+
+  async _isAvailable() {
+    return true;
+  }
+  _set(key: string, value: unknown) {
+    return secureStore.setItem(key, JSON.stringify(value));
+  }
+  async _get(key: string) {
+    return JSON.parse((await secureStore.getItem(key)) ?? 'null');
+  }
+  _remove(key: string) {
+    return secureStore.removeItem(key);
+  }
+  // Other tabs tell nothing: each asks the backend, and a session that has ended there ends here.
+  _addListener() {}
+  _removeListener() {}
+}
+
 export const createAuth: FirebaseAuthLoader['createAuth'] = async ({ emulatorUrl, ...client }) => {
-  const auth = initializeAuth(initializeApp(client), {
-    persistence: browserLocalPersistence,
-    popupRedirectResolver: browserPopupRedirectResolver,
-  });
+  const auth = initializeAuth(initializeApp(client), { persistence: SecurePersistence as Persistence });
   if (emulatorUrl) connectAuthEmulator(auth, emulatorUrl, { disableWarnings: true });
   return auth;
 };

@@ -3,6 +3,7 @@ import type { Persistence } from 'firebase/auth';
 import * as firebaseAuth from 'firebase/auth';
 import { connectAuthEmulator, fetchSignInMethodsForEmail, initializeAuth } from 'firebase/auth';
 import { secureStore } from '../secureStore/secureStore';
+import * as library from './signInLibrary';
 import type { FirebaseAuthLoader } from './types';
 
 /** Only the React Native build of firebase/auth has this function, and its typings leave it out. */
@@ -19,5 +20,6 @@ export const firebaseAuthLoader: FirebaseAuthLoader = {
     if (emulatorUrl) connectAuthEmulator(auth, emulatorUrl, { disableWarnings: true });
     return auth;
   },
+  library: async () => library,
   signInMethodsOf: fetchSignInMethodsForEmail,
 };

@@ -12,5 +12,6 @@ export const firebaseAuthLoader: FirebaseAuthLoader = {
     }
   },
   createAuth: async (client) => (await import('./authClient')).createAuth(client),
+  library: async () => (await import('./authClient')).library,
   signInMethodsOf: async (auth, email) => (await import('./authClient')).signInMethodsOf(auth, email),
 };

@@ -101,6 +101,7 @@ export const getEmergency = createAction<{ showToastErr?: boolean; showLoading?:
   'EMERGENCY_CONTACT',
 );
 export const get_emergency_success = createAction<EmergencyContactRecord[]>('GET_EMERGENCY_CONTACT_SUCCESS');
+export const getEmergencyFail = createAction<unknown>('GET_EMERGENCY_CONTACT_FAIL');
 export const addEmergency = createAction<EmergencyContactBody>('ADD_EMERGENCY');
 export const updateEmergency = createAction<EmergencyContactBody>('UPDATE_EMERGENCY');
 

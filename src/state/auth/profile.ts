@@ -45,7 +45,7 @@ async function fetchLinkedProviders(email: string): Promise<string[]> {
 }
 
 /** The airline addresses its notifications by these. */
-function tagPushDevice({ firstName, middleName, lastName, birthDate }: UserProfile): void {
+export function tagPushDevice({ firstName, middleName, lastName, birthDate }: UserProfile): void {
   push.sendTags({
     user_name: createFullName(firstName, middleName, lastName),
     birthdate: birthDate ? String(Date.parse(birthDate) / 1000) : '',

@@ -1,0 +1,121 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { expect, test, vi } from 'vitest';
+import { backendClients } from '@/app/core/clients';
+import { answerTo } from '../effects';
+import { loginSocialSuccess, setLang } from '../sharedActions';
+import { connectTestBackend } from '../testBackend';
+import {
+  forgotPass,
+  fotgotPassSuccess,
+  getHistoryFlight,
+  getHistoryFlight_ok,
+  getProfileSuccess,
+  loginSocial,
+  resetPassword,
+  setMandatoryInfoRequired,
+  signUp,
+  signUpSuccess,
+  updateProfile,
+  verifyOtp,
+} from './actions';
+import type { UserProfile } from './types';
+
+const backend = await connectTestBackend();
+const { sandbox } = backend;
+const ask = (action: UnknownAction) => answerTo(backend.store.dispatch(action));
+const authState = () => backend.store.getState().auth;
+
+/** As the sign-in emulator writes it, without a signature. */
+const tokenFor = (claims: object) => `.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.`;
+
+const actAs = (email: string) => {
+  const Authorization = `Bearer ${tokenFor({ user_id: email, email })}`;
+  backendClients.sls.defaults.headers.common.Authorization = Authorization;
+};
+
+const login = async (email: string, password: string) => {
+  const headers = { Authorization: `Basic ${btoa(`${email}:${password}`)}` };
+  return (await fetch(`${sandbox.url}/mobile/users/login`, { method: 'POST', headers })).status;
+};
+
+test('a new account keeps the date of birth as it was typed, and opens with the code from the e-mail', async () => {
+  const email = 'mai+air@example.com';
+  const form = { email, password: 'Coast2026!', firstName: 'Mai', lastName: 'Lê', birthDate: '03/05/1990' };
+  expect(await ask(signUp(form))).toEqual(signUpSuccess('CheckYourEmail'));
+  expect(sandbox.requests('/mobile/users/signUp')[0]?.body).toMatchObject({
+    userLogonName: email,
+    reservationProfile: { birthDate: '1990-05-03', personalContactInformation: { email } },
+  });
+
+  const action = 'registration';
+  await ask(verifyOtp({ email, action, pin: 'wrong' }));
+  expect(authState().otpVerification?.success).toBe(false);
+  expect(backend.store.getState().modal.modal.status).toBe(true);
+  await ask(verifyOtp({ email, action, pin: sandbox.codeFor(email, action) ?? '' }));
+  expect(await login(email, form.password)).toBe(200);
+});
+
+test('a forgotten password is replaced by the code that proves the e-mail', async () => {
+  const { email, password } = await sandbox.account();
+  expect(await ask(forgotPass({ email }))).toEqual(
+    fotgotPassSuccess({ nextStep: 'CheckYourEmail', userLogonName: email }),
+  );
+  const pin = sandbox.codeFor(email, 'passwordReset') ?? '';
+  await ask(verifyOtp({ email, userLogonName: email, action: 'password_reset', pin }));
+  await ask(resetPassword({ email, userLogonName: email, pin, password: 'Wave2027!' }));
+  expect(await login(email, password)).toBe(401);
+  expect(await login(email, 'Wave2027!')).toBe(200);
+});
+
+test('a provider’s account is opened with what the provider tells, else the traveller is asked', async () => {
+  const payload = { provider: 'google.com', token: tokenFor({ user_id: 'g1', email: 'mai@example.com' }) };
+  const asked = await ask(loginSocial({ ...payload, firstName: 'Mai' }));
+  expect(asked && setMandatoryInfoRequired.match(asked) && asked.payload).toMatchObject({
+    userName: 'mai@example.com',
+    firstName: 'Mai',
+  });
+  const opened = await ask(loginSocial({ ...payload, firstName: 'Mai', lastName: 'Lê' }));
+  expect(opened && loginSocialSuccess.match(opened) && opened.payload).toMatchObject({
+    userName: 'mai@example.com',
+    displayName: 'Mai Lê',
+    trackingProvider: 'google.com',
+  });
+  expect(sandbox.requests('/mobile/users/loginSocial')).toHaveLength(3);
+});
+
+test('a change of the profile leaves alone what it doesn’t name', async () => {
+  const { email } = await sandbox.account();
+  actAs(email);
+  backend.store.dispatch(setLang({ language: 'en-US' }));
+  backend.store.dispatch(getProfileSuccess({ email, social: ['password'] } as UserProfile));
+  await ask(updateProfile({ user: { firstName: 'Mai', lastName: 'Tran', userPassport: '' } }));
+  expect(sandbox.requests('/mobile/users/updateProfile')[0]?.body).toEqual({
+    firstName: 'Mai',
+    lastName: 'Tran',
+    passport: null,
+    personalContactInformation: { language: { code: 'en' } },
+  });
+  expect(authState().infoUser).toMatchObject({
+    displayName: 'Mai Tran',
+    email,
+    birthDate: '1990-04-12',
+    social: ['password'],
+  });
+});
+
+test('own trips show what is still due; a hold that nobody paid is gone', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+  const { email: owner } = await sandbox.account();
+  actAs(owner);
+  sandbox.book({ owner, route: 'DAD-SGN-DAD' });
+  sandbox.book({ owner, route: 'HAN-SGN', status: 'held' });
+  sandbox.book({ owner, status: 'expired' });
+  sandbox.book();
+  const answer = await ask(getHistoryFlight());
+  const trips = answer && getHistoryFlight_ok.match(answer) ? answer.payload : [];
+  expect(trips.map(({ flights, status }) => [flights, status])).toEqual([
+    ['DAD - SGN', 1],
+    ['HAN - SGN', 2],
+  ]);
+  expect(trips[1]?.unpaidMoney).toBe(trips[1]?.totalAmount);
+});

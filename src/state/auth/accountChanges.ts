@@ -1,0 +1,143 @@
+import { forgetAppleRefreshToken, readAppleRefreshToken } from '@/app/core/appleRefreshToken';
+import { backendClients } from '@/app/core/clients';
+import { refusalOf } from '@/app/core/failures';
+import { currentFirebaseUser } from '@/app/core/firebaseSession';
+import { ToastError } from '@/app/core/messages';
+import { socialLogout } from '@/app/core/socialLogout';
+import { translate } from '@/app/core/translation';
+import { biometrics } from '@/platform/biometrics/biometrics';
+import { firebaseAuthLoader } from '@/platform/firebase/firebase';
+import { identity } from '@/platform/identity/identity';
+import { onRequest } from '../effects';
+import { call, path } from '../http';
+import { clear_token } from '../sharedActions';
+import {
+  addEmergency,
+  deleteUserAccount,
+  deleteUserAccountFail,
+  deleteUserAccountOK,
+  get_emergency_success,
+  getEmergency,
+  getEmergencyFail,
+  getProfile,
+  getProfileSuccess,
+  linkingSocial_fail,
+  unLink,
+  updateEmergency,
+  updateProfile,
+} from './actions';
+import { tagPushDevice } from './profile';
+import { transformServerlessUpdateUserProfileRequestData } from './profileRequests';
+import type { EmergencyContactBody, UserProfile } from './types';
+import { type ServerlessUserProfile, transformServerlessUserProfileData } from './userProfile';
+
+const isSessionOver = (error: unknown) => refusalOf(error)?.status === 401;
+
+const changeProfile = onRequest(
+  updateProfile,
+  async ({ payload: { user } }, { getState }) => {
+    const { auth, system } = getState();
+    const profile = await call<ServerlessUserProfile, UserProfile>({
+      sls: (client) =>
+        client.put(
+          '/mobile/users/updateProfile',
+          transformServerlessUpdateUserProfileRequestData(user, system.language),
+        ),
+      adapt: transformServerlessUserProfileData,
+      api: (client) => client.put('/api/user/updateProfile', user),
+    });
+    tagPushDevice(profile);
+    // The answer doesn't say how the traveller signs in, and that hasn't changed.
+    return getProfileSuccess({ ...profile, social: (auth.infoUser as UserProfile).social });
+  },
+  (error) => {
+    const isOver = isSessionOver(error);
+    ToastError(error, isOver ? { content: translate('token_expired') } : {});
+    return isOver ? clear_token() : getProfile({ showLoading: true });
+  },
+);
+
+const deleteAccount = onRequest(
+  deleteUserAccount,
+  async () => {
+    const appleToken = await readAppleRefreshToken();
+    const headers = appleToken
+      ? { 'X-Apple-Refresh-Token': appleToken, 'X-App-Id': identity.bundleId }
+      : undefined;
+    const answer = await call<unknown>({
+      sls: (client) => client.delete('/mobile/users/deleteAccount', { headers }),
+      api: (client) => client.delete('/api/user', { headers }),
+    });
+    void forgetAppleRefreshToken();
+    biometrics.deleteKeys().catch(console.error);
+    // Else the next traveller on this device would add their sign-in to an account that is gone.
+    await socialLogout();
+    return deleteUserAccountOK(answer);
+  },
+  (error) => {
+    ToastError(error);
+    return deleteUserAccountFail(error);
+  },
+);
+
+/** Providers that only the airline's backend knows of stand in the token. */
+async function customProviders(): Promise<string[]> {
+  const token = await currentFirebaseUser()?.getIdTokenResult(true);
+  const metadata = token?.claims.metadata as { auth?: object } | undefined;
+  return Object.keys(metadata?.auth ?? {});
+}
+
+const removeSignInMethod = onRequest(
+  unLink,
+  async ({ payload: { Provider } }) => {
+    const user = currentFirebaseUser();
+    if (user?.providerData.some(({ providerId }) => providerId === Provider)) {
+      await (await firebaseAuthLoader.library()).unlink(user, Provider);
+    } else if ((await customProviders()).includes(Provider)) {
+      await backendClients.api.post('/api/user/unlinkCustomProvider', { Provider });
+    } else {
+      return linkingSocial_fail({ message: 'Provider not found' });
+    }
+    return getProfile({ showLoading: true });
+  },
+  (error) => (isSessionOver(error) ? clear_token() : linkingSocial_fail(refusalOf(error)?.data)),
+);
+
+const contactPath = '/api/user/emergencycontact';
+
+const loadContacts = onRequest(
+  getEmergency,
+  async () => get_emergency_success((await backendClients.api.get(contactPath)).data.data),
+  (error) => {
+    ToastError(error);
+    return getEmergencyFail(error);
+  },
+);
+
+const savingContact = (
+  creator: typeof addEmergency | typeof updateEmergency,
+  send: (contact: EmergencyContactBody) => Promise<unknown>,
+) =>
+  onRequest(
+    creator,
+    async ({ payload }) => {
+      await send(payload);
+      return get_emergency_success((await backendClients.api.get(contactPath)).data.data);
+    },
+    (error) => {
+      if (isSessionOver(error)) return clear_token();
+      ToastError(error);
+      return getEmergencyFail(error);
+    },
+  );
+
+export const accountChangeEffects = [
+  changeProfile,
+  deleteAccount,
+  removeSignInMethod,
+  loadContacts,
+  savingContact(addEmergency, (contact) => backendClients.api.post(contactPath, contact)),
+  savingContact(updateEmergency, (contact) =>
+    backendClients.api.put(path`/api/user/emergencycontact/${contact.emergencyContactId}`, contact),
+  ),
+];

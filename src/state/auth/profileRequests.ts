@@ -1,0 +1,105 @@
+import { App } from '@/app/core/constants/app';
+import { ISO_DAY, parseDate } from '@/app/core/dates';
+import type { CountryRecord, ProvinceRecord } from '@/app/core/records/reference';
+import type { UserProfile } from './types';
+
+/** What the sign-up form holds; an editor may leave fields out. */
+export interface SignUpForm {
+  email: string;
+  password: string;
+  title?: string;
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+  /** "DD/MM/YYYY" */
+  birthDate?: string;
+  phoneNumber?: string;
+  mobileNumber?: string;
+  address1?: string;
+  address2?: string;
+  postalCode?: string;
+  country?: Partial<CountryRecord>;
+  province?: Partial<ProvinceRecord>;
+  passport?: string;
+  nationalId?: string;
+}
+
+const toIsoDay = (text: string | undefined) =>
+  parseDate(text, App.defaultDateFormat)?.format(ISO_DAY) ?? text;
+
+function addressOf({ address1, address2, country, province, postalCode }: SignUpForm) {
+  if (!address1 && !address2 && !country && !province) return undefined;
+  return {
+    ...((country || province) && { location: { country, province } }),
+    address1,
+    address2,
+    postalCode,
+  };
+}
+
+export function transformSignUpRequestData(form: SignUpForm, locale: string) {
+  const { email, password, title, firstName, middleName, lastName, phoneNumber, mobileNumber } = form;
+  const address = addressOf(form);
+  return {
+    locale,
+    userLogonName: email,
+    password,
+    reservationProfile: {
+      title,
+      lastName,
+      firstName,
+      middleName,
+      personalContactInformation: { phoneNumber, mobileNumber, email, language: { code: locale } },
+      ...(address && { address }),
+      passport: { number: form.passport },
+      birthDate: toIsoDay(form.birthDate),
+      reference1: form.nationalId,
+    },
+  };
+}
+
+const place = (record: { code?: string } | undefined) => (record?.code ? { code: record.code } : null);
+
+/** Only what the edited profile has is changed; what is there but empty is taken away. */
+export function transformServerlessUpdateUserProfileRequestData(
+  user: Partial<UserProfile>,
+  language: string,
+) {
+  const has = (field: keyof UserProfile) => user[field] !== undefined;
+  const given = (fields: Record<string, [keyof UserProfile, unknown]>) =>
+    Object.fromEntries(
+      Object.entries(fields).flatMap(([name, [field, value]]) => (has(field) ? [[name, value]] : [])),
+    );
+
+  const location = given({
+    country: ['userCountry', place(user.userCountry)],
+    province: ['userCity', place(user.userCity)],
+  });
+  const address = given({
+    address1: ['addressLine', user.addressLine],
+    city: ['userDistrict', user.userDistrict],
+    postalCode: ['userZipCode', user.userZipCode],
+  });
+  const isFilled = (record: object) => Object.keys(record).length > 0;
+  return {
+    firstName: user.firstName,
+    lastName: user.lastName,
+    ...given({
+      birthDate: ['birthDate', user.birthDate],
+      middleName: ['middleName', user.middleName],
+      title: ['userTitle', user.userTitle],
+      passport: ['userPassport', user.userPassport ? { number: user.userPassport } : null],
+      gender: ['gender', user.gender],
+      nationCountry: ['nationality', place(user.nationality)],
+      reference1: ['nationalId', user.nationalId],
+    }),
+    personalContactInformation: {
+      language: { code: language.split('-')[0] },
+      ...given({
+        phoneNumber: ['phoneNumber', user.phoneNumber],
+        mobileNumber: ['mobileNumber', user.mobileNumber],
+      }),
+    },
+    ...(isFilled(address) && { address: { ...address, ...(isFilled(location) && { location }) } }),
+  };
+}

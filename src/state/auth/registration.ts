@@ -1,0 +1,120 @@
+import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
+import { refusalOf } from '@/app/core/failures';
+import { currentFirebaseUser } from '@/app/core/firebaseSession';
+import { ToastError } from '@/app/core/messages';
+import { firebaseAuthLoader } from '@/platform/firebase/firebase';
+import { onRequest } from '../effects';
+import type { RootState } from '../rootState';
+import {
+  changeLoggedInUserPassword,
+  changeLoggedInUserPasswordFail,
+  changeLoggedInUserPasswordSuccess,
+  forgotPass,
+  forgotPassFail,
+  fotgotPassSuccess,
+  resetPassword,
+  resetPasswordFail,
+  resetPasswordOk,
+  signUp,
+  signUpFail,
+  signUpSuccess,
+  verifyOtp,
+  verifyOtpFail,
+  verifyOtpOk,
+} from './actions';
+import { transformServerlessVelaApiAuthenticationResponseData } from './loginAnswers';
+import { type SignUpForm, transformSignUpRequestData } from './profileRequests';
+import { showLetterSent } from './socialLogin';
+import type { OtpAction, OtpRequest } from './types';
+
+const localeOf = ({ system }: RootState) => system.language.split('-')[0] || 'en';
+
+const telling =
+  <Action>(failed: (error: unknown) => Action) =>
+  (error: unknown) => {
+    ToastError(error);
+    return failed(error);
+  };
+
+const openAccount = onRequest(
+  signUp,
+  async ({ payload }, { getState }) => {
+    const form = payload as unknown as SignUpForm;
+    if (!App.serverlessEnabled) {
+      await backendClients.api.post('/api/user/signUpWithPassword', form);
+      return signUpSuccess('SignUpSuccess');
+    }
+    const request = transformSignUpRequestData(form, localeOf(getState()));
+    const { data } = await backendClients.sls.post('/mobile/users/signUp', request);
+    return signUpSuccess(transformServerlessVelaApiAuthenticationResponseData(data));
+  },
+  (error) => {
+    const reason = refusalOf(error)?.data?.message;
+    if (reason === 'EmailVerificationNeeded') showLetterSent(reason);
+    else ToastError(error);
+    return signUpFail(error);
+  },
+);
+
+/** Where a code is checked, by what it proves. */
+const codeChecks: Record<OtpAction, (request: OtpRequest) => Promise<unknown>> = {
+  registration: ({ email, pin }) =>
+    backendClients.sls.put('/mobile/users/activation', { userLogonName: email, pin }),
+  password_reset: ({ userLogonName, pin, password }) =>
+    backendClients.velaApi.put('/frequentFlyers/passwordReset', { userLogonName, pin, password }),
+  email_ownership: ({ email, pin }) => backendClients.sls.put('/mobile/users/emailOwnership', { email, pin }),
+};
+
+const checkCode = onRequest(
+  verifyOtp,
+  async ({ payload }) => {
+    await codeChecks[payload.action](payload);
+    return verifyOtpOk(undefined);
+  },
+  telling(verifyOtpFail),
+);
+
+const sendPasswordCode = onRequest(
+  forgotPass,
+  async ({ payload }, { getState }) => {
+    const { data } = App.serverlessEnabled
+      ? await backendClients.velaApi.post('/frequentFlyers/passwordReset', {
+          locale: localeOf(getState()),
+          usernameOrEmail: payload.email,
+        })
+      : await backendClients.api.post('/api/user/forgotPassword', payload);
+    return fotgotPassSuccess(data);
+  },
+  telling(forgotPassFail),
+);
+
+const setForgottenPassword = onRequest(
+  resetPassword,
+  async ({ payload: { userLogonName, pin, password } }) => {
+    await backendClients.sls.put('/mobile/users/passwordReset', { userLogonName, pin, password });
+    return resetPasswordOk('PasswordResetSuccess');
+  },
+  telling(resetPasswordFail),
+);
+
+/** The sign-in service ends all sessions of the old password, so this one is renewed with the new one. */
+const setOwnPassword = onRequest(
+  changeLoggedInUserPassword,
+  async ({ payload: { email, userLogonName, oldPassword, password } }) => {
+    await backendClients.sls.put('/mobile/users/password', { userLogonName, oldPassword, password });
+    const user = currentFirebaseUser();
+    const { EmailAuthProvider, reauthenticateWithCredential } = await firebaseAuthLoader.library();
+    if (user) await reauthenticateWithCredential(user, EmailAuthProvider.credential(email, password));
+    return changeLoggedInUserPasswordSuccess('PasswordChangeSuccess');
+  },
+  telling(changeLoggedInUserPasswordFail),
+);
+
+export const registrationEffects = [
+  openAccount,
+  checkCode,
+  sendPasswordCode,
+  setForgottenPassword,
+  setOwnPassword,
+];

@@ -1,0 +1,121 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { AxiosInstance } from 'axios';
+import { keepAppleRefreshToken } from '@/app/core/appleRefreshToken';
+import { App } from '@/app/core/constants/app';
+import { showModal } from '@/app/core/facade';
+import { refusalOf } from '@/app/core/failures';
+import { currentFirebaseUser, firebaseIdToken } from '@/app/core/firebaseSession';
+import { ToastError } from '@/app/core/messages';
+import { socialLogout } from '@/app/core/socialLogout';
+import { Colors } from '@/app/core/theme/colors';
+import { translate } from '@/app/core/translation';
+import { identity } from '@/platform/identity/identity';
+import { onRequest } from '../effects';
+import { call, type Enveloped } from '../http';
+import { loginSocialSuccess } from '../sharedActions';
+import {
+  loginSocial,
+  loginSocialCreateVerify,
+  setMandatoryInfoRequired,
+  verifyEmailOwnership,
+} from './actions';
+import { type ServerlessSocialAnswer, transformServerlessLoginSocialData } from './loginAnswers';
+import { type LoginResult, LoginStatus, type SocialLoginPayload, type SocialSignUp } from './types';
+
+type SocialAnswer = LoginResult & { appleRefreshToken?: string };
+
+/** The backend opens the account with it; nobody types it, and it is never kept. */
+const DEVICE_PASSWORD_LENGTH = 23;
+export const devicePassword = async () => (await identity.deviceId()).slice(0, DEVICE_PASSWORD_LENGTH);
+
+async function send(payload: SocialLoginPayload): Promise<SocialAnswer> {
+  const { appleAuthorizationCode } = payload;
+  const headers = appleAuthorizationCode
+    ? { 'X-Apple-Authorization-Code': appleAuthorizationCode, 'X-App-Id': identity.bundleId }
+    : {};
+  const post =
+    <Wire>(path: string) =>
+    (client: AxiosInstance) =>
+      client.post<Enveloped<Wire>>(path, payload, { headers });
+  const answer = await call<ServerlessSocialAnswer, SocialAnswer>({
+    sls: post('/mobile/users/loginSocial'),
+    adapt: (wire) => ({
+      ...transformServerlessLoginSocialData(wire),
+      accessToken: '',
+      appleRefreshToken: wire.appleRefreshToken,
+    }),
+    api: post('/api/user/SocialLogin'),
+  });
+  if (answer.appleRefreshToken) await keepAppleRefreshToken(answer.appleRefreshToken);
+  return App.serverlessEnabled ? { ...answer, accessToken: (await firebaseIdToken()) ?? '' } : answer;
+}
+
+/** A provider that knows only a display name tells first and last name by it. */
+function withNames(signUp: SocialSignUp): SocialSignUp {
+  const words = (signUp.displayName ?? '').trim().split(/\s+/);
+  if (words.length < 2) return signUp;
+  return {
+    ...signUp,
+    firstName: signUp.firstName || words[0],
+    lastName: signUp.lastName || words.at(-1),
+  };
+}
+
+/** An answer leaves out what it doesn't know; that must not erase what the provider has told. */
+const merged = (
+  payload: SocialLoginPayload,
+  { appleRefreshToken: _, ...answer }: SocialAnswer,
+): SocialSignUp => ({
+  ...payload,
+  ...answer,
+  firstName: answer.firstName || payload.firstName,
+  lastName: answer.lastName || payload.lastName,
+});
+
+async function login(payload: SocialLoginPayload): Promise<UnknownAction> {
+  const answer = await send(payload);
+  switch (answer.status) {
+    case LoginStatus.Done:
+      return loginSocialSuccess({
+        ...answer,
+        userId: currentFirebaseUser()?.uid,
+        trackingProvider: payload.provider,
+        showLoading: false,
+      });
+    case LoginStatus.MandatoryInfoRequired: {
+      const signUp = withNames({ ...merged(payload, answer), password: await devicePassword() });
+      const isComplete = signUp.firstName && signUp.lastName && signUp.userName;
+      // Whoever has been asked with everything and still isn't let in has to look at it.
+      return isComplete && !payload.password ? login(signUp) : setMandatoryInfoRequired(signUp);
+    }
+    case LoginStatus.VerifyEmailOwnership:
+      return verifyEmailOwnership({ ...merged(payload, answer), timestamp: new Date().toISOString() });
+    default:
+      throw new Error(`A social sign-in ended with the status ${answer.status}`);
+  }
+}
+
+const NOT_ACTIVE = ['CreateSuccessAndNotActive', 'UserIsNotActive'];
+
+export const showLetterSent = (reason: string) =>
+  showModal({
+    status: true,
+    icon: 'tick_complete',
+    colorIcon: Colors.activeColor,
+    content: translate(reason),
+    isShowBtnRight: false,
+  });
+
+/** Signs in with what Google, Facebook or Apple says; the backend may first want to know more. */
+export const requestLoginSocial = onRequest(
+  loginSocial,
+  ({ payload }) => login(payload),
+  (error) => {
+    const reason = refusalOf(error)?.data?.message ?? '';
+    if (reason === 'EmailVerificationNeeded') showLetterSent(reason);
+    else ToastError(error, NOT_ACTIVE.includes(reason) ? { title: translate('info') } : {});
+    const mayTryAgain = ['EmailVerificationNeeded', 'TooManyEmailOwnershipAttempts'].includes(reason);
+    if (!mayTryAgain) void socialLogout();
+    return loginSocialCreateVerify(error);
+  },
+);
