@@ -8,6 +8,7 @@ import { MobileApp } from '@/app/MobileApp';
 import { menuFeature } from '@/app/menu/feature';
 import { kitFeature } from '@/app/pages/kitFeature';
 import { registerFeatures } from '@/app/registry';
+import { accountFeature } from '@/features/account/feature';
 import { webFeature } from '@/features/account/web/feature';
 import { flightListsFeature } from '@/features/booking/flights/feature';
 import { bookingFeature } from '@/features/booking/flow/feature';
@@ -43,6 +44,7 @@ registerFeatures([
   airportsFeature,
   newsFeature,
   webFeature,
+  accountFeature,
   bookingFeature,
   flightListsFeature,
   passengersFeature,

@@ -13,6 +13,8 @@ interface Fixtures {
   /** The backends of this journey alone, in their usual state. */
   sandbox: Sandbox;
   app: App;
+  /** Home invites whoever isn't signed in, which would lie in the way of all other journeys. */
+  invitesToSignIn: boolean;
 }
 
 /** What every journey does with the app. */
@@ -57,8 +59,10 @@ export const test = base.extend<Fixtures, { workerSandbox: Sandbox }>({
     },
     { scope: 'worker' },
   ],
-  sandbox: async ({ workerSandbox }, use) => {
+  invitesToSignIn: [false, { option: true }],
+  sandbox: async ({ workerSandbox, invitesToSignIn }, use) => {
     workerSandbox.reset();
+    if (!invitesToSignIn) workerSandbox.setParameter('feature_authentication', { enabled: false });
     await use(workerSandbox);
   },
   app: async ({ page, sandbox }, use) => {

@@ -88,6 +88,8 @@ export async function startSandbox({
   const state = createState();
   const signIn = signInService(signInUrl);
   const makeReady = async () => {
+    // Nobody is invited to what can't work.
+    if (!signInUrl) state.parameters.set('feature_authentication', { enabled: false });
     if (!hasReadyBookings) return;
     addReadyBookings(state, Date.now());
     await openAccount({ email: readyEmail }, state, signIn);

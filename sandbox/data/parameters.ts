@@ -25,7 +25,17 @@ function switches(origin: string): Record<string, unknown> {
     mobile_store_links: { android: storePage, ios: storePage },
     feature_side_menu: { enabled: true },
     feature_push_notification: { enabled: false },
-    feature_authentication: { enabled: false },
+    feature_authentication: { enabled: true },
+    feature_authentication_socials: {
+      enabled: true,
+      providers: {
+        'google.com': { enabled: true },
+        'facebook.com': { enabled: true },
+        'apple.com': { enabled: true },
+      },
+    },
+    feature_authentication_biometrics: { enabled: true },
+    TermOfUse: { link: pageUrl(origin, 'conditions'), link_internal: '1' },
     feature_onboarding: { enabled: false, showOnEveryAppLaunchAndNonLoggedIn: false },
     feature_extra_bottom_tabs: { enabled: true, tabs: { MyBooking: true } },
     ...manageBookingParameters,

@@ -25,6 +25,47 @@ export const account: TextTable = {
     'Địa chỉ email này đã có tài khoản. Vui lòng đăng nhập bằng {0}.',
   ],
 
+  read_register: ['I agree to the terms of use.', 'Tôi đồng ý với điều khoản sử dụng.'],
+  description_read: ['Read the terms of use', 'Xem điều khoản sử dụng'],
+  have_account: ['Do you have an account', 'Bạn đã có tài khoản'],
+  login_now: ['Log in', 'Đăng nhập'],
+  des_pass: [
+    'At least 8 characters, with capital and small letters, a digit and a sign such as ! or @.',
+    'Ít nhất 8 ký tự, gồm chữ hoa, chữ thường, chữ số và một ký hiệu như ! hoặc @.',
+  ],
+  old_password: ['Present password', 'Mật khẩu hiện tại'],
+  generic_otp_verification_title: ['Enter the code', 'Nhập mã'],
+  registration_otp_verification_message: [
+    'We have sent you an e-mail with a code. It opens your account.',
+    'Chúng tôi đã gửi mã qua email. Nhập mã để mở tài khoản của bạn.',
+  ],
+  forgot_password_otp_verification_message: [
+    'We have sent you an e-mail with a code. With it you can choose a new password.',
+    'Chúng tôi đã gửi mã qua email. Nhập mã để đặt mật khẩu mới.',
+  ],
+  email_ownership_otp_verification_message: [
+    'We have sent you an e-mail with a code. It shows that the address is yours.',
+    'Chúng tôi đã gửi mã qua email để xác nhận địa chỉ này là của bạn.',
+  ],
+  SignUpSuccess: ['Your account is ready. Please log in.', 'Tài khoản đã sẵn sàng. Vui lòng đăng nhập.'],
+  PasswordResetSuccess: [
+    'Your new password is set. Please log in with it.',
+    'Mật khẩu mới đã được đặt. Vui lòng đăng nhập lại.',
+  ],
+  PasswordChangeSuccess: ['Your password has been changed.', 'Mật khẩu đã được đổi.'],
+  PasswordResetEmailVerificationNeeded: [
+    'We have sent you an e-mail. Please open the link in it to choose a new password.',
+    'Chúng tôi đã gửi email cho bạn. Vui lòng mở đường dẫn trong thư để đặt mật khẩu mới.',
+  ],
+  social_signup: ['Almost there', 'Sắp xong'],
+  description_social_signup: ['We still need to know', 'Chúng tôi cần biết thêm'],
+  finish: ['Finish', 'Hoàn tất'],
+  method_no_support: [
+    'This device doesn’t offer this way to log in. Please choose another one.',
+    'Thiết bị này không hỗ trợ cách đăng nhập này. Vui lòng chọn cách khác.',
+  ],
+  biometrics_authentication_prompt: ['Log in with face or finger', 'Đăng nhập bằng khuôn mặt hoặc vân tay'],
+
   check_email: ['Please check the e-mail address.', 'Vui lòng kiểm tra địa chỉ email.'],
   weak_password: [
     'Please choose a longer password, at least 8 characters.',

@@ -1,4 +1,5 @@
 import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
+import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
 import { identity } from '@/platform/identity/identity';
 import { networkInspector } from '@/platform/networkInspector/networkInspector';
@@ -101,6 +102,13 @@ export const backendClients = {
   velaApi: createClient(main.baseServerlessUrl),
 };
 
+function configureProviders(): void {
+  const { webClientId, iOSClientId: iosClientId, facebookAppId: appId, providerPages: pages } = SETTING;
+  googleSignIn.configure({ webClientId, iosClientId, authorizationUrl: pages && `${pages}/google` });
+  const facebook = pages && `${pages}/facebook`;
+  facebookSignIn.configure({ appId, authorizationUrl: facebook, graphUrl: facebook });
+}
+
 export const Bootstrap = {
   /** Runs before the first screen. Nothing here may keep the app from starting. */
   async load(): Promise<void> {
@@ -111,7 +119,7 @@ export const Bootstrap = {
       async () => {
         main.deviceName = await identity.deviceName();
       },
-      () => googleSignIn.configure({ webClientId: SETTING.webClientId, iosClientId: SETTING.iOSClientId }),
+      configureProviders,
       restoreFirebaseSession,
     ];
     await Promise.allSettled(steps.map(async (step) => step()));

@@ -20,6 +20,7 @@ const english = {
   pay_again: 'Pay again',
   no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
   search_again: 'Search again',
+  sign_in_window_blocked: 'Your browser blocked the login window. Please allow it, then try again.',
 
   go_back: 'Back',
   of_which: 'of which',
@@ -75,6 +76,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   pay_again: 'Thanh toán lại',
   no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
   search_again: 'Tìm lại',
+  sign_in_window_blocked: 'Trình duyệt đã chặn cửa sổ đăng nhập. Vui lòng cho phép rồi thử lại.',
 
   go_back: 'Quay lại',
   of_which: 'trong đó',

@@ -20,6 +20,7 @@ const env = {
   FIREBASE_AUTH_EMULATOR: process.env.EXPO_PUBLIC_FIREBASE_AUTH_EMULATOR,
   WEB_CLIENT_ID: process.env.EXPO_PUBLIC_WEB_CLIENT_ID,
   IOS_CLIENT_ID: process.env.EXPO_PUBLIC_IOS_CLIENT_ID,
+  FACEBOOK_APP_ID: process.env.EXPO_PUBLIC_FACEBOOK_APP_ID,
   FB_PROFILE_PICTURE_DOMAIN: process.env.EXPO_PUBLIC_FB_PROFILE_PICTURE_DOMAIN,
   PARTNER_BANK_OAUTH_URL: process.env.EXPO_PUBLIC_PARTNER_BANK_OAUTH_URL,
   PARTNER_BANK_CLIENT_ID: process.env.EXPO_PUBLIC_PARTNER_BANK_CLIENT_ID,
@@ -81,6 +82,9 @@ export const SETTING = {
   },
   webClientId: env.WEB_CLIENT_ID || '',
   iOSClientId: env.IOS_CLIENT_ID || '',
+  facebookAppId: env.FACEBOOK_APP_ID || '',
+  /** Where Google and Facebook have stand-ins: beside that of the sign-in service. */
+  providerPages: env.FIREBASE_AUTH_EMULATOR && `${ownOriginOr(env.FIREBASE_AUTH_EMULATOR)}/identity`,
   /** Part of an address that marks a profile picture as served by Facebook. Absent: none is. */
   facebookPhotoEndpoint: env.FB_PROFILE_PICTURE_DOMAIN || undefined,
   partnerBank: {

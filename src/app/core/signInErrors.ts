@@ -1,3 +1,4 @@
+import { failureOf, refusalOf } from './failures';
 import { translate } from './translation';
 
 /** Code of the sign-in library → key of the message. */
@@ -7,19 +8,23 @@ const messageKeys = new Map([
   ['auth/invalid-email', 'check_email'],
   ['auth/weak-password', 'weak_password'],
   ['auth/user-not-found', 'UserNotFound'],
+  ['auth/wrong-password', 'WrongPassword'],
+  ['auth/invalid-credential', 'WrongPassword'],
+  ['auth/too-many-requests', 'TooManyWrongPasswords'],
+  ['auth/network-request-failed', 'load_data_fail'],
 ]);
 
-interface SignInFailure {
-  response?: { data?: { message?: string } };
-  code?: string;
-  messageSocial?: string;
-  message?: string;
+/** A backend's own words, or the key of ours. What libraries say is for developers. */
+function reasonOf(error: unknown): string {
+  const { code = '', message = '' } = (error ?? {}) as { code?: string; message?: string };
+  if (failureOf(error) === 'unanswered') return 'load_data_fail';
+  const own = messageKeys.get(code) ?? (/^[a-z_]+$/.test(message) ? message : 'error_social_login');
+  return refusalOf(error)?.data?.message || own;
 }
 
 /** Why a sign-in failed, in the traveller's words as far as we have any. */
 export function getErrorMessage(error: unknown): string {
-  const { response, code = '', messageSocial, message } = (error ?? {}) as SignInFailure;
-  const text = (response?.data?.message || messageKeys.get(code) || messageSocial || message || '').trim();
+  const text = reasonOf(error).trim();
   // One word is a key, a sentence is meant to be read.
   return /\s/.test(text) ? text : translate(text);
 }

@@ -20,8 +20,6 @@ declare module '@/app/core/routes' {
     DashBoard: object | undefined;
     // Their screens aren't there yet.
     Onboarding: undefined;
-    LoginModal: undefined;
-    SocialSignupModal: undefined;
     AccountPreferencesScreen: { filterCityPair?: boolean } | undefined;
     StoryBook: undefined;
   }

@@ -5,3 +5,6 @@ import { fromScript } from '@/app/lazily';
 
 /** Everything about a trip: booking, managing it, check-in. */
 export const fromTripScript = fromScript(() => import('@/tripScript'));
+
+/** Signing in and up, and the account itself. */
+export const fromAccountScript = fromScript(() => import('@/accountScript'));

@@ -62,6 +62,12 @@ export const newPassword: FormDefinition = [
   { repassword: framed(Text, 're_pass', { validationRegex: String(/\S+/g), secureTextEntry: true }) },
 ];
 
+/** For somebody who is signed in and knows the present one. */
+export const changedPassword: FormDefinition = [
+  { oldPassword: framed(Text, 'old_password', { validationRegex: String(/\S/), secureTextEntry: true }) },
+  ...newPassword,
+];
+
 export const forgotPassword: FormDefinition = [
   { email: framed(Text, 'email', { validationRegex: patterns.email }) },
 ];

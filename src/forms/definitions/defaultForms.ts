@@ -1,5 +1,6 @@
 import type { FormInputDefinition } from '@/app/core/records/form';
 import {
+  changedPassword,
   contactInformation,
   forgotPassword,
   newPassword,
@@ -15,6 +16,7 @@ export const defaultForms: FormInputDefinition = {
   signUp,
   createPassword: newPassword,
   changePassword: newPassword,
+  loggedInUserChangePassword: changedPassword,
   forgotPassword,
   personalInformation,
   contactInformation,

@@ -59,7 +59,7 @@ export async function authorize(request: AuthorizationRequest): Promise<URLSearc
   }).toString();
 
   const popup = window.open(address, 'sign-in', 'popup,width=480,height=680');
-  if (!popup) throw new Error('The browser blocked the sign-in window');
+  if (!popup) throw new Error('sign_in_window_blocked');
   const answer = await answerIn(popup);
   if (!answer || answer.get('error') === 'access_denied') return undefined;
 

@@ -2,6 +2,9 @@ const FACEBOOK = 'https://graph.facebook.com';
 
 let origin = FACEBOOK;
 
+/** Signing out waits for the answer. */
+const LONGEST_WAIT_MS = 5000;
+
 /** The two calls of Facebook's Graph API that sign-in needs. */
 export const graph = {
   configure: (address: string | undefined) => {
@@ -19,7 +22,10 @@ export const graph = {
   async revokePermissions(accessToken: string): Promise<void> {
     try {
       const address = `${origin}/me/permissions/?access_token=${encodeURIComponent(accessToken)}`;
-      const answer = await fetch(address, { method: 'DELETE' });
+      const answer = await fetch(address, {
+        method: 'DELETE',
+        signal: AbortSignal.timeout(LONGEST_WAIT_MS),
+      });
       if (!answer.ok) throw new Error(`status ${answer.status}`);
     } catch (error) {
       console.error(`Error fetching data: ${error}`);

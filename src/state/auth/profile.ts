@@ -28,7 +28,7 @@ const fetchSignInMethods = async (email: string) =>
   firebaseAuthLoader.signInMethodsOf(await firebaseAuth(), email);
 
 /** Providers that only the airline's backend knows of. */
-const fetchCustomProviders = (email: string) =>
+export const fetchCustomProviders = (email: string) =>
   call<string[] | undefined>({
     sls: (client) => client.get(`/mobile/users/customAuthenticationProviders${query({ email })}`),
     api: (client) => client.get(`/api/user/customproviderbyemail${query({ email })}`),

@@ -3,7 +3,8 @@ import { App } from '@/app/core/constants/app';
 import { NavigationService } from '@/app/core/navigation';
 import { useAppSelector } from '@/state/hooks';
 
-const SIGN_IN_ROUTES = ['Register', 'LoginModal'];
+/** What a link has opened stays in sight, and a sign-in page is there already. */
+const INVITING_ROUTES = ['Home', 'DashBoard'];
 
 /** Invites a traveller who isn't signed in, once at the start, unless they are there already. */
 export function useSignInGate(): void {
@@ -15,7 +16,7 @@ export function useSignInGate(): void {
     if (token || !App.featureAuthentication?.enabled) return;
     const route = NavigationService.getCurrentRoute();
     const { hideLoginPopup } = (route?.params ?? {}) as { hideLoginPopup?: boolean };
-    if (hideLoginPopup || (route && SIGN_IN_ROUTES.includes(route.name))) return;
+    if (hideLoginPopup || (route && !INVITING_ROUTES.includes(route.name))) return;
     NavigationService.navigate(showOnboardingScreen ? 'Onboarding' : 'LoginModal');
   }, []);
 }

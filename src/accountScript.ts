@@ -1,0 +1,22 @@
+// All screens and modules of an account, as one script: the first of them brings the others.
+
+import { accountEffects } from '@/state/accountEffects';
+import { addEffects } from '@/state/effects';
+import { store } from '@/state/store';
+
+addEffects(store, accountEffects);
+
+export { CreatePass } from '@/features/account/register/CreatePass';
+export { OtpVerificationScreen } from '@/features/account/register/OtpVerificationScreen';
+export {
+  ChangePassword,
+  ForgotPasswordNative,
+  LoggedInUserChangePassword,
+} from '@/features/account/register/passwordPages';
+export { Register } from '@/features/account/register/Register';
+export { SocialSignupModal } from '@/features/account/register/SocialSignupModal';
+export { BannerImageModalLogin, BannerImageModalLoginV2 } from '@/features/account/signIn/LoginBanner';
+export { LoginModal } from '@/features/account/signIn/LoginModal';
+export { BiometricModuleV2, LoginModuleV2 } from '@/features/account/signIn/LoginModuleV2';
+export { LoginSocial } from '@/features/account/signIn/LoginSocial';
+export { LoginWeb } from '@/features/account/signIn/LoginWeb';

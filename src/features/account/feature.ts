@@ -1,0 +1,53 @@
+import { clamp } from 'es-toolkit';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import type { Feature } from '@/app/registry';
+import { fromAccountScript } from '@/features/common/lazyScripts';
+import type { PasswordReset } from '@/state/auth/types';
+import type { CodeQuestion } from './register/codeQuestion';
+
+declare module '@/app/core/routes' {
+  interface Routes {
+    LoginModal: undefined;
+    Register: undefined;
+    CreatePass: { dataForm: Record<string, unknown> };
+    RegistrationOtpVerification: CodeQuestion;
+    ForgotPasswordOtpVerification: CodeQuestion;
+    EmailOwnershipVerification: CodeQuestion;
+    ForgotPasswordNative: undefined;
+    ChangePassword: { dataForm: Omit<PasswordReset, 'password'> } | undefined;
+    LoggedInUserChangePassword: undefined;
+    SocialSignupModal: undefined;
+  }
+}
+
+const CodeScreen = fromAccountScript('OtpVerificationScreen');
+
+/** A login page is as wide as a card. */
+const loginWidth = clamp(percentOfWidth(93), 200, 350);
+
+/** Signing in and up, forgotten passwords. */
+export const accountFeature: Feature = {
+  screens: {
+    LoginModal: fromAccountScript('LoginModal'),
+    Register: fromAccountScript('Register'),
+    CreatePass: fromAccountScript('CreatePass'),
+    RegistrationOtpVerification: CodeScreen,
+    ForgotPasswordOtpVerification: CodeScreen,
+    EmailOwnershipVerification: CodeScreen,
+    ForgotPasswordNative: fromAccountScript('ForgotPasswordNative'),
+    ChangePassword: fromAccountScript('ChangePassword'),
+    LoggedInUserChangePassword: fromAccountScript('LoggedInUserChangePassword'),
+    SocialSignupModal: fromAccountScript('SocialSignupModal'),
+  },
+  modules: {
+    LoginWeb: fromAccountScript('LoginWeb'),
+    LoginSocial: fromAccountScript('LoginSocial'),
+    LoginModuleV2: fromAccountScript('LoginModuleV2'),
+    BiometricModuleV2: fromAccountScript('BiometricModuleV2'),
+    BannerImageModalLogin: fromAccountScript('BannerImageModalLogin'),
+    BannerImageModalLoginV2: fromAccountScript('BannerImageModalLoginV2'),
+  },
+  moduleSizes: {
+    BannerImageModalLogin: [0.6 * loginWidth, 0.6559 * loginWidth, 0.7 * loginWidth],
+  },
+};

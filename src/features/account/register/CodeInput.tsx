@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { AppTextInput } from '@/ui/fields/AppTextInput';
+import { AppText } from '@/ui/text/AppText';
+
+interface Props {
+  label: string;
+  length: number;
+  /** The whole code; empty while digits are missing. */
+  onChange: (code: string) => void;
+}
+
+/** A code of digits, each in a cell. It is one field all the same, so that a code can be pasted or filled in. */
+export function CodeInput({ label, length, onChange }: Props) {
+  const [typed, setTyped] = useState('');
+
+  function change(text: string) {
+    const digits = text.replace(/\D/g, '').slice(0, length);
+    setTyped(digits);
+    onChange(digits.length === length ? digits : '');
+  }
+
+  return (
+    <View style={styles.row}>
+      {Array.from({ length }, (_, position) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+          key={position}
+          aria-hidden
+          style={[styles.cell, position === typed.length && styles.next]}
+        >
+          <AppText style={styles.digit}>{typed[position]}</AppText>
+        </View>
+      ))}
+      <AppTextInput
+        accessibilityLabel={label}
+        value={typed}
+        onChangeText={change}
+        keyboardType="number-pad"
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        autoFocus
+        caretHidden
+        style={styles.box}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  cell: {
+    flex: 1,
+    maxWidth: 48,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: Colors.gray,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.whiteColor,
+  },
+  next: { borderWidth: 2, borderColor: Colors.accentColor },
+  digit: { color: Colors.accentColor, fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textHeader },
+  // Lies over the cells and takes the taps; what it holds is drawn by them.
+  box: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, opacity: 0 },
+});

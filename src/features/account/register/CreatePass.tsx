@@ -1,0 +1,38 @@
+import { App } from '@/app/core/constants/app';
+import type { Routes } from '@/app/core/routes';
+import { translate } from '@/app/core/translation';
+import { signUp, signUpSuccess } from '@/state/auth/actions';
+import { useAsk } from '@/state/useAsk';
+import { askForCode, OtpVerificationAction } from './codeQuestion';
+import { FormPage } from './FormPage';
+import { readNewPassword, showSuccess, toLogin } from './newPassword';
+
+/** The last step of a registration: the password, then the code from the e-mail. */
+export function CreatePass({ route }: { route: { params: Routes['CreatePass'] } }) {
+  const { dataForm } = route.params;
+  const ask = useAsk();
+
+  async function register(values: Record<string, unknown>) {
+    const password = readNewPassword(values);
+    if (!password) return;
+    const [answer] = await ask(signUp({ ...dataForm, password }));
+    if (!answer || !signUpSuccess.match(answer)) return;
+    if (answer.payload === 'CheckYourEmail') {
+      const pin = await askForCode('RegistrationOtpVerification', {
+        action: OtpVerificationAction.Registration,
+        infoMessage: translate('registration_otp_verification_message'),
+        email: String(dataForm.email),
+      });
+      if (!pin) return;
+    } else if (answer.payload !== 'SignUpSuccess') return;
+    showSuccess('SignUpSuccess', toLogin);
+  }
+
+  return (
+    <FormPage
+      intro={translate('des_pass')}
+      definition={App.formInputDefinition[App.formInputDefinitionScreens.CreatePassword]}
+      onSubmit={register}
+    />
+  );
+}

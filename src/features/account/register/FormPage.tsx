@@ -1,0 +1,61 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import type { FormDefinition } from '@/app/core/records/form';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
+import { ActionBar } from '@/ui/ActionBar';
+import { Background } from '@/ui/Background';
+import { Card } from '@/ui/Card';
+import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
+import { AppText } from '@/ui/text/AppText';
+
+interface Props {
+  definition: FormDefinition | undefined;
+  /** What the form is for, in a sentence. */
+  intro?: string;
+  /** "Confirm" when empty. */
+  button?: string;
+  /** Beyond the form, what has to be done first. */
+  isReady?: boolean;
+  onSubmit: (values: Record<string, unknown>) => unknown;
+  /** Below the form. */
+  children?: ReactNode;
+}
+
+/** A page with one form and one button, which can be pressed once everything is right. */
+export function FormPage({ definition, intro, button, isReady = true, onSubmit, children }: Props) {
+  const form = useRef<FormHandle>(null);
+  const [isValid, setValid] = useState(false);
+
+  async function submit() {
+    const verdict = await form.current?.submit();
+    if (verdict?.isValid) await onSubmit(verdict.values);
+  }
+
+  return (
+    <Background backgroundColor={Colors.defaultBackground}>
+      <KeyboardAvoidingView style={styles.area}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+          {!!intro && <AppText>{intro}</AppText>}
+          <Card style={styles.card}>
+            <DefinedForm ref={form} definition={definition} onValidityChange={setValid} />
+          </Card>
+          {children}
+        </ScrollView>
+      </KeyboardAvoidingView>
+      <ActionBar
+        title={button ?? translate('confirm')}
+        disabled={!isValid || !isReady}
+        onPress={() => void submit()}
+      />
+    </Background>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  page: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+  card: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+});

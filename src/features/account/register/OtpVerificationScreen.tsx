@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { bottomInset } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { verifyOtp, verifyOtpOk } from '@/state/auth/actions';
+import { useAsk } from '@/state/useAsk';
+import { Button } from '@/ui/buttons/Button';
+import { InlineAlert } from '@/ui/InlineAlert';
+import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
+import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
+import { CodeInput } from './CodeInput';
+import { type CodeQuestion, settleCode } from './codeQuestion';
+
+interface Props {
+  navigation: AnyNavigation;
+  route: { params: CodeQuestion };
+}
+
+const USUAL_LENGTH = 6;
+
+/** Takes the code from an e-mail and checks it as soon as it is complete. */
+export function OtpVerificationScreen({ navigation, route }: Props) {
+  const { infoMessage, otpLength = USUAL_LENGTH, action, email, userLogonName } = route.params;
+  const [code, setCode] = useState('');
+  const ask = useAsk();
+  // Whoever leaves without a code gives up.
+  useEffect(() => () => settleCode(), []);
+
+  async function verify(pin: string) {
+    const [answer] = await ask(verifyOtp({ action, email, userLogonName, pin }));
+    if (!answer || !verifyOtpOk.match(answer)) return;
+    NavigationService.pop(navigation);
+    settleCode(pin);
+  }
+
+  function enter(pin: string) {
+    setCode(pin);
+    if (pin && pin !== code) void verify(pin);
+  }
+
+  return (
+    <KeyboardAvoidingView style={styles.screen} keyboardVerticalOffset={0}>
+      <HeaderBottomSheet
+        title={translate('generic_otp_verification_title')}
+        hasCloseButton
+        onPress={() => NavigationService.pop(navigation)}
+      />
+      <View style={styles.sheet}>
+        <InlineAlert type="info" text={infoMessage} fontSize={Dimensions.textNormal} marginHorizontal={0} />
+        <CodeInput label={translate('generic_otp_verification_title')} length={otpLength} onChange={enter} />
+        <Button disabled={!code} onPress={() => void verify(code)} />
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  sheet: {
+    gap: Dimensions.paddingMedium,
+    padding: Dimensions.paddingDefault,
+    paddingBottom: Dimensions.paddingMedium + bottomInset,
+    backgroundColor: Colors.defaultBackground,
+  },
+});

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { getActionsMain } from '@/app/core/facade';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { CheckBox } from '@/ui/fields/CheckBox';
+import { AppText } from '@/ui/text/AppText';
+import { Link } from '@/ui/text/Link';
+import { FormPage } from './FormPage';
+import { toLogin } from './newPassword';
+
+/** The traveller's details for a new account; the password follows on the next page. */
+export function Register({ navigation }: { navigation: AnyNavigation }) {
+  const [hasAgreed, setAgreed] = useState(false);
+
+  function openTerms() {
+    const terms = getActionsMain()?.getParamByKey('TermOfUse');
+    if (terms) getActionsMain()?.onPressLink(terms.link_internal, terms.link, navigation);
+  }
+
+  return (
+    <FormPage
+      definition={App.formInputDefinition[App.formInputDefinitionScreens.SignUp]}
+      button={translate('register')}
+      isReady={hasAgreed}
+      onSubmit={(dataForm) => NavigationService.navigate('CreatePass', { dataForm }, navigation)}
+    >
+      <View style={styles.terms}>
+        <CheckBox
+          label={translate('read_register')}
+          isChecked={hasAgreed}
+          onCheckedChange={setAgreed}
+          styleContainer={styles.agreement}
+        />
+        <Link
+          text={translate('description_read')}
+          onPress={openTerms}
+          style={styles.link}
+          textStyle={styles.linkText}
+        />
+      </View>
+      <View style={styles.known}>
+        <AppText>{`${translate('have_account')}? `}</AppText>
+        <Link
+          text={translate('login_now')}
+          onPress={toLogin}
+          style={styles.link}
+          textStyle={styles.linkText}
+        />
+      </View>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  terms: { alignItems: 'flex-start' },
+  agreement: { minHeight: 44 },
+  known: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+  link: { justifyContent: 'center', minHeight: 44 },
+  linkText: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_SemiBold },
+});

@@ -1,0 +1,103 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { covered } from '@/app/core/facade';
+import { refusalOf } from '@/app/core/failures';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { bottomInset } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { patterns } from '@/forms/definitions/fields';
+import { selectIsSignedIn } from '@/state/auth/selectors';
+import { useAppSelector } from '@/state/hooks';
+import { Button } from '@/ui/buttons/Button';
+import { InputCustom, type InputCustomProps } from '@/ui/fields/InputCustom';
+import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
+import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
+import { AppText } from '@/ui/text/AppText';
+import { loginSocialHandler } from '../signIn/loginService';
+import { sendSocialLogin, showLoginFailure } from '../signIn/session';
+
+/** Asks for what a provider didn't tell about the traveller: names, and sometimes the e-mail address. */
+export function SocialSignupModal({ navigation }: { navigation: AnyNavigation }) {
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const demand = useAppSelector(({ auth }) => auth.mandatoryInfoRequired);
+  // The demand is gone from the store once the sign-up is through.
+  const [record] = useState(demand);
+  const typed = useRef({
+    firstName: record?.firstName ?? '',
+    lastName: record?.lastName ?? '',
+    email: record?.email || record?.userName || '',
+  });
+  const valid = useRef<Record<string, boolean>>({});
+  const [attempts, setAttempts] = useState(0);
+
+  useEffect(() => {
+    if (isSignedIn || !record) NavigationService.goBack(navigation);
+  }, [isSignedIn, record, navigation]);
+  if (!record) return null;
+
+  const field = (name: keyof typeof typed.current, label: string): InputCustomProps => ({
+    label: translate(label).trim(),
+    defaultValue: typed.current[name],
+    regex: name === 'email' ? patterns.email : patterns.name,
+    emptyAble: false,
+    non_ascii: name !== 'email',
+    forceValid: attempts,
+    typeInput: 'line',
+    onChangeText: (value, report) => {
+      typed.current = { ...typed.current, [name]: value.trim() };
+      valid.current[name] = report.valid && !!value.trim();
+    },
+  });
+
+  async function finish() {
+    if (!record) return;
+    setAttempts(attempts + 1);
+    if (Object.values(valid.current).includes(false)) return;
+    const signUp = { ...record, ...typed.current };
+    try {
+      await covered(() => loginSocialHandler.socialSignupWithEmail(signUp));
+      await sendSocialLogin(signUp);
+    } catch (error) {
+      if (refusalOf(error)?.data?.message === 'EmailVerificationNeeded') NavigationService.goBack(navigation);
+      showLoginFailure(error);
+    }
+  }
+
+  return (
+    <KeyboardAvoidingView style={styles.screen} keyboardVerticalOffset={0}>
+      <HeaderBottomSheet
+        title={translate('social_signup')}
+        hasCloseButton
+        onPress={() => NavigationService.goBack(navigation)}
+      />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.sheet}
+        contentContainerStyle={styles.form}
+      >
+        <AppText>{`${translate('description_social_signup')}:`}</AppText>
+        <InputCustom {...field('firstName', 'first_name')} />
+        <InputCustom {...field('lastName', 'surname')} />
+        {!record.email && (
+          <InputCustom {...field('email', 'justEmail')} keyboardType="email-address" autoCapitalize="none" />
+        )}
+        <View style={styles.button}>
+          <Button title={translate('finish')} onPress={() => void finish()} />
+        </View>
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  sheet: { flexGrow: 0, backgroundColor: Colors.whiteColor },
+  form: {
+    gap: Dimensions.paddingDefault,
+    padding: Dimensions.paddingDefault,
+    paddingBottom: Dimensions.paddingMedium + bottomInset,
+  },
+  button: { marginTop: Dimensions.paddingDefault },
+});

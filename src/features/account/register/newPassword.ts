@@ -1,0 +1,31 @@
+import { showModal } from '@/app/core/facade';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { translate } from '@/app/core/translation';
+
+const SHORTEST = 6;
+
+const refuse = (key: string): undefined => {
+  showModal({ status: true, content: translate(key), isShowBtnRight: false });
+};
+
+/** The new password, typed twice; nothing when it can't be taken, which the traveller then knows. */
+export function readNewPassword({ password, repassword }: Record<string, unknown>): string | undefined {
+  if (typeof password !== 'string' || password.length < SHORTEST) return refuse('weak_password');
+  return password === repassword ? password : refuse('validate_rePass');
+}
+
+/** Says what has been reached, then goes on. */
+export function showSuccess(key: string, goOn: () => void, titleBtnRight?: string): void {
+  showModal({
+    status: true,
+    icon: 'tick_complete',
+    colorIcon: Colors.activeColor,
+    content: translate(key),
+    isShowBtnLeft: false,
+    titleBtnRight,
+    actionRight: goOn,
+  });
+}
+
+export const toLogin = () => NavigationService.resetToHomeAndShowLoginModal();

@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { BackHandler, ScrollView, StyleSheet, View } from 'react-native';
+import { getParam } from '@/app/core/facade';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { percentOfHeight } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { Module } from '@/app/pages/Module';
+import { useAppSelector } from '@/state/hooks';
+import { AboveKeyboard } from '@/ui/AboveKeyboard';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { Card } from '@/ui/Card';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
+
+interface Props {
+  navigation: AnyNavigation;
+}
+
+const PAGE = 'LoginPageModal';
+
+/** The login page that editors compose, as a card over what the traveller was doing. */
+export function LoginModal({ navigation }: Props) {
+  const [canBeDismissed] = useState(() => getParam('configs_allow_dismiss_login_modal')?.enabled !== false);
+  const page = useAppSelector(({ main }) => main.pages.find(({ pageCode }) => pageCode === PAGE));
+
+  useEffect(() => {
+    if (canBeDismissed) return undefined;
+    const stay = () => NavigationService.getCurrentRoute()?.name === 'LoginModal';
+    const listener = BackHandler.addEventListener('hardwareBackPress', stay);
+    return () => listener.remove();
+  }, [canBeDismissed]);
+
+  return (
+    <AboveKeyboard>
+      <View style={styles.screen}>
+        <Card style={styles.card}>
+          {!!page?.pageBackground && (
+            <NetworkImage source={{ uri: page.pageBackground }} style={StyleSheet.absoluteFill} />
+          )}
+          <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+            {page?.showAllGroupPages?.filter(Boolean).map((module) => (
+              <Module key={module.moduleId} module={module} navigation={navigation} />
+            ))}
+          </ScrollView>
+          {canBeDismissed && (
+            <ButtonIcon
+              testID="popup.login.button.close"
+              accessibilityLabel={translate('close')}
+              icon={{ name: 'close', size: 12, color: Colors.black }}
+              onPress={() => NavigationService.goBack(navigation)}
+              style={styles.close}
+            />
+          )}
+        </Card>
+      </View>
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: percentOfHeight(5) },
+  card: {
+    flexShrink: 1,
+    overflow: 'hidden',
+    width: '90%',
+    minWidth: 200,
+    maxWidth: 450,
+    minHeight: 120,
+    borderRadius: Dimensions.borderRadiusCard,
+  },
+  close: {
+    position: 'absolute',
+    top: 6,
+    right: 6,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    backgroundColor: Colors.whiteColor,
+  },
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { useBiometricLogin } from '@/app/hooks/useBiometricLogin';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { Button } from '@/ui/buttons/Button';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { InputCustom } from '@/ui/fields/InputCustom';
+import { Link } from '@/ui/text/Link';
+import { biometricIcon, SignUpLine } from './LoginWeb';
+import { loginByBiometrics } from './session';
+import { usePasswordLogin } from './usePasswordLogin';
+
+type Props = Pick<ModuleProps, 'navigation'>;
+
+/** The login form in its second layout: framed fields, and the way to a new password above the button. */
+export function LoginModuleV2({ navigation }: Props) {
+  const { userName, password, login } = usePasswordLogin(navigation);
+  return (
+    <View style={styles.form}>
+      <InputCustom
+        {...userName}
+        typeInput="validBorder"
+        icon={{ name: 'ic_email', size: Dimensions.iconSmall, color: Colors.gray }}
+      />
+      <InputCustom {...password} typeInput="validBorder" />
+      <Link
+        text={translate('forgot_password')}
+        onPress={() => NavigationService.navigate('ForgotPasswordNative', undefined, navigation)}
+        style={styles.forgotten}
+        textStyle={{ color: Colors.primaryColor }}
+      />
+      <Button title={translate('sign_in')} onPress={login} />
+      <SignUpLine navigation={navigation} />
+    </View>
+  );
+}
+
+/** Signs in by face or finger, where the device is set up for it. */
+export function BiometricModuleV2() {
+  const login = () => void loginByBiometrics();
+  const { biometricKeysExist } = useBiometricLogin(login);
+  if (!biometricKeysExist) return null;
+  return (
+    <ButtonIcon
+      accessibilityLabel={translate('biometrics_authentication_prompt')}
+      icon={{ ...biometricIcon(), size: percentOfWidth(8), color: Colors.whiteColor }}
+      onPress={login}
+      style={styles.biometrics}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: Dimensions.paddingDefault, padding: 20 },
+  forgotten: { alignSelf: 'flex-end', justifyContent: 'center', minHeight: 44 },
+  biometrics: {
+    alignSelf: 'center',
+    width: percentOfWidth(14),
+    height: percentOfWidth(14),
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.primaryColor,
+  },
+});

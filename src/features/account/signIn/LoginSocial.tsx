@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { signinMethodName, socialLogin } from '@/app/core/constants/signIn';
+import { platformName } from '@/app/core/device';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { AppText } from '@/ui/text/AppText';
+import { loginWith } from './session';
+
+/** The other ways to sign in that the airline offers on this device. */
+export function LoginSocial({ navigation }: Pick<ModuleProps, 'navigation'>) {
+  const [offered] = useState(() => socialLogin.filter(({ os }) => os.includes(platformName())));
+  if (!offered.length) return null;
+  return (
+    <View style={styles.module}>
+      <AppText style={styles.label}>{translate('or_login_with')}</AppText>
+      <View style={styles.row}>
+        {offered.map(({ key, keyLogin, uri }) => (
+          <PressableArea
+            key={key}
+            accessibilityLabel={`${translate('or_login_with')} ${translate(signinMethodName[key] ?? key)}`}
+            onPress={() => void loginWith(keyLogin, navigation)}
+            style={styles.provider}
+          >
+            <Image source={uri} style={styles.logo} />
+          </PressableArea>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  module: {
+    alignItems: 'center',
+    gap: 8,
+    padding: Dimensions.paddingDefault,
+    borderTopWidth: 1,
+    borderColor: Colors.separator,
+  },
+  label: { color: Colors.gray, fontSize: Dimensions.textSmall },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 20 },
+  provider: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 44,
+    height: 44,
+    borderWidth: 1,
+    borderColor: Colors.separator,
+    borderRadius: 22,
+  },
+  logo: { width: 24, height: 24 },
+});

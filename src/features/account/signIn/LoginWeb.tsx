@@ -1,0 +1,111 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { main } from '@/app/core/device';
+import { showModal } from '@/app/core/facade';
+import { NavigationService } from '@/app/core/navigation';
+import { socialLogout } from '@/app/core/socialLogout';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { useBiometricLogin } from '@/app/hooks/useBiometricLogin';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { selectIsSignedIn } from '@/state/auth/selectors';
+import { useAppStore } from '@/state/hooks';
+import { Button } from '@/ui/buttons/Button';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { InputCustom } from '@/ui/fields/InputCustom';
+import { AppText } from '@/ui/text/AppText';
+import { Link } from '@/ui/text/Link';
+import { loginByBiometrics } from './session';
+import { usePasswordLogin } from './usePasswordLogin';
+
+type Props = Pick<ModuleProps, 'navigation'>;
+
+/** The form for e-mail and password on a login page. */
+export function LoginWeb({ navigation }: Props) {
+  const { enabled } = App.featureAuthentication;
+  useEffect(() => {
+    if (enabled) return;
+    showModal({
+      status: true,
+      title: translate('info'),
+      content: translate('feature_unavailable'),
+      isShowBtnRight: false,
+    });
+    NavigationService.goBack(navigation);
+  }, [enabled, navigation]);
+  return <PasswordLoginForm navigation={navigation} />;
+}
+
+function PasswordLoginForm({ navigation }: Props) {
+  const { getState } = useAppStore();
+  const { userName, password, login } = usePasswordLogin(navigation);
+  const loginByFace = () => void loginByBiometrics();
+  const { biometricKeysExist } = useBiometricLogin(loginByFace);
+  const { forgotPasswordEnabled, signUpEnabled } = App.featureAuthentication;
+
+  // Nothing of a session that has ended by itself may be left when the next traveller signs in.
+  useEffect(() => {
+    if (!selectIsSignedIn(getState())) void socialLogout();
+  }, [getState]);
+
+  return (
+    <View style={styles.form}>
+      <AppText accessibilityRole="header" style={styles.title}>
+        {translate('login')}
+      </AppText>
+      <InputCustom {...userName} typeInput="line" />
+      <InputCustom {...password} typeInput="line" />
+      <View style={styles.buttons}>
+        {biometricKeysExist && <View style={styles.biometrics} />}
+        <Button title={translate('sign_in')} onPress={login} styleContainer={styles.button} />
+        {biometricKeysExist && (
+          <ButtonIcon
+            accessibilityLabel={translate('biometrics_authentication_prompt')}
+            icon={{ ...biometricIcon(), size: 32, color: Colors.primaryColor }}
+            onPress={loginByFace}
+            style={styles.biometrics}
+          />
+        )}
+      </View>
+      {forgotPasswordEnabled && (
+        <Link
+          text={translate('forgot_password')}
+          onPress={() => NavigationService.navigate('ForgotPasswordNative', undefined, navigation)}
+          style={styles.link}
+          textStyle={styles.linkText}
+        />
+      )}
+      {signUpEnabled && <SignUpLine navigation={navigation} />}
+    </View>
+  );
+}
+
+export const biometricIcon = () => ({
+  name: main.supportedBiometryType === 'FaceID' ? ('facial' as const) : ('fingerprint' as const),
+});
+
+export const SignUpLine = ({ navigation }: Props) => (
+  <View style={styles.signUp}>
+    <AppText>{`${translate('dont_have_account')}? `}</AppText>
+    <Link
+      text={translate('sign_up')}
+      onPress={() => NavigationService.navigate('Register', undefined, navigation)}
+      style={styles.link}
+      textStyle={styles.linkText}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  form: { gap: Dimensions.paddingDefault, padding: 20, paddingBottom: 8 },
+  title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textHeader },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
+  button: { flex: 1 },
+  biometrics: { width: 44, height: 44 },
+  link: { alignSelf: 'center', justifyContent: 'center', minHeight: 44 },
+  linkText: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textNormal },
+  signUp: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,86 @@
+import type { AuthCredential, User } from 'firebase/auth';
+import { App } from '@/app/core/constants/app';
+import { AuthenticationMode } from '@/app/core/constants/enums';
+import {
+  FIREBASE_SUPPORTED_PROVIDERS,
+  type SignInHandler,
+  signinMethodName,
+} from '@/app/core/constants/signIn';
+import { showModal } from '@/app/core/facade';
+import { refusalOf } from '@/app/core/failures';
+import { firebaseAuth } from '@/app/core/firebaseSession';
+import { showAlert } from '@/app/core/messages';
+import { getErrorMessage } from '@/app/core/signInErrors';
+import { pendingSignIn } from '@/app/core/socialLogout';
+import { translate } from '@/app/core/translation';
+import { firebaseAuthLoader } from '@/platform/firebase/firebase';
+import { fetchCustomProviders } from '@/state/auth/profile';
+
+const { Apple, Google, Facebook } = FIREBASE_SUPPORTED_PROVIDERS;
+
+const loginOf: Readonly<Record<string, SignInHandler>> = {
+  [Apple]: 'loginApple',
+  [Google]: 'ggLogin',
+  [Facebook]: 'fbLogin',
+};
+
+async function methodsOf(email: string): Promise<string[]> {
+  const methods = await firebaseAuthLoader.signInMethodsOf(await firebaseAuth(), email);
+  return methods.length ? methods : ((await fetchCustomProviders(email)) ?? []);
+}
+
+/**
+ * Whoever has an account under this e-mail address is asked to sign in there first, and the new sign-in joins it
+ * then. False when there is none, so that the new sign-in may go on.
+ */
+export async function promptExistingSignInMethod(
+  email: string,
+  credential: AuthCredential,
+  loginWith: (login: SignInHandler) => void,
+): Promise<boolean> {
+  let method: string | undefined;
+  try {
+    [method] = await methodsOf(email);
+  } catch (error) {
+    if (refusalOf(error)?.data?.message === 'UserNotFound') return false;
+    showAlert(getErrorMessage(error));
+    return true;
+  }
+  if (!method) return false;
+
+  const login = loginOf[method];
+  const name = translate(signinMethodName[method] ?? method);
+  showModal({
+    status: true,
+    hideIcon: true,
+    title: translate('title_alert'),
+    content: translate('signin_with_method_prompt').replace('{0}', name),
+    actionRight: () => {
+      pendingSignIn.current = { credential, email };
+      if (login) loginWith(login);
+    },
+  });
+  return true;
+}
+
+const isSame = (one: string | null | undefined, other: string) => one?.toLowerCase() === other.toLowerCase();
+
+/**
+ * Whether the waiting sign-in can be that of this traveller. Who has no address that we know may be, and members
+ * of the club sign in under an address that is made from their number.
+ */
+function mayBelongTo(user: User, email: string): boolean {
+  if (App.featureAuthentication.authenticationMode === AuthenticationMode.FFID) return true;
+  const addresses = [user.email, ...user.providerData.map((provider) => provider.email)].filter(Boolean);
+  return !email || !addresses.length || addresses.some((address) => isSame(address, email));
+}
+
+/** Adds the sign-in that has waited for this account. Another person's account never gets it. */
+export async function joinPendingSignIn(user: User | null): Promise<void> {
+  const waiting = pendingSignIn.current;
+  if (!user || !waiting) return;
+  pendingSignIn.current = undefined;
+  if (!mayBelongTo(user, waiting.email)) return;
+  const { linkWithCredential } = await firebaseAuthLoader.library();
+  await linkWithCredential(user, waiting.credential).catch(console.error);
+}

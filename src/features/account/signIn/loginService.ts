@@ -1,0 +1,165 @@
+import type { AuthCredential, User, UserCredential } from 'firebase/auth';
+import { backendClients } from '@/app/core/clients';
+import {
+  FIREBASE_SUPPORTED_PROVIDERS,
+  firebaseAuthErrorCode,
+  firebaseSupportedSocialLoginProviders,
+  type SignInHandler,
+} from '@/app/core/constants/signIn';
+import { showModal } from '@/app/core/facade';
+import { currentFirebaseUser, firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
+import { showAlert } from '@/app/core/messages';
+import { socialLogout } from '@/app/core/socialLogout';
+import { translate } from '@/app/core/translation';
+import { appleSignIn } from '@/platform/appleSignIn/appleSignIn';
+import { biometrics } from '@/platform/biometrics/biometrics';
+import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
+import { firebaseAuthLoader } from '@/platform/firebase/firebase';
+import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
+import { identity } from '@/platform/identity/identity';
+import { selectIsSignedIn } from '@/state/auth/selectors';
+import type { LoginResult, SocialLoginPayload, SocialSignUp } from '@/state/auth/types';
+import type { Enveloped } from '@/state/http';
+import { store } from '@/state/store';
+import { promptExistingSignInMethod } from './existingAccount';
+
+// Every function ends in a signed-in Firebase user. Nothing comes back when the traveller gives up, or when the
+// service has already told them why it doesn't go on; what else goes wrong is thrown.
+
+const { Google, Facebook, Apple } = FIREBASE_SUPPORTED_PROVIDERS;
+
+/** A session that has ended without signing out must not get the sign-in of the next traveller. */
+export async function endForgottenSession(): Promise<void> {
+  if (!selectIsSignedIn(store.getState()) && currentFirebaseUser()) await socialLogout();
+}
+
+const hasCode = (error: unknown, code: string) => (error as { code?: string } | undefined)?.code === code;
+
+/** Adds the sign-in to the account of a traveller who is signed in, else signs in with it. */
+async function enter(credential: AuthCredential, user: User | null): Promise<UserCredential> {
+  const { linkWithCredential, signInWithCredential } = await firebaseAuthLoader.library();
+  return user ? linkWithCredential(user, credential) : signInWithCredential(await firebaseAuth(), credential);
+}
+
+async function profileIn(entered: UserCredential): Promise<Record<string, unknown>> {
+  const { getAdditionalUserInfo } = await firebaseAuthLoader.library();
+  return getAdditionalUserInfo(entered)?.profile ?? {};
+}
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
+
+async function ggLogin(loginWith: LoginWith): Promise<SocialLoginPayload | undefined> {
+  await endForgottenSession();
+  const account = await googleSignIn.signIn();
+  if (!account) return undefined;
+  const { GoogleAuthProvider } = await firebaseAuthLoader.library();
+  const credential = GoogleAuthProvider.credential(account.idToken, account.accessToken);
+  const { currentUser } = await firebaseAuth();
+  const prompt = () => promptExistingSignInMethod(account.email, credential, loginWith);
+
+  if (!currentUser) {
+    const known = await firebaseAuthLoader.signInMethodsOf(await firebaseAuth(), account.email);
+    if (!known.includes(Google) && (await prompt())) return undefined;
+  }
+  try {
+    const entered = await enter(credential, currentUser);
+    const { given_name, family_name } = await profileIn(entered);
+    const names = { firstName: textOf(given_name), lastName: textOf(family_name) };
+    return { token: await entered.user.getIdToken(), provider: Google, ...names };
+  } catch (error) {
+    if (currentUser || !hasCode(error, firebaseAuthErrorCode.accountExistWithDiffCredential)) throw error;
+    await prompt();
+    return undefined;
+  }
+}
+
+async function fbLogin(loginWith: LoginWith): Promise<SocialLoginPayload | undefined> {
+  await endForgottenSession();
+  const accessToken = await facebookSignIn.signIn();
+  if (!accessToken) return undefined;
+  const { FacebookAuthProvider } = await firebaseAuthLoader.library();
+  const credential = FacebookAuthProvider.credential(accessToken);
+  const { currentUser } = await firebaseAuth();
+  try {
+    const entered = await enter(credential, currentUser);
+    const { first_name, last_name } = await profileIn(entered);
+    const names = { firstName: textOf(first_name), lastName: textOf(last_name) };
+    return { token: await entered.user.getIdToken(), provider: Facebook, ...names };
+  } catch (error) {
+    if (currentUser || !hasCode(error, firebaseAuthErrorCode.accountExistWithDiffCredential)) throw error;
+    await promptExistingSignInMethod((await facebookSignIn.email()) ?? '', credential, loginWith);
+    return undefined;
+  }
+}
+
+async function loginApple(): Promise<SocialLoginPayload | undefined> {
+  if (!(await appleSignIn.isSupported())) {
+    showModal({
+      status: true,
+      hideIcon: true,
+      content: translate('method_no_support'),
+      isShowBtnRight: false,
+    });
+    return undefined;
+  }
+  await endForgottenSession();
+  const answer = await appleSignIn.signIn();
+  if (!answer) return undefined;
+  const { OAuthProvider } = await firebaseAuthLoader.library();
+  const { identityToken: idToken, nonce: rawNonce, authorizationCode, firstName, lastName } = answer;
+  const credential = new OAuthProvider(Apple).credential({ idToken, rawNonce });
+  const { currentUser } = await firebaseAuth();
+  const isLinked = currentUser?.providerData.some(({ providerId }) => providerId === Apple);
+  const { user } = await enter(credential, isLinked ? null : currentUser);
+  return {
+    token: await user.getIdToken(),
+    provider: Apple,
+    firstName,
+    lastName,
+    appleAuthorizationCode: authorizationCode,
+  };
+}
+
+async function enterByToken(token: string): Promise<User> {
+  const { signInWithCustomToken } = await firebaseAuthLoader.library();
+  return (await signInWithCustomToken(await firebaseAuth(), token)).user;
+}
+
+function refuseLogin(): undefined {
+  showAlert(translate('error_social_login'));
+}
+
+/** The device signs its own name; the backend knows the key since the traveller switched this on. */
+async function loginBiometrics(): Promise<Pick<LoginResult, 'userId' | 'accessToken'> | undefined> {
+  const signature = await biometrics
+    .sign(await identity.deviceId(), translate('biometrics_authentication_prompt'))
+    .catch(() => undefined);
+  if (!signature) return refuseLogin();
+  const { data } = await backendClients.sls.post<Enveloped<string>>('/mobile/users/loginBiometrics', {
+    signature,
+  });
+  if (!data.data) return refuseLogin();
+  const user = await enterByToken(data.data);
+  return { userId: user.uid, accessToken: await user.getIdToken() };
+}
+
+/** Completes a sign-up with what the provider didn't tell. The usual ones need nothing but the next request. */
+async function socialSignupWithEmail(record: SocialSignUp): Promise<void> {
+  if (record.provider in firebaseSupportedSocialLoginProviders) return;
+  const { data } = await backendClients.api.post<Enveloped<string>>('/api/user/ExchangeCodeForToken', {
+    ...record,
+    firebaseToken: await firebaseIdToken(),
+  });
+  await enterByToken(data.data);
+}
+
+/** Goes on with another provider, where the traveller's e-mail address has its account. */
+export type LoginWith = (login: SignInHandler) => void;
+
+export const loginSocialHandler = {
+  ggLogin,
+  fbLogin,
+  loginApple,
+  loginBiometrics,
+  socialSignupWithEmail,
+};

@@ -1,0 +1,121 @@
+import { AnalyticsService } from '@/app/core/analytics';
+import { App } from '@/app/core/constants/app';
+import { AuthenticationMode } from '@/app/core/constants/enums';
+import { FIREBASE_SUPPORTED_PROVIDERS, type SignInHandler } from '@/app/core/constants/signIn';
+import { main } from '@/app/core/device';
+import { covered, showModal } from '@/app/core/facade';
+import { currentFirebaseUser, firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { getErrorMessage } from '@/app/core/signInErrors';
+import { translate } from '@/app/core/translation';
+import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
+import { firebaseAuthLoader } from '@/platform/firebase/firebase';
+import { getProfile, loginSocial, signInSuccess, verifyEmailOwnership } from '@/state/auth/actions';
+import { type ServerlessUser, transformServerlessLoginData } from '@/state/auth/loginAnswers';
+import type { LoginResult, SocialLoginPayload, SocialSignUp } from '@/state/auth/types';
+import { answerTo } from '@/state/effects';
+import { call } from '@/state/http';
+import { loginSocialSuccess } from '@/state/sharedActions';
+import { store } from '@/state/store';
+import { askForCode, OtpVerificationAction } from '../register/codeQuestion';
+import { joinPendingSignIn } from './existingAccount';
+import { endForgottenSession, loginSocialHandler } from './loginService';
+
+/** Whatever way led here: from now on the app knows the traveller. */
+async function begin(result: LoginResult): Promise<void> {
+  await joinPendingSignIn(currentFirebaseUser());
+  AnalyticsService.onUserLoginSuccess(result);
+  store.dispatch(signInSuccess(result));
+  store.dispatch(getProfile({ showLoading: true }));
+}
+
+export interface Credentials {
+  userName: string;
+  password: string;
+}
+
+/** Members of the club may type their number; the sign-in service knows them by an address made from it. */
+async function logonNameOf(userName: string): Promise<string> {
+  const { authenticationMode, configs } = App.featureAuthentication;
+  const template = configs?.ffid?.emailTemplate;
+  if (authenticationMode !== AuthenticationMode.FFID || !template) return userName;
+  const { Liquid } = await import('liquidjs');
+  return new Liquid().parseAndRender(template, { ffid: userName });
+}
+
+const base64 = (text: string) =>
+  btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''));
+
+export async function loginWithPassword({ userName, password }: Credentials): Promise<void> {
+  const logonName = await logonNameOf(userName);
+  const headers = {
+    Authorization: `Basic ${base64(`${logonName}:${password}`)}`,
+    'x-orsina-accounttype': 'FF',
+  };
+  const answer = await call<ServerlessUser | undefined, LoginResult | undefined>({
+    sls: (client) => client.post('/mobile/users/login', undefined, { headers }),
+    adapt: (user) => user && { ...transformServerlessLoginData(user), accessToken: '' },
+    api: (client) => client.post('/api/user/signInWithPassword', { UserName: userName, Password: password }),
+  });
+  if (!answer) return;
+
+  const { signInWithEmailAndPassword } = await firebaseAuthLoader.library();
+  const { user } = await signInWithEmailAndPassword(await firebaseAuth(), logonName, password);
+  const accessToken = App.serverlessEnabled ? await user.getIdToken() : answer.accessToken;
+  await begin({ ...answer, accessToken, userId: user.uid, trackingProvider: 'password' });
+}
+
+/** The failures have been told by then. */
+export async function loginByBiometrics(): Promise<void> {
+  await endForgottenSession();
+  const answer = await loginSocialHandler.loginBiometrics().catch(console.error);
+  if (!answer) return;
+  await begin({ userName: '', displayName: '', ...answer, trackingProvider: 'biometrics' });
+}
+
+export const showLoginFailure = (error: unknown) =>
+  showModal({ status: true, content: getErrorMessage(error), isShowBtnRight: false });
+
+/** Facebook's word counts again only after the traveller has proved their address. */
+async function renewFacebookLogin(): Promise<void> {
+  const user = currentFirebaseUser();
+  const accessToken = await facebookSignIn.accessToken();
+  if (!user || !accessToken) return;
+  const { FacebookAuthProvider, reauthenticateWithCredential } = await firebaseAuthLoader.library();
+  await reauthenticateWithCredential(user, FacebookAuthProvider.credential(accessToken));
+}
+
+/** Tells the backend who has signed in with a provider. It may first want a name, or a code from an e-mail. */
+export async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp): Promise<void> {
+  const answer = await covered(() => answerTo(store.dispatch(loginSocial(payload))));
+  if (!answer) return;
+  if (loginSocialSuccess.match(answer)) {
+    await joinPendingSignIn(currentFirebaseUser());
+    AnalyticsService.onUserLoginSuccess(answer.payload);
+    store.dispatch(getProfile({ showLoading: true }));
+  } else if (verifyEmailOwnership.match(answer)) {
+    const email = payload.email || answer.payload.userName || '';
+    const pin = await askForCode('EmailOwnershipVerification', {
+      action: OtpVerificationAction.EmailOwnership,
+      infoMessage: translate('email_ownership_otp_verification_message'),
+      email,
+    });
+    if (!pin || payload.provider !== FIREBASE_SUPPORTED_PROVIDERS.Facebook) return;
+    await covered(renewFacebookLogin);
+    await sendSocialLogin({ ...answer.payload, email, token: (await firebaseIdToken()) ?? payload.token });
+  }
+}
+
+/** Signs in with a provider, from a login page that closes as soon as the provider has said who is there. */
+export async function loginWith(login: SignInHandler, navigation?: AnyNavigation): Promise<void> {
+  try {
+    const payload = await covered(() =>
+      loginSocialHandler[login]((other) => void loginWith(other, navigation)),
+    );
+    if (!payload) return;
+    NavigationService.goBack(navigation);
+    await sendSocialLogin({ ...payload, playerId: main.playerId, userOS: main.OS });
+  } catch (error) {
+    showLoginFailure(error);
+  }
+}
