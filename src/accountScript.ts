@@ -6,6 +6,12 @@ import { store } from '@/state/store';
 
 addEffects(store, accountEffects);
 
+export { AccountTabs } from '@/features/account/profile/AccountTabs';
+export {
+  FlightHistoryPage,
+  MyAccountPage,
+  PersonalInformationPage,
+} from '@/features/account/profile/accountPages';
 export { CreatePass } from '@/features/account/register/CreatePass';
 export { OtpVerificationScreen } from '@/features/account/register/OtpVerificationScreen';
 export {

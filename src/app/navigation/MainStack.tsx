@@ -10,7 +10,6 @@ import { LazyScreen } from './LazyScreen';
 declare module '@/app/core/routes' {
   interface Routes {
     // Their screens aren't there yet.
-    User: { screen?: string } | undefined;
     Notification: undefined;
     NetworkInspector: { headerTitle?: string };
     CheckInConfirm: undefined;

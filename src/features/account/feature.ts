@@ -1,4 +1,6 @@
 import { clamp } from 'es-toolkit';
+import { registerNestedRoutes } from '@/app/core/navigation';
+import type { StackOf } from '@/app/core/routes';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import type { Feature } from '@/app/registry';
 import { fromAccountScript } from '@/features/common/lazyScripts';
@@ -17,15 +19,25 @@ declare module '@/app/core/routes' {
     ChangePassword: { dataForm: Omit<PasswordReset, 'password'> } | undefined;
     LoggedInUserChangePassword: undefined;
     SocialSignupModal: undefined;
+
+    User: StackOf<Pick<Routes, 'myAccount' | 'InformationPersonal' | 'HistoryFlight'>>;
+    myAccount: undefined;
+    InformationPersonal: undefined;
+    HistoryFlight: undefined;
   }
 }
 
 const CodeScreen = fromAccountScript('OtpVerificationScreen');
 
+registerNestedRoutes(
+  ['DashBoard', 'TabNavigator', 'MainStack', 'User'],
+  ['myAccount', 'InformationPersonal', 'HistoryFlight'],
+);
+
 /** A login page is as wide as a card. */
 const loginWidth = clamp(percentOfWidth(93), 200, 350);
 
-/** Signing in and up, forgotten passwords. */
+/** Signing in and up, forgotten passwords, and the account itself. */
 export const accountFeature: Feature = {
   screens: {
     LoginModal: fromAccountScript('LoginModal'),
@@ -38,6 +50,11 @@ export const accountFeature: Feature = {
     ChangePassword: fromAccountScript('ChangePassword'),
     LoggedInUserChangePassword: fromAccountScript('LoggedInUserChangePassword'),
     SocialSignupModal: fromAccountScript('SocialSignupModal'),
+
+    User: fromAccountScript('AccountTabs'),
+    myAccount: fromAccountScript('MyAccountPage'),
+    InformationPersonal: fromAccountScript('PersonalInformationPage'),
+    HistoryFlight: fromAccountScript('FlightHistoryPage'),
   },
   modules: {
     LoginWeb: fromAccountScript('LoginWeb'),

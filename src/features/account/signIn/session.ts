@@ -119,3 +119,13 @@ export async function loginWith(login: SignInHandler, navigation?: AnyNavigation
     showLoginFailure(error);
   }
 }
+
+/** Adds a provider to the account of the signed-in traveller. */
+export async function linkAccount(login: SignInHandler): Promise<void> {
+  try {
+    const payload = await covered(() => loginSocialHandler[login](() => undefined));
+    if (payload) store.dispatch(getProfile({ showLoading: true }));
+  } catch (error) {
+    showLoginFailure(error);
+  }
+}

@@ -1,0 +1,102 @@
+import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import { LazyScreen } from '@/app/navigation/LazyScreen';
+import { selectIsSignedIn } from '@/state/auth/selectors';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
+
+const Tabs = createBottomTabNavigator();
+
+const tabs = [
+  { name: 'myAccount', title: 'my_account', icon: 'info' },
+  { name: 'InformationPersonal', title: 'profile', icon: 'user' },
+  { name: 'HistoryFlight', title: 'flight_history', icon: 'up_plane' },
+];
+
+/** The account with its tabs. Nothing of it shows without a session. */
+export function AccountTabs() {
+  const { getState } = useAppStore();
+  // The titles follow the language.
+  useAppSelector(({ system }) => system.dataLangs);
+  const leaveWhenSignedOut = () => {
+    if (!selectIsSignedIn(getState())) NavigationService.navigate('Home');
+  };
+
+  return (
+    <Tabs.Navigator
+      backBehavior="firstRoute"
+      screenOptions={{ headerShown: false, tabBarPosition: 'top' }}
+      screenListeners={{ focus: leaveWhenSignedOut }}
+      tabBar={(props) => <AccountTabBar {...props} />}
+    >
+      {tabs.map(({ name }) => (
+        <Tabs.Screen key={name} name={name} component={LazyScreen} />
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+function AccountTabBar({ state, navigation }: BottomTabBarProps) {
+  const { left, right } = useSafeAreaInsets();
+
+  function press(index: number) {
+    Keyboard.dismiss();
+    const route = state.routes[index];
+    if (!route) return;
+    const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+    if (index !== state.index && !event.defaultPrevented) navigation.navigate(route.name);
+  }
+
+  return (
+    <View accessibilityRole="tablist" style={[styles.bar, { paddingLeft: left, paddingRight: right }]}>
+      {tabs.map(({ name, title, icon }, index) => {
+        const isActive = index === state.index;
+        return (
+          <PressableArea
+            key={name}
+            accessibilityRole="tab"
+            accessibilityLabel={translate(title)}
+            aria-selected={isActive}
+            onPress={() => press(index)}
+            style={[styles.tab, isActive && styles.active]}
+          >
+            <Icon name={icon} size={Dimensions.iconNormal} color={Colors.accountTopTabTextColor} />
+            <AppText numberOfLines={1} style={[styles.title, isActive && styles.activeTitle]}>
+              {translate(title)}
+            </AppText>
+          </PressableArea>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    zIndex: 1,
+    flexDirection: 'row',
+    backgroundColor: Colors.accentColor,
+    ...elevationShadowStyle(3),
+  },
+  tab: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    height: 64,
+    borderBottomWidth: 3,
+    borderColor: 'transparent',
+  },
+  active: { borderColor: Colors.accountTopTabTextColor },
+  title: { color: Colors.accountTopTabTextColor, fontSize: Dimensions.textSmall },
+  activeTitle: { fontFamily: Fonts.KoHo_Bold },
+});

@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { MainPage } from '@/app/pages/MainPage';
+import { Module } from '@/app/pages/Module';
+import { usePage } from '@/app/pages/usePage';
+import { selectIsSignedIn } from '@/state/auth/selectors';
+import { useAppSelector } from '@/state/hooks';
+import { Background } from '@/ui/Background';
+import { NotFound } from '@/ui/NotFound';
+
+interface Props {
+  navigation: AnyNavigation;
+  route: object;
+}
+
+/** How the traveller signs in, and the ways out. It closes with the session. */
+export function MyAccountPage(props: Props) {
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  useEffect(() => {
+    if (!isSignedIn) NavigationService.navigate('Home');
+  }, [isSignedIn]);
+  return <MainPage pageName="MyAccount" {...props} />;
+}
+
+export const PersonalInformationPage = (props: Props) => (
+  <MainPage pageName="PersonalInformation" {...props} />
+);
+
+/** The list of trips scrolls by itself, so its page doesn't. */
+export function FlightHistoryPage({ navigation, route }: Props) {
+  const page = usePage('FlightHistory');
+  if (!page) return <NotFound />;
+  return (
+    <Background>
+      {page.showAllGroupPages?.map((module) => (
+        <Module
+          key={module.moduleId}
+          module={module}
+          navigation={navigation}
+          route={route}
+          containerStyle={styles.module}
+        />
+      ))}
+    </Background>
+  );
+}
+
+const styles = StyleSheet.create({ module: { flex: 1 } });
