@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
 
 interface Props {
   backgroundColor?: ViewStyle['backgroundColor'] | null;
@@ -8,7 +9,7 @@ interface Props {
 }
 
 /** The ground of a whole screen. */
-export function Background({ backgroundColor = '#f9f9f9', style, children }: Props) {
+export function Background({ backgroundColor = Colors.defaultBackground, style, children }: Props) {
   return (
     <View style={[styles.fill, { backgroundColor: backgroundColor ?? undefined }, style]}>{children}</View>
   );

@@ -39,8 +39,8 @@ export function FieldFrame({ field, form, bound, isBelow, children }: Props) {
           {bound.shared.placeholder}
         </AppText>
       )}
-      {/* The input itself tells it to screen readers. */}
-      <FieldErrorText error={bound.error} />
+      {/* An input with a line of its own says it there; screen readers always learn it from the input. */}
+      {(isBelow || bound.shared.typeInput !== 'line') && <FieldErrorText error={bound.error} />}
     </View>
   );
 }

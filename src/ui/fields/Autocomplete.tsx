@@ -135,17 +135,20 @@ export function Autocomplete({
     if (!isWaiting) followOwner({ given: defaultValue, isValid });
   }, [isWaiting, defaultValue, isValid]);
 
+  const border = validityBorder(typeInput, isValid && !hasError(error));
+  const hasLine = typeInput === 'line';
+
   if (renderBase) return renderBase(open, picker.close, text, () => choose(undefined));
 
   return (
-    <View style={[styles.field, style, validityBorder(typeInput, isValid && !hasError(error))]}>
+    <View style={[styles.field, style, !hasLine && border]}>
       {!!label && labelPosition === 'top' && <FieldLabel text={label} required={requireLabel} />}
       <PressableArea
         ref={trigger}
         accessibilityLabel={[label || placeholder, text].filter(Boolean).join(': ')}
         disabled={disabled}
         onPress={open}
-        style={[fieldStyles.box, styles.trigger, disabled && styles.disabled]}
+        style={[fieldStyles.box, styles.trigger, hasLine && border, disabled && styles.disabled]}
       >
         <AppText
           numberOfLines={1}
@@ -159,7 +162,7 @@ export function Autocomplete({
         </AppText>
         <Icon name="arrow_drop_down" size={percentOfWidth(5)} color={Colors.gray} />
       </PressableArea>
-      <FieldErrorMessage error={error} />
+      <FieldErrorMessage error={error} look={typeInput} />
     </View>
   );
 }

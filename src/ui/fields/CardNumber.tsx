@@ -5,6 +5,7 @@ import { luhnCheck } from '@/app/core/patterns';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { CardImages } from '@/assets/images/cardImages';
 import { digitsOf, findBrand, formatCardNumber, UNKNOWN_BRAND } from './cardNumbers';
+import { FieldErrorText } from './FieldErrorMessage';
 import { type FieldContext, hasError } from './fieldReports';
 import { validityBorder } from './fieldStyles';
 import { InputCustom, type InputCustomProps } from './InputCustom';
@@ -46,23 +47,26 @@ export function CardNumber({
   }
 
   return (
-    <View style={[styles.row, validityBorder(typeInput, looksValid), style]}>
-      <InputCustom
-        keyboardType="number-pad"
-        autoComplete="cc-number"
-        {...input}
-        defaultValue={formatCardNumber(digits)}
-        onChangeText={change}
-        format={formatCardNumber}
-        error={error || !looksValid}
-        onBlur={(event) => {
-          // The methods may have come after the number.
-          if (onBlur) onBlur(event);
-          else onChangeText?.(digits, method, dataContext);
-        }}
-        style={styles.input}
-      />
-      <Image source={CardImages[brand]} contentFit="contain" style={styles.brand} />
+    <View style={style}>
+      <View style={[styles.row, validityBorder(typeInput, looksValid)]}>
+        <InputCustom
+          keyboardType="number-pad"
+          autoComplete="cc-number"
+          {...input}
+          defaultValue={formatCardNumber(digits)}
+          onChangeText={change}
+          format={formatCardNumber}
+          error={error || !looksValid}
+          onBlur={(event) => {
+            // The methods may have come after the number.
+            if (onBlur) onBlur(event);
+            else onChangeText?.(digits, method, dataContext);
+          }}
+          style={styles.input}
+        />
+        <Image source={CardImages[brand]} contentFit="contain" style={styles.brand} />
+      </View>
+      <FieldErrorText error={error} />
     </View>
   );
 }

@@ -39,7 +39,7 @@ export function CountryCodePicker({ country, onChange }: Props) {
         <Flag iso2={country.iso2} />
         <AppText style={fieldStyles.value}>{`+${country.dialCode}`}</AppText>
       </PressableArea>
-      <Modal isOpen={isOpen} onRequestClose={close}>
+      <Modal name={translate('code_phoneNumber')} isOpen={isOpen} onRequestClose={close}>
         <View style={styles.page}>
           <Countries
             country={country}

@@ -133,8 +133,14 @@ export function DatePickerCustom({
           </AppText>
         )}
       </PressableArea>
-      <FieldErrorMessage error={error} />
-      <Modal isOpen={isOpen} position="bottom" pressOutSideClose onRequestClose={() => setIsOpen(false)}>
+      <FieldErrorMessage error={error} look={typeInput} />
+      <Modal
+        name={label || titleOpen}
+        isOpen={isOpen}
+        position="bottom"
+        pressOutSideClose
+        onRequestClose={() => setIsOpen(false)}
+      >
         {/* Takes the taps beside the wheels, which would close the panel otherwise. */}
         <Pressable
           accessible={false}

@@ -3,24 +3,32 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { AppText } from '../text/AppText';
 import { type FieldError, messageOf } from './fieldReports';
+import type { ValidityLook } from './fieldStyles';
 
 interface Props {
   /** For the field to refer to. */
   id?: string;
   error: FieldError;
+  /** How the field shows its state. One that draws its line says below it what is wrong. */
+  look?: ValidityLook;
 }
 
-/** Tells a screen reader what is wrong; for the eye the field has its red border. */
-export function FieldErrorMessage({ id, error }: Props) {
+/** What is wrong with a field. Where an owner draws the frame, only screen readers learn it here. */
+export function FieldErrorMessage({ id, error, look }: Props) {
   const message = messageOf(error);
   return (
-    <AppText nativeID={id} accessible={!!message} aria-live="polite" style={styles.unseen}>
+    <AppText
+      nativeID={id}
+      accessible={!!message}
+      aria-live="polite"
+      style={message && look === 'line' ? styles.text : styles.unseen}
+    >
       {message}
     </AppText>
   );
 }
 
-/** The same for the eye, below the field's red line. */
+/** The same for the eye alone, below the frame that the owner of a field draws. */
 export function FieldErrorText({ error }: Pick<Props, 'error'>) {
   const message = messageOf(error);
   return message ? (

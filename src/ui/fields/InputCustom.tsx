@@ -29,7 +29,14 @@ import { AppText } from '../text/AppText';
 import { AppTextInput } from './AppTextInput';
 import { FieldErrorMessage } from './FieldErrorMessage';
 import { FieldLabel, type LabelPosition, RequiredStar } from './FieldLabel';
-import { type FieldContext, type FieldError, hasError, reportOf, type ValueReport } from './fieldReports';
+import {
+  type FieldContext,
+  type FieldError,
+  hasError,
+  messageOf,
+  reportOf,
+  type ValueReport,
+} from './fieldReports';
 import { FIELD_HEIGHT, fieldStyles, type ValidityLook, validityBorder } from './fieldStyles';
 import { useKeptCaret } from './useKeptCaret';
 
@@ -164,6 +171,11 @@ export function InputCustom({
   useEffect(() => followOwner({ given, emptyAble, forceValid }), [given, emptyAble, forceValid]);
 
   const looksValid = isValid && !hasError(error);
+  const whatIsWrong =
+    messageOf(error) ??
+    (forceValid && !looksValid ? translate(text ? 'label_check_entry' : 'input_required') : undefined);
+  const border = validityBorder(typeInput, looksValid);
+  const hasLine = typeInput === 'line';
   const hasStar = required ?? (!!regex && !starNotShow);
   const isBeside = positionLabel === 'left';
   const labelText = !!label && (
@@ -171,67 +183,70 @@ export function InputCustom({
   );
 
   return (
-    <View style={[styles.row, validityBorder(typeInput, looksValid), style]}>
-      {icon && <Icon {...icon} />}
-      {iconComponent}
-      {isBeside && labelText}
-      <View style={styles.column}>
-        {!isBeside && labelText}
-        <View style={styles.line}>
-          {!text && !!placeholder && (
-            <AppText
-              aria-hidden
-              numberOfLines={1}
-              style={[
-                fieldStyles.placeholder,
-                styles.placeholder,
-                stylePlaceholder,
-                placeholderTextColor !== undefined && { color: placeholderTextColor },
-              ]}
-            >
-              {placeholder}
-              {hasStar && !label && <RequiredStar />}
-            </AppText>
-          )}
-          {!!prefix && (!!text || !placeholder) && (
-            <AppText style={[fieldStyles.value, textStyle]}>{prefix}</AppText>
-          )}
-          <AppTextInput
-            accessibilityLabel={label || placeholder}
-            {...box}
-            ref={textBox}
-            aria-invalid={!looksValid}
-            aria-required={hasStar}
-            aria-describedby={errorId}
-            value={text}
-            onChangeText={(typed) => {
-              keepCaret(typed);
-              change(typed);
-            }}
-            onBlur={(event) => {
-              if (non_ascii && !onBlurNotCalc && /\S$/.test(text)) change(text, true);
-              onBlur?.(event);
-            }}
-            secureTextEntry={isHidden}
-            style={[styles.box, textStyle]}
-          />
+    <View style={[styles.field, !hasLine && border, style]}>
+      <View style={[styles.row, hasLine && border]}>
+        {icon && <Icon {...icon} />}
+        {iconComponent}
+        {isBeside && labelText}
+        <View style={styles.column}>
+          {!isBeside && labelText}
+          <View style={styles.line}>
+            {!text && !!placeholder && (
+              <AppText
+                aria-hidden
+                numberOfLines={1}
+                style={[
+                  fieldStyles.placeholder,
+                  styles.placeholder,
+                  stylePlaceholder,
+                  placeholderTextColor !== undefined && { color: placeholderTextColor },
+                ]}
+              >
+                {placeholder}
+                {hasStar && !label && <RequiredStar />}
+              </AppText>
+            )}
+            {!!prefix && (!!text || !placeholder) && (
+              <AppText style={[fieldStyles.value, textStyle]}>{prefix}</AppText>
+            )}
+            <AppTextInput
+              accessibilityLabel={label || placeholder}
+              {...box}
+              ref={textBox}
+              aria-invalid={!looksValid}
+              aria-required={hasStar}
+              aria-describedby={errorId}
+              value={text}
+              onChangeText={(typed) => {
+                keepCaret(typed);
+                change(typed);
+              }}
+              onBlur={(event) => {
+                if (non_ascii && !onBlurNotCalc && /\S$/.test(text)) change(text, true);
+                onBlur?.(event);
+              }}
+              secureTextEntry={isHidden}
+              style={[styles.box, textStyle]}
+            />
+          </View>
         </View>
-        <FieldErrorMessage id={errorId} error={error} />
+        {secureTextEntry && (
+          <ButtonIcon
+            accessibilityLabel={translate(isHidden ? 'label_show_password' : 'label_hide_password')}
+            icon={{ name: isHidden ? 'eye-blocked' : 'eye', size: percentOfWidth(5), color: Colors.gray }}
+            onPress={() => setIsHidden(!isHidden)}
+            style={styles.eye}
+          />
+        )}
       </View>
-      {secureTextEntry && (
-        <ButtonIcon
-          accessibilityLabel={translate(isHidden ? 'label_show_password' : 'label_hide_password')}
-          icon={{ name: isHidden ? 'eye-blocked' : 'eye', size: percentOfWidth(5), color: Colors.gray }}
-          onPress={() => setIsHidden(!isHidden)}
-          style={styles.eye}
-        />
-      )}
+      <FieldErrorMessage id={errorId} error={whatIsWrong} look={typeInput} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(2), width: '100%' },
+  field: { justifyContent: 'center', width: '100%' },
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(2) },
   column: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center' },
   placeholder: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },

@@ -3,13 +3,14 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { getStatusBarHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { ActivityIndicator } from '../ActivityIndicator';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { PressableArea } from '../buttons/PressableArea';
+import { TitleBar } from '../TitleBar';
 import { AppText } from '../text/AppText';
+import { useTitleFocus } from '../useTitleFocus';
 import { AppTextInput } from './AppTextInput';
 import { CheckCircle } from './CheckCircle';
 import { type PickerItem, searchItems } from './pickerItems';
@@ -41,19 +42,14 @@ export function PickerList<Item extends PickerItem>({
   onBack,
 }: Props<Item>) {
   const { bottom } = useSafeAreaInsets();
+  const { heading } = useTitleFocus();
   const [search, setSearch] = useState('');
   const found = useMemo(() => searchItems(items, search), [items, search]);
 
   return (
     <View style={styles.screen}>
-      <View style={styles.header}>
-        <ButtonIcon
-          accessibilityLabel={translate('go_back')}
-          icon={{ name: 'header_press_left', size: Dimensions.iconNormal, color: Colors.textOnPrimary }}
-          onPress={onBack}
-          style={styles.button}
-        />
-        {isSearch ? (
+      <TitleBar title={title} heading={heading} onBack={onBack}>
+        {isSearch && (
           <View style={styles.search}>
             <AppTextInput
               accessibilityLabel={title}
@@ -70,16 +66,12 @@ export function PickerList<Item extends PickerItem>({
                 accessibilityLabel={translate('label_clear_text')}
                 icon={{ name: 'close', size: percentOfWidth(3), color: Colors.gray }}
                 onPress={() => setSearch('')}
-                style={styles.button}
+                style={styles.clear}
               />
             )}
           </View>
-        ) : (
-          <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
-            {title.toLocaleUpperCase()}
-          </AppText>
         )}
-      </View>
+      </TitleBar>
       <View style={styles.area}>
         <FlatList
           accessibilityRole="radiogroup"
@@ -121,30 +113,16 @@ const Separator = () => <View style={styles.separator} />;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, width: '100%', backgroundColor: Colors.whiteColor },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: Dimensions.heightHeader + getStatusBarHeight,
-    paddingTop: getStatusBarHeight,
-    paddingRight: Dimensions.paddingDefault,
-    backgroundColor: Colors.primaryColorDark,
-  },
-  button: { width: 44, height: '100%' },
   search: {
-    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     height: 36,
+    marginRight: Dimensions.paddingDefault,
     borderRadius: Dimensions.borderRadius,
     backgroundColor: Colors.whiteColor,
   },
   input: { flex: 1, minWidth: 0, height: '100%', paddingHorizontal: Dimensions.paddingDefault },
-  title: {
-    flex: 1,
-    color: Colors.textOnPrimary,
-    fontFamily: Fonts.KoHo_Bold,
-    fontSize: Dimensions.textMedium,
-  },
+  clear: { width: 44, height: '100%' },
   area: { flex: 1 },
   row: {
     flexDirection: 'row',

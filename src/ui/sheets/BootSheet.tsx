@@ -64,7 +64,7 @@ export function BootSheet({
   hiddenButtonWhenKeyboardShow = false,
   onClose,
   coverScreen = false,
-  backgroundColor = '#f1f1f1',
+  backgroundColor = Colors.defaultBackground,
   loading = false,
   container,
 }: Props) {

@@ -59,9 +59,10 @@ const styles = StyleSheet.create({
   title: {
     textAlign: 'center',
     textTransform: 'uppercase',
+    lineHeight: Dimensions.textMedium * 1.5,
     color: Colors.whiteColor,
-    fontFamily: Fonts.KoHo_SemiBold,
-    fontSize: percentOfWidth(3.8),
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: Dimensions.textMedium,
   },
   // As high as the bar: a browser knows no enlarged touch area.
   close: {

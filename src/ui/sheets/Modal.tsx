@@ -64,7 +64,7 @@ export function Modal({
         setArrived(false);
         onRequestClose();
       }}
-      onBackdropPress={onPressOutside}
+      onBackdropPress={isArrived ? onPressOutside : undefined}
       hasBackdrop={hasBackdrop}
       coverScreen={coverScreen}
       deviceWidth={window.width}

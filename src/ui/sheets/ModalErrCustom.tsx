@@ -24,7 +24,13 @@ interface Props {
 /** Tells whose seat could not be chosen, and on which flight. */
 export function ModalErrCustom({ visible, data = [], onRequestClose }: Props) {
   return (
-    <Modal isOpen={visible} position="center" pressOutSideClose onRequestClose={onRequestClose}>
+    <Modal
+      name={translate('title_alert')}
+      isOpen={visible}
+      position="center"
+      pressOutSideClose
+      onRequestClose={onRequestClose}
+    >
       <ScrollView style={styles.panel} contentContainerStyle={styles.content}>
         <View style={styles.header}>
           <Icon name="exclamation-solid" size={percentOfWidth(5)} color={Colors.thirdGradientColor} />

@@ -7,7 +7,6 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { Button } from '@/ui/buttons/Button';
-import { FieldErrorText } from '@/ui/fields/FieldErrorMessage';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { Modal } from '@/ui/sheets/Modal';
 import { AppText } from '@/ui/text/AppText';
@@ -69,7 +68,6 @@ function AddressForm({ title, onSend }: Pick<Props, 'title' | 'onSend'>) {
         onChangeText={setEmail}
         onSubmitEditing={send}
       />
-      <FieldErrorText error={error} />
       <Button title={translate('send')} onPress={send} />
     </View>
   );

@@ -3,7 +3,6 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { cardErrors } from '@/state/payment/cardCriteria';
 import { CardNumber } from '@/ui/fields/CardNumber';
-import { FieldErrorText } from '@/ui/fields/FieldErrorMessage';
 import { fieldStyles } from '@/ui/fields/fieldStyles';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { InputPattern } from '@/ui/fields/InputPattern';
@@ -40,37 +39,33 @@ export function CardFields({ values, methods, forceValid, errors, onChange }: Pr
     : { style: fieldStyles.validLine };
   const errorOf = (field: keyof typeof errors) => {
     const key = errors[field];
-    return <FieldErrorText error={key && translate(key)} />;
+    return key && translate(key);
   };
   return (
     <>
-      <View>
-        <CardNumber
-          label={translate('number_card')}
-          placeholder="1111-2222-3333-4444"
-          required
-          methods={methods}
-          {...checking}
-          defaultValue={values.cardNumber}
-          onChangeText={(cardNumber, method) => onChange({ cardNumber, method })}
-        />
-        {errorOf('cardNumber')}
-      </View>
-      <View>
-        <InputCustom
-          label={translate('name_owner_card')}
-          placeholder={translate('full_name_card')}
-          required
-          non_ascii
-          autoCapitalize="characters"
-          autoComplete="cc-name"
-          regex={/\S/}
-          {...checking}
-          defaultValue={values.nameCard}
-          onChangeText={(nameCard) => onChange({ nameCard })}
-        />
-        {errorOf('nameCard')}
-      </View>
+      <CardNumber
+        label={translate('number_card')}
+        placeholder="1111-2222-3333-4444"
+        required
+        methods={methods}
+        {...checking}
+        error={errorOf('cardNumber')}
+        defaultValue={values.cardNumber}
+        onChangeText={(cardNumber, method) => onChange({ cardNumber, method })}
+      />
+      <InputCustom
+        label={translate('name_owner_card')}
+        placeholder={translate('full_name_card')}
+        required
+        non_ascii
+        autoCapitalize="characters"
+        autoComplete="cc-name"
+        regex={/\S/}
+        {...checking}
+        error={errorOf('nameCard')}
+        defaultValue={values.nameCard}
+        onChangeText={(nameCard) => onChange({ nameCard })}
+      />
       <View style={styles.row}>
         <View style={styles.half}>
           <InputPattern
@@ -78,10 +73,10 @@ export function CardFields({ values, methods, forceValid, errors, onChange }: Pr
             placeholder={translate('day_expiry_placeholder')}
             required
             {...checking}
+            error={errorOf('dayExpiry')}
             defaultValue={values.dayExpiry}
             onChangeText={(dayExpiry) => onChange({ dayExpiry })}
           />
-          {errorOf('dayExpiry')}
         </View>
         <View style={styles.half}>
           <InputCustom
@@ -94,10 +89,10 @@ export function CardFields({ values, methods, forceValid, errors, onChange }: Pr
             secureTextEntry
             regex={SECURITY_CODE}
             {...checking}
+            error={errorOf('cvv')}
             defaultValue={values.cvv}
             onChangeText={(cvv) => onChange({ cvv })}
           />
-          {errorOf('cvv')}
         </View>
       </View>
     </>

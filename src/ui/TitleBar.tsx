@@ -1,0 +1,68 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { getStatusBarHeight } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { ButtonIcon } from './buttons/ButtonIcon';
+import { AppText } from './text/AppText';
+import type { useTitleFocus } from './useTitleFocus';
+
+interface Props {
+  title: string;
+  heading: ReturnType<typeof useTitleFocus>['heading'];
+  /** Without it there is no way back. */
+  onBack?: () => void;
+  /** At the right end, as wide as the way back. */
+  right?: ReactNode;
+  /** In place of the title. */
+  children?: ReactNode;
+}
+
+/** The bar at the top of a page. */
+export const TitleBar = ({ title, heading, onBack, right, children }: Props) => (
+  <LinearGradient colors={Colors.headerBarColors} style={styles.background}>
+    <View style={styles.bar}>
+      {!children && (
+        <AppText {...heading} numberOfLines={2} accessibilityRole="header" style={styles.title}>
+          {title.toLocaleUpperCase()}
+        </AppText>
+      )}
+      {onBack && (
+        <ButtonIcon
+          accessibilityLabel={translate('go_back')}
+          icon={{ name: 'cheveron-left', size: Dimensions.iconNormal, color: Colors.textOnPrimary }}
+          onPress={onBack}
+          style={titleBarStyles.button}
+        />
+      )}
+      <View style={styles.middle}>{children}</View>
+      {right}
+    </View>
+  </LinearGradient>
+);
+
+const SIDE = 48;
+
+export const titleBarStyles = StyleSheet.create({
+  button: { width: SIDE, height: '100%', alignItems: 'center', justifyContent: 'center' },
+});
+
+const styles = StyleSheet.create({
+  background: { paddingTop: getStatusBarHeight },
+  bar: { height: Dimensions.heightHeader, flexDirection: 'row', alignItems: 'center' },
+  title: {
+    position: 'absolute',
+    left: SIDE,
+    right: SIDE,
+    textAlign: 'center',
+    // Room for the accents of Vietnamese capitals.
+    lineHeight: Dimensions.textMedium * 1.5,
+    fontFamily: Fonts.KoHo_Bold,
+    fontSize: Dimensions.textMedium,
+    color: Colors.textOnPrimary,
+  },
+  middle: { flex: 1 },
+});
