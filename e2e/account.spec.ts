@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test';
+import { type App, expect, test } from './app';
+
+test.use({ invitesToSignIn: true });
+test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+interface Account {
+  email: string;
+  password: string;
+}
+
+/** Of the page on top: those below it stay in the document. */
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+const newPassword = 'Wave@2027';
+
+/** The card that invites to sign in, once the app is there. */
+async function openLogin(app: App, page: Page) {
+  await app.open();
+  await expect(page.getByTestId('popup.login.button.close')).toBeVisible({ timeout: 60_000 });
+}
+
+async function logIn(app: App, page: Page, { email, password }: Account) {
+  await field(page, 'E-mail address').fill(email);
+  await field(page, 'Password').fill(password);
+  await app.button('Log in').click();
+}
+
+const nameInHeader = (app: App) => app.button(/^My account: /);
+
+async function logOut(app: App) {
+  await app.home.click();
+  await app.button('Log out').click();
+  await expect(app.button('Log in').first()).toBeVisible();
+}
+
+test('whoever forgets the password chooses a new one by the code from an e-mail', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.account();
+  await openLogin(app, page);
+  await page.getByRole('link', { name: 'Forgot your password?' }).click();
+  await field(page, 'E-mail address').fill(account.email);
+  await app.button('Confirm').click();
+
+  const code = field(page, 'Enter the code');
+  await code.fill('000000');
+  await expect(page.getByText('This code isn’t right.')).toBeVisible();
+  await app.button('Close').last().click();
+  await code.fill(sandbox.codeFor(account.email, 'passwordReset') ?? '');
+
+  await field(page, 'Password').fill(newPassword);
+  await field(page, 'Repeat the password').fill(newPassword);
+  await app.button('Confirm').click();
+  await expect(page.getByText('Your new password is set.')).toBeVisible();
+  await app.button('Continue').click();
+
+  await logIn(app, page, account);
+  await expect(page.getByText('This password isn’t right.')).toBeVisible();
+  await app.button('Close').last().click();
+  await logIn(app, page, { ...account, password: newPassword });
+  await expect(nameInHeader(app)).toBeVisible();
+});
+
+test('the second traveller on a device sees nothing of the first', async ({ app, page, sandbox }) => {
+  const first = await sandbox.account();
+  const second = await sandbox.account({ profile: { firstName: 'Minh', lastName: 'Le' } });
+  await openLogin(app, page);
+  await logIn(app, page, first);
+  await expect(nameInHeader(app)).toHaveAccessibleName('My account: Lan Tran');
+  await logOut(app);
+
+  const kept = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(kept).not.toContain(first.email);
+  expect(kept).not.toContain('Tran');
+  await app.button('Log in').first().click();
+  await expect(field(page, 'E-mail address')).toHaveValue('');
+  await logIn(app, page, second);
+  await expect(nameInHeader(app)).toHaveAccessibleName('My account: Minh Le');
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(first.email);
+});
+
+test('a password account takes in the Google account of the same address; then both ways lead in', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.account();
+  const google = async () => {
+    const opening = page.waitForEvent('popup');
+    await app.button('Or continue with Google').click();
+    const popup = await opening;
+    await popup.getByLabel('E-mail address').fill(account.email);
+    await popup.getByLabel('First name').fill('Lan');
+    await popup.getByLabel('Surname').fill('Tran');
+    await popup.getByRole('button', { name: 'Continue' }).click();
+  };
+  const question = page.getByText('Please log in with e-mail and password.');
+
+  await openLogin(app, page);
+  await google();
+  await expect(question).toBeVisible();
+  await app.button('Close').last().click();
+  await google();
+  await expect(question).toBeVisible();
+  await app.button('Continue').last().click();
+  await logIn(app, page, account);
+  await expect(nameInHeader(app)).toBeVisible();
+
+  await logOut(app);
+  await app.button('Log in').first().click();
+  await google();
+  await expect(nameInHeader(app)).toHaveAccessibleName('My account: Lan Tran');
+  await logOut(app);
+  await app.button('Log in').first().click();
+  await logIn(app, page, account);
+  await expect(nameInHeader(app)).toBeVisible();
+});
