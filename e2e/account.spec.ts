@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test } from './app';
+import { PassengerStep } from './passengerStep';
 
 test.use({ invitesToSignIn: true });
 test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
@@ -33,6 +34,42 @@ async function logOut(app: App) {
   await app.button('Log out').click();
   await expect(app.button('Log in').first()).toBeVisible();
 }
+
+test('a new account opens with the code from an e-mail, outlives a reload, and fills in the first traveller’s form', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const account = { email: `mai.${Date.now()}@marenne.example`, password: newPassword };
+  const step = new PassengerStep(app, page);
+  await openLogin(app, page);
+  await page.getByRole('link', { name: 'Join now' }).click();
+  await app.button(/^Title/).click();
+  await page.getByRole('radio', { name: 'Ms' }).click();
+  await step.enterPerson(1, 'Mai', 30);
+  await field(page, 'National ID').fill('012345678');
+  await field(page, 'E-mail address').fill(account.email);
+  await field(page, 'Phone number').fill('912345678');
+  await expect(app.button('Join')).toBeDisabled();
+  await page.getByRole('checkbox', { name: 'I agree to the terms of use.' }).click();
+  await app.button('Join').click();
+  await field(page, 'Password').fill(account.password);
+  await field(page, 'Repeat the password').fill(account.password);
+  await app.button('Confirm').click();
+  await field(page, 'Enter the code').fill(sandbox.codeFor(account.email, 'registration') ?? '');
+  await expect(page.getByText('Your account is ready.')).toBeVisible();
+  await app.button('Continue').click();
+
+  await logIn(app, page, account);
+  await expect(nameInHeader(app)).toHaveAccessibleName('My account: Mai Tran');
+  await page.reload();
+  await expect(nameInHeader(app)).toBeVisible({ timeout: 15_000 });
+
+  await step.reach([]);
+  await expect(step.textField('First name', 1)).toHaveValue('Mai');
+  await expect(step.textField('E-mail address', 1)).toHaveValue(account.email);
+  await expect(step.choice('Nationality', 1)).toHaveAccessibleName(/Vietnam/);
+});
 
 test('whoever forgets the password chooses a new one by the code from an e-mail', async ({
   app,

@@ -34,6 +34,7 @@ function switches(origin: string): Record<string, unknown> {
         'apple.com': { enabled: true },
       },
     },
+    feature_map_passenger_information_default: { enabled: true },
     feature_authentication_biometrics: { enabled: true },
     TermOfUse: { link: pageUrl(origin, 'conditions'), link_internal: '1' },
     feature_onboarding: { enabled: false, showOnEveryAppLaunchAndNonLoggedIn: false },

@@ -64,7 +64,13 @@ export function ChangePassword({ route }: { route: { params?: Routes['ChangePass
     if (answer && resetPasswordOk.match(answer)) showSuccess(answer.payload, toLogin);
   }
 
-  return <FormPage definition={App.formInputDefinition[NewPassword]} onSubmit={change} />;
+  return (
+    <FormPage
+      intro={translate('des_pass')}
+      definition={App.formInputDefinition[NewPassword]}
+      onSubmit={change}
+    />
+  );
 }
 
 /** Another password for somebody who is signed in and knows the present one. */
@@ -87,5 +93,11 @@ export function LoggedInUserChangePassword({ navigation }: { navigation: AnyNavi
     }
   }
 
-  return <FormPage definition={App.formInputDefinition[OwnPassword]} onSubmit={change} />;
+  return (
+    <FormPage
+      intro={translate('des_pass')}
+      definition={App.formInputDefinition[OwnPassword]}
+      onSubmit={change}
+    />
+  );
 }
