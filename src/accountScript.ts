@@ -12,6 +12,9 @@ export {
   MyAccountPage,
   PersonalInformationPage,
 } from '@/features/account/profile/accountPages';
+export { ModuleAccount } from '@/features/account/profile/ModuleAccount';
+export { ModuleAccountLink } from '@/features/account/profile/ModuleAccountLink';
+export { ModuleBiometrics } from '@/features/account/profile/ModuleBiometrics';
 export { CreatePass } from '@/features/account/register/CreatePass';
 export { OtpVerificationScreen } from '@/features/account/register/OtpVerificationScreen';
 export {

@@ -25,7 +25,13 @@ function switches(origin: string): Record<string, unknown> {
     mobile_store_links: { android: storePage, ios: storePage },
     feature_side_menu: { enabled: true },
     feature_push_notification: { enabled: false },
-    feature_authentication: { enabled: true },
+    feature_authentication: {
+      enabled: true,
+      signUpEnabled: true,
+      forgotPasswordEnabled: true,
+      changePasswordEnabled: true,
+      authenticationMode: 'email',
+    },
     feature_authentication_socials: {
       enabled: true,
       providers: {
@@ -89,5 +95,5 @@ const manageBookingParameters = {
     mmb: { enabled: true, blacklist: { enabled: true, agencies: [{ iataNumber: '37200011' }] } },
   },
   feature_restricted_booking_statuses: { enabled: true, mmbEnabled: false, ociEnabled: true, payment: false },
-  configs_access_flight_history_from_my_booking: 'false',
+  configs_access_flight_history_from_my_booking: 'true',
 };

@@ -139,8 +139,9 @@ const appliers: { [K in Key]?: (value: NonNullable<RemoteParameters[K]>) => void
   },
   feature_authentication: (settings) => {
     if (!settings.enabled) return;
+    const { configs } = App.featureAuthentication;
     App.featureAuthentication = settings.authenticationMode
-      ? settings
+      ? { configs, ...settings }
       : { ...App.featureAuthentication, enabled: true };
   },
   configs_debugger: ({ networkLogger }) => {

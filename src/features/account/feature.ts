@@ -63,6 +63,9 @@ export const accountFeature: Feature = {
     BiometricModuleV2: fromAccountScript('BiometricModuleV2'),
     BannerImageModalLogin: fromAccountScript('BannerImageModalLogin'),
     BannerImageModalLoginV2: fromAccountScript('BannerImageModalLoginV2'),
+    ModuleAccount: fromAccountScript('ModuleAccount'),
+    ModuleAccountLink: fromAccountScript('ModuleAccountLink'),
+    ModuleBiometrics: fromAccountScript('ModuleBiometrics'),
   },
   moduleSizes: {
     BannerImageModalLogin: [0.6 * loginWidth, 0.6559 * loginWidth, 0.7 * loginWidth],

@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
+import { Link } from '@/ui/text/Link';
+
+interface RowProps {
+  icon?: string;
+  image?: ImageSourcePropType;
+  title: string;
+  /** What can be seen or done, at the right end. */
+  children?: ReactNode;
+}
+
+/** A line of a card: what it is about, and what stands there now. */
+export const AccountRow = ({ icon, image, title, children }: RowProps) => (
+  <View style={styles.row}>
+    {!!icon && <Icon name={icon} size={20} color={Colors.primaryColor} style={styles.icon} />}
+    {image && <Image source={image} resizeMode="contain" style={styles.icon} />}
+    <AppText style={styles.title}>{title}</AppText>
+    {typeof children === 'string' ? (
+      <AppText numberOfLines={1} style={styles.value}>
+        {children}
+      </AppText>
+    ) : (
+      children
+    )}
+  </View>
+);
+
+interface LinkProps {
+  text: string;
+  isDangerous?: boolean;
+  onPress: () => void;
+}
+
+/** Something to do, as a text at the right edge of a card. */
+export const RowLink = ({ text, isDangerous, onPress }: LinkProps) => (
+  <Link
+    text={text}
+    onPress={onPress}
+    style={styles.link}
+    textStyle={[styles.linkText, isDangerous && { color: Colors.dangerous }]}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Dimensions.paddingDefault,
+    minHeight: 52,
+    borderBottomWidth: 1,
+    borderColor: Colors.separator,
+  },
+  icon: { width: 24, height: 24 },
+  title: { flexGrow: 1, color: Colors.gray },
+  value: { flexShrink: 1, textAlign: 'right', fontFamily: Fonts.KoHo_SemiBold },
+  link: { alignSelf: 'flex-end', justifyContent: 'center', minHeight: 44 },
+  linkText: {
+    color: Colors.primaryColor,
+    fontFamily: Fonts.KoHo_SemiBold,
+    fontSize: Dimensions.textNormal,
+  },
+});

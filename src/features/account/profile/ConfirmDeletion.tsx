@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { Button } from '@/ui/buttons/Button';
+import { Card } from '@/ui/Card';
+import { InputCustom } from '@/ui/fields/InputCustom';
+import { Modal } from '@/ui/sheets/Modal';
+import { AppText } from '@/ui/text/AppText';
+
+/** To be typed as it stands, whatever the language. */
+const WORD = 'confirm';
+
+interface Props {
+  isOpen: boolean;
+  onClose: () => void;
+  onConfirm: () => void;
+}
+
+/** What can't be undone takes more than a tap. */
+export function ConfirmDeletion({ isOpen, onClose, onConfirm }: Props) {
+  const [typed, setTyped] = useState('');
+
+  function close() {
+    Keyboard.dismiss();
+    setTyped('');
+    onClose();
+  }
+
+  return (
+    <Modal
+      isOpen={isOpen}
+      position="center"
+      pressOutSideClose
+      onRequestClose={close}
+      name={translate('delete_account')}
+    >
+      {/* A tap on the card isn't one beside it. */}
+      <Card onStartShouldSetResponder={() => true} style={styles.card}>
+        <AppText>{translate('prompt_delete_account_input_email_confirmation')}</AppText>
+        <InputCustom
+          placeholder={WORD}
+          defaultValue={typed}
+          onChangeText={setTyped}
+          autoCapitalize="none"
+          typeInput="line"
+        />
+        <Button
+          title={translate('confirm')}
+          disabled={typed !== WORD}
+          onPress={() => {
+            close();
+            onConfirm();
+          }}
+          styleContainer={{ backgroundColor: Colors.dangerous }}
+        />
+      </Card>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: Dimensions.paddingDefault, width: '85%', padding: Dimensions.paddingMedium },
+});

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { App } from '@/app/core/constants/app';
+import { AuthenticationMode } from '@/app/core/constants/enums';
+import { main } from '@/app/core/device';
+import { showModal } from '@/app/core/facade';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { clear_history_airport, deleteUserAccount } from '@/state/auth/actions';
+import { selectUser } from '@/state/auth/selectors';
+import type { UserProfile } from '@/state/auth/types';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { logout_notification } from '@/state/system/actions';
+import { useAsk } from '@/state/useAsk';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { AccountCard } from './AccountCard';
+import { AccountRow, RowLink } from './AccountRow';
+import { ConfirmDeletion } from './ConfirmDeletion';
+
+/** Who is signed in, and the ways out: for now, or for good. */
+export function ModuleAccount({ navigation }: Pick<ModuleProps, 'navigation'>) {
+  const dispatch = useAppDispatch();
+  const user: Partial<UserProfile> = useAppSelector(selectUser);
+  const [isDeleting, setDeleting] = useState(false);
+  const ask = useAsk();
+  const { authenticationMode = AuthenticationMode.Email, changePasswordEnabled } = App.featureAuthentication;
+  const isMember = authenticationMode === AuthenticationMode.FFID;
+  const { loyaltyAccount } = user;
+
+  function logOut() {
+    dispatch(logout_notification({ playerId: main.playerId, userId: user.userId }));
+    dispatch(clear_history_airport());
+  }
+
+  const askToDelete = () =>
+    showModal({
+      status: true,
+      icon: 'exclamation-solid',
+      colorIcon: Colors.dangerous,
+      title: translate('title_alert'),
+      content: translate('prompt_delete_account_confirmation'),
+      titleBtnLeft: translate('cancel'),
+      titleBtnRight: translate('delete'),
+      backgroundColorBtnRight: Colors.dangerous,
+      actionRight: () => setDeleting(true),
+    });
+
+  return (
+    <AccountCard
+      header={translate('account')}
+      action={
+        <ButtonIcon
+          accessibilityLabel={translate('log_out')}
+          icon={{ name: 'log-out', size: Dimensions.iconNormal, color: Colors.whiteColor }}
+          onPress={logOut}
+          style={{ width: 44, height: 44 }}
+        />
+      }
+    >
+      <AccountRow
+        icon={isMember ? 'card' : 'ic_email'}
+        title={translate(`authentication_${authenticationMode}`)}
+      >
+        {isMember ? user.userLoyaltyNumber : user.email}
+      </AccountRow>
+      {loyaltyAccount?.loyaltyTier && (
+        <AccountRow icon="user" title={translate('accumulated_points')}>
+          {String(loyaltyAccount.pointsAccumulated ?? 0)}
+        </AccountRow>
+      )}
+      {changePasswordEnabled && (
+        <RowLink
+          text={translate('change_password')}
+          onPress={() => NavigationService.navigate('LoggedInUserChangePassword', undefined, navigation)}
+        />
+      )}
+      <RowLink isDangerous text={translate('delete_account')} onPress={askToDelete} />
+      <ConfirmDeletion
+        isOpen={isDeleting}
+        onClose={() => setDeleting(false)}
+        onConfirm={() => void ask(deleteUserAccount())}
+      />
+    </AccountCard>
+  );
+}
