@@ -2,32 +2,39 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Button } from './buttons/Button';
+import { Icon } from './pictures/Icon';
 import { AppText } from './text/AppText';
 
 interface Props {
   text: string;
+  /** A glyph for what would stand here. */
+  icon?: string;
   /** What the traveller can do about it. */
-  action: string;
-  onPress: () => void;
+  action?: string;
+  onPress?: () => void;
 }
 
-/** Fills a page that has nothing to show, with the way on. */
-export function Notice({ text, action, onPress }: Props) {
+/** Fills a page or a list that has nothing to show, with the way on where there is one. */
+export function Notice({ text, icon, action, onPress }: Props) {
   return (
     <View style={styles.page}>
+      {icon && <Icon name={icon} size={GLYPH} color={Colors.grayMedium} />}
       <AppText style={styles.text}>{text}</AppText>
-      <Button title={action} onPress={onPress} />
+      {action && <Button title={action} onPress={onPress} />}
     </View>
   );
 }
+
+const GLYPH = 64;
 
 const styles = StyleSheet.create({
   page: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
+    gap: Dimensions.paddingMedium,
     padding: Dimensions.paddingMedium,
     backgroundColor: Colors.defaultBackground,
   },
-  text: { marginBottom: Dimensions.paddingMedium, textAlign: 'center', fontSize: Dimensions.textMedium },
+  text: { textAlign: 'center', color: Colors.gray },
 });

@@ -1,15 +1,11 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { getParam, showModal } from '@/app/core/facade';
 import type { MoneyFormatter } from '@/app/core/money';
-import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { FareOption, TravelOption, TravelOptionCalendar } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { ActivityIndicator } from '@/ui/ActivityIndicator';
-import { Button } from '@/ui/buttons/Button';
-import { AppText } from '@/ui/text/AppText';
+import { Loaded } from '@/ui/Loaded';
+import { Notice } from '@/ui/Notice';
 import { CardFlight } from './CardFlight';
 import { bestDealOf } from './fares';
 import { type FlightDirection, wayBack } from './flightDirection';
@@ -82,36 +78,30 @@ export function DayFlightList({ direction, calendar, day, money }: Props) {
     [events, isRefused, calendar.keys, day, dispatch, direction],
   );
 
-  if (!options && !hasFailed) return <ActivityIndicator backgroundColor="#0000001a" />;
-  if (!options?.length) {
-    return (
-      <View style={styles.empty}>
-        <AppText style={styles.message}>{translate(hasFailed ? 'error_try_again' : 'no_fight')}</AppText>
-        {hasFailed && <Button title={translate('try')} onPress={askAgain} />}
-      </View>
-    );
-  }
   return (
-    <TravelOptionList
-      options={options}
-      openKey={openKey}
-      renderOption={(option) => (
-        <CardFlight
-          option={option}
-          isOpen={keyOf(option) === openKey}
-          chosenKey={chosen?.key}
-          bestDeal={bestDeal}
-          money={money}
-          isReturn={isReturn}
-          onOpen={open}
-          onChoose={choose}
-        />
-      )}
-    />
+    <Loaded data={options} problem={hasFailed ? translate('error_try_again') : undefined} onRetry={askAgain}>
+      {(options) =>
+        options.length ? (
+          <TravelOptionList
+            options={options}
+            openKey={openKey}
+            renderOption={(option) => (
+              <CardFlight
+                option={option}
+                isOpen={keyOf(option) === openKey}
+                chosenKey={chosen?.key}
+                bestDeal={bestDeal}
+                money={money}
+                isReturn={isReturn}
+                onOpen={open}
+                onChoose={choose}
+              />
+            )}
+          />
+        ) : (
+          <Notice icon="up_plane" text={translate('no_fight')} />
+        )
+      }
+    </Loaded>
   );
 }
-
-const styles = StyleSheet.create({
-  empty: { alignItems: 'center', gap: Dimensions.paddingMedium, padding: Dimensions.paddingMedium * 2 },
-  message: { textAlign: 'center', fontSize: Dimensions.textMedium, color: Colors.gray },
-});

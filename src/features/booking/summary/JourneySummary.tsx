@@ -12,7 +12,7 @@ import type { SelectedFlight, TravelOption } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import type { ChosenJourney } from '@/state/trip/journeys';
 import { Accordion } from '@/ui/Accordion';
-import { Card } from '@/ui/Card';
+import { BandCard } from '@/ui/BandCard';
 import { AppText } from '@/ui/text/AppText';
 import { EditButton } from './EditButton';
 import { PriceGroupLines } from './PriceGroupLines';
@@ -52,12 +52,17 @@ export function JourneySummary({ journey, title, backgroundHeader, onEdit }: Pro
   const { flight, fareOption } = journey.flight;
 
   return (
-    <Card>
-      <View style={[styles.header, { backgroundColor: backgroundHeader }]}>
-        <AppText style={styles.title}>{title}</AppText>
-        <AppText style={styles.total}>{formatMoney?.func(priceOfJourney(journey, pax))}</AppText>
-        <EditButton of={title} color={cardSummaryTextColor} onPress={onEdit} />
-      </View>
+    <BandCard
+      title={title}
+      color={backgroundHeader}
+      titleColor={cardSummaryTextColor}
+      action={
+        <>
+          <AppText style={styles.total}>{formatMoney?.func(priceOfJourney(journey, pax))}</AppText>
+          <EditButton of={title} color={cardSummaryTextColor} onPress={onEdit} />
+        </>
+      }
+    >
       <View style={styles.body}>
         <Route {...flight} />
         <AppText style={styles.info}>{describeFlight(journey.flight)}</AppText>
@@ -93,21 +98,11 @@ export function JourneySummary({ journey, title, backgroundHeader, onEdit }: Pro
           }
         />
       </View>
-    </Card>
+    </BandCard>
   );
 }
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: 44,
-    paddingLeft: Dimensions.paddingDefault,
-    borderTopLeftRadius: Dimensions.borderRadiusCard,
-    borderTopRightRadius: Dimensions.borderRadiusCard,
-  },
-  title: { flex: 1, fontFamily: Fonts.KoHo_Medium, color: cardSummaryTextColor },
   total: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium, color: cardSummaryPriceColor },
   body: { gap: 8, padding: Dimensions.paddingDefault },
   route: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -7,8 +7,8 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { translate, translateCount } from '@/app/core/translation';
 import type { FareOption, PaxCounts } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
+import { BandCard } from '@/ui/BandCard';
 import { PressableArea } from '@/ui/buttons/PressableArea';
-import { Card } from '@/ui/Card';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
@@ -99,12 +99,13 @@ export function CardConfirmFlight({
   const passengers = countOf(pax);
 
   return (
-    <Card style={style}>
-      <View style={[styles.header, { backgroundColor: isCancelled ? Colors.gray : backgroundHeader }]}>
-        <AppText style={[styles.title, { color: headerTitleColor }]}>
-          {isCancelled ? translate('flight_cancelled') : title}
-        </AppText>
-        {canEdit && (
+    <BandCard
+      title={isCancelled ? translate('flight_cancelled') : title}
+      color={isCancelled ? Colors.gray : backgroundHeader}
+      titleColor={headerTitleColor}
+      style={style}
+      action={
+        canEdit && (
           <PressableArea
             accessibilityLabel={`${translate('edit')}: ${title}`}
             disabled={isLocked}
@@ -114,8 +115,9 @@ export function CardConfirmFlight({
             <AppText style={{ color: headerTitleColor }}>{translate('edit')}</AppText>
             <Icon name="btn_edit_gray" size={Dimensions.iconSmall} color={headerTitleColor} />
           </PressableArea>
-        )}
-      </View>
+        )
+      }
+    >
       {hasDeparted && (
         <InlineAlert type="warning" text={translate('mmb_unavailable_modifications_due_to_departed')} />
       )}
@@ -137,21 +139,12 @@ export function CardConfirmFlight({
         </View>
       </View>
       {showsLegs && <FlightLegList data={flight.flights} ticket={family} showClass={showClass} />}
-    </Card>
+    </BandCard>
   );
 }
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 40,
-    paddingHorizontal: Dimensions.paddingDefault,
-    borderTopLeftRadius: Dimensions.borderRadiusCard,
-    borderTopRightRadius: Dimensions.borderRadiusCard,
-  },
-  title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
-  edit: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 8 },
+  edit: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 44, marginVertical: -2 },
   locked: { opacity: 0.5 },
   body: { gap: 8, padding: Dimensions.paddingDefault },
   date: { fontFamily: Fonts.KoHo_SemiBold },

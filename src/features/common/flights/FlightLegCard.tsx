@@ -12,6 +12,7 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
+import { StatusWord } from '@/ui/text/StatusWord';
 
 interface Operated {
   airlineCode?: { code: string };
@@ -130,9 +131,9 @@ export function FlightLegCard(props: Props) {
           {`${translate('flight_number')}: `}
           <AppText style={styles.flightCode}>{item.flightCode}</AppText>
         </AppText>
-        <AppText style={item.isCancelled ? styles.cancelled : styles.active}>
+        <StatusWord tone={item.isCancelled ? 'bad' : 'good'}>
           {translate(item.isCancelled ? 'flight_cancelled' : 'active')}
-        </AppText>
+        </StatusWord>
       </View>
       <View>
         <View style={styles.connection} />
@@ -198,8 +199,6 @@ const styles = StyleSheet.create({
   plane: { width: percentOfWidth(4.5), height: percentOfWidth(4.5), tintColor: colors.planeIconColor },
   flightNumber: { flex: 1, fontSize: Dimensions.textSmall },
   flightCode: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall, color: colors.locatorColor },
-  active: { fontSize: Dimensions.textSmall, color: Colors.activeColor },
-  cancelled: { fontSize: Dimensions.textSmall, color: Colors.dangerous },
   connection: {
     position: 'absolute',
     left: MARKER / 2 - 0.5,

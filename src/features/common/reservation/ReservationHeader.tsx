@@ -50,7 +50,7 @@ export function ReservationHeader({ reservation, onlyCode, onPressPaymentNow }: 
       {!onlyCode && (
         <View style={styles.line}>
           <Label text={`${translate('status')}:`} />
-          {isPaid && <CheckCircle isChecked size={18} />}
+          {isPaid && <CheckCircle isChecked size={18} backgroundColor={Colors.tickCompletedGradient} />}
           <Label text={translate(isPaid ? 'paid' : 'not_payment')} style={styles.status} />
         </View>
       )}

@@ -3,13 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { isEmail, regexEmail } from '@/app/core/patterns';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { Button } from '@/ui/buttons/Button';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { Modal } from '@/ui/sheets/Modal';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface Props {
   /** Translation key: what is sent. */
@@ -49,9 +48,7 @@ function AddressForm({ title, onSend }: Pick<Props, 'title' | 'onSend'>) {
   return (
     // A press within the panel is none beside it.
     <View style={styles.panel} onStartShouldSetResponder={() => true}>
-      <AppText accessibilityRole="header" style={styles.title}>
-        {translate(title)}
-      </AppText>
+      <Heading style={styles.title}>{translate(title)}</Heading>
       <InputCustom
         typeInput="line"
         placeholder="Email"
@@ -81,5 +78,5 @@ const styles = StyleSheet.create({
     borderRadius: Dimensions.borderRadius,
     backgroundColor: Colors.whiteColor,
   },
-  title: { textAlign: 'center', fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+  title: { textAlign: 'center' },
 });

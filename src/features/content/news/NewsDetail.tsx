@@ -4,7 +4,7 @@ import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { Article } from '@/app/core/records/content';
 import { translate } from '@/app/core/translation';
 import { MainPage } from '@/app/pages/MainPage';
-import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
 import { useArticle } from './useArticle';
 
@@ -35,21 +35,7 @@ export function NewsDetail({ navigation, route }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the next article is read from its beginning
   useEffect(() => page.current?.scrollTo({ y: 0, animated: false }), [id]);
 
-  if (article) {
-    return (
-      <MainPage
-        pageName="NewsDetail"
-        navigation={navigation}
-        route={route}
-        refScrollView={page}
-        pageProps={{ newsDetail: article }}
-      />
-    );
-  }
-  if (problem === 'failed') {
-    return <Notice text={translate('load_data_fail')} action={translate('try')} onPress={retry} />;
-  }
-  if (problem === 'missing' || id === undefined) {
+  if (!article && (problem === 'missing' || id === undefined)) {
     return (
       <Notice
         text={translate('article_not_found')}
@@ -58,5 +44,17 @@ export function NewsDetail({ navigation, route }: Props) {
       />
     );
   }
-  return <ActivityIndicator backgroundColor="transparent" />;
+  return (
+    <Loaded data={article} problem={problem && translate('load_data_fail')} onRetry={retry}>
+      {(newsDetail) => (
+        <MainPage
+          pageName="NewsDetail"
+          navigation={navigation}
+          route={route}
+          refScrollView={page}
+          pageProps={{ newsDetail }}
+        />
+      )}
+    </Loaded>
+  );
 }

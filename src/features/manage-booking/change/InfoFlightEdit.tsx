@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { CardConfirmFlight } from '@/features/common/confirmFlight/CardConfirmFlight';
 import { useAppSelector } from '@/state/hooks';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 /** The journey that is being changed, as it is booked. */
 export function InfoFlightEdit() {
@@ -14,9 +13,7 @@ export function InfoFlightEdit() {
   if (!reservation || !journey) return null;
   return (
     <View style={styles.module}>
-      <AppText accessibilityRole="header" style={styles.heading}>
-        {translate('change_flight')}
-      </AppText>
+      <Heading>{translate('change_flight')}</Heading>
       <CardConfirmFlight
         title={translate(journey.isDeparture ? 'flight_departure' : 'flight_return')}
         backgroundHeader={Colors.primaryColor}
@@ -31,5 +28,4 @@ export function InfoFlightEdit() {
 
 const styles = StyleSheet.create({
   module: { gap: 12, padding: Dimensions.paddingDefault },
-  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
 });

@@ -4,7 +4,6 @@ import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
@@ -13,6 +12,7 @@ import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 interface Lookup {
   codeReservation?: string;
@@ -50,9 +50,7 @@ export function ModuleForm({ navigation, route }: ModuleProps) {
 
   return (
     <View style={styles.module}>
-      <AppText accessibilityRole="header" style={styles.title}>
-        {translate(isMyBooking ? 'title_myflight' : 'description_more_ancillary')}
-      </AppText>
+      <Heading>{translate(isMyBooking ? 'title_myflight' : 'description_more_ancillary')}</Heading>
       {!isMyBooking && <AppText>{translate('tutorial_more_ancillary')}</AppText>}
       <Card style={styles.card}>
         <DefinedForm
@@ -72,6 +70,5 @@ export function ModuleForm({ navigation, route }: ModuleProps) {
 
 const styles = StyleSheet.create({
   module: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
-  title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
   card: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
 });

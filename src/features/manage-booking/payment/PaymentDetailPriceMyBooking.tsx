@@ -13,6 +13,7 @@ import { FeeQuoteStatus, type PriceObject } from '@/state/payment/types';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 
 const NOTHING: PriceObject = { requirePayment: 0 };
 
@@ -38,9 +39,7 @@ export function PaymentDetailPriceMyBooking({ awaitsFee }: Props) {
 
   return (
     <Card style={styles.card}>
-      <AppText accessibilityRole="header" style={styles.heading}>
-        {translate('detail_payment')}
-      </AppText>
+      <Heading>{translate('detail_payment')}</Heading>
       {newPrice !== undefined && (
         <>
           <PaymentDetailPriceRow title={translate('fee_flight_new')} price={money(newPrice)} />
@@ -91,7 +90,6 @@ const styles = StyleSheet.create({
     marginBottom: 0,
     padding: Dimensions.paddingDefault,
   },
-  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
   paid: { color: Colors.activeColor },
   totalLine: { paddingTop: 8, borderTopWidth: 1, borderTopColor: Colors.separator },
   total: { fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textHeader, color: Colors.primaryColor },

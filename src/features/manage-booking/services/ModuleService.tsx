@@ -6,7 +6,6 @@ import { showModal } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
@@ -19,7 +18,7 @@ import type { ChosenAncillaries, SeatChoice } from '@/state/service/types';
 import { servicesOf } from '@/state/trip/journeys';
 import { useAsk } from '@/state/useAsk';
 import { InlineAlert } from '@/ui/InlineAlert';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { amountToPay } from './amountToPay';
 import { listReservationServices, serviceFlightsOf } from './reservationServices';
 
@@ -79,9 +78,7 @@ function Services({ reservation, navigation, route }: ModuleProps & { reservatio
   return (
     <View style={styles.list}>
       {rows.length ? (
-        <AppText accessibilityRole="header" style={styles.heading}>
-          {translate('option_service')}
-        </AppText>
+        <Heading style={styles.heading}>{translate('option_service')}</Heading>
       ) : (
         <InlineAlert type="warning" text={translate('warning_ancillaries_list_empty')} />
       )}
@@ -98,7 +95,5 @@ const styles = StyleSheet.create({
   heading: {
     marginHorizontal: Dimensions.paddingDefault,
     marginBottom: 12,
-    fontFamily: Fonts.KoHo_Bold,
-    fontSize: Dimensions.textMedium,
   },
 });

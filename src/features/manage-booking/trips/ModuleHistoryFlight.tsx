@@ -15,7 +15,7 @@ import { get_reservation_detail_history, get_reservation_success } from '@/state
 import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';
 import { InputCustom } from '@/ui/fields/InputCustom';
-import { AppText } from '@/ui/text/AppText';
+import { Notice } from '@/ui/Notice';
 import { FlightSections, findTrips, listSections, usualSort } from './sections';
 import { TripCard } from './TripCard';
 import { TripSectionHeader } from './TripSectionHeader';
@@ -115,10 +115,11 @@ export function ModuleHistoryFlight(props: Props) {
           />
         )}
         ListEmptyComponent={
-          isLoading ? null : <AppText style={styles.empty}>{translate('empty_historyFlight')}</AppText>
+          isLoading ? null : <Notice icon="up_plane" text={translate('empty_historyFlight')} />
         }
         refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}
         stickySectionHeadersEnabled
+        contentContainerStyle={styles.list}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
       />
@@ -136,5 +137,5 @@ const styles = StyleSheet.create({
   },
   filter: { flex: 1 },
   lookup: { width: 'auto', backgroundColor: Colors.whiteColor },
-  empty: { padding: Dimensions.paddingMedium, textAlign: 'center' },
+  list: { flexGrow: 1 },
 });

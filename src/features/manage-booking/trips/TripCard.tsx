@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { type ColorValue, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getMoneyByCode } from '@/app/core/money';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -13,6 +13,8 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
+import { Fact } from '@/ui/text/Fact';
+import { type StatusTone, StatusWord, statusColors } from '@/ui/text/StatusWord';
 import { minutesUntil } from './sections';
 
 interface Props {
@@ -22,10 +24,10 @@ interface Props {
   onPress: (trip: Trip) => void;
 }
 
-const states: Record<TripStatus, { text: string; color: ColorValue; icon?: string }> = {
-  [TripStatus.Cancelled]: { text: 'canceled', color: Colors.txtMainColor },
-  [TripStatus.Paid]: { text: 'paid', color: Colors.activeColor, icon: 'notifi_checkin' },
-  [TripStatus.Unpaid]: { text: 'unpaid', color: Colors.secondaryColor },
+const states: Record<TripStatus, { text: string; tone: StatusTone; icon?: string }> = {
+  [TripStatus.Cancelled]: { text: 'canceled', tone: 'bad' },
+  [TripStatus.Paid]: { text: 'paid', tone: 'good', icon: 'notifi_checkin' },
+  [TripStatus.Unpaid]: { text: 'unpaid', tone: 'open' },
 };
 
 function kindOf({ length }: readonly TripJourney[]): string {
@@ -33,19 +35,9 @@ function kindOf({ length }: readonly TripJourney[]): string {
   return length === 2 ? 'flight_round_trip' : 'flight_one_way';
 }
 
-interface FactProps {
-  icon: string;
-  label: string;
-  value: string;
-}
-
-const Fact = ({ icon, label, value }: FactProps) => (
+const TripFact = ({ label, ...fact }: { icon: string; label: string; value: string }) => (
   <View style={styles.fact}>
-    <Icon name={icon} size={16} color={Colors.primaryColor} />
-    <View style={styles.factText}>
-      <AppText style={styles.label}>{translate(label)}</AppText>
-      <AppText style={styles.value}>{value}</AppText>
-    </View>
+    <Fact {...fact} label={translate(label)} />
   </View>
 );
 
@@ -74,8 +66,8 @@ export function TripCard({ trip, isCurrentTrip = false, onPress }: Props) {
   return (
     <Card style={styles.card}>
       <Line>
-        <Fact icon="calendar-day" label="departure_date" value={shown ? departureDay(shown) : ''} />
-        <Fact icon="qr_code" label="code_reservation_abbreviation" value={reservationLocator} />
+        <TripFact icon="calendar-day" label="departure_date" value={shown ? departureDay(shown) : ''} />
+        <TripFact icon="qr_code" label="code_reservation_abbreviation" value={reservationLocator} />
       </Line>
       <View style={styles.part}>
         <View style={styles.kind}>
@@ -94,18 +86,22 @@ export function TripCard({ trip, isCurrentTrip = false, onPress }: Props) {
         ))}
       </View>
       <Line>
-        <Fact icon="tag" label="money" value={money?.func(trip.totalAmount) ?? String(trip.totalAmount)} />
+        <TripFact
+          icon="tag"
+          label="money"
+          value={money?.func(trip.totalAmount) ?? String(trip.totalAmount)}
+        />
         <View style={styles.state}>
-          {state.icon && <Icon name={state.icon} size={16} color={state.color} />}
-          <AppText style={[styles.stateText, { color: state.color }]}>{translate(state.text)}</AppText>
+          {state.icon && <Icon name={state.icon} size={16} color={statusColors[state.tone]} />}
+          <StatusWord tone={state.tone}>{translate(state.text)}</StatusWord>
           {cardImageName && CardImages[cardImageName] && (
             <Image source={CardImages[cardImageName]} contentFit="contain" style={styles.brand} />
           )}
         </View>
       </Line>
       <Line>
-        <Fact icon="user-circle" label="represent" value={trip.primaryPassengerName} />
-        <Fact icon="users" label="label_passengers" value={String(trip.passengerCount)} />
+        <TripFact icon="user-circle" label="represent" value={trip.primaryPassengerName} />
+        <TripFact icon="users" label="label_passengers" value={String(trip.passengerCount)} />
       </Line>
       <PressableArea
         accessibilityLabel={`${translate('detail_see')}: ${reservationLocator}`}
@@ -135,10 +131,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: Colors.separator,
   },
-  fact: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  factText: { flex: 1 },
+  fact: { flex: 1 },
   label: { fontSize: Dimensions.textSmall, color: Colors.gray },
-  value: { fontFamily: Fonts.KoHo_SemiBold },
   kind: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   journey: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   left: { opacity: 0.25 },
@@ -154,7 +148,6 @@ const styles = StyleSheet.create({
   },
   route: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
   state: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  stateText: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall },
   brand: { width: 32, height: 20 },
   action: {
     flexDirection: 'row',

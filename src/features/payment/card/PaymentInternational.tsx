@@ -7,7 +7,6 @@ import { showAlert } from '@/app/core/messages';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { getCollectingPhoneInfo } from '@/app/core/values';
@@ -25,6 +24,7 @@ import { FeeQuoteStatus } from '@/state/payment/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckSquare } from '@/ui/fields/CheckSquare';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { Webview } from '@/ui/text/Webview';
 import { selectAmountDue } from '../flow/paymentRequest';
 import type { Payment } from '../flow/usePayment';
@@ -132,9 +132,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
     <View style={styles.form}>
       {(amount > 0 || payment.feeStatus === FeeQuoteStatus.Fetching) && (
         <>
-          <AppText accessibilityRole="header" style={styles.heading}>
-            {translate('international_debit_card')}
-          </AppText>
+          <Heading>{translate('international_debit_card')}</Heading>
           <View style={styles.card}>
             <CardFields
               values={card}
@@ -144,9 +142,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
               onChange={changeCard}
             />
           </View>
-          <AppText accessibilityRole="header" style={styles.heading}>
-            {translate('info_payment_owner')}
-          </AppText>
+          <Heading>{translate('info_payment_owner')}</Heading>
           <View style={styles.card}>
             <PressableArea
               accessibilityRole="checkbox"
@@ -180,7 +176,6 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
 
 const styles = StyleSheet.create({
   form: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
-  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
   card: {
     gap: Dimensions.paddingDefault,
     padding: Dimensions.paddingDefault,

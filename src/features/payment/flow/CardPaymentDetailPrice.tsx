@@ -9,7 +9,7 @@ import { useAppSelector } from '@/state/hooks';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Card } from '@/ui/Card';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { selectVouchers, voucherAmount } from './amounts';
 import { flowOf } from './flowOf';
 import { selectAmountDue } from './paymentRequest';
@@ -32,9 +32,7 @@ export function CardPaymentDetailPrice({ route, awaitsFee }: Props) {
 
   return (
     <Card style={styles.card}>
-      <AppText accessibilityRole="header" style={styles.heading}>
-        {translate('detail_payment')}
-      </AppText>
+      <Heading>{translate('detail_payment')}</Heading>
       <PaymentDetailPriceRow title={translate('provisional')} price={formatMoney?.func(price)} />
       {fees
         .filter(({ totalAmount }) => totalAmount !== 0)
@@ -71,7 +69,6 @@ export function CardPaymentDetailPrice({ route, awaitsFee }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: 8, margin: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
-  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
   discount: { color: '#1E7B34' },
   totalLine: { paddingTop: 8, borderTopWidth: 1, borderTopColor: Colors.separator },
   total: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium, color: Colors.primaryColor },

@@ -7,12 +7,12 @@ import { showModal } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppStore } from '@/state/hooks';
 import { clearPayment } from '@/state/payment/actions';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodItem';
 import { findMethodScreen } from './paymentMethodScreens';
 
@@ -82,9 +82,7 @@ export function PayMethod(props: Props) {
 
   return (
     <View style={styles.methods}>
-      <AppText accessibilityRole="header" style={styles.heading}>
-        {translate('payment_methods')}
-      </AppText>
+      <Heading>{translate('payment_methods')}</Heading>
       {hasDescription && <AppText>{translate(description)}</AppText>}
       <View style={isGrid ? styles.grid : styles.list}>
         {methods.map((method) =>
@@ -112,7 +110,6 @@ export function PayMethod(props: Props) {
 
 const styles = StyleSheet.create({
   methods: { gap: 8, padding: Dimensions.paddingDefault },
-  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -4 },
   list: { gap: 10 },
 });

@@ -7,7 +7,8 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { PressableArea } from '@/ui/buttons/PressableArea';
-import { Icon } from '@/ui/pictures/Icon';
+import { Card } from '@/ui/Card';
+import { ListRow } from '@/ui/ListRow';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 
@@ -30,17 +31,17 @@ const Picture = ({ uri, size }: { uri: string; size: number }) => (
 export function PaymentMethodListItem({ method, onPress, shows = {} }: Props<'list'>) {
   const { icon, bigIcon, longTitle, longDescription } = method;
   return (
-    <PressableArea accessibilityLabel={textOf(longTitle)} onPress={onPress} style={[styles.card, styles.row]}>
-      {shows.icon && icon && <Picture uri={icon} size={32} />}
-      <View style={styles.texts}>
-        {shows.longTitle && <AppText style={styles.title}>{textOf(longTitle)}</AppText>}
-        {shows.longDescription && longDescription && (
-          <AppText style={styles.description}>{textOf(longDescription)}</AppText>
-        )}
-      </View>
-      {shows.bigIcon && bigIcon && <Picture uri={bigIcon} size={56} />}
-      <Icon name="cheveron-right" size={Dimensions.iconSmall} color={Colors.gray} />
-    </PressableArea>
+    <Card>
+      <ListRow
+        accessibilityLabel={textOf(longTitle)}
+        icon={shows.icon && icon && <Picture uri={icon} size={32} />}
+        title={shows.longTitle ? textOf(longTitle) : undefined}
+        note={shows.longDescription && longDescription ? textOf(longDescription) : undefined}
+        end={shows.bigIcon && bigIcon && <Picture uri={bigIcon} size={56} />}
+        opensPage
+        onPress={onPress}
+      />
+    </Card>
   );
 }
 
@@ -74,8 +75,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteColor,
     ...elevationShadowStyle(3),
   },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 64 },
-  texts: { flex: 1, gap: 2 },
   title: { fontFamily: Fonts.KoHo_SemiBold },
   description: { fontSize: Dimensions.textSmall, color: Colors.gray },
   cell: { padding: 4 },

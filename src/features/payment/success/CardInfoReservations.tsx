@@ -19,26 +19,17 @@ import { Card } from '@/ui/Card';
 import { QrCode } from '@/ui/pictures/QrCode';
 import { ModalSnackbar } from '@/ui/sheets/ModalSnackbar';
 import { AppText } from '@/ui/text/AppText';
+import { Fact } from '@/ui/text/Fact';
+import { Heading } from '@/ui/text/Heading';
 
 const TOAST_MS = 2000;
 
 /** Charge type of what a way to pay costs. */
 const PAYMENT_FEE = 'PM';
 
-function Fact({ label, value, note }: { label: string; value?: string; note?: string }) {
-  if (!value) return null;
-  return (
-    <View>
-      <AppText style={styles.label}>{translate(label).trim()}</AppText>
-      <AppText style={styles.value}>{value}</AppText>
-      {note && <AppText style={styles.label}>{note}</AppText>}
-    </View>
-  );
-}
-
 const Total = ({ label, amount }: { label: string; amount?: string }) => (
   <View style={styles.total}>
-    <AppText style={styles.heading}>{translate(label)}</AppText>
+    <AppText style={styles.totalLabel}>{translate(label)}</AppText>
     <AppText style={styles.amount}>{amount}</AppText>
   </View>
 );
@@ -91,9 +82,7 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
 
   return (
     <Card style={styles.card}>
-      <AppText accessibilityRole="header" style={styles.heading}>
-        {translate('info_reservation')}
-      </AppText>
+      <Heading>{translate('info_reservation')}</Heading>
       <View style={styles.code}>
         <QrCode
           value={`${locator}/${number}`}
@@ -107,17 +96,24 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
       </View>
       <View style={styles.columns}>
         <View style={styles.column}>
-          <Fact label="full_name" value={createFullName(owner?.name, owner?.middleName, owner?.surName)} />
           <Fact
-            label="date_booking"
+            label={translate('full_name').trim()}
+            value={createFullName(owner?.name, owner?.middleName, owner?.surName)}
+          />
+          <Fact
+            label={translate('date_booking').trim()}
             value={dateFormat(bookedAt, '%H:%M, %d %b %Y')}
             note={`(${translate('local_time')})`}
           />
         </View>
         <View style={styles.column}>
-          {asked.phoneNumberCollected && <Fact label="phone_number" value={owner?.phoneNumber} />}
-          {asked.mobileNumberCollected && <Fact label="mobile_number" value={owner?.mobileNumber} />}
-          <Fact label="email" value={owner?.email} />
+          {asked.phoneNumberCollected && (
+            <Fact label={translate('phone_number').trim()} value={owner?.phoneNumber} />
+          )}
+          {asked.mobileNumberCollected && (
+            <Fact label={translate('mobile_number').trim()} value={owner?.mobileNumber} />
+          )}
+          <Fact label={translate('email').trim()} value={owner?.email} />
         </View>
       </View>
       <View style={styles.totals}>
@@ -138,7 +134,7 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
 
 const styles = StyleSheet.create({
   card: { gap: 12, margin: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
-  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+  totalLabel: { fontFamily: Fonts.KoHo_SemiBold },
   code: { alignItems: 'center' },
   copy: { minHeight: 44, justifyContent: 'center' },
   locator: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textUltraBig, color: Colors.primaryColor },

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { PassengerPriceBreakdown } from '@/state/myBooking/types';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { InfoPassDetailPrice } from './InfoPassDetailPrice';
 import { InfoPassengerPayment } from './InfoPassengerPayment';
 import type { PassengerTrips } from './tripServices';
@@ -25,9 +24,7 @@ export function DetailPriceBooking(props: Props) {
       {dataInfoPassenger && <InfoPassengerPayment data={dataInfoPassenger} />}
       {dataPassDetailPrice && isMmbAllowed && (
         <View style={styles.prices}>
-          <AppText accessibilityRole="header" style={styles.heading}>
-            {translate('detail_ticket_price')}
-          </AppText>
+          <Heading>{translate('detail_ticket_price')}</Heading>
           <InfoPassDetailPrice data={dataPassDetailPrice} expandAll={expandAll} />
         </View>
       )}
@@ -37,5 +34,4 @@ export function DetailPriceBooking(props: Props) {
 
 const styles = StyleSheet.create({
   prices: { gap: 8, padding: Dimensions.paddingDefault },
-  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
 });

@@ -4,7 +4,6 @@ import { App } from '@/app/core/constants/app';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
@@ -15,7 +14,7 @@ import { listServiceRows } from '@/features/common/services/serviceRow';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import { InlineAlert } from '@/ui/InlineAlert';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { useInsuranceQuote } from './useInsuranceQuote';
 
 /** The extras for the chosen flights. None of them has to be taken. */
@@ -49,9 +48,7 @@ export function ServiceModules({ navigation, route }: ModuleProps) {
   return (
     <View style={styles.list}>
       {rows.length ? (
-        <AppText accessibilityRole="header" style={styles.heading}>
-          {translate('option_service')}
-        </AppText>
+        <Heading style={styles.heading}>{translate('option_service')}</Heading>
       ) : (
         <InlineAlert type="warning" text={translate('warning_ancillaries_list_empty')} />
       )}
@@ -68,8 +65,6 @@ const styles = StyleSheet.create({
   heading: {
     marginHorizontal: Dimensions.paddingDefault,
     marginBottom: 10,
-    fontFamily: Fonts.JambonoVN_Medium,
-    fontSize: Dimensions.textMedium,
     color: Colors.chooseService.headerTextColor,
   },
 });

@@ -1,13 +1,12 @@
 import { partition } from 'es-toolkit';
 import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { includedItems } from '@/features/common/services/serviceRow';
 import type { AncillaryGroups, AncillaryOption } from '@/state/service/types';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { InlineAlert } from '@/ui/InlineAlert';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { AncillaryItemCard, type ItemChooser } from './AncillaryItemCard';
 import { ItemGrid } from './ItemGrid';
 import { ReservedItemCard } from './ReservedItemCard';
@@ -43,9 +42,7 @@ export function BaseAncillaries({ category, offer, onRefuse, ...chooser }: BaseA
       {regular.length > 0 && <ItemGrid items={regular}>{drawItem}</ItemGrid>}
       {oversize.length > 0 && (
         <>
-          <AppText accessibilityRole="header" style={styles.heading}>
-            {translate('oversized_luggage')}
-          </AppText>
+          <Heading>{translate('oversized_luggage')}</Heading>
           <ItemGrid items={oversize}>{drawItem}</ItemGrid>
         </>
       )}
@@ -64,6 +61,5 @@ export function BaseAncillaries({ category, offer, onRefuse, ...chooser }: BaseA
 
 const styles = StyleSheet.create({
   list: { gap: 12, padding: Dimensions.paddingDefault },
-  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
   refusal: { minHeight: 44 },
 });

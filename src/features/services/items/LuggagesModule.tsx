@@ -12,6 +12,7 @@ import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import { type BaseAncillariesProps, isOversize } from './BaseAncillaries';
 import { InfoNote } from './InfoNote';
 import { ItemBadge } from './ItemBadge';
@@ -48,9 +49,7 @@ export function LuggagesModule(props: LuggagesModuleProps) {
 
   const drawGroup = (title: string, group: AncillaryOption[], picture: keyof typeof App.luggageImages) => (
     <>
-      <AppText accessibilityRole="header" style={styles.heading}>
-        {translate(title)}
-      </AppText>
+      <Heading>{translate(title)}</Heading>
       <ItemGrid items={group}>
         {(item) => {
           const isChosen = countUnits(chosen, item) > 0;
@@ -100,7 +99,6 @@ export function LuggagesModule(props: LuggagesModuleProps) {
 
 const styles = StyleSheet.create({
   list: { gap: 12, padding: Dimensions.paddingDefault },
-  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
   barred: { opacity: 0.6 },
   picture: { width: '100%', height: percentOfHeight(8), tintColor: Colors.accentColor },
   price: {

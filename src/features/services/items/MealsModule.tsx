@@ -2,11 +2,10 @@ import { chunk, without } from 'es-toolkit';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
 import { TooltipPaper } from '@/ui/sheets/TooltipPaper';
-import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
 import type { ItemChooser } from './AncillaryItemCard';
 import { InfoNote } from './InfoNote';
 import { ItemGrid } from './ItemGrid';
@@ -73,9 +72,7 @@ export function MealsModule(props: MealsModuleProps) {
       {included.length > 0 && (
         <ItemGrid items={included}>{(item) => <ReservedItemCard item={item} />}</ItemGrid>
       )}
-      <AppText accessibilityRole="header" style={styles.heading}>
-        {translate(isPremora ? 'choose_dish_premora' : 'choose_dish')}
-      </AppText>
+      <Heading>{translate(isPremora ? 'choose_dish_premora' : 'choose_dish')}</Heading>
       {rows.map((row, position) => {
         const isDescribed = described !== undefined && row.includes(described);
         const isRight = isDescribed && row.indexOf(described) > 0;
@@ -109,7 +106,6 @@ const descriptionOf = ({ ancillaryItem }: AncillaryOption) =>
 
 const styles = StyleSheet.create({
   menu: { cursor: 'auto', gap: 12, padding: Dimensions.paddingDefault },
-  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
   dishes: { flexDirection: 'row', gap: 12 },
   gap: { flex: 1 },
   raised: { zIndex: 1 },

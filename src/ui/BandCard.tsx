@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { Card } from './Card';
+import { AppText } from './text/AppText';
+
+interface Props {
+  title: string;
+  /** At the right end of the band: what can be done with the thing. */
+  action?: ReactNode;
+  color?: ColorValue;
+  titleColor?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A card about one thing, named in a band at its top. */
+export const BandCard = ({
+  title,
+  action,
+  color = Colors.accentColor,
+  titleColor = Colors.whiteColor,
+  style,
+  children,
+}: Props) => (
+  <Card style={style}>
+    <View style={[styles.band, { backgroundColor: color }]}>
+      <AppText accessibilityRole="header" style={[styles.title, { color: titleColor }]}>
+        {title}
+      </AppText>
+      {action}
+    </View>
+    {children}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 40,
+    paddingHorizontal: Dimensions.paddingDefault,
+    borderTopLeftRadius: Dimensions.borderRadiusCard,
+    borderTopRightRadius: Dimensions.borderRadiusCard,
+  },
+  title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { Icon } from '../pictures/Icon';
+import { AppText } from './AppText';
+
+interface Props {
+  label: string;
+  /** Without one nothing is drawn. */
+  value?: string;
+  /** Below the value. */
+  note?: string;
+  /** A glyph before both lines. */
+  icon?: string;
+}
+
+/** Something that is read out: what it is, and below it the value. */
+export function Fact({ label, value, note, icon }: Props) {
+  if (!value) return null;
+  return (
+    <View style={styles.fact}>
+      {icon && <Icon name={icon} size={Dimensions.iconSmall} color={Colors.primaryColor} />}
+      <View style={styles.lines}>
+        <AppText style={styles.label}>{label}</AppText>
+        <AppText style={styles.value}>{value}</AppText>
+        {!!note && <AppText style={styles.label}>{note}</AppText>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  lines: { flexShrink: 1 },
+  label: { fontSize: Dimensions.textSmall, color: Colors.gray },
+  value: { fontFamily: Fonts.KoHo_SemiBold },
+});

@@ -1,0 +1,13 @@
+import { StyleSheet, type TextProps } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { AppText } from './AppText';
+
+/** The title of a section or a card. Screen readers jump from one to the next. */
+export const Heading = ({ style, ...props }: TextProps) => (
+  <AppText accessibilityRole="header" {...props} style={[styles.heading, style]} />
+);
+
+const styles = StyleSheet.create({
+  heading: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+});

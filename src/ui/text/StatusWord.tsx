@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { AppText } from './AppText';
+
+/** Paid or on time; late or cancelled; still waiting for the traveller. */
+export type StatusTone = 'good' | 'bad' | 'open';
+
+export const statusColors: Record<StatusTone, string> = {
+  good: Colors.activeColor,
+  bad: Colors.dangerous,
+  open: Colors.secondaryColor,
+};
+
+interface Props {
+  tone: StatusTone;
+  children: string;
+}
+
+/** How something stands, at the end of its line. */
+export const StatusWord = ({ tone, children }: Props) => (
+  <AppText style={[styles.word, { color: statusColors[tone] }]}>{children}</AppText>
+);
+
+const styles = StyleSheet.create({
+  word: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textSmall },
+});
