@@ -15,6 +15,7 @@ const onDark = (article: Article): Post => ({
 
 export const menuEntries: readonly Post[] = [
   { article: entry('book', ['Book a flight', 'Đặt vé'], 'book', { screen: 'Home' }) },
+  { article: entry('trips', ['My booking', 'Đặt chỗ của tôi'], 'trips', { screen: 'MyFlight/From' }) },
   {
     article: entry('news', ['News', 'Tin tức'], 'news'),
     children: promotions.map((article) => onDark({ ...article, icon: 'icon-news.png' })),

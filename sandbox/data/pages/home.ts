@@ -1,3 +1,4 @@
+import { bookingLinks } from '../articles/bookings';
 import { destinations } from '../articles/destinations';
 import { banners, promotions, stories } from '../articles/home';
 import { information } from '../articles/information';
@@ -13,7 +14,7 @@ export const homePages: readonly Page[] = [
     { code: 'SpecialOffers', posts: postsOf(specialOffers) },
     { code: 'Destination', size: 1, posts: postsOf(destinations) },
     { code: 'Best_Deal', posts: postsOf(bestFares) },
-    { code: 'MenuHome', posts: postsOf(services) },
+    { code: 'MenuHome', posts: postsOf([...bookingLinks, ...services]) },
     { code: 'SlideAdvertisement', size: 2, posts: postsOf(promotions) },
     {
       code: 'SuggestionArticlesSection',

@@ -6,8 +6,8 @@ const guide = textSlot('PaymentGuide', 'payment-guide', [
 ]);
 
 const holdGuide = textSlot('PaymentGuide', 'hold-guide', [
-  '<p>We keep your seats for up to 24 hours. To pay, call us before then on +84 236 555 0120, or the booking ends by itself.</p>',
-  '<p>Chúng tôi giữ chỗ của bạn trong tối đa 24 giờ. Để thanh toán, vui lòng gọi +84 236 555 0120 trước thời hạn; nếu không, đặt chỗ sẽ tự hủy.</p>',
+  '<p>We keep your seats for up to 24 hours. Pay before then under “My booking”, with your booking code and surname, or the booking ends by itself.</p>',
+  '<p>Chúng tôi giữ chỗ của bạn trong tối đa 24 giờ. Hãy thanh toán trước thời hạn trong mục “Đặt chỗ của tôi” bằng mã đặt chỗ và họ của bạn; nếu không, đặt chỗ sẽ tự hủy.</p>',
 ]);
 
 /** One page for each flow that can lead to a way of paying. */

@@ -54,6 +54,7 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
       type: 'confirm',
       target: focused.key,
       canPreventDefault: true,
+      data: { actionConfirm: () => open(name) },
     } as never);
     if (!(leaving as { defaultPrevented?: boolean }).defaultPrevented) open(name);
   }
