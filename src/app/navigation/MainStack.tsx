@@ -48,7 +48,7 @@ const routes: MainRoute[] = [
   { name: 'Notification', title: 'titleNotification' },
   { name: 'Destination' },
   { name: 'BoardingPass', title: 'ticket' },
-  { name: 'FromAncillaryMore', title: 'labelFooter_ancillary' },
+  { name: 'FromAncillaryMore' },
   { name: 'CheckIn', title: 'labelFooter_check_in', showHeaderRight: false },
   { name: 'NetworkInspector', title: 'Network Inspector', showHeaderRight: false },
 ];

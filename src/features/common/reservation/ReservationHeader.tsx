@@ -13,7 +13,7 @@ import { AppText } from '@/ui/text/AppText';
 interface Props {
   reservation?: Pick<
     ReservationView,
-    'locator' | 'remainingAmount' | 'paymentTransactions' | 'bookingInformation'
+    'locator' | 'journeys' | 'remainingAmount' | 'paymentTransactions' | 'bookingInformation'
   >;
   /** Check-in names the booking and leaves its payment out. */
   onlyCode?: boolean;
@@ -33,13 +33,19 @@ function holdEnd({ paymentTransactions, bookingInformation }: NonNullable<Props[
   return !paymentTransactions.length && hold?.expiryTime ? new Date(hold.expiryTime) : undefined;
 }
 
+/** Nothing is due for a booking without journeys, but nobody should take it for a paid one. */
+function stateOf({ journeys, remainingAmount }: NonNullable<Props['reservation']>) {
+  if (!journeys.length) return 'canceled';
+  return remainingAmount === 0 ? 'paid' : 'not_payment';
+}
+
 /** The band below a page's title: which booking this is, whether it is paid, and what is still due until when. */
 export function ReservationHeader({ reservation, onlyCode, onPressPaymentNow }: Props) {
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   if (!reservation) return null;
 
   const { locator, remainingAmount } = reservation;
-  const isPaid = remainingAmount === 0;
+  const state = stateOf(reservation);
   const expiry = holdEnd(reservation);
   return (
     <Gradient colors={headerReservation.backgroundColor} angle={7.69} style={styles.band}>
@@ -50,11 +56,13 @@ export function ReservationHeader({ reservation, onlyCode, onPressPaymentNow }: 
       {!onlyCode && (
         <View style={styles.line}>
           <Label text={`${translate('status')}:`} />
-          {isPaid && <CheckCircle isChecked size={18} backgroundColor={Colors.tickCompletedGradient} />}
-          <Label text={translate(isPaid ? 'paid' : 'not_payment')} style={styles.status} />
+          {state === 'paid' && (
+            <CheckCircle isChecked size={18} backgroundColor={Colors.tickCompletedGradient} />
+          )}
+          <Label text={translate(state)} style={styles.status} />
         </View>
       )}
-      {!onlyCode && !isPaid && (
+      {!onlyCode && state === 'not_payment' && (
         <>
           <View style={[styles.line, styles.due]}>
             <Label text={`${translate('require_payment')}:`} />

@@ -45,8 +45,8 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
 
   async function buyMore() {
     const refusal = firstRefusal(
-      () => servicesTimeUp(reservation),
       () => cancelled(reservation),
+      () => servicesTimeUp(reservation),
       () => notPaid(reservation),
       () => (notCheckedIn(reservation).length ? undefined : translate('mmb_all_pax_checked_in')),
     );
@@ -103,8 +103,8 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
   function changeJourney(position: number) {
     const journey = reservation.journeys[position];
     const refusal = firstRefusal(
-      () => journeyTimeUp(reservation, journey),
       () => cancelled(reservation),
+      () => journeyTimeUp(reservation, journey),
       () => someoneCheckedIn(reservation),
       () => notPaid(reservation),
     );
