@@ -52,3 +52,29 @@ test('a trip keeps the currency in which its fares were found', async ({ app, pa
   await page.goForward();
   await expect(total).toHaveAttribute('aria-label', amount ?? '');
 });
+
+test('a trip keeps its currency when home learns late that a route is sold in another', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await app.openHome();
+  await new SearchForm(app, page).findFlights(/Da Nang/, /Ho Chi Minh City/, dayFromNow(20));
+  await new FlightLists(page).choose(0, 'Light');
+  const total = app.button(/^Total /);
+  const amount = await total.getAttribute('aria-label');
+  await page.goBack();
+  const path = /currencies\?cityPair/;
+  const dong = { code: 'VND', description: 'Vietnamese Dong', format: '#,##0 ₫' };
+  sandbox.answer({ path, delayMs: 3000, body: { data: [dong] } });
+  const answer = page.waitForResponse(path);
+  await app
+    .button(/^From: .*Price/)
+    .first()
+    .click();
+  await page.goForward();
+  await expect(total).toBeVisible();
+  await (await answer).finished();
+  await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
+  await expect(total).toHaveAttribute('aria-label', amount ?? '');
+});

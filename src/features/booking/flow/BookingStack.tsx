@@ -1,9 +1,9 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -12,7 +12,7 @@ import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
-import { useAppSelector, useAppStore } from '@/state/hooks';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setCurrency } from '@/state/sharedActions';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 
@@ -68,16 +68,15 @@ function useFinishedBooking(): void {
   }, [isFinished, isFocused]);
 }
 
-/** Whoever looks at home in between may choose another currency there; the fares were found in this one. */
+/** Home may change the currency: by a choice, or by a late answer about a route. The fares were found in this one. */
 function useTripCurrency(): void {
-  const { getState, dispatch } = useAppStore();
-  useFocusEffect(
-    useCallback(() => {
-      const { booking, payment } = getState();
-      const { currency } = booking;
-      if (currency && currency.code !== payment.currency?.code) dispatch(setCurrency({ currency }));
-    }, [getState, dispatch]),
-  );
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const currency = useAppSelector(({ booking }) => booking.currency);
+  const present = useAppSelector(({ payment }) => payment.currency?.code);
+  useEffect(() => {
+    if (isFocused && currency && currency.code !== present) dispatch(setCurrency({ currency }));
+  }, [isFocused, currency, present, dispatch]);
 }
 
 /** From the flight lists to the confirmed booking. */
