@@ -27,7 +27,9 @@ export function ActivityIndicator({ backgroundColor, scale = 0.9, image, text, s
       style={[overlayStyles.cover, { backgroundColor: backgroundColor || '#000000b3' }, style]}
     >
       <View style={[styles.group, { transform: [{ scale }] }]}>
-        {image !== undefined && <Image source={image} contentFit="contain" style={styles.image} />}
+        {image !== undefined && (
+          <Image accessibilityLabel="" source={image} contentFit="contain" style={styles.image} />
+        )}
         <ProgressBar />
         {text !== undefined && <AppText style={styles.text}>{text}</AppText>}
       </View>

@@ -47,14 +47,15 @@ export const TitleBar = ({ title, heading, onBack, right, children }: Props) => 
 const SIDE = 48;
 
 export const titleBarStyles = StyleSheet.create({
-  button: { width: SIDE, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  button: { width: SIDE, alignItems: 'center', justifyContent: 'center' },
 });
 
 const styles = StyleSheet.create({
   background: { paddingTop: getStatusBarHeight },
-  bar: { height: Dimensions.heightHeader, flexDirection: 'row', alignItems: 'center' },
+  bar: { height: Dimensions.heightHeader, flexDirection: 'row' },
   title: {
     position: 'absolute',
+    alignSelf: 'center',
     left: SIDE,
     right: SIDE,
     textAlign: 'center',
@@ -64,5 +65,5 @@ const styles = StyleSheet.create({
     fontSize: Dimensions.textMedium,
     color: Colors.textOnPrimary,
   },
-  middle: { flex: 1 },
+  middle: { flex: 1, justifyContent: 'center' },
 });

@@ -24,6 +24,7 @@ const english = {
 
   go_back: 'Back',
   of_which: 'of which',
+  label_menu: 'Menu',
   open_menu: 'Open menu',
   close_menu: 'Close menu',
   log_out: 'Log out',
@@ -80,6 +81,7 @@ const vietnamese: Record<OwnTextKey, string> = {
 
   go_back: 'Quay lại',
   of_which: 'trong đó',
+  label_menu: 'Menu',
   open_menu: 'Mở menu',
   close_menu: 'Đóng menu',
   log_out: 'Đăng xuất',

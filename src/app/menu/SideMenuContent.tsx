@@ -5,17 +5,17 @@ import type { AnyNavigation } from '@/app/core/navigation';
 import type { PageModule } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { getStatusBarHeight } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
 import { NotFound } from '@/ui/NotFound';
 import { PageSlots } from '../pages/PageSlots';
 import { usePage } from '../pages/usePage';
 
 /**
  * In a browser the closed menu only lies beside the page, where the keyboard still reaches it and pulls it
- * into view. It disappears when it has slid away.
+ * into view. It disappears when it has slid away, and is back at once, since it gets the focus.
  */
-const closed = Platform.select({ web: { visibility: 'hidden' } as ViewStyle });
-const sliding = Platform.select({
-  web: { transitionProperty: 'visibility', transitionDuration: '300ms' } as ViewStyle,
+const closed = Platform.select({
+  web: { visibility: 'hidden', transitionProperty: 'visibility', transitionDuration: '300ms' } as ViewStyle,
 });
 
 /**
@@ -63,8 +63,9 @@ export function SideMenuContent({ navigation, state }: DrawerContentComponentPro
       ref={panel}
       // Escape is for the open menu, not for the page below it.
       role={isOpen ? 'dialog' : undefined}
+      aria-label={translate('label_menu')}
       tabIndex={-1}
-      style={[styles.panel, sliding, !isOpen && closed]}
+      style={[styles.panel, !isOpen && closed]}
     >
       <Entries
         slots={page.showAllGroupPages ?? NONE}

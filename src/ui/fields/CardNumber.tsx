@@ -64,7 +64,7 @@ export function CardNumber({
           }}
           style={styles.input}
         />
-        <Image source={CardImages[brand]} contentFit="contain" style={styles.brand} />
+        <Image accessibilityLabel="" source={CardImages[brand]} contentFit="contain" style={styles.brand} />
       </View>
       <FieldErrorText error={error} />
     </View>

@@ -87,6 +87,6 @@ export function CheckBox<Context = undefined>({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(2) },
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(2), minHeight: 44 },
   label: { flex: 1, color: Colors.txtMainColor, fontSize: percentOfWidth(3.5) },
 });

@@ -64,7 +64,8 @@ export function ListChoose({ data, initSelected, onPressItem, hideIcon, style }:
 }
 
 function RowIcon({ icon }: Required<Pick<ListChooseItem, 'icon'>>) {
-  if (typeof icon !== 'string') return <Image source={icon} contentFit="fill" style={styles.image} />;
+  if (typeof icon !== 'string')
+    return <Image accessibilityLabel="" source={icon} contentFit="fill" style={styles.image} />;
   return <Icon name={icon} size={percentOfWidth(5)} color={Colors.primaryColor} />;
 }
 

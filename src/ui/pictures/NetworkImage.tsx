@@ -30,28 +30,33 @@ const fits: Record<ImageResizeMode, ImageContentFit> = {
   none: 'none',
 };
 
+/** Most pictures only decorate; one that says something is given a label. expo-image 57 forgets `alt` in browsers. */
+const silent = { accessibilityLabel: '' };
+
 /** A picture from the app or the network. A network picture fades in when it has loaded. */
 export function NetworkImage({ source, style, resizeMode, imageStyle, children, ...props }: Props) {
   if (!style) {
     const contentFit = fits[resizeMode ?? 'cover'];
     return children ? (
-      <ImageBackground {...props} source={source} contentFit={contentFit} imageStyle={imageStyle}>
+      <ImageBackground {...silent} {...props} source={source} contentFit={contentFit} imageStyle={imageStyle}>
         {children}
       </ImageBackground>
     ) : (
-      <Image {...props} source={source} contentFit={contentFit} style={imageStyle} />
+      <Image {...silent} {...props} source={source} contentFit={contentFit} style={imageStyle} />
     );
   }
 
   const { resizeMode: styledMode, ...box } = StyleSheet.flatten(style);
   const contentFit = fits[resizeMode ?? styledMode ?? 'cover'];
   const uri = typeof source === 'object' ? source.uri : undefined;
-  if (uri === undefined) return <Image {...props} source={source} contentFit={contentFit} style={box} />;
+  if (uri === undefined)
+    return <Image {...silent} {...props} source={source} contentFit={contentFit} style={box} />;
 
   return (
     <View style={box as ViewStyle}>
       {isWebAddress(uri) && (
         <Image
+          {...silent}
           {...props}
           source={source}
           contentFit={contentFit}

@@ -46,7 +46,7 @@ export function ScaledImage({ source, width, height, style, placeholderColor }: 
       </View>
     );
   }
-  return <Image source={source} contentFit="cover" style={[size, style]} />;
+  return <Image accessibilityLabel="" source={source} contentFit="cover" style={[size, style]} />;
 }
 
 const styles = StyleSheet.create({ placeholder: { width: percentOfWidth(90), height: 230 } });

@@ -70,6 +70,7 @@ export function UserAvatar({
       </AppText>
       {photo && (
         <Image
+          accessibilityLabel=""
           contentFit="cover"
           transition={200}
           {...imageProps}

@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: 40,
+    minHeight: 44,
     paddingHorizontal: 10,
     borderRadius: Dimensions.borderRadius,
     backgroundColor: Colors.grayLight,

@@ -21,9 +21,7 @@ import {
   createCriteriaInternational,
 } from '@/state/payment/cardCriteria';
 import { FeeQuoteStatus } from '@/state/payment/types';
-import { PressableArea } from '@/ui/buttons/PressableArea';
-import { CheckSquare } from '@/ui/fields/CheckSquare';
-import { AppText } from '@/ui/text/AppText';
+import { CheckBox } from '@/ui/fields/CheckBox';
 import { Heading } from '@/ui/text/Heading';
 import { Webview } from '@/ui/text/Webview';
 import { selectAmountDue } from '../flow/paymentRequest';
@@ -144,15 +142,13 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
           </View>
           <Heading>{translate('info_payment_owner')}</Heading>
           <View style={styles.card}>
-            <PressableArea
-              accessibilityRole="checkbox"
-              aria-checked={isCopied}
-              onPress={copyTraveller}
-              style={styles.copy}
-            >
-              <CheckSquare isChecked={isCopied} checkMarkStyle={{ color: Colors.gray }} />
-              <AppText style={styles.copyText}>{translate('map_info_payment_visa')}</AppText>
-            </PressableArea>
+            <CheckBox
+              isSquare
+              label={translate('map_info_payment_visa')}
+              isChecked={isCopied}
+              onCheckedChange={copyTraveller}
+              checkMarkStyle={{ color: Colors.gray }}
+            />
             <DefinedForm ref={billing} definition={definition} />
           </View>
         </>
@@ -183,7 +179,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteColor,
     ...elevationShadowStyle(2),
   },
-  copy: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  copyText: { flex: 1 },
   unseen: { position: 'absolute', width: 1, height: 1, opacity: 0 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { SeatCell } from '@/state/service/types';
 import { AppText } from '@/ui/text/AppText';
@@ -70,18 +71,15 @@ export function SeatRow({
 }
 
 /** Marks the doors in front of an exit row. */
-export function ExitLine() {
-  const color = Colors.seat.emergency_exit?.[0] ?? Colors.dangerous;
-  return (
-    <View style={styles.exits} aria-hidden>
-      {['◂ ', ' ▸'].map((arrow, side) => (
-        <AppText key={arrow} style={[styles.exit, { color }]}>
-          {side ? translate('label_exit') + arrow : arrow + translate('label_exit')}
-        </AppText>
-      ))}
-    </View>
-  );
-}
+export const ExitLine = () => (
+  <View style={styles.exits} aria-hidden>
+    {['◂ ', ' ▸'].map((arrow, side) => (
+      <AppText key={arrow} style={styles.exit}>
+        {side ? translate('label_exit') + arrow : arrow + translate('label_exit')}
+      </AppText>
+    ))}
+  </View>
+);
 
 /** Read once for each map, not for each seat. */
 export function readInfantBadges(): boolean {
@@ -95,5 +93,5 @@ const styles = StyleSheet.create({
   gap: { flex: 1, textAlign: 'center', color: Colors.gray, fontSize: 12 },
   lowGap: { fontSize: 9, lineHeight: 12 },
   exits: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8 },
-  exit: { fontSize: 12 },
+  exit: { fontSize: Dimensions.textSmall, color: Colors.dangerous },
 });

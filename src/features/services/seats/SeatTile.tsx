@@ -31,6 +31,8 @@ interface Props {
   onPress?: (seat: SeatCell) => void;
 }
 
+const LOOKED_AT = { role: 'img' } as const;
+
 /** One seat. A map has hundreds, so a press redraws only those whose plain properties change. */
 export const SeatTile = memo(function SeatTile({ seat, place, onPress, ...props }: Props) {
   const area = useRef<View>(null);
@@ -59,7 +61,13 @@ export const SeatTile = memo(function SeatTile({ seat, place, onPress, ...props 
       {picture}
     </PressableArea>
   ) : (
-    <View {...common} accessible role={onPress ? 'checkbox' : 'img'} aria-disabled={Boolean(onPress)}>
+    <View
+      {...common}
+      accessible
+      {...(onPress
+        ? ({ role: 'checkbox', 'aria-checked': false, 'aria-disabled': true } as const)
+        : LOOKED_AT)}
+    >
       {picture}
     </View>
   );
