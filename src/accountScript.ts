@@ -12,9 +12,11 @@ export {
   MyAccountPage,
   PersonalInformationPage,
 } from '@/features/account/profile/accountPages';
+export { EmergencyContact } from '@/features/account/profile/EmergencyContact';
 export { ModuleAccount } from '@/features/account/profile/ModuleAccount';
 export { ModuleAccountLink } from '@/features/account/profile/ModuleAccountLink';
 export { ModuleBiometrics } from '@/features/account/profile/ModuleBiometrics';
+export { ModuleInformationPersonal } from '@/features/account/profile/ModuleInformationPersonal';
 export { CreatePass } from '@/features/account/register/CreatePass';
 export { OtpVerificationScreen } from '@/features/account/register/OtpVerificationScreen';
 export {

@@ -147,6 +147,10 @@ export const account: TextTable = {
   login_face: ['Face ID', 'Face ID'],
   login_fingerprint: ['Fingerprint', 'Vân tay'],
 
+  relationship: ['Relationship', 'Mối quan hệ'],
+  add_contact_emergency: ['Add somebody we can call', 'Thêm người để chúng tôi liên hệ'],
+  save: ['Save', 'Lưu'],
+
   title_mr: ['Mr', 'Ông'],
   title_mrs: ['Mrs', 'Bà'],
   title_ms: ['Ms', 'Cô'],

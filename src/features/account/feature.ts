@@ -66,6 +66,8 @@ export const accountFeature: Feature = {
     ModuleAccount: fromAccountScript('ModuleAccount'),
     ModuleAccountLink: fromAccountScript('ModuleAccountLink'),
     ModuleBiometrics: fromAccountScript('ModuleBiometrics'),
+    ModuleInformationPersonal: fromAccountScript('ModuleInformationPersonal'),
+    EmergencyContact: fromAccountScript('EmergencyContact'),
   },
   moduleSizes: {
     BannerImageModalLogin: [0.6 * loginWidth, 0.6559 * loginWidth, 0.7 * loginWidth],

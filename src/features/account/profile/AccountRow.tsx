@@ -22,11 +22,9 @@ export const AccountRow = ({ icon, image, title, children }: RowProps) => (
     {image && <Image source={image} resizeMode="contain" style={styles.icon} />}
     <AppText style={styles.title}>{title}</AppText>
     {typeof children === 'string' ? (
-      <AppText numberOfLines={1} style={styles.value}>
-        {children}
-      </AppText>
+      <AppText style={styles.value}>{children}</AppText>
     ) : (
-      children
+      <View>{children}</View>
     )}
   </View>
 );
@@ -53,11 +51,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Dimensions.paddingDefault,
     minHeight: 52,
+    paddingVertical: 4,
     borderBottomWidth: 1,
     borderColor: Colors.separator,
   },
   icon: { width: 24, height: 24 },
-  title: { flexGrow: 1, color: Colors.gray },
+  title: { flexGrow: 1, flexShrink: 0, color: Colors.gray },
   value: { flexShrink: 1, textAlign: 'right', fontFamily: Fonts.KoHo_SemiBold },
   link: { alignSelf: 'flex-end', justifyContent: 'center', minHeight: 44 },
   linkText: {
