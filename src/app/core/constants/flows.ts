@@ -8,9 +8,11 @@ export type PageFamily = 'booking' | 'myBooking' | 'moreAncillary' | 'history';
 interface Flow {
   /** The slice that holds the reservation; a flow without one makes a new booking. */
   reservation?: 'myBooking' | 'checkIn';
-  /** More than there and back. */
-  isMultiCity: boolean;
   pages: PageFamily;
+  /** The content page that offers more services for the reservation. */
+  servicesPage?: string;
+  /** Travellers come to buy services, and for nothing else. */
+  isForServices?: boolean;
   /** The content page that says what was booked or paid. */
   successPage?: string;
   /** Where a payment leads, and the step that stays below that page in place of the payment's own. */
@@ -24,7 +26,6 @@ interface Flow {
 }
 
 const booking: Flow = {
-  isMultiCity: false,
   pages: 'booking',
   successPage: 'BookingSuccessfulPage',
   afterPaying: { page: 'BookingSuccess' },
@@ -35,7 +36,6 @@ const booking: Flow = {
 
 const managing: Omit<Flow, 'pages'> = {
   reservation: 'myBooking',
-  isMultiCity: false,
   afterPaying: { page: 'BookingSuccess' },
   services: 'enabledInMMB',
   payments: 'mmb',
@@ -46,21 +46,35 @@ export const flows: Record<TypeCall, Flow> = {
   [TYPE_CALL.BOOKING]: booking,
   [TYPE_CALL.MULTI_CITY_BOOKING]: {
     ...booking,
-    isMultiCity: true,
     seatSelection: { pageName: 'MultiCityBookingAncillaries', initialAncillaryItem: 'CardSeat' },
   },
-  [TYPE_CALL.MY_BOOKING]: { ...managing, pages: 'myBooking', successPage: 'MyBookingSuccess' },
-  [TYPE_CALL.MORE_ANCILLARY]: { ...managing, pages: 'moreAncillary', successPage: 'MoreAncillarySuccess' },
-  [TYPE_CALL.MULTI_CITY_MY_BOOKING]: { ...managing, isMultiCity: true, pages: 'moreAncillary' },
+  [TYPE_CALL.MY_BOOKING]: {
+    ...managing,
+    pages: 'myBooking',
+    servicesPage: 'ServiceMyBooking',
+    successPage: 'MyBookingSuccess',
+  },
+  [TYPE_CALL.MORE_ANCILLARY]: {
+    ...managing,
+    pages: 'moreAncillary',
+    servicesPage: 'ServiceMoreAncillary',
+    isForServices: true,
+    successPage: 'MoreAncillarySuccess',
+  },
+  [TYPE_CALL.MULTI_CITY_MY_BOOKING]: {
+    ...managing,
+    pages: 'moreAncillary',
+    servicesPage: 'MultiCityBookingMoreAncillaries',
+  },
   [TYPE_CALL.HISTORY_FLIGHT]: {
     ...managing,
     pages: 'history',
+    servicesPage: 'ServiceHistoryFlight',
     successPage: 'HistoryFlightSuccess',
     services: 'enabledInBooking',
   },
   [TYPE_CALL.CHECKIN_MORE_ANCILLARY]: {
     reservation: 'checkIn',
-    isMultiCity: false,
     pages: 'history',
     afterPaying: { page: 'CheckInConfirm', above: 'MoreAncillary' },
     services: 'enabledInOCI',

@@ -1,4 +1,6 @@
 import type { PaymentMethodConfig, RemoteParameters } from '../parameters';
+import type { TypeCall } from './enums';
+import { flows } from './flows';
 
 let paymentMethods: readonly PaymentMethodConfig[] = [];
 
@@ -11,6 +13,12 @@ export function setPaymentMethods(methods: readonly PaymentMethodConfig[]): void
 
 /** The methods that the airline has switched on, in its order. */
 export const getPaymentMethods = () => paymentMethods.filter(({ enabled }) => enabled);
+
+/** Those of them that a flow can be paid with. */
+export const getPaymentMethodsOf = (typeCall: TypeCall) =>
+  getPaymentMethods().filter(
+    ({ applicability }) => !applicability || applicability[flows[typeCall].payments],
+  );
 
 type BrandMapping = RemoteParameters['configs_payment_method_identifiers_card_brands_mapping'];
 

@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import { flows } from '@/app/core/constants/flows';
 import { pagesName } from '@/app/core/constants/pages';
 import { getParam } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
@@ -68,7 +69,7 @@ function modulesFor(
 
 function Detail({ reservation, route, navigation }: FlowScreenProps & { reservation: ReservationView }) {
   const dispatch = useAppDispatch();
-  const typeCall = route.params?.typeCall;
+  const typeCall = route.params?.typeCall ?? TYPE_CALL.MY_BOOKING;
   const actions = useReservationActions({ reservation, typeCall, navigation });
   const rules = mmbPermissionRules(reservation, {
     featureMmb: App.featureMmb,
@@ -90,7 +91,7 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
 
   return (
     <MainPageMyBooking
-      pageName={pagesName.InfoTrip?.[typeCall ?? TYPE_CALL.MY_BOOKING] ?? ''}
+      pageName={pagesName.InfoTrip?.[typeCall] ?? ''}
       navigation={navigation}
       route={route}
       onPressPaymentNow={rules.payNowEnabled ? () => void actions.payNow() : undefined}
@@ -99,7 +100,7 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
       {!reservation.journeys.length && (
         <InlineAlert type="warning" text={translate('ThisReservationIsCancelled')} />
       )}
-      {typeCall === TYPE_CALL.MORE_ANCILLARY ? (
+      {flows[typeCall].isForServices ? (
         <PageAction
           disabled={rules.balanceDue}
           onPress={() => void actions.buyMore()}

@@ -1,15 +1,10 @@
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { flows } from '@/app/core/constants/flows';
 import { MainPageMyBooking } from './MainPageMyBooking';
 import type { FlowScreenProps } from './screenProps';
 
-const pages: Partial<Record<TypeCall, string>> = {
-  [TYPE_CALL.MY_BOOKING]: 'ServiceMyBooking',
-  [TYPE_CALL.MORE_ANCILLARY]: 'ServiceMoreAncillary',
-  [TYPE_CALL.HISTORY_FLIGHT]: 'ServiceHistoryFlight',
-  [TYPE_CALL.MULTI_CITY_MY_BOOKING]: 'MultiCityBookingMoreAncillaries',
-};
-
 /** More services for the booking. */
-export const MoreAncillaryScreen = (props: FlowScreenProps) => (
-  <MainPageMyBooking {...props} pageName={pages[props.route.params?.typeCall ?? TYPE_CALL.BOOKING] ?? ''} />
-);
+export function MoreAncillaryScreen(props: FlowScreenProps) {
+  const { servicesPage = '' } = flows[props.route.params?.typeCall ?? TYPE_CALL.BOOKING];
+  return <MainPageMyBooking {...props} pageName={servicesPage} />;
+}

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import { flows } from '@/app/core/constants/flows';
 import { NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -25,7 +26,7 @@ const inCapitals = (text = '') => text.trim().toUpperCase();
 /** Finds a booking by its code and a traveller's name. */
 export function ModuleForm({ navigation, route }: ModuleProps) {
   const typeCall: TypeCall = route?.params?.typeCall ?? TYPE_CALL.MY_BOOKING;
-  const isMyBooking = typeCall === TYPE_CALL.MY_BOOKING;
+  const { isForServices } = flows[typeCall];
   const form = useRef<FormHandle>(null);
   const [isValid, setValid] = useState(false);
   const ask = useAsk();
@@ -50,8 +51,8 @@ export function ModuleForm({ navigation, route }: ModuleProps) {
 
   return (
     <View style={styles.module}>
-      <Heading>{translate(isMyBooking ? 'title_myflight' : 'description_more_ancillary')}</Heading>
-      {!isMyBooking && <AppText>{translate('tutorial_more_ancillary')}</AppText>}
+      <Heading>{translate(isForServices ? 'description_more_ancillary' : 'title_myflight')}</Heading>
+      {isForServices && <AppText>{translate('tutorial_more_ancillary')}</AppText>}
       <Card style={styles.card}>
         <DefinedForm
           ref={form}
@@ -59,7 +60,7 @@ export function ModuleForm({ navigation, route }: ModuleProps) {
           onValidityChange={setValid}
         />
         <Button
-          title={isMyBooking ? translate('search') : undefined}
+          title={isForServices ? undefined : translate('search')}
           disabled={!isValid}
           onPress={() => void find()}
         />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { pagesName } from '@/app/core/constants/pages';
-import { getPaymentMethods } from '@/app/core/constants/paymentMethods';
+import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
 import { useAppSelector } from '@/state/hooks';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
 import { MainPageMyBooking } from '../flow/MainPageMyBooking';
@@ -12,12 +12,10 @@ import { withNewFlight } from './newFlight';
 export function PaymentMyBookingScreen({ route, navigation }: FlowScreenProps) {
   const { reservation, journeyChooseEdit, flightSelected } = useAppSelector(({ myBooking }) => myBooking);
   const [hasAccepted, setHasAccepted] = useState(false);
-  const [methods] = useState(() =>
-    getPaymentMethods().filter(({ applicability }) => !applicability || applicability.mmb),
-  );
+  const typeCall = route.params?.typeCall ?? TYPE_CALL.MY_BOOKING;
+  const [methods] = useState(() => getPaymentMethodsOf(typeCall));
   if (!reservation) return null;
 
-  const typeCall = route.params?.typeCall ?? TYPE_CALL.MY_BOOKING;
   const journeys = withNewFlight(reservation.journeys, journeyChooseEdit, flightSelected);
   const [departureJourney, returnJourney] = getActiveJourneys(journeys);
   return (

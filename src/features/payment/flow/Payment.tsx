@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { getPaymentMethods } from '@/app/core/constants/paymentMethods';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 import { useAppStore } from '@/state/hooks';
@@ -14,9 +15,7 @@ interface Props {
 export function Payment({ route, navigation }: Props) {
   const store = useAppStore();
   const [hasAccepted, setHasAccepted] = useState(false);
-  const [methods] = useState(() =>
-    getPaymentMethods().filter(({ applicability }) => !applicability || applicability.booking),
-  );
+  const [methods] = useState(() => getPaymentMethodsOf(TYPE_CALL.BOOKING));
 
   async function settle() {
     if (await settleReturnedPayment(store)) {
