@@ -95,7 +95,12 @@ export function TripCard({ trip, isCurrentTrip = false, onPress }: Props) {
           {state.icon && <Icon name={state.icon} size={16} color={statusColors[state.tone]} />}
           <StatusWord tone={state.tone}>{translate(state.text)}</StatusWord>
           {cardImageName && CardImages[cardImageName] && (
-            <Image accessibilityLabel="" source={CardImages[cardImageName]} contentFit="contain" style={styles.brand} />
+            <Image
+              accessibilityLabel=""
+              source={CardImages[cardImageName]}
+              contentFit="contain"
+              style={styles.brand}
+            />
           )}
         </View>
       </Line>
