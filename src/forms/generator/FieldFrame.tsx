@@ -57,12 +57,19 @@ const styles = StyleSheet.create({
   // Says what a field asked for once the placeholder is gone; between the lines, so that nothing moves.
   caption: {
     position: 'absolute',
-    top: -3,
+    top: -6,
     left: 0,
-    right: 0,
+    maxWidth: '90%',
+    lineHeight: 14,
     color: Colors.gray,
-    fontSize: percentOfWidth(2.7),
+    fontSize: Dimensions.textSmall,
     pointerEvents: 'none',
   },
-  boxedCaption: { left: percentOfWidth(3) },
+  // On the frame, which it interrupts.
+  boxedCaption: {
+    left: Dimensions.paddingSmall,
+    paddingHorizontal: 4,
+    lineHeight: 12,
+    backgroundColor: Colors.whiteColor,
+  },
 });

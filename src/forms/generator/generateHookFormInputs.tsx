@@ -103,9 +103,12 @@ function Field(props: FieldProps) {
   return <Input {...props} />;
 }
 
+/** The name of a filled-in field reaches into it. */
+const ROW_GAP = Math.max(8, percentOfHeight(1));
+
 const styles = StyleSheet.create({
-  form: { rowGap: percentOfHeight(1) },
-  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: percentOfWidth(2), rowGap: percentOfHeight(1) },
+  form: { rowGap: ROW_GAP },
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: percentOfWidth(2), rowGap: ROW_GAP },
   cell: { flex: 1, minWidth: 0 },
   wholeLine: { minWidth: '100%' },
 });

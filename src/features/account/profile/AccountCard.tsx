@@ -1,10 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { Fonts } from '@/app/core/theme/fonts';
-import { Card } from '@/ui/Card';
-import { AppText } from '@/ui/text/AppText';
+import { BandCard } from '@/ui/BandCard';
 
 interface Props {
   header: string;
@@ -13,31 +10,15 @@ interface Props {
 }
 
 /** One subject of the account. */
-export function AccountCard({ header, action, children }: PropsWithChildren<Props>) {
-  return (
-    <Card style={styles.card}>
-      <View style={styles.header}>
-        <AppText accessibilityRole="header" style={styles.title}>
-          {header}
-        </AppText>
-        {action}
-      </View>
-      <View style={styles.content}>{children}</View>
-    </Card>
-  );
-}
+export const AccountCard = ({ header, action, children }: PropsWithChildren<Props>) => (
+  <BandCard title={header} action={<View style={styles.action}>{action}</View>} style={styles.card}>
+    <View style={styles.content}>{children}</View>
+  </BandCard>
+);
 
 const styles = StyleSheet.create({
   card: { alignSelf: 'center', width: '90%', marginTop: 16 },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 44,
-    paddingLeft: Dimensions.paddingDefault,
-    borderTopLeftRadius: Dimensions.borderRadiusCard,
-    borderTopRightRadius: Dimensions.borderRadiusCard,
-    backgroundColor: Colors.accentColor,
-  },
-  title: { flex: 1, color: Colors.whiteColor, fontFamily: Fonts.KoHo_SemiBold },
+  // A glyph brings its own room for the finger.
+  action: { marginVertical: -2, marginRight: -Dimensions.paddingDefault },
   content: { paddingHorizontal: Dimensions.paddingDefault },
 });
