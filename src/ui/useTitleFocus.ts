@@ -13,7 +13,10 @@ export function useTitleFocus() {
     if (!ref.current) return;
     if (Platform.OS !== 'web') AccessibilityInfo.sendAccessibilityEvent(ref.current, 'focus');
     else if (!isTypedIn(document.activeElement)) {
-      (ref.current as unknown as HTMLElement).focus({ preventScroll: true });
+      const title = ref.current as unknown as HTMLElement;
+      // There is nothing to press, so no frame either.
+      title.style.outline = 'none';
+      title.focus({ preventScroll: true });
     }
   }, []);
   useEffect(takeFocus, [takeFocus]);
