@@ -57,7 +57,8 @@ const styles = StyleSheet.create({
   },
   icon: { width: 24, height: 24 },
   title: { flexGrow: 1, flexShrink: 0, color: Colors.gray },
-  value: { flexShrink: 1, textAlign: 'right', fontFamily: Fonts.KoHo_SemiBold },
+  // A long address breaks instead of leaving the card.
+  value: { flexShrink: 1, minWidth: 0, textAlign: 'right', fontFamily: Fonts.KoHo_SemiBold },
   link: { alignSelf: 'flex-end', justifyContent: 'center', minHeight: 44 },
   linkText: {
     color: Colors.primaryColor,
