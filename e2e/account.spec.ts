@@ -27,6 +27,14 @@ async function logIn(app: App, page: Page, { email, password }: Account) {
   await app.button('Log in').click();
 }
 
+/** On the page that stands in for Google and Facebook. */
+async function sayWhoIsThere(popup: Page, email: string) {
+  await popup.getByLabel('E-mail address').fill(email);
+  await popup.getByLabel('First name').fill('Lan');
+  await popup.getByLabel('Surname').fill('Tran');
+  await popup.getByRole('button', { name: 'Continue' }).click();
+}
+
 const nameInHeader = (app: App) => app.button(/^My account: /);
 
 async function logOut(app: App) {
@@ -128,11 +136,7 @@ test('a password account takes in the Google account of the same address; then b
   const google = async () => {
     const opening = page.waitForEvent('popup');
     await app.button('Or continue with Google').click();
-    const popup = await opening;
-    await popup.getByLabel('E-mail address').fill(account.email);
-    await popup.getByLabel('First name').fill('Lan');
-    await popup.getByLabel('Surname').fill('Tran');
-    await popup.getByRole('button', { name: 'Continue' }).click();
+    await sayWhoIsThere(await opening, account.email);
   };
   const question = page.getByText('Please log in with e-mail and password.');
 
@@ -154,4 +158,70 @@ test('a password account takes in the Google account of the same address; then b
   await app.button('Log in').first().click();
   await logIn(app, page, account);
   await expect(nameInHeader(app)).toBeVisible();
+});
+
+test('the profile changes in its place, and so does whom to call', async ({ app, page, sandbox }) => {
+  await openLogin(app, page);
+  await logIn(app, page, await sandbox.account());
+  await nameInHeader(app).click();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await app.button('Change: Profile').click();
+  await field(page, 'First name').fill('Mai');
+  await app.button('Save').click();
+  await expect(page.getByText('MAI', { exact: true })).toBeVisible();
+  await expect(page.getByText('12/04/1990')).toBeVisible();
+
+  await app.button('Add somebody we can call').click();
+  await field(page, 'Surname').fill('Tran');
+  await field(page, 'First name').fill('Minh');
+  await field(page, 'Phone number').fill('912345678');
+  await app.button(/^Relationship/).click();
+  await page.getByRole('radio', { name: 'Husband' }).click();
+  await app.button('Save').click();
+  await expect(page.getByText('+84912345678')).toBeVisible();
+});
+
+test('a changed password counts from then on, and a deleted account lets nobody in', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const account = await sandbox.account();
+  await openLogin(app, page);
+  await logIn(app, page, account);
+  await nameInHeader(app).click();
+  await page.getByRole('link', { name: 'Change password' }).click();
+  await field(page, 'Present password').fill('wrong');
+  await field(page, 'Password').fill(newPassword);
+  await field(page, 'Repeat the password').fill(newPassword);
+  await app.button('Confirm').click();
+  await expect(page.getByText('This password isn’t right.')).toBeVisible();
+  await app.button('Close').last().click();
+  await field(page, 'Present password').fill(account.password);
+  await app.button('Confirm').click();
+  await expect(page.getByText('Your password has been changed.')).toBeVisible();
+  await app.button('Close').last().click();
+
+  await page.getByRole('link', { name: 'Delete account' }).click();
+  await app.button('Delete').last().click();
+  await expect(app.button('Confirm')).toBeDisabled();
+  await page.getByRole('textbox', { name: 'confirm' }).fill('confirm');
+  await app.button('Confirm').click();
+  await app.button('Log in').first().click();
+  await logIn(app, page, { ...account, password: newPassword });
+  await expect(page.getByText('We found no account with these details.')).toBeVisible();
+});
+
+test('Facebook joins the account, and leaves it again', async ({ app, page, sandbox }) => {
+  const account = await sandbox.account();
+  await openLogin(app, page);
+  await logIn(app, page, account);
+  await nameInHeader(app).click();
+  const opening = page.waitForEvent('popup');
+  // The list begins with Google.
+  await page.getByRole('link', { name: 'Link', exact: true }).nth(1).click();
+  await sayWhoIsThere(await opening, account.email);
+  await page.getByRole('link', { name: 'Unlink' }).click();
+  await app.button('Yes').click();
+  await expect(page.getByRole('link', { name: 'Unlink' })).toBeHidden();
 });

@@ -88,6 +88,7 @@ export async function openAccount(
       lastName: 'Tran',
       gender: 'Female',
       birthDate: '1990-04-12',
+      reference1: '079190001234',
       nationCountry: { code: 'VNM' },
       personalContactInformation: { phoneNumber: '+84905550123', email: name },
       address: {
