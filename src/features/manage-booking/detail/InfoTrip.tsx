@@ -48,6 +48,11 @@ function modulesFor(
   EditFlights: (position: number) => void,
 ) {
   const { journeys, passengers, remainingAmount, isMmbAllowed } = reservation;
+  const dataInfoPassenger = passengers.map(({ infoTrip }) => infoTrip);
+  // Of a cancelled booking only its travellers are left.
+  if (!journeys.length) {
+    return { FlightConfirmationModule: { notTitleHeader: true }, FareDetails: { dataInfoPassenger } };
+  }
   return {
     FlightConfirmationModule: {
       journeys: journeys.map(toCard),
@@ -61,13 +66,14 @@ function modulesFor(
     },
     FareDetails: {
       isMmbAllowed,
-      dataInfoPassenger: passengers.map(({ infoTrip }) => infoTrip),
+      dataInfoPassenger,
       dataPassDetailPrice: passengers.map(({ dataDetail }) => dataDetail),
     },
   };
 }
 
 function Detail({ reservation, route, navigation }: FlowScreenProps & { reservation: ReservationView }) {
+  const { journeys, isMultiCityBooking } = reservation;
   const dispatch = useAppDispatch();
   const typeCall = route.params?.typeCall ?? TYPE_CALL.MY_BOOKING;
   const actions = useReservationActions({ reservation, typeCall, navigation });
@@ -78,9 +84,11 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
   });
 
   // The services of a tour have a list of their own, which not every version has.
-  const hasServiceList =
-    !reservation.isMultiCityBooking || Boolean(findModule('MultiCityBookingAncillaryList'));
-  const offered = { ...rules, buyAncillariesEnabled: rules.buyAncillariesEnabled && hasServiceList };
+  const hasServiceList = !isMultiCityBooking || Boolean(findModule('MultiCityBookingAncillaryList'));
+  const offered = {
+    ...rules,
+    buyAncillariesEnabled: rules.buyAncillariesEnabled && hasServiceList && journeys.length > 0,
+  };
 
   // What was chosen on later pages and not bought is given up on the way back.
   useFocusEffect(
@@ -97,9 +105,7 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
       onPressPaymentNow={rules.payNowEnabled ? () => void actions.payNow() : undefined}
       moduleProps={modulesFor(reservation, rules, actions.changeJourney)}
     >
-      {!reservation.journeys.length && (
-        <InlineAlert type="warning" text={translate('ThisReservationIsCancelled')} />
-      )}
+      {!journeys.length && <InlineAlert type="warning" text={translate('ThisReservationIsCancelled')} />}
       {flows[typeCall].isForServices ? (
         <PageAction
           disabled={rules.balanceDue}

@@ -1,0 +1,137 @@
+import type { Locator, Page } from '@playwright/test';
+import { type App, expect, test } from './app';
+import { PaymentStep } from './paymentStep';
+import { takeFreeSeat } from './seatMap';
+
+const GOOD_CARD = '4111111111111111';
+const PAYMENT = /^\/mobile\/reservations\/[^/]+\/(pay|changeSeatsAndAncillaries)$/;
+
+async function lookUp({ page }: App, locator: string, surname = 'Tran'): Promise<void> {
+  await page.getByRole('textbox', { name: 'Booking code' }).fill(locator.toLowerCase());
+  await page.getByRole('textbox', { name: 'Surname' }).fill(surname);
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+}
+
+/** From home to the booking, by its code. */
+async function findBooking(app: App, locator: string, surname?: string): Promise<void> {
+  await app.openHome();
+  await app.page.getByRole('tab', { name: 'My booking' }).click();
+  await lookUp(app, locator, surname);
+}
+
+/** What a service's card says that it costs, in dollars. */
+const priceOf = async (card: Locator) => Number(/\$([\d.]+)/.exec(await card.innerText())?.[1]);
+
+/** What the band says that is still to pay, in dollars. */
+async function stillToPay(page: Page): Promise<number> {
+  const line = page.getByText('Still to pay:').locator('..');
+  return Number((await line.innerText()).replace(/[^\d.]/g, ''));
+}
+
+test('a held booking is found by code and name, paid by card, and paid once', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', status: 'held' });
+  await findBooking(app, locator);
+  await expect(page.getByText('Not paid yet')).toBeVisible();
+  const due = await stillToPay(page);
+  await app.button('Pay now').click();
+
+  const payment = new PaymentStep(app, page);
+  expect(await payment.amount('Total to pay')).toBe(due);
+  await payment.chooseCard(GOOD_CARD);
+  const total = await payment.amount('Total to pay');
+  expect(total).toBeCloseTo(due + (await payment.amount('Payment fee')), 2);
+  await app.button('Confirm').dblclick();
+  await expect(app.button('Done')).toBeVisible();
+
+  expect(sandbox.requests(PAYMENT)).toHaveLength(1);
+  await page.reload();
+  await findBooking(app, locator);
+  await expect(page.getByText('Paid', { exact: true })).toBeVisible();
+  await expect(app.button('Pay now')).toBeHidden();
+  expect(sandbox.requests(PAYMENT)).toHaveLength(1);
+});
+
+test('a bag and a seat are added to a paid booking, and the traveller pays just these', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ route: 'DAD-SGN' });
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  // What comes with the fare is there, and costs nothing more.
+  await expect(app.button(/^Baggage/)).toContainText('$0.00');
+  await app.button('Continue').last().click();
+  await expect(page.getByText('You haven’t added anything yet.')).toBeVisible();
+  await app.button('Close').click();
+
+  await app.button(/^Baggage/).click();
+  await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
+  await app.button('Confirm').click();
+  await app.button(/^Seats/).click();
+  const seat = await takeFreeSeat(page);
+  const extras = (await priceOf(app.button(/^Baggage/))) + (await priceOf(app.button(/^Seats/)));
+  expect(extras).toBeGreaterThan(0);
+
+  await app.button('Continue').last().click();
+  const payment = new PaymentStep(app, page);
+  expect(await payment.amount('Still to pay')).toBeCloseTo(extras, 2);
+  await payment.chooseCard(GOOD_CARD);
+  await app.button('Confirm').click();
+  await expect(app.button('Done')).toBeVisible();
+
+  expect(sandbox.requests(PAYMENT)).toHaveLength(1);
+  const [booking] = sandbox.reservations();
+  expect(booking?.seatSelections).toHaveLength(1);
+  await app.button('Done').click();
+  await page.getByRole('tab', { name: 'My booking' }).click();
+  await lookUp(app, locator);
+  await expect(page.getByText('Paid', { exact: true })).toBeVisible();
+  await expect(page.getByText(`Seat: ${seat}`)).toBeVisible();
+});
+
+test('a wrong name finds nothing, a cancelled booking says so, and one that is held has no extras yet', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const held = sandbox.book({ status: 'held' });
+  const gone = sandbox.book({ status: 'cancelled' });
+  await findBooking(app, held.locator, 'Nguyen');
+  await expect(page.getByText('We can’t find this booking')).toBeVisible();
+  await app.button('Close').click();
+
+  await lookUp(app, held.locator);
+  await expect(app.button('Extras')).toBeDisabled();
+  await page.goBack();
+  await lookUp(app, gone.locator);
+  await expect(page.getByText('This booking is cancelled.')).toBeVisible();
+});
+
+test.describe('signed in', () => {
+  test.use({ invitesToSignIn: true });
+  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+  test('a traveller finds the trip in the list and opens it', async ({ app, page, sandbox }) => {
+    const { email, password } = await sandbox.account();
+    const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', owner: email });
+    const flown = sandbox.book({ days: [-20], owner: email });
+    await app.open();
+    await page.getByRole('textbox', { name: 'E-mail address', exact: true }).fill(email);
+    await page.getByRole('textbox', { name: 'Password', exact: true }).fill(password);
+    await app.button('Log in').click();
+    await page.getByRole('tab', { name: 'My booking' }).click();
+
+    await expect(page.getByRole('heading', { name: 'Coming up' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Past trips' })).toBeVisible();
+    await page.getByRole('textbox', { name: 'Find by booking code' }).fill(locator.toLowerCase());
+    await expect(page.getByText(flown.locator)).toBeHidden();
+    await app.button(`Details: ${locator}`).click();
+    await expect(page.getByText('Paid', { exact: true }).last()).toBeVisible();
+    await expect(app.button('Extras')).toBeEnabled();
+  });
+});
