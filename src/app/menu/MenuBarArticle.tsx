@@ -61,7 +61,7 @@ export function MenuBarArticle({ data, sizeItem, onPressUrl, navigation, route }
           childrenOf(post).length > 0 &&
           childrenOf(post).map((child) => (
             <PressableArea key={child.articleId} style={styles.child} onPress={() => openPost(child)}>
-              <EntryLabel post={child} />
+              <EntryLabel post={child} isChild />
             </PressableArea>
           ))
         }
@@ -71,13 +71,13 @@ export function MenuBarArticle({ data, sizeItem, onPressUrl, navigation, route }
   );
 }
 
-function EntryLabel({ post: { article } }: { post: ModulePost }) {
+function EntryLabel({ post: { article }, isChild }: { post: ModulePost; isChild?: boolean }) {
   return (
     <>
       {!!article.articleIcon && (
         <NetworkImage source={{ uri: article.articleIcon }} resizeMode="contain" style={styles.icon} />
       )}
-      <AppText numberOfLines={1} style={styles.title}>
+      <AppText numberOfLines={1} style={[styles.title, isChild && styles.childTitle]}>
         {article.articleLanguages[0]?.articleLanguageTitle}
       </AppText>
     </>
@@ -120,6 +120,7 @@ const styles = StyleSheet.create({
   },
   icon: { width: 24, height: 24, marginRight: Dimensions.paddingDefault },
   title: { flex: 1, color: textColor, fontFamily: Fonts.KoHo_Medium, fontSize: Dimensions.textMedium },
+  childTitle: { fontSize: Dimensions.textNormal },
   version: {
     paddingHorizontal: Dimensions.paddingMedium,
     paddingVertical: Dimensions.paddingSmall,

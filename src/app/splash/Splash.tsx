@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
     fontSize: Dimensions.textMedium,
     color: Colors.splashScreenTextColor,
   },
-  retry: { minWidth: 0.4 * screen.width },
+  retry: { backgroundColor: Colors.whiteColor },
 });

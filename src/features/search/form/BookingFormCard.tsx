@@ -49,7 +49,7 @@ const ICON_SIZE = percentOfWidth(5.5);
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', minHeight: FORM_ROW_HEIGHT },
   icon: { alignItems: 'center', width: FORM_ICON_AREA },
-  left: { flex: 2, justifyContent: 'center', minHeight: FORM_ROW_HEIGHT },
+  left: { flex: 1.75, justifyContent: 'center', minHeight: FORM_ROW_HEIGHT },
   divider: { width: 1, height: '56%', backgroundColor: Colors.separator },
   right: {
     flex: 1,

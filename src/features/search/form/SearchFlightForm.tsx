@@ -40,6 +40,8 @@ const UNTIL_IDLE_MS = 1500;
 /** What the airport picker and the calendar need first: fetched with the press, it would hold them up. */
 function prepareSheets() {
   preload('FormDepartureArrivalBooking');
+  // It is there already, but sets itself up when it is first asked for.
+  void import('react-native-modal').then((library) => library.default);
   dateFormat(new Date(), '%B');
 }
 
