@@ -13,6 +13,7 @@ import { webFeature } from '@/features/account/web/feature';
 import { flightListsFeature } from '@/features/booking/flights/feature';
 import { bookingFeature } from '@/features/booking/flow/feature';
 import { passengersFeature } from '@/features/booking/passengers/feature';
+import { contentFeature } from '@/features/content/feature';
 import { homeFeature } from '@/features/content/home/feature';
 import { newsFeature } from '@/features/content/news/feature';
 import { manageBookingFeature } from '@/features/manage-booking/flow/feature';
@@ -43,6 +44,7 @@ registerFeatures([
   searchFormFeature,
   airportsFeature,
   newsFeature,
+  contentFeature,
   webFeature,
   accountFeature,
   bookingFeature,

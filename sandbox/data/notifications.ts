@@ -2,7 +2,7 @@ import { languageCodes, type Text } from '../texts/text';
 
 interface Message {
   id: string;
-  createdAt: string;
+  hoursAgo: number;
   read: boolean;
   picture?: string;
   title: Text;
@@ -14,10 +14,10 @@ interface Message {
 const messages: Message[] = [
   {
     id: 'push-3',
-    createdAt: '2026-02-24T01:30:00.000Z',
+    hoursAgo: 3,
     read: false,
     picture: 'offer-1.jpg',
-    title: ['{{ user_name }}, the coast is calling', '{{ user_name }} ơi, biển đang gọi'],
+    title: ['The coast is calling', 'Biển đang gọi'],
     message: ['Lower fares to Da Nang until Sunday night.', 'Giá vé đến Đà Nẵng giảm đến hết tối Chủ nhật.'],
     html: [
       '<p>Book until Sunday night and fly to Da Nang for less, cabin bag included. The fares stand on the home page.</p>',
@@ -27,7 +27,7 @@ const messages: Message[] = [
   },
   {
     id: 'push-2',
-    createdAt: '2026-02-20T04:00:00.000Z',
+    hoursAgo: 52,
     read: false,
     picture: 'news-1.jpg',
     title: ['New: direct flights to Copenhagen', 'Mới: bay thẳng đến Copenhagen'],
@@ -40,7 +40,7 @@ const messages: Message[] = [
   },
   {
     id: 'push-1',
-    createdAt: '2026-02-20T02:15:00.000Z',
+    hoursAgo: 54,
     read: true,
     title: ['Welcome aboard', 'Chào mừng bạn'],
     message: [
@@ -55,9 +55,9 @@ const messages: Message[] = [
 ];
 
 export function pushNotifications(origin: string) {
-  return messages.map(({ id, createdAt, read, picture, title, message, html, link }) => ({
+  return messages.map(({ id, hoursAgo, read, picture, title, message, html, link }) => ({
     id,
-    createdAt,
+    createdAt: new Date(Date.now() - hoursAgo * 3_600_000).toISOString(),
     read,
     bigPictureUrl: picture && `${origin}/pictures/${picture}`,
     localizedInfo: languageCodes.map((languageCode, index) => ({

@@ -24,7 +24,7 @@ function switches(origin: string): Record<string, unknown> {
     feature_codepush: { enabled: false, displaySyncStatus: false },
     mobile_store_links: { android: storePage, ios: storePage },
     feature_side_menu: { enabled: true },
-    feature_push_notification: { enabled: false },
+    feature_push_notification: { enabled: true },
     feature_authentication: {
       enabled: true,
       signUpEnabled: true,

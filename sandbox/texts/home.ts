@@ -16,7 +16,7 @@ export const home: TextTable = {
   address_module_title: ['Talk to us', 'Liên hệ với chúng tôi'],
   powered_by: ['An airline from Da Nang', 'Hãng hàng không từ Đà Nẵng'],
   Copyright: ['Copyright', 'Bản quyền'],
-  privacy_policy: ['Privacy', 'Quyền riêng tư'],
+  'privacy policy': ['Privacy', 'Quyền riêng tư'],
   legal: ['Conditions of carriage', 'Điều lệ vận chuyển'],
 
   // Marenne in figures: each number stands over the line that follows it.

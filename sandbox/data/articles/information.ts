@@ -56,7 +56,7 @@ const articles: Omit<Article, 'link'>[] = [
 
 export const information: readonly Article[] = articles.map((article) => ({
   ...article,
-  link: { page: article.id },
+  link: article.id === 'help' ? { screen: 'FAQ' } : { page: article.id },
 }));
 
 /** Where the app leads for a new version when it isn't installed from a store. */

@@ -18,7 +18,10 @@ export const menuEntries: readonly Post[] = [
   { article: entry('trips', ['My booking', 'Đặt chỗ của tôi'], 'trips', { screen: 'MyFlight/From' }) },
   {
     article: entry('news', ['News', 'Tin tức'], 'news'),
-    children: promotions.map((article) => onDark({ ...article, icon: 'icon-news.png' })),
+    children: [
+      entry('all-news', ['All news', 'Tất cả tin tức'], 'news', { screen: 'News' }),
+      ...promotions.map((article) => ({ ...article, icon: 'icon-news-light.png' })),
+    ].map((article) => ({ article })),
   },
   {
     article: entry('services', ['For your journey', 'Cho chuyến đi'], 'bag'),
@@ -40,7 +43,7 @@ export const socialLinks: readonly Post[] = [
           outside: 'mailto:hello@marenne.example',
         }),
       },
-      { article: entry('answers', ['Questions and answers', 'Hỏi và đáp'], 'help', { page: 'help' }) },
+      { article: entry('answers', ['Questions and answers', 'Hỏi và đáp'], 'help', { screen: 'FAQ' }) },
     ],
   },
 ];

@@ -10,7 +10,6 @@ import { LazyScreen } from './LazyScreen';
 declare module '@/app/core/routes' {
   interface Routes {
     // Their screens aren't there yet.
-    Notification: undefined;
     NetworkInspector: { headerTitle?: string };
     CheckInConfirm: undefined;
   }

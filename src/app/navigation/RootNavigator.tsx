@@ -19,7 +19,6 @@ declare module '@/app/core/routes' {
   interface Routes {
     DashBoard: object | undefined;
     // Their screens aren't there yet.
-    Onboarding: undefined;
     AccountPreferencesScreen: { filterCityPair?: boolean } | undefined;
     StoryBook: undefined;
   }

@@ -6,5 +6,8 @@ import { fromScript } from '@/app/lazily';
 /** Everything about a trip: booking, managing it, check-in. */
 export const fromTripScript = fromScript(() => import('@/tripScript'));
 
+/** News, questions, messages, and the home page below its fares. */
+export const fromContentScript = fromScript(() => import('@/contentScript'));
+
 /** Signing in and up, and the account itself. */
 export const fromAccountScript = fromScript(() => import('@/accountScript'));

@@ -2,10 +2,10 @@ import type { ImageSource } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import { screen } from '@/app/core/theme/screen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { tallestRatio } from '@/features/common/content/bannerHeight';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Carousel } from '@/ui/pictures/Carousel';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
-import { tallestRatio } from './bannerHeight';
 
 interface Props extends ModuleProps {
   /** Stands in place of the posts; the service pages show theirs this way. */

@@ -8,14 +8,14 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { ArrowCarousel } from '@/features/common/content/ArrowCarousel';
+import { SectionTitle } from '@/features/common/content/SectionTitle';
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
-import { ArrowCarousel } from './ArrowCarousel';
 import { farePrice } from './farePrice';
 import { openFare } from './openFare';
-import { SectionTitle } from './SectionTitle';
 
 /** The cheapest fares as cards over a picture of where they lead. */
 export function BestDeal({ data, onPressUrl }: ModuleProps) {

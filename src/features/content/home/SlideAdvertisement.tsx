@@ -5,11 +5,11 @@ import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { RibbonTitle } from '@/features/common/content/RibbonTitle';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Carousel, type CarouselHandle } from '@/ui/pictures/Carousel';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
-import { RibbonTitle } from './RibbonTitle';
 
 /** Pictures that advertise, with a title on a ribbon. The traveller turns them over. */
 export function SlideAdvertisement({ data, sizeItem, onPressUrl }: ModuleProps) {

@@ -8,11 +8,11 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import offerIcon from '@/assets/images/ic_special_offer.png';
+import { SectionTitle } from '@/features/common/content/SectionTitle';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { openFare } from './openFare';
-import { SectionTitle } from './SectionTitle';
 
 /** Fares on offer, one below the other. */
 export function SpecialOffers({ data, onPressUrl }: ModuleProps) {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import type { CurrencyRecord } from '@/app/core/records/reference';
-import { steepestRatio, tallestRatio } from './bannerHeight';
+import { steepestRatio, tallestRatio } from '@/features/common/content/bannerHeight';
+import { firstShown } from '@/features/common/content/firstShown';
 import { farePrice, formatByPattern } from './farePrice';
-import { firstShown } from './firstShown';
 
 test.each([
   [1250, '#,##0.00', '1,250.00'],

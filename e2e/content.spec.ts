@@ -1,0 +1,40 @@
+import { expect, test } from './app';
+
+test('reads a message, which stays read, and follows it to the news', async ({ app, page }) => {
+  await app.openHome();
+  await app.button('Messages').click();
+  const message = page.getByRole('link', { name: 'Unread: New: direct flights to Copenhagen' });
+  await message.click();
+  await expect(page.getByRole('heading', { name: 'Around Marenne' })).toBeVisible();
+  await page.goBack();
+  await expect(
+    page.getByRole('link', { name: 'New: direct flights to Copenhagen', exact: true }),
+  ).toBeVisible();
+
+  await page.reload();
+  await expect(app.home).toBeVisible({ timeout: 60_000 });
+  await app.button('Messages').click();
+  await expect(
+    page.getByRole('link', { name: 'New: direct flights to Copenhagen', exact: true }),
+  ).toBeVisible();
+});
+
+test('finds all news in the menu, reads an article and goes back to the others', async ({ app, page }) => {
+  await app.openHome();
+  await app.home.click();
+  await app.button('News').click();
+  await page.getByText('All news').click();
+  await page.getByRole('link', { name: 'Twelve new pilots from the coast' }).click();
+  await expect(page.getByText('received their wings')).toBeVisible();
+  await app.button('Go back').click();
+  await expect(page.getByRole('heading', { name: 'Latest' })).toBeVisible();
+});
+
+test('finds the answer to a question', async ({ app, page }) => {
+  await app.openHome();
+  await app.home.click();
+  await app.button('Good to know').click();
+  await page.getByText('Questions and answers').last().click();
+  await page.getByRole('link', { name: 'Baggage' }).click();
+  await app.button(/How heavy/).click();
+});

@@ -1,0 +1,29 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import { CallbackHeader } from '@/app/pages/CallbackHeader';
+import { NewsDetail } from './news/NewsDetail';
+import { pageScreen } from './pageScreen';
+
+// biome-ignore lint/suspicious/noExplicitAny: each screen knows the parameters of its own route
+type ContentRoute = [name: string, title: string, screen: ComponentType<any>];
+
+const Stack = createNativeStackNavigator();
+
+/** Pages that lead from one to the next, below the main area's own. */
+const contentStack = (routes: readonly ContentRoute[]) => () => (
+  <Stack.Navigator screenOptions={{ header: (props) => <CallbackHeader {...props} /> }}>
+    {routes.map(([name, title, screen]) => (
+      <Stack.Screen key={name} name={name} component={screen} options={{ title }} />
+    ))}
+  </Stack.Navigator>
+);
+
+export const NewsStack = contentStack([
+  ['News', 'news', pageScreen('News')],
+  ['NewsDetail', 'news_detail', NewsDetail],
+]);
+
+export const FaqStack = contentStack([
+  ['FAQ', 'FAQ', pageScreen('FAQ')],
+  ['FAQDetail', 'FAQDetail', pageScreen('FAQDetail')],
+]);

@@ -1,0 +1,64 @@
+import type { StackOf } from '@/app/core/routes';
+import { percentOfHeight } from '@/app/core/theme/screen';
+import type { Feature } from '@/app/registry';
+import { fromContentScript } from '@/features/common/lazyScripts';
+import type { FaqDetailParams } from './faq/ListDetailFAQ';
+
+declare module '@/app/core/routes' {
+  interface Routes {
+    News: StackOf<Pick<Routes, 'NewsDetail'>>;
+    FAQ: StackOf<Pick<Routes, 'FAQDetail'>>;
+    FAQDetail: FaqDetailParams;
+    Notification: undefined;
+    Onboarding: undefined;
+  }
+}
+
+const ofHeight = (size0: number, size1: number, size2: number) =>
+  [percentOfHeight(size0), percentOfHeight(size1), percentOfHeight(size2)] as const;
+
+/** What there is to read: news, questions, the traveller's messages, and the home page below its fares. */
+export const contentFeature: Feature = {
+  screens: {
+    News: fromContentScript('NewsStack'),
+    FAQ: fromContentScript('FaqStack'),
+    Notification: fromContentScript('NotificationScreen'),
+    Onboarding: fromContentScript('OnboardingScreen'),
+  },
+  modules: {
+    Address: fromContentScript('Address'),
+    BuyService: fromContentScript('BuyService'),
+    Destination: fromContentScript('Destination'),
+    FeaturedInformation: fromContentScript('FeaturedInformation'),
+    MenuHome: fromContentScript('MenuHome'),
+    MenuSuggestionHome: fromContentScript('MenuSuggestionHome'),
+    ModuleSlogan: fromContentScript('ModuleSlogan'),
+    Reward: fromContentScript('Reward'),
+    SocialHomePage: fromContentScript('SocialHomePage'),
+    SuggestionArticlesSection: fromContentScript('SuggestionArticlesSection'),
+    Tutorial: fromContentScript('Tutorial'),
+    UsefulLinks: fromContentScript('UsefulLinks'),
+
+    PostSlider: fromContentScript('PostSlider'),
+    NewGroupChildVertical: fromContentScript('NewGroupChildVertical'),
+    NewGroupChildHorizontal: fromContentScript('NewGroupChildHorizontal'),
+    FAQ: fromContentScript('FAQ'),
+    ListDetailFAQ: fromContentScript('ListDetailFAQ'),
+    NotificationList: fromContentScript('NotificationList'),
+
+    OnboardingHeader: fromContentScript('OnboardingHeader'),
+    OnboardingPromoImage: fromContentScript('OnboardingPromoImage'),
+    OnboardingPromoCard: fromContentScript('OnboardingPromoCard'),
+    OnboardingAction: fromContentScript('OnboardingAction'),
+  },
+  moduleSizes: {
+    Destination: [4, 6, 8],
+    Address: ofHeight(13, 15, 18),
+    BuyService: ofHeight(27, 30, 33),
+    Reward: ofHeight(18, 20, 25),
+    SocialHomePage: ofHeight(8, 20, 23),
+    ModuleSlogan: ofHeight(8, 13, 15),
+    NewGroupChildVertical: [1, 3, 5],
+    PostSlider: ofHeight(30, 38, 40),
+  },
+};

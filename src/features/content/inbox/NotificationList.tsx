@@ -1,0 +1,73 @@
+import { useCallback, useEffect, useState } from 'react';
+import { RefreshControl, SectionList, StyleSheet, View } from 'react-native';
+import { main } from '@/app/core/device';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { getNotifications } from '@/state/system/actions';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
+import { NotificationCard } from './NotificationCard';
+
+const NothingYet = () => (
+  <View style={styles.empty}>
+    <Icon name="notifi_active" size={percentOfWidth(20)} color="#C2C2C2" />
+    <AppText style={styles.emptyText}>{translate('no_notification')}</AppText>
+  </View>
+);
+
+/** What the airline has written to this traveller, by day. */
+export function NotificationList({ navigation }: Pick<ModuleProps, 'navigation'>) {
+  const dispatch = useAppDispatch();
+  const sections = useAppSelector(({ system }) => system.notifications);
+  const isLoading = useAppSelector(({ system }) => system.notifications_load);
+  const [read, setRead] = useState<ReadonlySet<string>>(new Set());
+  /** Whether an answer has come since the page opened; before that an empty list says nothing. */
+  const [hasLoaded, setLoaded] = useState(!isLoading);
+
+  const load = useCallback(() => {
+    dispatch(getNotifications({ page: 1, limit: 15, playerId: main.playerId }));
+  }, [dispatch]);
+  useEffect(load, [load]);
+  useEffect(() => {
+    if (!isLoading) setLoaded(true);
+  }, [isLoading]);
+
+  return (
+    <SectionList
+      sections={hasLoaded ? sections : []}
+      keyExtractor={({ notificationId }) => notificationId}
+      refreshControl={<RefreshControl refreshing={isLoading} onRefresh={load} />}
+      stickySectionHeadersEnabled={false}
+      contentContainerStyle={styles.list}
+      renderSectionHeader={({ section }) => (
+        <AppText accessibilityRole="header" style={styles.day}>
+          {section.title}
+        </AppText>
+      )}
+      renderItem={({ item }) => (
+        <View style={styles.item}>
+          <NotificationCard
+            notification={item}
+            isRead={item.status === 1 || read.has(item.notificationId)}
+            onRead={() => setRead((before) => new Set(before).add(item.notificationId))}
+            navigation={navigation}
+          />
+        </View>
+      )}
+      ListEmptyComponent={hasLoaded && !isLoading ? NothingYet : null}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, paddingHorizontal: Dimensions.paddingDefault, paddingBottom: percentOfHeight(3) },
+  day: { paddingTop: 24, paddingBottom: 12, fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+  item: { paddingBottom: Dimensions.paddingDefault },
+  empty: { alignItems: 'center', justifyContent: 'center', gap: 16, height: percentOfHeight(70) },
+  emptyText: { color: Colors.gray },
+});

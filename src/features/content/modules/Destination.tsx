@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { getParam } from '@/app/core/facade';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { ArrowCarousel } from '@/features/common/content/ArrowCarousel';
+import { SectionTitle } from '@/features/common/content/SectionTitle';
+import { PictureCard } from './PictureCard';
+
+/** Places that the airline would like to show its travellers. */
+export function Destination({ data, onPressUrl }: ModuleProps) {
+  const limit = Number(getParam('LimitDestination')) || App.defaultNumberDataDestination;
+  return (
+    <View>
+      <SectionTitle title={translate('featured_destinations')} />
+      <ArrowCarousel
+        data={data.slice(0, limit)}
+        numberItems={1}
+        showBtn
+        showPagination
+        snapToInterval={CARD_WIDTH + GAP}
+        containCarousel={styles.cards}
+        renderItem={({ item }) => (
+          <PictureCard
+            post={item}
+            picture={item.article.articleLanguages[0]?.articleLanguageImage}
+            note={translate('discover_yourself')}
+            onPress={() => onPressUrl(item)}
+            style={styles.card}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+const CARD_WIDTH = percentOfWidth(78.1);
+const GAP = percentOfWidth(2.6);
+
+const styles = StyleSheet.create({
+  cards: { paddingLeft: Dimensions.paddingDefault },
+  card: { width: CARD_WIDTH, marginRight: GAP, marginBottom: 6 },
+});

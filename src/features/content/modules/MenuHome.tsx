@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { SectionTitle } from '@/features/common/content/SectionTitle';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
+import { AppText } from '@/ui/text/AppText';
+
+/** What the airline does beside flying, two pictures a row. */
+export function MenuHome({ data, onPressUrl }: ModuleProps) {
+  return (
+    <View>
+      <SectionTitle title={translate('services_module_title')} />
+      <View style={styles.grid}>
+        {data.map((post) => (
+          <PressableArea
+            key={post.articleId}
+            accessibilityRole="link"
+            onPress={() => onPressUrl(post)}
+            style={styles.card}
+          >
+            <NetworkImage
+              source={{ uri: post.article.articleIcon }}
+              resizeMode="contain"
+              style={styles.picture}
+            />
+            <View style={styles.row}>
+              <AppText numberOfLines={2} style={styles.title}>
+                {post.article.articleLanguages[0]?.articleLanguageTitle}
+              </AppText>
+              <Icon name="cheveron-right" size={Dimensions.iconSmall} color={Colors.primaryColor} />
+            </View>
+          </PressableArea>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const GAP = Dimensions.paddingDefault;
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, paddingHorizontal: GAP },
+  card: {
+    width: (percentOfWidth(100) - 3 * GAP) / 2,
+    overflow: 'hidden',
+    borderRadius: Dimensions.borderRadiusCard,
+    backgroundColor: Colors.whiteColor,
+    ...elevationShadowStyle(5),
+  },
+  picture: { width: '40%', height: percentOfHeight(7), marginTop: GAP, marginLeft: GAP },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56, paddingHorizontal: GAP },
+  title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+});

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { SectionTitle } from '@/features/common/content/SectionTitle';
+import { PictureCard } from './PictureCard';
+
+/** One article, recommended at full width. */
+export function SuggestionArticlesSection({ data: [post], onPressUrl }: ModuleProps) {
+  const title = post?.moduleTranslates[0]?.moduleTranslateTitle;
+  if (!post || !title) return null;
+  const [language] = post.article.articleLanguages;
+  return (
+    <View>
+      <SectionTitle title={title} />
+      {language && (
+        <PictureCard
+          post={post}
+          picture={post.article.articleIcon}
+          note={language.articleLanguageDescription}
+          onPress={() => onPressUrl(post)}
+          style={styles.card}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ card: { marginHorizontal: Dimensions.paddingDefault } });

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { SectionTitle } from '@/features/common/content/SectionTitle';
+import { useAppSelector } from '@/state/hooks';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
+
+/** Pages that answer what travellers ask most. */
+export function UsefulLinks({ data, onPressUrl }: ModuleProps) {
+  const language = useAppSelector(({ system }) => system.language);
+  const links = data.flatMap((post) => {
+    const { articleLanguages } = post.article;
+    const own = articleLanguages.find(({ languageCode }) => languageCode === language) ?? articleLanguages[0];
+    return own?.articleLanguageTitle ? [{ post, title: own.articleLanguageTitle }] : [];
+  });
+  return (
+    <View>
+      <SectionTitle title={translate('useful_links')} />
+      {links.length > 0 && (
+        <Card style={styles.card}>
+          {links.map(({ post, title }, position) => (
+            <PressableArea
+              key={post.articleId}
+              accessibilityRole="link"
+              onPress={() => onPressUrl(post)}
+              style={[styles.row, position > 0 && styles.line]}
+            >
+              <AppText style={styles.title}>{title}</AppText>
+              <Icon name="chevron-thin-right" size={12} color={Colors.primaryColor} />
+            </PressableArea>
+          ))}
+        </Card>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: Dimensions.paddingDefault, paddingHorizontal: Dimensions.paddingDefault },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56 },
+  line: { borderTopWidth: 1, borderTopColor: Colors.separator },
+  title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+});

@@ -1,0 +1,85 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ModulePost } from '@/app/core/records/content';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
+import { AppText } from '@/ui/text/AppText';
+
+interface Props {
+  post: ModulePost;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The article that leads a group. */
+export function LeadNews({ post, onPress }: Props) {
+  const [language] = post.article.articleLanguages;
+  return (
+    <PressableArea accessibilityRole="link" onPress={onPress}>
+      <NetworkImage source={{ uri: language?.articleLanguageImage }} style={styles.lead} />
+      <AppText numberOfLines={2} style={[styles.title, styles.leadTitle]}>
+        {language?.articleLanguageTitle}
+      </AppText>
+    </PressableArea>
+  );
+}
+
+/** One of the others, beside its picture. */
+export function NewsRow({ post, onPress }: Props) {
+  const [language] = post.article.articleLanguages;
+  return (
+    <PressableArea accessibilityRole="link" onPress={onPress} style={styles.row}>
+      <NetworkImage source={{ uri: language?.articleLanguageImage }} style={styles.rowPicture} />
+      <AppText numberOfLines={4} style={[styles.title, styles.rowTitle]}>
+        {language?.articleLanguageTitle}
+      </AppText>
+    </PressableArea>
+  );
+}
+
+/** One of the others, in a row to scroll through. */
+export function NewsTile({ post, onPress }: Props) {
+  const [language] = post.article.articleLanguages;
+  return (
+    <PressableArea accessibilityRole="link" onPress={onPress} style={styles.tile}>
+      <NetworkImage source={{ uri: language?.articleLanguageImage }} style={styles.tilePicture} />
+      <View style={styles.tileText}>
+        <AppText numberOfLines={2} style={styles.title}>
+          {language?.articleLanguageTitle}
+        </AppText>
+      </View>
+    </PressableArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontFamily: Fonts.KoHo_SemiBold },
+  lead: { width: '100%', height: percentOfWidth(46.66) },
+  leadTitle: { padding: Dimensions.paddingDefault, fontSize: Dimensions.textMedium },
+  row: {
+    flexDirection: 'row',
+    gap: Dimensions.paddingDefault,
+    padding: Dimensions.paddingDefault,
+    borderTopWidth: 1,
+    borderTopColor: Colors.separator,
+  },
+  rowPicture: {
+    width: '46%',
+    height: percentOfHeight(12.5),
+    overflow: 'hidden',
+    borderRadius: Dimensions.borderRadius,
+  },
+  rowTitle: { flex: 1 },
+  tile: {
+    width: percentOfWidth(46),
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: Colors.separator,
+    borderRadius: Dimensions.borderRadius,
+  },
+  tilePicture: { width: '100%', height: percentOfHeight(11.5) },
+  tileText: { minHeight: 56, padding: 8 },
+});

@@ -1,0 +1,14 @@
+import type { ModulePost } from '@/app/core/records/content';
+import { translate } from '@/app/core/translation';
+import type { OpenPost } from '@/app/pages/moduleProps';
+
+export const groupTitle = ([first]: readonly ModulePost[]) =>
+  first?.moduleTranslates[0]?.moduleTranslateTitle ?? '';
+
+/** The article opens under the title of the group that it stands in. */
+export const openNews = (post: ModulePost, title: string, onPressUrl: OpenPost) =>
+  onPressUrl(post, 'NewsDetail', {
+    id: post.articleId,
+    isNews: true,
+    headerTitle: title || translate('news_detail'),
+  });

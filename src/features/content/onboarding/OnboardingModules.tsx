@@ -1,0 +1,100 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { getParam } from '@/app/core/facade';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import logo from '@/assets/images/logo_airline.png';
+import { Button } from '@/ui/buttons/Button';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
+import { AppText } from '@/ui/text/AppText';
+import { HtmlText } from '@/ui/text/HtmlText';
+import { Link } from '@/ui/text/Link';
+
+const TEXT_WIDTH = percentOfWidth(80);
+
+export function OnboardingHeader() {
+  const ownLogo = getParam('layout_config')?.header_logo;
+  return (
+    <View style={styles.header}>
+      {ownLogo ? (
+        <NetworkImage source={{ uri: ownLogo }} resizeMode="contain" style={styles.logo} />
+      ) : (
+        <Image source={logo} resizeMode="contain" style={styles.logo} />
+      )}
+      <AppText style={styles.club}>{translate('loyalty_name')}</AppText>
+    </View>
+  );
+}
+
+export const OnboardingPromoImage = ({ data }: Pick<ModuleProps, 'data'>) =>
+  data.map(({ articleId, article: { articleLanguages } }) => (
+    <View key={articleId} style={styles.promo}>
+      <HtmlText
+        html={articleLanguages[0]?.articleLanguageContent ?? ''}
+        contentWidth={TEXT_WIDTH}
+        baseStyle={{ color: Colors.whiteColor }}
+      />
+      <NetworkImage
+        source={{ uri: articleLanguages[0]?.articleLanguageImage }}
+        resizeMode="contain"
+        style={styles.picture}
+      />
+    </View>
+  ));
+
+export const OnboardingPromoCard = ({ data: [post] }: Pick<ModuleProps, 'data'>) =>
+  post ? (
+    <View style={styles.card}>
+      <HtmlText
+        html={post.article.articleLanguages[0]?.articleLanguageContent ?? ''}
+        contentWidth={TEXT_WIDTH}
+      />
+    </View>
+  ) : null;
+
+export function OnboardingAction({ navigation }: { navigation?: AnyNavigation }) {
+  return (
+    <View style={styles.actions}>
+      <Button
+        title={translate('create_account')}
+        onPress={() => NavigationService.open('Register', undefined, navigation)}
+      />
+      <Button
+        title={translate('login')}
+        onPress={() => NavigationService.resetToHomeAndShowLoginModal(navigation)}
+        styleContainer={{ backgroundColor: Colors.whiteColor }}
+      />
+      <Link
+        text={translate('close')}
+        onPress={() => NavigationService.navigate('DashBoard', { hideLoginPopup: true }, navigation)}
+        style={styles.close}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: Dimensions.heightHeader,
+    paddingHorizontal: percentOfWidth(4),
+  },
+  logo: { width: percentOfWidth(35), height: percentOfHeight(3) },
+  club: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
+  promo: { padding: Dimensions.paddingDefault },
+  picture: { width: '100%', aspectRatio: 1.8 },
+  card: {
+    marginHorizontal: 16,
+    padding: percentOfWidth(4),
+    borderRadius: 18,
+    backgroundColor: Colors.whiteColor,
+  },
+  actions: { gap: 12, marginHorizontal: 16, paddingBottom: 16 },
+  close: { alignSelf: 'center', justifyContent: 'center', minHeight: 44 },
+});

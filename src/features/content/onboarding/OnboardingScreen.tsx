@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { PageSlots } from '@/app/pages/PageSlots';
+import { usePage } from '@/app/pages/usePage';
+import { useAppDispatch } from '@/state/hooks';
+import { setShowOnboarding } from '@/state/system/actions';
+import { NotFound } from '@/ui/NotFound';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
+
+const ACTION = 'OnboardingAction';
+
+/** A card that welcomes new travellers and invites them to have an account. */
+export function OnboardingScreen({ navigation }: { navigation: AnyNavigation }) {
+  const dispatch = useAppDispatch();
+  const page = usePage('Onboarding');
+  useEffect(() => {
+    if (page) dispatch(setShowOnboarding(true));
+  }, [page, dispatch]);
+  if (!page) return <NotFound />;
+
+  const slots = page.showAllGroupPages ?? [];
+  const isAction = ({ moduleTitleCode }: { moduleTitleCode: string }) => moduleTitleCode === ACTION;
+  return (
+    <View style={styles.screen}>
+      <View style={styles.card}>
+        <NetworkImage source={{ uri: page.pageBackground }} style={StyleSheet.absoluteFill} />
+        <ScrollView bounces={false} stickyHeaderIndices={[0]} contentContainerStyle={styles.content}>
+          <PageSlots slots={slots.filter((slot) => !isAction(slot))} navigation={navigation} />
+        </ScrollView>
+        <PageSlots slots={slots.filter(isAction)} navigation={navigation} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', paddingVertical: percentOfHeight(10) },
+  card: {
+    flex: 1,
+    width: Math.min(350, Math.max(200, percentOfWidth(93))),
+    overflow: 'hidden',
+    borderRadius: percentOfWidth(3),
+    backgroundColor: Colors.primaryColorDark,
+  },
+  content: { flexGrow: 1 },
+});
