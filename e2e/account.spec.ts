@@ -77,6 +77,13 @@ test('a new account opens with the code from an e-mail, outlives a reload, and f
   await expect(step.textField('First name', 1)).toHaveValue('Mai');
   await expect(step.textField('E-mail address', 1)).toHaveValue(account.email);
   await expect(step.choice('Nationality', 1)).toHaveAccessibleName(/Vietnam/);
+
+  const fromAccount = page.getByRole('checkbox', { name: 'Use the details of my account' });
+  await fromAccount.click();
+  await expect(step.textField('First name', 1)).toHaveValue('');
+  await expect(step.choice('Nationality', 1)).toHaveAccessibleName('Nationality');
+  await fromAccount.click();
+  await expect(step.textField('First name', 1)).toHaveValue('Mai');
 });
 
 test('whoever forgets the password chooses a new one by the code from an e-mail', async ({

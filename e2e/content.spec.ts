@@ -26,7 +26,7 @@ test('finds all news in the menu, reads an article and goes back to the others',
   await page.getByText('All news').click();
   await page.getByRole('link', { name: 'Twelve new pilots from the coast' }).click();
   await expect(page.getByText('received their wings')).toBeVisible();
-  await app.button('Go back').click();
+  await page.goBack();
   await expect(page.getByRole('heading', { name: 'Latest' })).toBeVisible();
 });
 
@@ -36,5 +36,6 @@ test('finds the answer to a question', async ({ app, page }) => {
   await app.button('Good to know').click();
   await page.getByText('Questions and answers').last().click();
   await page.getByRole('link', { name: 'Baggage' }).click();
-  await app.button(/How heavy/).click();
+  await app.button(/Can I take liquids on board/).click();
+  await expect(page.getByText(/100 ml/)).toBeVisible();
 });

@@ -41,6 +41,7 @@ test('a held booking is found by code and name, paid by card, and paid once', as
 
   const payment = new PaymentStep(app, page);
   expect(await payment.amount('Total to pay')).toBe(due);
+  await expect(page.getByText('These things stay on the ground:')).toBeVisible();
   await payment.chooseCard(GOOD_CARD);
   const total = await payment.amount('Total to pay');
   expect(total).toBeCloseTo(due + (await payment.amount('Payment fee')), 2);

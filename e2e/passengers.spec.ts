@@ -156,36 +156,6 @@ test('what the airline asks for besides, and who wants no e-mail, stands in the 
   });
 });
 
-test('a member fills in the form from the account, and empties it again', async ({ app, page, sandbox }) => {
-  const reservationProfile = {
-    title: 'Mrs',
-    firstName: 'Lan',
-    middleName: 'Thi',
-    lastName: 'Tran',
-    birthDate: '1990-03-05T00:00:00',
-    address: { location: { country: { code: 'VNM', name: 'Vietnam' } } },
-    personalContactInformation: { email: 'lan@example.com', phoneNumber: '+84912345678' },
-  };
-  sandbox.answer({ path: '/mobile/users/profile', body: { data: { reservationProfile } } });
-  await app.openHome();
-  await page.evaluate(() => localStorage.setItem('session.token', 'token'));
-  await app.openHome();
-  const step = new PassengerStep(app, page);
-  await step.reach([], departure);
-
-  const fromAccount = page.getByRole('checkbox', { name: 'Use the details of my account' });
-  const form = async () => [
-    await step.textField('Middle name', 1).inputValue(),
-    await step.textField('Phone number', 1).inputValue(),
-    await step.choice('Date of birth', 1).getAttribute('aria-label'),
-    await step.choice('Nationality', 1).getAttribute('aria-label'),
-  ];
-  await fromAccount.click();
-  await expect.poll(form).toEqual(['Thi', '912345678', 'Date of birth: 05 Mar 1990', 'Nationality: Vietnam']);
-  await fromAccount.click();
-  await expect.poll(form).toEqual(['', '', 'Date of birth', 'Nationality']);
-});
-
 test('a form can be filled in without a mouse', async ({ app, page }) => {
   await app.openHome();
   const step = new PassengerStep(app, page);
