@@ -1,11 +1,12 @@
 import { type Page, page } from '../page';
+import { prohibitedItems } from './prohibitedItems';
 
 const details = ['FlightConfirmationModule', 'FareDetails'];
 const payment = [
   'ModuleInfoFlightGroup',
   'ModuleInfoPassengerPayment',
   'PaymentDetailPriceMyBooking',
-  'ProhibitedItems',
+  prohibitedItems,
   'PayMethod',
 ];
 
