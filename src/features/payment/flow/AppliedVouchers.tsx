@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
   list: { gap: 4, padding: Dimensions.paddingDefault, paddingTop: 0 },
   row: { flexDirection: 'row' },
   number: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
-  amount: { fontFamily: Fonts.KoHo_Bold, color: Colors.dangerous },
+  amount: { fontFamily: Fonts.KoHo_Bold, color: Colors.activeColor },
   remove: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
 });

@@ -69,7 +69,7 @@ export function CardPaymentDetailPrice({ route, awaitsFee }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: 8, margin: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
-  discount: { color: '#1E7B34' },
+  discount: { color: Colors.activeColor },
   totalLine: { paddingTop: 8, borderTopWidth: 1, borderTopColor: Colors.separator },
   total: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium, color: Colors.primaryColor },
   cover: { borderRadius: Dimensions.borderRadiusCard },

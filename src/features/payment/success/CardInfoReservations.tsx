@@ -113,9 +113,9 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
           {asked.mobileNumberCollected && (
             <Fact label={translate('mobile_number').trim()} value={owner?.mobileNumber} />
           )}
-          <Fact label={translate('email').trim()} value={owner?.email} />
         </View>
       </View>
+      <Fact label={translate('email').trim()} value={owner?.email} />
       <View style={styles.totals}>
         <Total label="total_price" amount={formatMoney?.func(totalAmount)} />
         <ForEverybody {...payment.data} />

@@ -84,6 +84,7 @@ export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: 
 
 /** The counter takes the place of the badge, so that the item keeps its size. */
 const PICKER_HEIGHT = 38;
+const PICKER_GAP = 4;
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1 },
@@ -93,7 +94,12 @@ const styles = StyleSheet.create({
     fontSize: Dimensions.textNormal,
     color: Colors.ancillaryItem.amountColor,
   },
-  badge: { justifyContent: 'center', height: PICKER_HEIGHT },
-  picker: { borderWidth: 1, borderColor: Colors.primaryColor, borderRadius: PICKER_HEIGHT / 2 },
+  badge: { justifyContent: 'center', height: PICKER_HEIGHT + PICKER_GAP },
+  picker: {
+    marginTop: PICKER_GAP,
+    borderWidth: 1,
+    borderColor: Colors.primaryColor,
+    borderRadius: PICKER_HEIGHT / 2,
+  },
   corner: { position: 'absolute', top: 4, right: 4 },
 });
