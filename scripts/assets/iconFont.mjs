@@ -86,6 +86,9 @@ const GLYPHS = [
   ['heart', 'heart'],
   ['heart-outline', 'heart-outline'],
   ['reload', 'refresh'],
+  ['dots-vertical', 'dots-vertical'],
+  ['save_to_phone', 'cellphone-arrow-down'],
+  ['wallet', 'wallet'],
 ];
 
 const { SVGIcons2SVGFontStream } = await tool('svgicons2svgfont');
