@@ -65,6 +65,8 @@ const config: ExpoConfig = {
     // Sizes are taken from the screen once, so it must not change below the app.
     requireFullScreen: true,
     usesAppleSignIn: true,
+    // Boarding passes go into the wallet.
+    entitlements: { 'com.apple.developer.pass-type-identifiers': ['$(TeamIdentifierPrefix)*'] },
     ...(HAS_FIREBASE_FILES && { googleServicesFile: './GoogleService-Info.plist' }),
     infoPlist: {
       NSFaceIDUsageDescription: 'Sign in with your face instead of a password.',

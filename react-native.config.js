@@ -10,5 +10,9 @@ const SUPPORT_CHAT = 'react-native-zendesk-messaging';
 const hasSupportChat = process.env.EXPO_PUBLIC_SUPPORT_CHAT === 'true';
 
 module.exports = {
-  dependencies: hasSupportChat ? {} : { [SUPPORT_CHAT]: { platforms: { android: null, ios: null } } },
+  dependencies: {
+    ...(!hasSupportChat && { [SUPPORT_CHAT]: { platforms: { android: null, ios: null } } }),
+    // Version 2.1 doesn't compile for Android with React Native 0.86; a link does its job there.
+    'react-native-wallet-manager': { platforms: { android: null } },
+  },
 };

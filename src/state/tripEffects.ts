@@ -1,7 +1,14 @@
 import { loadTrips } from './auth/trips';
+import { boardingPassEffects } from './checkIn/boardingPasses';
 import { myBookingEffects } from './myBooking/effects';
 import { paymentEffects } from './payment/effects';
 import { serviceEffects } from './service/effects';
 
 /** What only the pages of a trip ask for: extras, seats, payments, bookings that exist. */
-export const tripEffects = [...serviceEffects, ...paymentEffects, ...myBookingEffects, loadTrips];
+export const tripEffects = [
+  ...serviceEffects,
+  ...paymentEffects,
+  ...myBookingEffects,
+  ...boardingPassEffects,
+  loadTrips,
+];

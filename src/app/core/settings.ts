@@ -29,6 +29,7 @@ const env = {
   NETS_EASY_TERMS_URL: process.env.EXPO_PUBLIC_NETS_EASY_TERMS_URL,
   PAIRED_ITEM_KEYS: process.env.EXPO_PUBLIC_PAIRED_ITEM_KEYS,
   OCI_IPORT_URL: process.env.EXPO_PUBLIC_OCI_IPORT_URL,
+  WALLET_URL: process.env.EXPO_PUBLIC_WALLET_URL,
   ONESIGNAL_APP_ID: process.env.EXPO_PUBLIC_ONESIGNAL_APP_ID,
   SENTRY_DSN: process.env.EXPO_PUBLIC_SENTRY_DSN,
 };
@@ -99,6 +100,8 @@ export const SETTING = {
   /** Keys of the one item that the reservation system keeps under a key for each journey. */
   pairedItemKeys: (env.PAIRED_ITEM_KEYS || '').split(',').map((key: string) => key.trim()),
   ociIportUrl: env.OCI_IPORT_URL || '',
+  /** Followed by a pass's token, it opens the wallet on phones that take passes from a link. */
+  walletSaveUrl: `${withoutFinalSlash(env.WALLET_URL || 'https://pay.google.com')}/gp/v/save/`,
   oneSignalId: env.ONESIGNAL_APP_ID || '',
   sentryDSN: env.SENTRY_DSN || '',
 };

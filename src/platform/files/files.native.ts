@@ -3,18 +3,7 @@ import { Album, Asset } from 'expo-media-library';
 import { Platform } from 'react-native';
 import { readDataAddress } from './dataAddress';
 import type { DeviceFiles } from './types';
-
-/** The project is checked with the packages' browser typings, where a file can't be written. */
-interface WritableFile {
-  uri: string;
-  write(content: string, options: { encoding: 'base64' }): void;
-}
-
-function write(file: File, base64: string): string {
-  const writable = file as unknown as WritableFile;
-  writable.write(base64, { encoding: 'base64' });
-  return writable.uri;
-}
+import { writeFile } from './writeFile';
 
 const PUBLIC_DOWNLOADS = 'file:///storage/emulated/0/Download';
 
@@ -24,7 +13,7 @@ function cachedPicture(address: string): string {
     if (!address.startsWith('file:') && !address.startsWith('/')) throw new Error('Not a picture');
     return address.startsWith('/') ? `file://${address}` : address;
   }
-  return write(new File(Paths.cache, `${Date.now()}.${data.extension}`), data.base64);
+  return writeFile(new File(Paths.cache, `${Date.now()}.${data.extension}`), data.base64);
 }
 
 /** Where a system closes its download folder to apps, the traveller chooses a folder. */
@@ -50,6 +39,6 @@ export const files: DeviceFiles = {
     }
   },
   async savePdf(base64, fileName) {
-    write(await createDownload(fileName), base64);
+    writeFile(await createDownload(fileName), base64);
   },
 };

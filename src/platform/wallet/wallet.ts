@@ -1,6 +1,9 @@
 import type { Wallet } from './types';
 
+/** Browsers have none. */
 export const wallet: Wallet = {
-  canAddPasses: false,
+  takes: 'link',
+  canAddPasses: async () => false,
+  addFile: async () => undefined,
   addFromLink: async () => undefined,
 };

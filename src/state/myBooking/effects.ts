@@ -1,10 +1,9 @@
 import type { AxiosInstance } from 'axios';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { showModal } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
-import { translate } from '@/app/core/translation';
 import { onRequest } from '../effects';
 import { call, type Enveloped, query } from '../http';
+import { tellMailSent } from '../mailSent';
 import type { RootState } from '../rootState';
 import {
   get_reservation,
@@ -77,13 +76,7 @@ const mailItinerary = onRequest(
       api: (client) =>
         client.get(`/api/reserve/sendMail${query({ ReservationCode: reservationCode, Email: email })}`),
     });
-    showModal({
-      status: true,
-      content: translate('send_mail_success'),
-      icon: 'tick_complete',
-      colorIcon: '#459B02',
-      isShowBtnRight: false,
-    });
+    tellMailSent();
     return sendMailComplete();
   },
   (error) => {

@@ -1,0 +1,143 @@
+import type { AxiosInstance } from 'axios';
+import { backendClients } from '@/app/core/clients';
+import { refusalOf } from '@/app/core/failures';
+import { ToastError } from '@/app/core/messages';
+import { wallet } from '@/platform/wallet/wallet';
+import { onRequest } from '../effects';
+import { call, type Enveloped, path, query } from '../http';
+import { tellMailSent } from '../mailSent';
+import { sendMailComplete } from '../sharedActions';
+import {
+  add_boarding_pass_to_wallet,
+  add_boarding_pass_to_wallet_failed,
+  add_boarding_pass_to_wallet_success,
+  download_pdf_files,
+  download_pdf_files_failed,
+  download_pdf_files_success,
+  get_boarding_pass,
+  get_boarding_pass_fail,
+  get_boarding_pass_success,
+  searchBoardingPasses,
+  searchBoardingPassesFail,
+  searchBoardingPassesSuccess,
+  send_email_pdf_files,
+  send_email_pdf_files_failed,
+  send_email_pdf_files_success,
+  sendMailTicket,
+} from './actions';
+import {
+  type BoardingPassDeparture,
+  mapBoardingPassRows,
+  type ServerDeparture,
+  transformServerlessDeparturesData,
+} from './departures';
+import type { BoardingPassRequest, CheckInMessage, WalletPass } from './types';
+
+/** What the backend says about single passengers. */
+export const listMessageOf = (error: unknown): CheckInMessage[] | undefined =>
+  (refusalOf(error)?.data as { listMessage?: CheckInMessage[] } | undefined)?.listMessage;
+
+const readServerless = (search?: Record<string, string>) => (client: AxiosInstance) =>
+  client.get<Enveloped<ServerDeparture[]>>(`/mobile/boardingPasses${query(search ?? {})}`);
+
+const loadOwn = onRequest(
+  get_boarding_pass,
+  async () => {
+    const departures = await call({
+      sls: readServerless(),
+      adapt: transformServerlessDeparturesData,
+      api: (client) => client.get<Enveloped<BoardingPassDeparture[]>>('/api/boardingPass'),
+    });
+    return get_boarding_pass_success(mapBoardingPassRows(departures));
+  },
+  (error) => get_boarding_pass_fail(listMessageOf(error)),
+);
+
+const search = onRequest(
+  searchBoardingPasses,
+  async ({ payload: { reservationLocator, passengerLastName, passengerFirstName } }) => {
+    const wanted = { reservationLocator, passengerLastName, passengerFirstName };
+    // Only this API knows the passes of somebody who isn't signed in.
+    const { data: answer } = await readServerless(wanted)(backendClients.sls);
+    return searchBoardingPassesSuccess(mapBoardingPassRows(transformServerlessDeparturesData(answer.data)));
+  },
+  (error) => {
+    ToastError(error);
+    return searchBoardingPassesFail(listMessageOf(error));
+  },
+);
+
+const mailOne = onRequest(
+  sendMailTicket,
+  async ({ payload }) => {
+    const { ReceiverEmail: email, PassengerKey, departureKey, passengerJourneyDetailKey } = payload;
+    const pass = path`/mobile/boardingPasses/${departureKey}/passengers/${PassengerKey}/passengerJourneyDetail/${passengerJourneyDetailKey}`;
+    await call({
+      sls: (client) => client.post(`${pass}/emailBoardingPass${query({ email })}`),
+      api: (client) => client.post('/api/checkin/sendMailBP', payload),
+    });
+    tellMailSent();
+    return sendMailComplete();
+  },
+  (error) => {
+    ToastError(error);
+    return sendMailComplete();
+  },
+);
+
+interface PassFiles {
+  /** Base64 texts. */
+  pdfs?: string[];
+  passengersSpecificData?: {
+    googlePayJWT?: string;
+    encodedApplePassData?: { data: string; contentType: string }[];
+  }[];
+}
+
+/** One service makes the passes in every form; the request says which are wanted, and for whom. */
+const requestFiles = async (request: BoardingPassRequest) =>
+  (await backendClients.velaApi.post<PassFiles | undefined>('/boardingPasses', request)).data;
+
+const mailFiles = onRequest(
+  send_email_pdf_files,
+  async ({ payload }) => {
+    await requestFiles(payload);
+    tellMailSent();
+    return send_email_pdf_files_success();
+  },
+  (error) => {
+    ToastError(error);
+    return send_email_pdf_files_failed(error);
+  },
+);
+
+const downloadFiles = onRequest(
+  download_pdf_files,
+  async ({ payload }) => download_pdf_files_success((await requestFiles(payload))?.pdfs ?? []),
+  (error) => {
+    ToastError(error);
+    return download_pdf_files_failed(error);
+  },
+);
+
+function walletPassOf({ passengersSpecificData }: PassFiles): WalletPass {
+  const [passenger] = passengersSpecificData ?? [];
+  const [file] = passenger?.encodedApplePassData ?? [];
+  const contentType = file?.contentType;
+  return wallet.takes === 'file'
+    ? { appleBoardingPassBase64: file?.data, contentType }
+    : { googlePayJWT: passenger?.googlePayJWT, contentType };
+}
+
+const loadForWallet = onRequest(
+  add_boarding_pass_to_wallet,
+  async ({ payload }) => {
+    const answer = await requestFiles(payload);
+    return answer
+      ? add_boarding_pass_to_wallet_success(walletPassOf(answer))
+      : add_boarding_pass_to_wallet_failed('Boarding pass data not found');
+  },
+  add_boarding_pass_to_wallet_failed,
+);
+
+export const boardingPassEffects = [loadOwn, search, mailOne, mailFiles, downloadFiles, loadForWallet];
