@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { TitleValueField } from '../calendar/TitleValueField';
+import { TitleValueField } from '@/features/common/calendar/TitleValueField';
 
 interface Props extends Omit<ComponentProps<typeof TitleValueField>, 'onPress'> {
   /** The picker that opens. What is chosen there comes back through the store. */

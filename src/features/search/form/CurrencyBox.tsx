@@ -5,11 +5,11 @@ import type { CurrencyRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import { CurrencyList } from '@/features/common/searchFields/CurrencyList';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setCurrency } from '@/state/sharedActions';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { AppText } from '@/ui/text/AppText';
-import { CurrencyList } from './CurrencyList';
 import { SelectorBox } from './SelectorBox';
 
 interface Props {

@@ -4,12 +4,12 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { TitleValueField } from '@/features/common/calendar/TitleValueField';
 import { setCabinClass } from '@/state/booking/actions';
 import type { PaxCounts } from '@/state/booking/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { Icon } from '@/ui/pictures/Icon';
 import { BootSheet, type BootSheetHandle } from '@/ui/sheets/BootSheet';
-import { TitleValueField } from '../calendar/TitleValueField';
 import { CabinClassList } from './CabinClassList';
 import { PassengerTypeCounters } from './PassengerTypeCounters';
 

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { translate } from '@/app/core/translation';
+import { TitleValueField } from '@/features/common/calendar/TitleValueField';
 import { getStringPassenger } from '@/features/common/passengers';
 import type { PaxCounts } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
-import { TitleValueField } from '../calendar/TitleValueField';
 import { BookingFormCard } from './BookingFormCard';
 import { cabinClassName } from './cabinClasses';
 import { type PassengerPickerHandle, PassengerPickerSheet } from './PassengerPickerSheet';
