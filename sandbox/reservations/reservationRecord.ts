@@ -56,13 +56,21 @@ export function chargeRecord(charge: Charge, owner: string, key: string | null =
   return { key, ...placeRecord(charge, owner), chargeType: { code }, currencyAmounts: [amount] };
 }
 
-function placeRecord({ passenger, journey }: { passenger: number; journey: number }, owner: string) {
+/** Both are counted from 1. */
+interface Place {
+  passenger: number;
+  journey: number;
+}
+
+function placeRecord({ passenger, journey }: Place, owner: string) {
   return { passenger: { key: passengerKey(owner, passenger) }, journey: { key: journeyKey(owner, journey) } };
 }
 
 /** Keys are unique over all bookings; `owner` is the booking's own. */
-const passengerKey = (owner: string, index: number) => `${owner}-passenger-${index}`;
-const journeyKey = (owner: string, index: number) => `${owner}-journey-${index}`;
+export const passengerKey = (owner: string, index: number) => `${owner}-passenger-${index}`;
+export const journeyKey = (owner: string, index: number) => `${owner}-journey-${index}`;
+export const journeyDetailKey = (owner: string, { passenger, journey }: Place) =>
+  `${journeyKey(owner, journey)}-passenger-${passenger}`;
 
 function bookingInformation(reservation: Reservation) {
   const { contact, agency, holdUntil, cancellation, createdAt } = reservation;
@@ -91,7 +99,7 @@ function journeyRecord(fare: Fare, index: number, reservation: Reservation, read
     isSupportedOCI: true,
     segments: itinerary.map((flight) => segmentRecord(flight, reader)),
     passengerJourneyDetails: passengers.map((_, position) => ({
-      key: `${key}-passenger-${position + 1}`,
+      key: journeyDetailKey(owner, { passenger: position + 1, journey: index }),
       bookingKey: bookingKeyOf(fare),
       passenger: { key: passengerKey(owner, position + 1) },
       fareClass: { key: fareClassKey(family), code: family.code, description: family.identifier },

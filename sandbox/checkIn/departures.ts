@@ -1,0 +1,101 @@
+import { chance } from '../flights/chance';
+import { wallTime } from '../flights/days';
+import { airline, type Flight } from '../flights/timetable';
+import type { RequestedPassenger } from '../reservations/bookingRequest';
+import { checkInMark, linesOf, type Reservation, seatKeyOf } from '../reservations/reservation';
+import { journeyDetailKey, journeyKey, passengerKey } from '../reservations/reservationRecord';
+import { findSeatSelection } from '../services/seatSelections';
+import { barCodeText } from './barCode';
+import { lacksDocuments } from './travelDocuments';
+
+const cabinNames = { Y: 'Economy', W: 'Premium Economy', C: 'Business' };
+
+/** Passenger and journey are counted from 1. Infants share the place of the adult who carries them. */
+interface OnBoard {
+  person: RequestedPassenger;
+  passenger: number;
+  journey: number;
+  isInfant: boolean;
+}
+
+/**
+ * The flights of one journey, or of all, with everybody of the booking; `travelStatus` says who is checked in and so
+ * has a boarding pass. An infant has one of its own, right after that of the adult who carries it.
+ */
+export function departureRecords(reservation: Reservation, journey?: number) {
+  return reservation.fares.flatMap(({ itinerary }, way) =>
+    journey === undefined || journey === way + 1
+      ? itinerary.map((flight, position) => departureRecord(reservation, way + 1, flight, position))
+      : [],
+  );
+}
+
+function departureRecord(reservation: Reservation, journey: number, flight: Flight, segmentIndex: number) {
+  const { key, number, from, to, departure } = flight;
+  const onBoard = reservation.passengers.flatMap((passenger, position) =>
+    [passenger, ...(passenger.infants ?? [])].map((person) => ({
+      person,
+      passenger: position + 1,
+      journey,
+      isInfant: person !== passenger,
+    })),
+  );
+  return {
+    key,
+    extraData: { segmentIndex },
+    flightStatus: { airlineCode: { code: airline }, flightNumber: number },
+    flightStatusLeg: {
+      departure: {
+        localEstimatedTime: wallTime(departure, from.timeZone),
+        airport: { code: from.code },
+      },
+      arrival: { airport: { code: to.code } },
+      gateNumber: String(1 + Math.floor(chance(key, 'gate') * 24)),
+    },
+    passengers: onBoard.map((one, position) => passengerRecord(reservation, flight, one, position)),
+  };
+}
+
+function passengerRecord(reservation: Reservation, flight: Flight, onBoard: OnBoard, position: number) {
+  const { key: owner, number, locator, fares, checkedIn } = reservation;
+  const { person, passenger, journey, isInfant } = onBoard;
+  const { firstName = '', middleName, lastName = '' } = person.reservationProfile as Record<string, string>;
+  const cabin = fares[journey - 1]?.family.cabin ?? 'Y';
+  const seat = isInfant ? undefined : seatOn(reservation, flight, onBoard);
+  // Parties come to the desk together, so their numbers follow one another.
+  const sequence = 1 + Math.floor(chance(flight.key, owner) * 150) + position;
+  const suffix = isInfant ? '-infant' : '';
+  const carriesInfant = !isInfant && person.infants?.length;
+  return {
+    key: `${passengerKey(owner, passenger)}${suffix}`,
+    extraData: {
+      BCBP: barCodeText({ firstName, lastName, locator, flight, cabin, seat, sequence, isInfant }),
+    },
+    profile: { firstName, middleName, lastName },
+    reservation: {
+      number,
+      locator,
+      reservationSummary: { passenger: { key: passengerKey(owner, passenger) } },
+    },
+    passengerJourneyDetail: {
+      key: `${journeyDetailKey(owner, onBoard)}${suffix}`,
+      travelStatus: { checkedIn: checkedIn.has(checkInMark(onBoard)) },
+      boardingSequenceNumber: sequence,
+      cabinClass: { description: cabinNames[cabin] },
+      fareType: { description: fares[journey - 1]?.family.identifier },
+      ...(seat && {
+        seatSelection: { seatMapCell: { rowIdentifier: String(seat.row), seatIdentifier: seat.letter } },
+      }),
+      passengerServiceRequests: carriesInfant || isInfant ? [{ serviceRequest: { code: 'INFT' } }] : [],
+      reservationJourney: { key: journeyKey(owner, journey) },
+      advancePassengerInformationRequired: lacksDocuments(reservation, onBoard),
+    },
+  };
+}
+
+function seatOn(reservation: Reservation, flight: Flight, { passenger, journey }: OnBoard) {
+  return linesOf(reservation, 'SA')
+    .filter((line) => line.passenger === passenger && line.journey === journey)
+    .map((line) => findSeatSelection(seatKeyOf(line)))
+    .find((selection) => selection?.flight.key === flight.key)?.seat;
+}
