@@ -1,4 +1,5 @@
 import { account } from './account';
+import { boardingPasses } from './boardingPasses';
 import { booking } from './booking';
 import { forms } from './forms';
 import { frame } from './frame';
@@ -13,6 +14,7 @@ import type { TextTable } from './text';
 /** Every area's texts. A key stands in one area only. */
 export const areas: Record<string, TextTable> = {
   account,
+  boardingPasses,
   booking,
   forms,
   frame,

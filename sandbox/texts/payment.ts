@@ -224,7 +224,7 @@ export const payment: TextTable = {
   date_booking: ['Booked', 'Ngày đặt'],
   download: ['Save as a picture', 'Lưu thành ảnh'],
   done: ['Done', 'Xong'],
-  title_download: ['Save your booking', 'Lưu đặt chỗ'],
+  title_download: ['Save as a picture', 'Lưu thành ảnh'],
   permission_deny: [
     'The app isn’t allowed to save pictures. You can change that in your phone’s settings.',
     'Ứng dụng chưa được phép lưu ảnh. Bạn có thể cấp quyền trong phần cài đặt.',

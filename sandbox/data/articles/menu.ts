@@ -17,6 +17,9 @@ export const menuEntries: readonly Post[] = [
   { article: entry('book', ['Book a flight', 'Đặt vé'], 'book', { screen: 'Home' }) },
   { article: entry('trips', ['My booking', 'Đặt chỗ của tôi'], 'trips', { screen: 'MyFlight/From' }) },
   {
+    article: entry('passes', ['Boarding passes', 'Thẻ lên máy bay'], 'checkin', { screen: 'BoardingPass' }),
+  },
+  {
     article: entry('news', ['News', 'Tin tức'], 'news'),
     children: [
       entry('all-news', ['All news', 'Tất cả tin tức'], 'news', { screen: 'News' }),

@@ -55,6 +55,10 @@ const english = {
   label_exit_row: 'exit row',
   label_free_seat: 'free',
   label_exit: 'Exit',
+  label_gate_code: 'Code for the gate',
+  label_pass_note: 'What to know about boarding',
+  add_to_wallet: 'Add to wallet',
+  aurel_transactions: 'Club transactions',
 };
 
 type OwnTextKey = keyof typeof english;
@@ -112,6 +116,10 @@ const vietnamese: Record<OwnTextKey, string> = {
   label_exit_row: 'hàng ghế thoát hiểm',
   label_free_seat: 'còn trống',
   label_exit: 'Lối thoát',
+  label_gate_code: 'Mã dùng tại cửa ra máy bay',
+  label_pass_note: 'Lưu ý khi lên máy bay',
+  add_to_wallet: 'Thêm vào ví',
+  aurel_transactions: 'Giao dịch hội viên',
 };
 
 const deviceLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale;

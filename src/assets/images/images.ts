@@ -22,6 +22,7 @@ import sliderIcon from './common/slider.png';
 import suitcaseIcon from './common/suitcase.png';
 import userIcon from './common/user_icon.png';
 import logoAirline from './logo_airline.png';
+import logoAirlineColor from './logo_airline_color.png';
 
 export const Images = {
   expandSquareIcon,
@@ -46,5 +47,6 @@ export const Images = {
   serviceMediaIcon,
   servicePriorityCheckInIcon,
   logoAirline,
+  logoAirlineColor,
   splashScreenBackground,
 };

@@ -6,6 +6,8 @@ export const viewPicture: ViewPicture = {
     const { default: html2canvas } = await import('html2canvas');
     const canvas = await html2canvas(view as unknown as HTMLElement, {
       useCORS: true,
+      // Sharp enough for a scanner, also from a screen with few points.
+      scale: Math.max(2, window.devicePixelRatio),
       // html2canvas 1.4 draws the soft shadow of a card as a thick grey frame.
       onclone: (_document, copy) => {
         copy.querySelectorAll<HTMLElement>('*').forEach(({ style }) => {

@@ -31,5 +31,7 @@ export const Dimensions = {
   textMedium: phoneOrTablet(16, 4),
   textBig: phoneOrTablet(18, 5),
   textHeader: phoneOrTablet(20, 6),
+  /** What is read out at a gate. */
+  textPass: phoneOrTablet(24, 7),
   textUltraBig: phoneOrTablet(28, 10),
 };

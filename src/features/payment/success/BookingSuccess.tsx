@@ -10,6 +10,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
+import { useSavedPicture } from '@/features/common/useSavedPicture';
 import { clear_choose_flight } from '@/state/booking/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { PaymentResult } from '@/state/payment/types';
@@ -20,7 +21,6 @@ import { AppText } from '@/ui/text/AppText';
 import { flowOf } from '../flow/flowOf';
 import { logPurchase } from './logPurchase';
 import { withExtras } from './tripServices';
-import { useSavedPicture } from './useSavedPicture';
 
 /** These lead on to another page; everything else would lead back into a finished payment. */
 const WAYS_OUT = ['NAVIGATE', 'POP_TO_TOP'];

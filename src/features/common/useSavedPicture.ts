@@ -3,6 +3,7 @@ import type { View } from 'react-native';
 import { covered, showModal } from '@/app/core/facade';
 import type { ModalRequest } from '@/app/core/records/dialog';
 import { SETTING } from '@/app/core/settings';
+import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { files } from '@/platform/files/files';
 import { permissions } from '@/platform/permissions/permissions';
@@ -31,7 +32,7 @@ export function useSavedPicture(view: RefObject<View | null>): () => Promise<voi
     }
     try {
       await covered(() => save(view.current));
-      tell('content_download_success', { icon: 'tick_complete' });
+      tell('content_download_success', { icon: 'tick_complete', colorIcon: Colors.activeColor });
     } catch {
       tell('content_download_fail', {
         isShowBtnRight: true,

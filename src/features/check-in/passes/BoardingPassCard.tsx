@@ -1,0 +1,138 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import { SendMailDialog } from '@/features/common/reservation/SendMailDialog';
+import { useSavedPicture } from '@/features/common/useSavedPicture';
+import { send_email_pdf_files, sendMailTicket } from '@/state/checkIn/actions';
+import type { BoardingPassTicket } from '@/state/checkIn/types';
+import { useAppStore } from '@/state/hooks';
+import { useAsk } from '@/state/useAsk';
+import { Button } from '@/ui/buttons/Button';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
+import { PassFace } from './PassFace';
+import { passRequest } from './passRequest';
+import { useWallet } from './useWallet';
+
+/** One passenger's boarding pass for one flight, and the ways to keep it where there is no network. */
+export function BoardingPassCard({ ticket }: { ticket: BoardingPassTicket }) {
+  const face = useRef<View>(null);
+  const savePicture = useSavedPicture(face);
+  const addToWallet = useWallet(ticket);
+  const [isMailing, setMailing] = useState(false);
+  const [hasNote, setNote] = useState(false);
+  const [codeEnd, setCodeEnd] = useState<number>();
+
+  return (
+    <View role="group" aria-label={`${translate('ticket')}, ${ticket.name}, ${ticket.flightCode}`}>
+      <View ref={face} collapsable={false} style={styles.face}>
+        <PassFace ticket={ticket} hasNote={hasNote} onCodeEnd={setCodeEnd} />
+      </View>
+      {codeEnd !== undefined && (
+        // Beside the face, not on it: a saved picture has no buttons.
+        <ButtonIcon
+          accessibilityLabel={translate('label_pass_note')}
+          aria-expanded={hasNote}
+          icon={{
+            name: hasNote ? 'dots-vertical' : 'Vector-4',
+            size: Dimensions.iconNormal,
+            color: Colors.black,
+          }}
+          onPress={() => setNote(!hasNote)}
+          style={[styles.note, { top: codeEnd - NOTE_BUTTON }]}
+        />
+      )}
+      <View style={styles.actions}>
+        {addToWallet && (
+          <Button
+            onPress={addToWallet}
+            accessibilityLabel={translate('add_to_wallet')}
+            styleContainer={styles.wallet}
+          >
+            <View style={styles.walletContent}>
+              <Icon name="wallet" size={Dimensions.iconNormal} color={Colors.whiteColor} />
+              <AppText style={styles.walletText}>{translate('add_to_wallet')}</AppText>
+            </View>
+          </Button>
+        )}
+        <ButtonIcon
+          accessibilityLabel={translate('download')}
+          icon={{ name: 'save_to_phone', ...actionIcon }}
+          onPress={savePicture}
+          style={styles.action}
+        />
+        <ButtonIcon
+          accessibilityLabel={translate('send_mail_trip')}
+          icon={{ name: 'ic_email', ...actionIcon }}
+          onPress={() => setMailing(true)}
+          style={styles.action}
+        />
+      </View>
+      <MailDialog ticket={ticket} isOpen={isMailing} onClose={() => setMailing(false)} />
+    </View>
+  );
+}
+
+interface MailDialogProps {
+  ticket: BoardingPassTicket;
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+function MailDialog({ ticket, isOpen, onClose }: MailDialogProps) {
+  const { getState } = useAppStore();
+  const ask = useAsk();
+
+  function send(email: string) {
+    onClose();
+    const { businessRules, language } = getState().system;
+    const { passengerKey: PassengerKey, departureKey, passengerJourneyDetailKey } = ticket;
+    void ask(
+      businessRules.VelaBoardingPassServiceEnabled
+        ? send_email_pdf_files(passRequest([ticket], language, { emailRecipient: email }))
+        : sendMailTicket({ ReceiverEmail: email, PassengerKey, departureKey, passengerJourneyDetailKey }),
+    );
+  }
+
+  return <SendMailDialog title="description_send_mail" isOpen={isOpen} onClose={onClose} onSend={send} />;
+}
+
+const NOTE_BUTTON = 44;
+
+const actionIcon = { size: Dimensions.iconNormal, color: Colors.whiteColor };
+
+const styles = StyleSheet.create({
+  face: {
+    gap: Dimensions.paddingMedium,
+    padding: Dimensions.paddingDefault,
+    borderWidth: 1,
+    borderColor: Colors.boardingPass.headerColor,
+    borderRadius: Dimensions.borderRadiusCard,
+    backgroundColor: Colors.whiteColor,
+  },
+  note: {
+    position: 'absolute',
+    right: Dimensions.paddingDefault,
+    width: NOTE_BUTTON,
+    height: NOTE_BUTTON,
+    borderRadius: NOTE_BUTTON / 2,
+    backgroundColor: Colors.whiteColor,
+    ...elevationShadowStyle(3),
+  },
+  actions: { flexDirection: 'row', gap: 8, marginTop: Dimensions.paddingDefault },
+  wallet: { flex: 4, backgroundColor: Colors.black },
+  walletContent: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  walletText: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_SemiBold },
+  action: {
+    flex: 1,
+    minHeight: 48,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.accentColor,
+    ...elevationShadowStyle(3),
+  },
+});

@@ -1,0 +1,74 @@
+import { useCallback, useEffect, useState } from 'react';
+import { FlatList, RefreshControl, StyleSheet } from 'react-native';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { percentOfHeight } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { clearBoardingPassesData, get_boarding_pass, get_boarding_pass_fail } from '@/state/checkIn/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAsk } from '@/state/useAsk';
+import { Button } from '@/ui/buttons/Button';
+import { Notice } from '@/ui/Notice';
+import { BoardingPassCard } from './BoardingPassCard';
+
+/** All boarding passes of the signed-in traveller. */
+export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation'>) {
+  const dispatch = useAppDispatch();
+  const tickets = useAppSelector(({ checkIn }) => checkIn.ticketsUser);
+  const isLoading = useAppSelector(({ checkIn }) => checkIn.boardingPass_load);
+  const [outcome, setOutcome] = useState<'there' | 'failed'>();
+  const ask = useAsk();
+
+  const load = useCallback(async () => {
+    const [answer] = await ask(get_boarding_pass());
+    if (answer) setOutcome(get_boarding_pass_fail.match(answer) ? 'failed' : 'there');
+  }, [ask]);
+
+  useEffect(() => {
+    void load();
+    return () => {
+      dispatch(clearBoardingPassesData());
+    };
+  }, [load, dispatch]);
+
+  return (
+    <FlatList
+      data={tickets}
+      keyExtractor={({ key, passengerKey }) => key + passengerKey}
+      renderItem={({ item }) => <BoardingPassCard ticket={item} />}
+      ListEmptyComponent={outcome && <NoPasses hasFailed={outcome === 'failed'} onRetry={load} />}
+      ListFooterComponent={
+        <Button
+          title={translate('go_home')}
+          onPress={() => NavigationService.navigate('Home', undefined, navigation)}
+        />
+      }
+      refreshControl={
+        <RefreshControl refreshing={isLoading} onRefresh={() => dispatch(get_boarding_pass())} />
+      }
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+/** Whoever has a pass must not be told that there is none just because it couldn't be fetched. */
+const NoPasses = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) =>
+  hasFailed ? (
+    <Notice text={translate('load_data_fail')} action={translate('try')} onPress={onRetry} />
+  ) : (
+    <Notice icon="up_plane" text={translate('empty_boarding_pass')} />
+  );
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: Colors.whiteColor },
+  content: {
+    flexGrow: 1,
+    gap: Dimensions.paddingMedium,
+    padding: Dimensions.paddingDefault,
+    paddingBottom: percentOfHeight(8),
+  },
+});

@@ -1,0 +1,175 @@
+import {
+  Image,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { getActionsMain, getParam } from '@/app/core/facade';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { getCurrentLocale, translate } from '@/app/core/translation';
+import { Images } from '@/assets/images/images';
+import type { BoardingPassTicket } from '@/state/checkIn/types';
+import { Icon } from '@/ui/pictures/Icon';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
+import { QrCode } from '@/ui/pictures/QrCode';
+import { AppText } from '@/ui/text/AppText';
+import { HtmlText } from '@/ui/text/HtmlText';
+import { clockOfPass, dayOfPass } from './passTimes';
+
+interface FieldProps extends TextProps {
+  /** Translation key. */
+  label: string;
+  isAtEnd?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Its further properties are those of the value. */
+function Field({ label, isAtEnd, containerStyle, style, ...value }: FieldProps) {
+  const side = isAtEnd && styles.atEnd;
+  return (
+    <View style={containerStyle}>
+      <AppText style={[styles.label, side]}>{translate(label)}</AppText>
+      <AppText {...value} style={[styles.value, side, style]} />
+    </View>
+  );
+}
+
+/** Airports have names in these two languages. */
+const nameOf = (code: string) =>
+  getActionsMain()?.getTranslatePlace(code, getCurrentLocale() === 'vi-VN' ? 'vi-VN' : 'en-US')
+    ?.airportLanguageName;
+
+const Place = ({ code, isAtEnd }: { code: string; isAtEnd?: boolean }) => (
+  <View style={styles.place}>
+    <AppText numberOfLines={1} style={isAtEnd && styles.atEnd}>
+      {nameOf(code)}
+    </AppText>
+    <AppText style={[styles.code, isAtEnd && styles.atEnd]}>{code}</AppText>
+  </View>
+);
+
+function Logo() {
+  const address = getParam('layout_config')?.boardingPassLogo;
+  const look = { resizeMode: 'contain', tintColor: Colors.primaryColor, style: styles.logo } as const;
+  return address ? (
+    <NetworkImage {...look} source={{ uri: address }} />
+  ) : (
+    <Image {...look} source={Images.logoAirlineColor} accessibilityLabel="" />
+  );
+}
+
+interface Props {
+  ticket: BoardingPassTicket;
+  hasNote: boolean;
+  /** Receives how far below the top of the face the code ends. */
+  onCodeEnd: (distance: number) => void;
+}
+
+/** What is printed on a boarding pass. */
+export function PassFace({ ticket, hasNote, onCodeEnd }: Props) {
+  const { dateTime, paxRequests = [] } = ticket;
+  return (
+    <>
+      <View style={styles.row}>
+        <Logo />
+        <Field label="en_fallbacks_dep_time" isAtEnd style={styles.time}>
+          {clockOfPass(dateTime)}
+        </Field>
+        <Field label="en_fallbacks_date" isAtEnd style={styles.time}>
+          {dayOfPass(dateTime)}
+        </Field>
+      </View>
+      <View style={styles.row}>
+        <Place code={ticket.from} />
+        <Icon name="planes_right_black" size={percentOfWidth(8)} color={Colors.primaryColor} />
+        <Place code={ticket.to} isAtEnd />
+      </View>
+      <View style={styles.row}>
+        <Field
+          {...inOneLine}
+          label="en_fallbacks_passenger"
+          containerStyle={styles.passenger}
+          style={styles.name}
+        >
+          {ticket.name}
+        </Field>
+        <Field label="en_fallbacks_seat_number" containerStyle={styles.seat}>
+          {ticket.seat}
+        </Field>
+        <Field label="en_fallbacks_reservation_locator" isAtEnd>
+          {ticket.reservationLocator}
+        </Field>
+      </View>
+      <View style={styles.row}>
+        <Field label="en_fallbacks_seq">{ticket.SEQ}</Field>
+        <Field label="en_fallbacks_flight_number">{ticket.flightCode}</Field>
+        <Field label="gate" isAtEnd={!paxRequests.length}>
+          {ticket.gate}
+        </Field>
+        {paxRequests.length > 0 && (
+          <Field
+            label="en_fallbacks_service_request"
+            isAtEnd
+            numberOfLines={1}
+            containerStyle={styles.requests}
+            style={styles.codes}
+          >
+            {paxRequests.join(' | ')}
+          </Field>
+        )}
+      </View>
+      <View
+        onLayout={({ nativeEvent: { layout } }) => onCodeEnd(layout.y + layout.height)}
+        style={styles.qrCode}
+      >
+        <QrCode
+          value={ticket.BCBP}
+          size={percentOfWidth(34)}
+          accessibilityLabel={translate('label_gate_code')}
+        />
+      </View>
+      {hasNote && (
+        <HtmlText
+          html={translate('en_fallbacks_boarding_pass_note')}
+          tagsStyles={{ p: { textAlign: 'center', color: Colors.boardingPass.noteTextColor } }}
+        />
+      )}
+    </>
+  );
+}
+
+/** A browser can't shrink a text to fit; there a long name takes a second line. */
+const inOneLine = Platform.OS !== 'web' && {
+  numberOfLines: 1,
+  adjustsFontSizeToFit: true,
+  minimumFontScale: 0.5,
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', columnGap: Dimensions.paddingDefault },
+  logo: { flex: 1, height: percentOfHeight(4.8) },
+  label: {
+    textTransform: 'uppercase',
+    color: Colors.primaryColor,
+    fontFamily: Fonts.KoHo_SemiBold,
+    fontSize: Dimensions.textSmall,
+  },
+  value: { textTransform: 'uppercase', fontSize: Dimensions.textPass },
+  atEnd: { textAlign: 'right' },
+  time: { fontSize: Dimensions.textMedium },
+  place: { flex: 1 },
+  code: { fontSize: 1.5 * Dimensions.textUltraBig },
+  passenger: { flex: 1 },
+  // On one height with the large values beside it.
+  name: { marginTop: 6, fontSize: Dimensions.textNormal },
+  codes: { marginTop: 10, fontSize: Dimensions.textSmall },
+  seat: { minWidth: percentOfWidth(20) },
+  requests: { maxWidth: percentOfWidth(30) },
+  qrCode: { alignItems: 'center' },
+});

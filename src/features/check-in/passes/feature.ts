@@ -1,0 +1,23 @@
+import type { Feature } from '@/app/registry';
+import { fromTripScript } from '@/features/common/lazyScripts';
+import type { BoardingPassSearch } from '@/state/checkIn/types';
+
+declare module '@/app/core/routes' {
+  interface Routes {
+    BoardingPass: undefined;
+    /** With the reservation's key of the passenger whose passes are shown. */
+    BoardingPassViewer: BoardingPassSearch & { passengerKey: string };
+  }
+}
+
+/** What a traveller shows at the gate, from the check-in until the flight. */
+export const boardingPassesFeature: Feature = {
+  screens: {
+    BoardingPass: fromTripScript('BoardingPassScreen'),
+    BoardingPassViewer: fromTripScript('BoardingPassViewer'),
+  },
+  modules: {
+    ListTicketCheckIn: fromTripScript('ListTicketCheckIn'),
+    ModuleBoardingPass: fromTripScript('ModuleBoardingPass'),
+  },
+};

@@ -1,0 +1,24 @@
+import type { BoardingPassRequest, BoardingPassTicket } from '@/state/checkIn/types';
+
+type Wanted = Omit<BoardingPassRequest, 'sendEmail' | 'locale' | 'passengers'>;
+
+/** "vi" of "vi-VN". */
+const languageCodeOf = (language: string) => language.split('-')[0] || 'en';
+
+/** Asks for these passes: as files, or sent to the address where there is one. */
+export const passRequest = (
+  tickets: readonly BoardingPassTicket[],
+  language: string,
+  wanted: Wanted = {},
+): BoardingPassRequest => ({
+  sendEmail: wanted.emailRecipient !== undefined,
+  mergePdfs: false,
+  returnPdfs: false,
+  ...wanted,
+  locale: languageCodeOf(language),
+  passengers: tickets.map(({ passengerKey, passengerJourneyDetailKey, departureKey }) => ({
+    passengerKey,
+    passengerJourneyDetailKey,
+    departureKey,
+  })),
+});

@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import { getParam } from '@/app/core/facade';
+import { SETTING } from '@/app/core/settings';
+import { wallet } from '@/platform/wallet/wallet';
+import { add_boarding_pass_to_wallet, add_boarding_pass_to_wallet_success } from '@/state/checkIn/actions';
+import type { BoardingPassTicket, WalletPass } from '@/state/checkIn/types';
+import { useAppStore } from '@/state/hooks';
+import { useAsk } from '@/state/useAsk';
+import { passRequest } from './passRequest';
+
+/** Hands the airline's answer to the phone's wallet. One without a kind of file isn't complete. */
+async function saveToWallet({ appleBoardingPassBase64, googlePayJWT, contentType }: WalletPass) {
+  if (!contentType) return;
+  if (googlePayJWT) await wallet.addFromLink(SETTING.walletSaveUrl + encodeURIComponent(googlePayJWT));
+  if (appleBoardingPassBase64) await wallet.addFile({ base64: appleBoardingPassBase64, contentType });
+}
+
+/** Puts a boarding pass into the phone's wallet; absent where there is none that takes it. */
+export function useWallet(ticket: BoardingPassTicket): (() => Promise<void>) | undefined {
+  const { getState } = useAppStore();
+  const ask = useAsk();
+  const [canAddPass, setCanAddPass] = useState(false);
+  useEffect(() => {
+    wallet.canAddPasses().then(setCanAddPass, console.error);
+  }, []);
+
+  if (!canAddPass || getParam('feature_add_pass_to_wallet')?.enabled !== true) return undefined;
+  return async () => {
+    const request = passRequest([ticket], getState().system.language);
+    const [answer] = await ask(add_boarding_pass_to_wallet(request));
+    if (answer && add_boarding_pass_to_wallet_success.match(answer)) await saveToWallet(answer.payload);
+  };
+}
