@@ -2,9 +2,9 @@ import { toDay } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
 import { BookingType } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { FlightListFrame } from '@/features/common/flights/FlightListFrame';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { FlightListFrame } from './FlightListFrame';
-import { outbound } from './flightDirection';
+import { outbound } from './bookingDirections';
 import { usePaymentMethods } from './usePaymentMethods';
 
 /** The flights of the way out. */

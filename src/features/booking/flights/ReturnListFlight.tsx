@@ -2,12 +2,11 @@ import { toDay } from '@/app/core/dates';
 import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { FlightListFrame } from '@/features/common/flights/FlightListFrame';
+import { isRuledOut } from '@/features/common/flights/selectionRules';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { showTooEarly } from './DayFlightList';
-import { FlightListFrame } from './FlightListFrame';
-import { wayBack } from './flightDirection';
-import { isRuledOut, leavesTooEarly } from './selectionRules';
+import { isTooEarly, wayBack } from './bookingDirections';
 import { usePaymentMethods } from './usePaymentMethods';
 
 /** The flights of the way back. */
@@ -22,8 +21,8 @@ export function ReturnListFlight({ navigation }: ModuleProps) {
     const day = arrivalFlight.flight.departureDate;
     const options = isFilled(travelOptionReturn) ? travelOptionReturn.data[day] : undefined;
     // The way out may have been changed after the way back was chosen.
-    if (leavesTooEarly(arrivalFlight.flight, departureFlight)) showTooEarly();
-    else if (isRuledOut(arrivalFlight, options)) {
+    if (isTooEarly(arrivalFlight.flight, getState())) return;
+    if (isRuledOut(arrivalFlight, options)) {
       showAlert(`${translate('sold_out')} ${translate('fare_not_with_way_out')}`);
     } else {
       askForPaymentMethods({

@@ -31,7 +31,7 @@ const warnAboutReturn = () =>
 export function DateTabNavigator({ direction, firstDay = '', maxDate }: Props) {
   const { getState } = useAppStore();
   const calendar = useAppSelector(direction.calendarOf);
-  const money = useFareMoney();
+  const money = useFareMoney(direction);
   const isLoading = useAppSelector((state) => state.main.getMoreFlightsLoading);
   const tabs = useMemo(
     () => (isFilled(calendar) && money ? mapHeaderData(calendar, money) : []),

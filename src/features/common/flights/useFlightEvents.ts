@@ -15,6 +15,7 @@ export function useFlightEvents({ analyticsList, chosenOf }: FlightDirection) {
   const { getState } = useAppStore();
 
   return useMemo(() => {
+    if (!analyticsList) return undefined;
     const listId = () => {
       const [from, to] = getState().booking.cache_booking?.cityPair.split('-') ?? [];
       return analyticsList === 'Return'

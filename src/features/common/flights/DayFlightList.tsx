@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { getParam, showModal } from '@/app/core/facade';
+import { getParam } from '@/app/core/facade';
 import type { MoneyFormatter } from '@/app/core/money';
 import { translate } from '@/app/core/translation';
 import type { FareOption, TravelOption, TravelOptionCalendar } from '@/state/booking/types';
@@ -8,8 +8,7 @@ import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
 import { CardFlight } from './CardFlight';
 import { bestDealOf } from './fares';
-import { type FlightDirection, wayBack } from './flightDirection';
-import { leavesTooEarly } from './selectionRules';
+import type { FlightDirection } from './flightDirection';
 import { keyOf, TravelOptionList } from './TravelOptionList';
 import { useFlightEvents } from './useFlightEvents';
 import { useMissingDay } from './useMissingDay';
@@ -22,22 +21,13 @@ interface Props {
   money: MoneyFormatter;
 }
 
-export const showTooEarly = () =>
-  showModal({
-    status: true,
-    title: translate('title_alert'),
-    content: translate('alert_time_chooseFlight'),
-    isShowBtnRight: false,
-  });
-
 /** The flights of one day with their fares, and the rules for choosing one. */
 export function DayFlightList({ direction, calendar, day, money }: Props) {
   const { getState, dispatch } = useAppStore();
   const options = calendar.data[day];
-  const { hasFailed, askAgain } = useMissingDay(direction.type, day, !options);
+  const { hasFailed, askAgain } = useMissingDay(direction, day, !options);
   const chosen = useAppSelector(direction.chosenOf);
   const events = useFlightEvents(direction);
-  const isReturn = direction === wayBack;
   const bestDeal = useMemo(() => bestDealOf(options ?? []), [options]);
 
   const [openKey, setOpenKey] = useState(() => {
@@ -47,21 +37,17 @@ export function DayFlightList({ direction, calendar, day, money }: Props) {
   });
 
   useEffect(() => {
-    if (options?.length) events.seen(options);
+    if (options?.length) events?.seen(options);
   }, [options, events]);
 
   const isRefused = useCallback(
-    (option: TravelOption) => {
-      const isTooEarly = isReturn && leavesTooEarly(option, getState().booking.departureFlight);
-      if (isTooEarly) showTooEarly();
-      return isTooEarly;
-    },
-    [isReturn, getState],
+    (option: TravelOption) => direction.isRefused?.(option, getState()) ?? false,
+    [direction, getState],
   );
 
   const open = useCallback(
     (option: TravelOption) => {
-      events.opened(option);
+      events?.opened(option);
       if (!isRefused(option)) setOpenKey(keyOf(option));
     },
     [events, isRefused],
@@ -71,7 +57,7 @@ export function DayFlightList({ direction, calendar, day, money }: Props) {
     (option: TravelOption, fare: FareOption) => {
       // An option can stand open without having been pressed, so the rule holds here too.
       if (isRefused(option)) return;
-      events.chosen(option, fare);
+      events?.chosen(option, fare);
       const indexTab = calendar.keys.indexOf(day);
       dispatch(direction.choose({ key: fare.bookingKey, flight: option, fareOption: fare, indexTab }));
     },
@@ -92,7 +78,8 @@ export function DayFlightList({ direction, calendar, day, money }: Props) {
                 chosenKey={chosen?.key}
                 bestDeal={bestDeal}
                 money={money}
-                isReturn={isReturn}
+                isReturn={direction.isReturn}
+                filterFare={direction.filterFare}
                 onOpen={open}
                 onChoose={choose}
               />

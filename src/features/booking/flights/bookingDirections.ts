@@ -1,0 +1,52 @@
+import { showModal } from '@/app/core/facade';
+import { translate } from '@/app/core/translation';
+import type { FlightDirection } from '@/features/common/flights/flightDirection';
+import { leavesTooEarly } from '@/features/common/flights/selectionRules';
+import { load_more, setArrivalFly, setDepartureFly } from '@/state/booking/actions';
+import { FlightListType, getPayloadBooking } from '@/state/booking/searchRequest';
+import type { TravelOption } from '@/state/booking/types';
+import type { RootState } from '@/state/rootState';
+
+const currencyOf = ({ booking }: RootState) => booking.cache_booking?.currencyCode;
+
+const loadDayOf =
+  (type: FlightListType) =>
+  ({ booking: { cache_booking: request } }: RootState, day: string) =>
+    request ? load_more(getPayloadBooking(type, request, day)) : undefined;
+
+/** Whether the way back would leave before the way out arrives. */
+export function isTooEarly(option: TravelOption, { booking }: RootState): boolean {
+  const refused = leavesTooEarly(option, booking.departureFlight);
+  if (refused) {
+    showModal({
+      status: true,
+      title: translate('title_alert'),
+      content: translate('alert_time_chooseFlight'),
+      isShowBtnRight: false,
+    });
+  }
+  return refused;
+}
+
+export const outbound: FlightDirection = {
+  title: 'trip',
+  isReturn: false,
+  calendarOf: ({ booking }) => booking.travelOptionDeparture,
+  chosenOf: ({ booking }) => booking.departureFlight,
+  choose: setDepartureFly,
+  currencyOf,
+  loadDay: loadDayOf(FlightListType.Outbound),
+  analyticsList: 'Outbound',
+};
+
+export const wayBack: FlightDirection = {
+  title: 'return_trip',
+  isReturn: true,
+  calendarOf: ({ booking }) => booking.travelOptionReturn,
+  chosenOf: ({ booking }) => booking.arrivalFlight,
+  choose: setArrivalFly,
+  currencyOf,
+  loadDay: loadDayOf(FlightListType.Return),
+  isRefused: isTooEarly,
+  analyticsList: 'Return',
+};

@@ -1,0 +1,25 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { SelectedFlight, TravelOption, TravelOptionCalendar } from '@/state/booking/types';
+import type { EmptyRecord } from '@/state/emptyRecord';
+import type { RootState } from '@/state/rootState';
+
+/** What tells one list of flights from another: the way out, the way back, or a booked journey that moves. */
+export interface FlightDirection {
+  /** Translation key. */
+  title: string;
+  /** Whose seats are shown before a fare is chosen. */
+  isReturn: boolean;
+  calendarOf: (state: RootState) => TravelOptionCalendar | EmptyRecord | null | undefined;
+  chosenOf: (state: RootState) => SelectedFlight | null | undefined;
+  choose: (flight: SelectedFlight) => UnknownAction;
+  /** Fares are shown in the currency in which they were searched. */
+  currencyOf: (state: RootState) => string | undefined;
+  /** Asks for a day ("YYYY-MM-DD") that the search didn't bring. */
+  loadDay: (state: RootState, day: string) => UnknownAction | undefined;
+  /** Keeps a flight from being taken, and tells the traveller why. */
+  isRefused?: (option: TravelOption, state: RootState) => boolean;
+  /** Only new bookings are counted. */
+  analyticsList?: 'Outbound' | 'Return';
+  /** Leaves out fare families that are sold out. */
+  filterFare?: boolean;
+}

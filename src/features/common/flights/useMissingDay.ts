@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import type { FlightDirection } from './flightDirection';
+
+/**
+ * Loads a day that the search didn't bring, when the traveller looks at it. After a failure the day waits
+ * until they ask again or come back to it.
+ */
+export function useMissingDay({ loadDay }: FlightDirection, day: string, isMissing: boolean) {
+  const { getState, dispatch } = useAppStore();
+  const isLoading = useAppSelector((state) => state.main.getMoreFlightsLoading === true);
+  const [hasAsked, setAsked] = useState(false);
+
+  useEffect(() => {
+    // While other days are under way this one waits: it may be among them.
+    if (!isMissing || isLoading || hasAsked) return;
+    const question = loadDay(getState(), day);
+    if (!question) return;
+    setAsked(true);
+    dispatch(question);
+  }, [day, isMissing, isLoading, hasAsked, loadDay, getState, dispatch]);
+
+  return { hasFailed: isMissing && hasAsked && !isLoading, askAgain: () => setAsked(false) };
+}
