@@ -2,9 +2,9 @@ import { useRef } from 'react';
 import { translate } from '@/app/core/translation';
 import { TitleValueField } from '@/features/common/calendar/TitleValueField';
 import { getStringPassenger } from '@/features/common/passengers';
+import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';
 import type { PaxCounts } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
-import { BookingFormCard } from './BookingFormCard';
 import { cabinClassName } from './cabinClasses';
 import { type PassengerPickerHandle, PassengerPickerSheet } from './PassengerPickerSheet';
 

@@ -8,11 +8,15 @@ import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
+import { AirportPickerField } from '@/features/common/searchFields/AirportPickerField';
+import {
+  BookingFormCard,
+  FORM_ICON_AREA,
+  FORM_ROW_HEIGHT,
+} from '@/features/common/searchFields/BookingFormCard';
 import { swapPlace } from '@/state/booking/swapPlace';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
-import { AirportPickerField } from './AirportPickerField';
-import { BookingFormCard, FORM_ICON_AREA, FORM_ROW_HEIGHT } from './BookingFormCard';
 import type { TripDates } from './tripDates';
 
 interface Props {

@@ -3,10 +3,10 @@ import { type ColorValue, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
+import { FORM_ICON_AREA } from '@/features/common/searchFields/BookingFormCard';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
-import { FORM_ICON_AREA } from './BookingFormCard';
 
 interface Props {
   /** Glyph at the start. */
