@@ -199,10 +199,8 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       state[payload.keySuccess] = true;
       state.payment = payload.paymentSuccess;
     })
-    .addCase(verificaiton_transaction_id_fail, (state) => {
-      forgetVerifiedPayments(state);
-      state.payment = null;
-    })
+    // The payment stays: the bank may have taken the money, so it's asked for again and not sent again.
+    .addCase(verificaiton_transaction_id_fail, forgetVerifiedPayments)
 
     .addCase(getReservationDetailsSuccess, (state, { payload }) => {
       state.payment = payload.payment;

@@ -1,7 +1,7 @@
 import { retry } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
-import { ToastError } from '@/app/core/messages';
+import { showAlert, ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { onRequest } from '../effects';
 import { call, type Enveloped, query } from '../http';
@@ -11,6 +11,7 @@ import {
 } from '../myBooking/reservationAdapters';
 import { mapDataReservation } from '../myBooking/reservationView';
 import type { Reservation } from '../myBooking/types';
+import type { RootState } from '../rootState';
 import {
   getThirdPartyPaymentStatus,
   getThirdPartyPaymentStatusFail,
@@ -25,8 +26,15 @@ import {
   verificaitonTransactionID,
 } from './actions';
 import { showPaymentFailure } from './payFailure';
+import type { PaymentResult } from './types';
 
 const showInfo = (error: unknown) => ToastError(error, { title: translate('info') });
+
+/** What is paid now is still the booking, or the extras, that the payment was begun for. */
+const paidAs = (reservation: Reservation, { payment, service }: RootState): PaymentResult => ({
+  ...payment.payment,
+  data: mapDataReservation(reservation, { services: service, flow: payment.payment?.data.typeCall }),
+});
 
 /** Pays from the loyalty club's wallet, once the traveller has typed the code that was sent. */
 export const payByAurel = onRequest(
@@ -36,7 +44,7 @@ export const payByAurel = onRequest(
       '/api/user/verifyOTPKovabank',
       payload,
     );
-    const paymentSuccess = { data: mapDataReservation(data.data, { services: getState().service }) };
+    const paymentSuccess = paidAs(data.data, getState());
     return payment_aurel_ok({ payment: data.data, paymentSuccess });
   },
   (error) => {
@@ -67,11 +75,12 @@ export const verifyTransaction = onRequest(
     const ask = () =>
       backendClients.api.post<Enveloped<Reservation>>('/api/Payments/checkTransactionVNPay', payload);
     const { data } = await retry(ask, VERIFICATION_RETRIES);
-    const paymentSuccess = { data: mapDataReservation(data.data, { services: getState().service }) };
+    const paymentSuccess = paidAs(data.data, getState());
     return verificaiton_transaction_id_ok({ keySuccess: payload.keySuccess, paymentSuccess });
   },
   (error) => {
-    ToastError(error);
+    // The traveller comes from a bank that has taken the money: nothing may sound as if it could be paid again.
+    showAlert(translate('payment_awaited'));
     return verificaiton_transaction_id_fail(error);
   },
 );

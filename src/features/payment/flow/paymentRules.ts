@@ -1,6 +1,7 @@
 import type { TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
 import { checkIsPaymentEditFlight } from '@/state/myBooking/changeFlightRequest';
+import { isPaid } from '@/state/payment/isPaid';
 import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
 import { flightChange, type PaymentKind, reservationInPlay, selectAmountDue } from './paymentRequest';
@@ -10,6 +11,13 @@ export function hasSomethingToPay(state: RootState, typeCall: TypeCall): boolean
   const journey = flightChange(state, typeCall)?.journey;
   return checkIsPaymentEditFlight(journey, reservationInPlay(state, typeCall)).isPaymentEditFlight;
 }
+
+/** The answer to these ends the purchase; the other ways begin with a reservation that is still to be paid. */
+export const paysAtOnce = (kind: PaymentKind) => kind === 'international_debit_card' || kind === 'pay_later';
+
+/** A payment was begun elsewhere, and its end isn't known: another one might take the money twice. */
+export const hasOpenPayment = ({ payment }: RootState, kind: PaymentKind) =>
+  !paysAtOnce(kind) && payment.payment !== null && !isPaid(payment.payment);
 
 /** Whoever pays later pays no fee, and neither does a voucher that covers the whole booking. */
 export function needsFeeQuote(state: RootState, typeCall: TypeCall, kind: PaymentKind): boolean {

@@ -12,13 +12,13 @@ import type { PaymentMethodRecord } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment, pay_ok, pro_fee_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';
-import { FeeQuoteStatus } from '@/state/payment/types';
+import { FeeQuoteStatus, type PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { useAsk } from '@/state/useAsk';
 import { flowOf } from './flowOf';
 import { logPaymentInfo } from './logPaymentInfo';
 import { type PaymentCriteria, type PaymentKind, payAction, quoteAction } from './paymentRequest';
-import { hasSomethingToPay, isStillPayable, needsFeeQuote } from './paymentRules';
+import { hasOpenPayment, hasSomethingToPay, isStillPayable, needsFeeQuote, paysAtOnce } from './paymentRules';
 
 export interface PaymentScreen {
   /** The screen's entry in `pagesName`. */
@@ -39,15 +39,25 @@ export interface Payment {
   isBusy: boolean;
   /** A `FeeQuoteStatus`, or the status code of a refused quotation. */
   feeStatus: number | undefined;
-  /** Pays with this method from now on, and asks for its fee. */
-  chooseMethod: (method: PaymentMethodRecord | undefined, criteria?: PaymentCriteria) => void;
+  /** Pays with this method from now on, and asks for its fee; banks have a method of their own for that. */
+  chooseMethod: (
+    method: PaymentMethodRecord | undefined,
+    criteria?: PaymentCriteria,
+    feeMethod?: PaymentMethodRecord,
+  ) => void;
   /**
    * Goes on with what leads to the payment once the traveller knows what it means: the full price, and after an
    * answer that got lost, that the trip may be paid already.
    */
   confirm: (goOn: () => void) => Promise<void>;
-  /** Pays at once with exactly these criteria, and leads to the success page. Repeated presses send nothing. */
-  pay: (criteria?: PaymentCriteria) => Promise<void>;
+  /**
+   * Sends the payment with exactly these criteria. Repeated presses send nothing, and neither does anybody while a
+   * payment is still open. What pays at once leads to the success page; every other way goes on from the answer, the
+   * reservation that is still to be paid, and calls `succeed` in the end.
+   */
+  pay: (criteria?: PaymentCriteria) => Promise<PaymentResult | undefined>;
+  /** For the moment when the reservation system says that it's paid: leads to the success page. */
+  succeed: () => void;
 }
 
 function showSuccess(typeCall: TypeCall, navigation: AnyNavigation): void {
@@ -81,6 +91,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
   /** Two presses can come before the screen is drawn again. */
   const hasSent = useRef(false);
   const chosen = useRef<PaymentMethodRecord>(undefined);
+  const charging = useRef<PaymentMethodRecord>(undefined);
 
   // Nobody leaves before it is known whether the money was taken: another screen might take it again.
   usePreventRemove(phase === 'paying', () => undefined);
@@ -116,18 +127,19 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
   );
 
   const chooseMethod = useCallback(
-    (method: PaymentMethodRecord | undefined, criteria?: PaymentCriteria) => {
+    (method: PaymentMethodRecord | undefined, criteria?: PaymentCriteria, feeMethod = method) => {
       if (hasSent.current) return;
-      const isOther = method?.identifier !== chosen.current?.identifier;
+      const isOther = feeMethod?.identifier !== charging.current?.identifier;
       chosen.current = method;
-      if (method && isOther) dispatch(feeQuestion(method, criteria));
+      charging.current = feeMethod;
+      if (feeMethod && isOther) dispatch(feeQuestion(feeMethod, criteria));
     },
     [dispatch, feeQuestion],
   );
 
   const askForPrice = useCallback(async () => {
-    if (chosen.current) {
-      const [answer] = await ask(feeQuestion(chosen.current));
+    if (charging.current) {
+      const [answer] = await ask(feeQuestion(charging.current));
       if (!answer) return;
       if (pro_fee_ok.match(answer)) {
         showAlert(translate('payment_price_known'));
@@ -152,8 +164,8 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
 
   const pay = useCallback(
     async (criteria?: PaymentCriteria) => {
-      if (hasSent.current) return;
       const state = getState();
+      if (hasSent.current || hasOpenPayment(state, kind)) return undefined;
       const payment = payAction(state, { typeCall, kind, dataMore, method: chosen.current, criteria });
       hasSent.current = true;
       dispatch(resetPaymentSuccessStatus());
@@ -161,12 +173,19 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
       if (isNewBooking(typeCall)) logPaymentInfo(state, kind);
       // Also when a message has opened another page meanwhile: what is paid must never be offered again.
       const answer = await covered(() => answerTo(dispatch(payment)));
-      const isPaid = Boolean(answer && pay_ok.match(answer));
+      const accepted = answer && pay_ok.match(answer) ? answer.payload : undefined;
+      const isPaid = Boolean(accepted) && paysAtOnce(kind);
       hasSent.current = isPaid;
       setPhase(isPaid ? 'paid' : 'open');
+      return accepted;
     },
     [getState, dispatch, typeCall, kind, dataMore],
   );
+
+  const succeed = useCallback(() => {
+    hasSent.current = true;
+    setPhase('paid');
+  }, []);
 
   return {
     typeCall,
@@ -177,5 +196,6 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
     chooseMethod,
     confirm,
     pay,
+    succeed,
   };
 }
