@@ -21,6 +21,7 @@ import { addReadyBookings } from './reservations/readyBookings';
 import { endHolds } from './reservations/reservation';
 import { reservationRecord } from './reservations/reservationRecord';
 import { registerAccountRoutes } from './routes/accounts';
+import { registerBoardingPassRoutes } from './routes/boardingPasses';
 import { registerContentRoutes } from './routes/content';
 import { registerFareRoutes } from './routes/fares';
 import { registerFlightRoutes } from './routes/flights';
@@ -119,6 +120,7 @@ export async function startSandbox({
   registerPayerAuthenticationRoutes(router, state);
   registerQuotationRoutes(router, state);
   registerReservationRoutes(router, state);
+  registerBoardingPassRoutes(router, state);
   registerAccountRoutes(router, state, signIn);
   registerProviderRoutes(router);
 

@@ -7,7 +7,7 @@ import type { Reader } from '../services/extraOptions';
 import type { SandboxState } from '../state';
 import type { Account } from './accounts';
 
-const ownBookings = ({ reservations }: SandboxState, { email }: Account) =>
+export const ownBookings = ({ reservations }: SandboxState, { email }: Account) =>
   reservations.filter(({ owner }) => owner?.toLowerCase() === email.toLowerCase());
 
 const endsOf = ({ fares }: Reservation) =>

@@ -11,9 +11,9 @@ export const colours = {
   ink: '#16323A',
 };
 
-const TERN =
+export const TERN =
   'M98 27C87 25 78 27 71 32C61 17 41 7 10 8C34 14 48 25 54 38C42 45 25 46 2 38C10 43 17 47 24 51C18 55 12 59 5 64C36 63 60 57 75 42C81 36 89 30 98 27Z';
-const WAVE = 'M4 84C20 72 35 71 50 79C65 87 80 86 96 74C82 90 64 95 49 87C34 79 20 79 4 84Z';
+export const WAVE = 'M4 84C20 72 35 71 50 79C65 87 80 86 96 74C82 90 64 95 49 87C34 79 20 79 4 84Z';
 
 export const svg = (width, height, content) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${content}</svg>`;

@@ -36,7 +36,7 @@ export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation
   return (
     <FlatList
       data={tickets}
-      keyExtractor={({ key, passengerKey }) => key + passengerKey}
+      keyExtractor={({ passengerKey, departureKey }) => passengerKey + departureKey}
       renderItem={({ item }) => <BoardingPassCard ticket={item} />}
       ListEmptyComponent={outcome && <NoPasses hasFailed={outcome === 'failed'} onRetry={load} />}
       ListFooterComponent={

@@ -1,0 +1,39 @@
+import type { Reservation } from '../reservations/reservation';
+import type { SandboxState } from '../state';
+import { departureRecords } from './departures';
+
+export type Departure = ReturnType<typeof departureRecords>[number];
+export type BoardPassenger = Departure['passengers'][number];
+
+/** One passenger on one flight, checked in. */
+export interface BoardingPass {
+  departure: Departure;
+  passenger: BoardPassenger;
+}
+
+export interface PassKeys {
+  passengerJourneyDetailKey?: string;
+}
+
+const isCheckedIn = ({ passengerJourneyDetail }: BoardPassenger) =>
+  passengerJourneyDetail.travelStatus.checkedIn;
+
+/** The flights for which somebody has a boarding pass. A cancelled booking has none. */
+export const departuresWithPasses = (reservations: readonly Reservation[]): Departure[] =>
+  reservations
+    .filter(({ cancellation }) => !cancellation)
+    .flatMap((reservation) => departureRecords(reservation))
+    .filter(({ passengers }) => passengers.some(isCheckedIn));
+
+/**
+ * The passes of a passenger for a whole journey: who changes planes needs all of them. The adult who carries an infant
+ * gets the infant's, too.
+ */
+export function findPasses({ reservations }: SandboxState, { passengerJourneyDetailKey: key }: PassKeys) {
+  const wanted = [key, `${key}-infant`];
+  return departuresWithPasses(reservations).flatMap((departure) =>
+    departure.passengers
+      .filter((passenger) => isCheckedIn(passenger) && wanted.includes(passenger.passengerJourneyDetail.key))
+      .map((passenger): BoardingPass => ({ departure, passenger })),
+  );
+}
