@@ -3,9 +3,9 @@ import { NavigationService } from '@/app/core/navigation';
 import { BookingType } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { FlightListFrame } from '@/features/common/flights/FlightListFrame';
+import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { outbound } from './bookingDirections';
-import { usePaymentMethods } from './usePaymentMethods';
 
 /** The flights of the way out. */
 export function DepartureListFLight({ navigation }: ModuleProps) {
@@ -13,13 +13,16 @@ export function DepartureListFLight({ navigation }: ModuleProps) {
   const isOneWay = useAppSelector(({ booking }) => booking.type === BookingType.OneWay);
   const dateStart = useAppSelector(({ booking }) => booking.dateStart);
   const dateReturn = useAppSelector(({ booking }) => booking.dateReturn);
-  const askForPaymentMethods = usePaymentMethods(navigation);
+  const askForPaymentMethods = usePaymentMethods();
 
   function goOn() {
     const { departureFlight } = getState().booking;
     if (!departureFlight) return;
-    if (isOneWay) askForPaymentMethods({ bookingKeyDeparture: departureFlight.key });
-    else NavigationService.navigate('FlightArrival', undefined, navigation);
+    if (isOneWay) {
+      void askForPaymentMethods({ bookingKeyDeparture: departureFlight.key }, () =>
+        NavigationService.navigate('PassengerInfo', undefined, navigation),
+      );
+    } else NavigationService.navigate('FlightArrival', undefined, navigation);
   }
   return (
     <FlightListFrame

@@ -22,13 +22,15 @@ interface Props {
   firstDay?: string;
   /** Later days can't be chosen. */
   maxDate?: string;
+  /** Only the first day is there to choose from. */
+  disabled?: boolean;
 }
 
 const warnAboutReturn = () =>
   showModal({ status: true, content: translate('warning_choose_depart_flight'), isShowBtnRight: false });
 
 /** The flights of one direction, day by day. */
-export function DateTabNavigator({ direction, firstDay = '', maxDate }: Props) {
+export function DateTabNavigator({ direction, firstDay = '', maxDate, disabled }: Props) {
   const { getState } = useAppStore();
   const calendar = useAppSelector(direction.calendarOf);
   const money = useFareMoney(direction);
@@ -56,7 +58,7 @@ export function DateTabNavigator({ direction, firstDay = '', maxDate }: Props) {
 
   function changeTab(next: number) {
     const day = tabs[next]?.key;
-    if (!day) return;
+    if (!day || disabled) return;
     if (maxDate && day > maxDate) warnAboutReturn();
     else show(next);
   }
@@ -73,7 +75,13 @@ export function DateTabNavigator({ direction, firstDay = '', maxDate }: Props) {
         <AppText style={styles.note}>{translate('calculator_time_local')}</AppText>
       </View>
       <View style={[styles.days, keepsSwipes]} {...swipe}>
-        <HeaderBar data={tabs} tab={tab} onChangeTab={changeTab} getMoreFlightsLoading={isLoading} />
+        <HeaderBar
+          data={tabs}
+          tab={tab}
+          onChangeTab={changeTab}
+          getMoreFlightsLoading={isLoading}
+          disabled={disabled}
+        />
         <View style={styles.day}>
           <DayFlightList key={visit} direction={direction} calendar={calendar} day={day} money={money} />
         </View>

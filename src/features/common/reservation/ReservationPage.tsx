@@ -1,6 +1,6 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { type ReactNode, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { useLeavingConfirm } from '@/app/hooks/useLeavingConfirm';
 import { WithPageAction } from '@/app/pages/PageAction';
@@ -22,6 +22,8 @@ export interface ReservationPageProps {
   pageProps?: object;
   /** … and, by module code, those for one that takes its own instead. */
   moduleProps?: Record<string, object>;
+  /** A long list takes the room that is left, and scrolls by itself. */
+  fillsScreen?: boolean;
   /** Below the modules. */
   children?: ReactNode;
 }
@@ -29,6 +31,7 @@ export interface ReservationPageProps {
 /** A content page about a reservation that exists: what the traveller works on here isn't left by accident. */
 export function ReservationPage(props: ReservationPageProps) {
   const { pageName, navigation, route, leaveQuestion, headers = {}, pageProps, moduleProps = {} } = props;
+  const { fillsScreen = false } = props;
   const page = usePage(pageName);
   const area = useRef<ScrollView>(null);
   useScrollToTop(area);
@@ -38,26 +41,34 @@ export function ReservationPage(props: ReservationPageProps) {
   const slots = page.showAllGroupPages ?? [];
   const first = slots[0]?.moduleTitleCode ?? '';
   const hasHeader = Object.hasOwn(headers, first);
+  const modules = (
+    <PageSlots
+      slots={hasHeader ? slots.slice(1) : slots}
+      navigation={navigation}
+      route={route}
+      propsOf={(code) => moduleProps[code] ?? pageProps}
+      styleOf={() => fillsScreen && styles.area}
+    />
+  );
   return (
     <Background>
       <WithPageAction>
         {hasHeader && headers[first]}
-        <ScrollView
-          ref={area}
-          showsVerticalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          nestedScrollEnabled
-          style={styles.area}
-          contentContainerStyle={styles.content}
-        >
-          <PageSlots
-            slots={hasHeader ? slots.slice(1) : slots}
-            navigation={navigation}
-            route={route}
-            propsOf={(code) => moduleProps[code] ?? pageProps}
-          />
-          {props.children}
-        </ScrollView>
+        {fillsScreen ? (
+          <View style={styles.area}>{modules}</View>
+        ) : (
+          <ScrollView
+            ref={area}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            nestedScrollEnabled
+            style={styles.area}
+            contentContainerStyle={styles.content}
+          >
+            {modules}
+            {props.children}
+          </ScrollView>
+        )}
       </WithPageAction>
     </Background>
   );
