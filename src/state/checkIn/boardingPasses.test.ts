@@ -1,0 +1,141 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { strFromU8, unzipSync } from 'fflate';
+import { expect, test } from 'vitest';
+import { backendClients } from '@/app/core/clients';
+import { passesIn } from '@/platform/wallet/passesIn';
+import { codesInPdf } from '../../../sandbox/testCodes';
+import { answerTo } from '../effects';
+import { configureServerless } from '../system/configureServerless';
+import { connectTestBackend } from '../testBackend';
+import {
+  add_boarding_pass_to_wallet,
+  add_boarding_pass_to_wallet_failed,
+  download_pdf_files,
+  get_boarding_pass,
+  searchBoardingPasses,
+  send_email_pdf_files,
+  sendMailTicket,
+} from './actions';
+import type { BoardingPassRequest, BoardingPassTicket } from './types';
+
+const backend = await connectTestBackend();
+const { sandbox } = backend;
+const ask = (action: UnknownAction) => answerTo(backend.store.dispatch(action));
+const state = () => backend.store.getState().checkIn;
+const hasDialog = () => backend.store.getState().modal.modal.status;
+
+async function passesOf(wish: Parameters<typeof sandbox.book>[0]): Promise<BoardingPassTicket[]> {
+  const { locator, firstName, lastName } = sandbox.book(wish);
+  const names = { passengerLastName: lastName, passengerFirstName: firstName };
+  await ask(searchBoardingPasses({ reservationLocator: locator, ...names }));
+  return state().searchedBoardingPasses;
+}
+
+const requestFor = (
+  tickets: readonly BoardingPassTicket[],
+  wanted: Partial<BoardingPassRequest> = {},
+): BoardingPassRequest => ({
+  sendEmail: false,
+  mergePdfs: false,
+  returnPdfs: false,
+  locale: 'en',
+  passengers: tickets.map(({ passengerKey, passengerJourneyDetailKey, departureKey }) => ({
+    passengerKey,
+    passengerJourneyDetailKey,
+    departureKey,
+  })),
+  ...wanted,
+});
+
+test('only who is checked in has a pass, and an infant doesn’t sit on the adult’s seat', async () => {
+  const passes = await passesOf({
+    route: 'DAD-SGN',
+    passengers: ['adult', 'adult', 'adult', 'infant'],
+    seats: true,
+    checkedIn: [1, 2],
+  });
+  expect(passes.map(({ name }) => name)).toEqual(['Lan Tran', 'Nam Tran', 'Minh Tran']);
+  const [adult, infant, other] = passes;
+  expect(adult).toMatchObject({ from: 'DAD', to: 'SGN', seat: expect.stringMatching(/^\d+-[A-K]$/) });
+  expect(infant).toMatchObject({ seat: '-', key: adult?.key });
+  expect(other?.seat).not.toBe(adult?.seat);
+});
+
+test('a traveller’s passes come from both backends alike; a failure keeps those that are there', async () => {
+  const { email } = await sandbox.account();
+  const claims = Buffer.from(JSON.stringify({ user_id: email, email })).toString('base64url');
+  for (const client of [backendClients.sls, backendClients.api])
+    client.defaults.headers.common.Authorization = `Bearer .${claims}.`;
+  sandbox.book({ route: 'DAD-SGN-DAD', checkedIn: [1], owner: email });
+  sandbox.book({ route: 'DAD-HAN', checkedIn: [1], owner: 'somebody@marenne.example' });
+
+  await ask(get_boarding_pass());
+  const [pass, ...others] = state().ticketsUser;
+  expect(pass).toMatchObject({
+    from: 'DAD',
+    to: 'SGN',
+    segmentIndex: 0,
+    BCBP: expect.stringMatching(/^M1TRAN/),
+  });
+  expect(others).toEqual([]);
+
+  sandbox.answer({ path: '/mobile/boardingPasses', status: 500 });
+  await ask(get_boarding_pass());
+  expect(state()).toMatchObject({ ticketsUser: [pass], boardingPass_load: false });
+  expect(hasDialog()).toBe(false);
+
+  configureServerless({ enabled: false, baseUrl: sandbox.url });
+  await ask(get_boarding_pass());
+  expect(state().ticketsUser).toEqual([pass]);
+});
+
+test('the printed codes are those of the passes', async () => {
+  const passes = await passesOf({ route: 'DAD-SGN', passengers: ['adult', 'adult'], checkedIn: [1, 2] });
+  await ask(download_pdf_files(requestFor(passes, { returnPdfs: true, mergePdfs: true })));
+  const codes = state().pdfs?.map((pdf) => codesInPdf(Buffer.from(pdf, 'base64')));
+  expect(codes).toEqual([passes.map(({ BCBP }) => BCBP)]);
+
+  sandbox.answer({ path: '/boardingPasses', status: 500 });
+  await ask(download_pdf_files(requestFor(passes, { returnPdfs: true })));
+  expect(state().pdfs).toBeUndefined();
+  expect(hasDialog()).toBe(true);
+});
+
+test('an e-mail goes to the address that was typed', async () => {
+  const [pass] = await passesOf({ checkedIn: [1] });
+  if (!pass) throw new Error('Nobody is checked in');
+  const email = 'lan+gate@marenne.example';
+  await ask(send_email_pdf_files(requestFor([pass], { sendEmail: true, emailRecipient: email })));
+  const { passengerKey: PassengerKey, departureKey, passengerJourneyDetailKey } = pass;
+  await ask(sendMailTicket({ ReceiverEmail: email, PassengerKey, departureKey, passengerJourneyDetailKey }));
+  const [files, single] = sandbox.requests(/^\/boardingPasses$|emailBoardingPass$/);
+  expect(files).toMatchObject({ status: 200, body: { emailRecipient: email } });
+  expect(single).toMatchObject({ status: 204, query: { email } });
+  expect(backend.store.getState().modal.modal).toMatchObject({ status: true, icon: 'tick_complete' });
+});
+
+test('the wallet gets a link or a file with a pass for each traveller, and no dialog when there is none', async () => {
+  const passes = await passesOf({ passengers: ['adult', 'infant'], checkedIn: [1] });
+  const request = requestFor(passes.slice(0, 1));
+  await ask(add_boarding_pass_to_wallet(request));
+  expect(state()).toMatchObject({
+    googlePayJWT: expect.stringMatching(/^[\w-]+\.[\w-]+\.$/),
+    passContentType: 'application/vnd.apple.pkpasses',
+  });
+
+  const answer = await backendClients.velaApi.post('/boardingPasses', request);
+  const [{ data: base64, contentType }] = answer.data.passengersSpecificData[0].encodedApplePassData;
+  const messages = passesIn({ base64, contentType }).map((file) => {
+    const record = unzipSync(file)['pass.json'];
+    return record && JSON.parse(strFromU8(record)).barcodes[0].message;
+  });
+  expect(messages).toEqual(passes.map(({ BCBP }) => BCBP));
+  expect(passesIn({ base64, contentType: 'text/html' })).toEqual([]);
+
+  sandbox.answer({ path: '/boardingPasses', status: 204 });
+  expect(await ask(add_boarding_pass_to_wallet(request))).toEqual(
+    add_boarding_pass_to_wallet_failed('Boarding pass data not found'),
+  );
+  expect(state().googlePayJWT).toBeUndefined();
+  expect(hasDialog()).toBe(false);
+});
