@@ -22,6 +22,7 @@ import { endHolds } from './reservations/reservation';
 import { reservationRecord } from './reservations/reservationRecord';
 import { registerAccountRoutes } from './routes/accounts';
 import { registerBoardingPassRoutes } from './routes/boardingPasses';
+import { registerCheckInRoutes } from './routes/checkIn';
 import { registerContentRoutes } from './routes/content';
 import { registerFareRoutes } from './routes/fares';
 import { registerFlightRoutes } from './routes/flights';
@@ -120,6 +121,7 @@ export async function startSandbox({
   registerPayerAuthenticationRoutes(router, state);
   registerQuotationRoutes(router, state);
   registerReservationRoutes(router, state);
+  registerCheckInRoutes(router, state);
   registerBoardingPassRoutes(router, state);
   registerAccountRoutes(router, state, signIn);
   registerProviderRoutes(router);

@@ -11,6 +11,8 @@ import { offersFor } from '../services/extraOptions';
 import { isFreeBag } from '../services/extras';
 import { insuranceQuote } from '../services/insurance';
 import { seatMaps } from '../services/seatMaps';
+import { seatsOf } from '../services/seats';
+import { assignSeat } from '../services/takenSeats';
 import type { SandboxState } from '../state';
 import { book } from './book';
 import type { BookingRequest, RequestedPassenger } from './bookingRequest';
@@ -28,14 +30,20 @@ export interface BookingWish {
   passengers?: readonly PassengerType[];
   fare?: string;
   currency?: string;
-  /** Everybody has a seat on every flight. */
-  seats?: boolean;
+  /** Everybody has a seat on every flight, or only the first so many. */
+  seats?: boolean | number;
   /** Keys of extras, "bag-20", that everybody has on every journey that offers them. */
   extras?: readonly string[];
   insured?: boolean;
   status?: 'paid' | 'held' | 'expired' | 'cancelled';
   /** Who is checked in for the first journey to come, counted from 1. */
   checkedIn?: readonly number[];
+  /** Each journey has a change of aircraft. */
+  connecting?: boolean;
+  /** Everybody has given a passport, which flights abroad ask for at check-in. */
+  documents?: boolean;
+  /** Who books the last seats on board: whoever hasn't got one by now can't be checked in. */
+  full?: boolean;
   /** Log-on name of an account. */
   owner?: string;
   /** IATA number of a travel agency. */
@@ -72,14 +80,22 @@ export function bookForTest(wish: BookingWish, state: SandboxState, now: number)
   for (const passenger of wish.checkedIn ?? []) {
     reservation.checkedIn.add(checkInMark({ passenger, journey }));
   }
+  if (wish.full) fillUp(fares, state);
   if (status === 'cancelled') cancel(reservation, 'Cancelled by the traveller', state, now);
   endHolds(state, now);
   return reservation;
 }
 
+/** Others take all the seats that are left. */
+function fillUp(fares: readonly Fare[], { assignedSeats }: SandboxState): void {
+  for (const flight of fares.flatMap(({ itinerary }) => itinerary)) {
+    for (const { name } of seatsOf(flight.aircraft)) assignSeat(flight, name, assignedSeats);
+  }
+}
+
 /** For each journey the first flight that still has room, on the day or soon after it. */
 function chooseFares(
-  { route = 'DAD-SGN', days = [], passengers = ['adult'], fare = 'Plus' }: BookingWish,
+  { route = 'DAD-SGN', days = [], passengers = ['adult'], fare = 'Plus', connecting }: BookingWish,
   currency: string,
   { soldSeats }: SandboxState,
   now: number,
@@ -99,6 +115,7 @@ function chooseFares(
     const begin = addDays(wallTime(now, found.from.timeZone).slice(0, 10), inDays);
     const itinerary = daysBetween(begin, addDays(begin, 6))
       .flatMap((date) => itinerariesOn(found, date))
+      .filter(({ length }) => !connecting || length > 1)
       .find((one) => one[0].departure > earliest && seatsLeft(one, family, soldSeats) >= seated);
     if (!itinerary) throw new Refusal(409, 'The fare is sold out.');
     earliest = (itinerary.at(-1) ?? itinerary[0]).arrival;
@@ -107,12 +124,15 @@ function chooseFares(
 }
 
 function requestFor(
-  { passengers: types = ['adult'], seats, extras = [], insured, owner }: BookingWish,
+  { passengers: types = ['adult'], seats, extras = [], insured, owner, documents }: BookingWish,
   fares: readonly Fare[],
   { assignedSeats }: SandboxState,
   now: number,
 ): BookingRequest {
-  const everybody = types.map((type, position) => person(type, position, now, owner));
+  const everybody = types.map((type, position) => ({
+    ...person(type, position, now, owner),
+    ...(documents && { advancePassengerInformation: { documents: [passport(position, now)] } }),
+  }));
   const infants = everybody.filter((_, position) => types[position] === 'infant');
   const adults = everybody.filter((_, position) => types[position] === 'adult');
   const passengers = everybody
@@ -142,7 +162,7 @@ function requestFor(
       passengerJourneyDetails: passengers.map(() => ({ bookingKey: bookingKeyOf(fare) })),
     })),
     SeatSelections: places.flatMap(({ fare, position, place }) =>
-      seats
+      seats === true || position < Number(seats ?? 0)
         ? seatMaps(fare, assignedSeats).flatMap(({ seatOptions }) => {
             const free = seatOptions.filter(({ selectionValidity }) => selectionValidity.available);
             const seat = free[position];
@@ -175,6 +195,21 @@ function person(type: PassengerType, position: number, now: number, email = 'lan
       address: { address1: '120 Bach Dang', city: 'Da Nang', postalCode: '550000', location: { country } },
     },
   } satisfies RequestedPassenger;
+}
+
+function passport(position: number, now: number) {
+  return {
+    documentType: { code: 'P', name: 'Passport' },
+    documentInformation: {
+      firstName: people[position],
+      lastName: 'Tran',
+      number: `C${4_120_345 + position}`,
+      expiryDate: addDays(new Date(now).toISOString().slice(0, 10), 1500),
+      nationCountry: 'VNM',
+      issuingCountry: 'VNM',
+      issuingCity: 'Da Nang',
+    },
+  };
 }
 
 function withPayment(request: BookingRequest, currency: string): BookingRequest {

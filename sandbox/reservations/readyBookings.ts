@@ -18,6 +18,15 @@ const readyBookings: Record<string, BookingWish> = {
   DESK01: { route: 'SGN-DAD', days: [14], agency: '37200011' },
   WAIT01: { route: 'SGN-HAN', days: [16], restricted: true },
   TOUR01: { route: 'DAD-SGN-HAN-DAD', days: [10, 13, 17] },
+
+  // To be checked in, on whatever day somebody looks
+  OPEN01: { route: 'DAD-SGN', days: [1], passengers: ['adult', 'adult'], seats: true },
+  BABY01: { route: 'SGN-DAD', days: [1], passengers: ['adult', 'adult', 'child', 'infant'] },
+  LINK01: { route: 'DAD-DPS', days: [1], connecting: true, documents: true, seats: true },
+  WEEK01: { route: 'DAD-HAN', days: [7], seats: true },
+  LEFT01: { route: 'HAN-DAD', days: [-1], seats: true },
+  DOCS01: { route: 'DAD-SIN', days: [1], passengers: ['adult', 'child'], seats: true },
+  FULL01: { route: 'DAD-PQC', days: [1], passengers: ['adult', 'adult'], seats: 1, full: true },
 };
 
 /** Bookings to look at without making one first. */

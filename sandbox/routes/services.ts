@@ -1,6 +1,12 @@
 import { bookingKeyOf, type Fare, findFare } from '../flights/bookingKey';
 import { type Answer, data, type Router, refuse } from '../http';
-import { findReservation, linesOf, type Reservation, seatKeyOf } from '../reservations/reservation';
+import {
+  checkInMark,
+  findReservation,
+  linesOf,
+  type Reservation,
+  seatKeyOf,
+} from '../reservations/reservation';
 import { extraOptions, olderExtraOptions } from '../services/extraOptions';
 import { insuranceQuote } from '../services/insurance';
 import { seatMaps } from '../services/seatMaps';
@@ -10,15 +16,16 @@ import { notFound } from './refusing';
 
 /** What can be bought along with a fare, before or after it was booked: seats, extras and insurance. */
 export function registerServiceRoutes(router: Router, state: SandboxState): void {
-  const seats = (bookingKey: string | undefined, assigned = state.assignedSeats) =>
-    withFare(bookingKey, (fare) => data(seatMaps(fare, assigned)));
-  /** Whoever checks in may keep their seat, or sit down on that of a companion. */
+  const seats = (bookingKey: string | undefined) =>
+    withFare(bookingKey, (fare) => data(seatMaps(fare, state.assignedSeats)));
+  /** Whoever checks in may keep their seat, or exchange it with a companion who checks in, too. */
   const seatsToCheckIn = ({ bookingKey, reservationLocator }: CheckInSeats) => {
     const reservation = findReservation(state, reservationLocator);
     if (!reservation) return notFound();
     const assignedToOthers = new Set(state.assignedSeats);
-    releaseSelections(linesOf(reservation, 'SA').map(seatKeyOf), assignedToOthers);
-    return seats(bookingKey, assignedToOthers);
+    const open = linesOf(reservation, 'SA').filter((line) => !reservation.checkedIn.has(checkInMark(line)));
+    releaseSelections(open.map(seatKeyOf), assignedToOthers);
+    return withFare(bookingKey, (fare) => data(seatMaps(fare, assignedToOthers, true)));
   };
 
   router.get('/mobile/seatSelectionOptions', ({ query }) => seats(query.bookingKey));

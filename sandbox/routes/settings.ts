@@ -1,10 +1,11 @@
+import { checkInWindow } from '../checkIn/checkIn';
 import { data, type Router, whole } from '../http';
 
 /** What the reservation system is set to, by descriptor. */
 const settings: Record<string, string> = {
   ReservationsApisCheckInEnabled: 'Y',
-  ReservationsSelfCheckinCloseThreshold: '1',
-  ReservationsSelfCheckInPreDepartureThreshold: '48',
+  ReservationsSelfCheckinCloseThreshold: String(checkInWindow.closes),
+  ReservationsSelfCheckInPreDepartureThreshold: String(checkInWindow.opens),
   ReservationsPassengerTypeCodesEnabled: 'Y',
   ReservationsTravelOptionsIncludeSoldOutFlights: 'Y',
   ReservationsBoardingPassGateTime: '40',

@@ -1,13 +1,17 @@
 import type { Aircraft } from '../flights/aircraft';
 import type { Fare } from '../flights/bookingKey';
 import { chance } from '../flights/chance';
+import { amountRecord } from '../flights/money';
 import { airline } from '../flights/timetable';
 import { type SeatSelection, seatPrice, selectionKeyOf } from './seatSelections';
 import { type Seat, seatsOf } from './seats';
 import { type AssignedSeats, takenSeats } from './takenSeats';
 
-/** One map for each flight of a fare. Only the seats of the fare's own cabin can be chosen. */
-export function seatMaps(fare: Fare, assigned: AssignedSeats) {
+/**
+ * One map for each flight of a fare. Only the seats of the fare's own cabin can be chosen; who checks in pays nothing
+ * for what is left.
+ */
+export function seatMaps(fare: Fare, assigned: AssignedSeats, isCheckIn = false) {
   return fare.itinerary.map((flight) => {
     const { aircraft, key, number } = flight;
     const seats = seatsOf(aircraft);
@@ -23,7 +27,7 @@ export function seatMaps(fare: Fare, assigned: AssignedSeats) {
         key: seatMapKeyOf(aircraft),
         aircraftModel: { identifier: aircraft.identifier, name: aircraft.name },
       },
-      seatOptions: seats.map((seat) => seatOption({ fare, flight, seat }, taken.has(seat.name))),
+      seatOptions: seats.map((seat) => seatOption({ fare, flight, seat }, taken.has(seat.name), isCheckIn)),
     };
   });
 }
@@ -33,11 +37,12 @@ export function seatMapKeyOf({ identifier, seats }: Aircraft): string {
   return `${identifier}-${seats.Y + seats.W + seats.C}`;
 }
 
-function seatOption(selection: SeatSelection, reserved: boolean) {
+function seatOption(selection: SeatSelection, reserved: boolean, isFree: boolean) {
   const { fare, flight, seat } = selection;
+  const price = isFree ? amountRecord({ base: 0 }, fare.currency) : seatPrice(selection);
   return {
     selectionKey: selectionKeyOf(selection),
-    seatCharges: [{ chargeType: { code: 'SA' }, currencyAmounts: [seatPrice(selection)] }],
+    seatCharges: [{ chargeType: { code: 'SA' }, currencyAmounts: [price] }],
     seatMapCell: {
       key: `${flight.aircraft.identifier}-${seat.name}`,
       rowIdentifier: String(seat.row),

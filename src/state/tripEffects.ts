@@ -1,5 +1,6 @@
 import { loadTrips } from './auth/trips';
 import { boardingPassEffects } from './checkIn/boardingPasses';
+import { checkInEffects } from './checkIn/effects';
 import { myBookingEffects } from './myBooking/effects';
 import { paymentEffects } from './payment/effects';
 import { serviceEffects } from './service/effects';
@@ -9,6 +10,7 @@ export const tripEffects = [
   ...serviceEffects,
   ...paymentEffects,
   ...myBookingEffects,
+  ...checkInEffects,
   ...boardingPassEffects,
   loadTrips,
 ];

@@ -19,6 +19,10 @@ const english = {
     'Your last payment may have gone through, although no answer came back. Please look for the confirmation in your e-mails first. Pay once more all the same?',
   pay_again: 'Pay again',
   no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
+  check_in_unanswered:
+    'No answer came back, so we don’t know yet who is checked in. Please press “Continue” once more: nobody is checked in twice.',
+  check_in_incomplete:
+    '{0} could not be checked in. Please go to the counter at the airport, or try again later.',
   search_again: 'Search again',
   sign_in_window_blocked: 'Your browser blocked the login window. Please allow it, then try again.',
 
@@ -80,6 +84,10 @@ const vietnamese: Record<OwnTextKey, string> = {
     'Lần thanh toán trước có thể đã thành công dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
   pay_again: 'Thanh toán lại',
   no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
+  check_in_unanswered:
+    'Không nhận được phản hồi nên chưa biết ai đã làm thủ tục xong. Vui lòng nhấn “Tiếp tục” lần nữa: không ai bị làm thủ tục hai lần.',
+  check_in_incomplete:
+    'Chưa làm được thủ tục cho {0}. Vui lòng đến quầy tại sân bay hoặc thử lại sau.',
   search_again: 'Tìm lại',
   sign_in_window_blocked: 'Trình duyệt đã chặn cửa sổ đăng nhập. Vui lòng cho phép rồi thử lại.',
 

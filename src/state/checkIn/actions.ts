@@ -16,6 +16,12 @@ import type {
 export const check_in_reservation = createAction<CheckInLookup>('CHECK_IN_RESERVATION');
 export const check_in_reservation_success = createAction<CheckInReservation>('CHECK_IN_RESERVATION_SUCCESS');
 export const check_in_reservation_fail = createAction<unknown>('CHECK_IN_RESERVATION_FAIL');
+/** Reads the reservation again without leaving the step: its services may have been paid, or somebody checked in. */
+export const refreshCheckInReservation = createAction('REFRESH_CHECK_IN_RESERVATION');
+export const refreshCheckInReservationSuccess = createAction<CheckInReservation>(
+  'REFRESH_CHECK_IN_RESERVATION_SUCCESS',
+);
+export const refreshCheckInReservationFail = createAction<unknown>('REFRESH_CHECK_IN_RESERVATION_FAIL');
 export const clear_reservation = createAction('CLEAR_RESERVATION');
 export const set_checkin_confirmation_data = createAction<
   Pick<CheckInState, 'passengers' | 'journey' | 'seatsChoose'>
@@ -33,6 +39,8 @@ export const update_checkin_passenger_advance_info_success = createAction<unknow
 export const update_checkin_passenger_advance_info_fail = createAction<unknown>(
   'UPDATE_CHECKIN_PASSENGER_ADVANCE_INFO_FAIL',
 );
+/** The traveller goes to pay for services; the check-in follows by itself. */
+export const beginCheckInPurchase = createAction('BEGIN_CHECK_IN_PURCHASE');
 export const check_in = createAction<CheckInRequest>('CHECK_IN');
 export const check_in_success = createAction<BoardingPassTicket[]>('CHECK_IN_SUCCESS');
 /** The backend's messages by passenger; anything else has been shown in a dialog. */

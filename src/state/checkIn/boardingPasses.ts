@@ -31,7 +31,13 @@ import {
   type ServerDeparture,
   transformServerlessDeparturesData,
 } from './departures';
-import type { BoardingPassRequest, CheckInMessage, WalletPass } from './types';
+import type {
+  BoardingPassRequest,
+  BoardingPassSearch,
+  BoardingPassTicket,
+  CheckInMessage,
+  WalletPass,
+} from './types';
 
 /** What the backend says about single passengers. */
 export const listMessageOf = (error: unknown): CheckInMessage[] | undefined =>
@@ -53,14 +59,17 @@ const loadOwn = onRequest(
   (error) => get_boarding_pass_fail(listMessageOf(error)),
 );
 
+/** All passes of a booking. Only the serverless API knows those of somebody who isn't signed in. */
+export async function findBoardingPasses(search: BoardingPassSearch): Promise<BoardingPassTicket[]> {
+  const { reservationLocator, passengerLastName, passengerFirstName } = search;
+  const wanted = { reservationLocator, passengerLastName, passengerFirstName };
+  const { data: answer } = await readServerless(wanted)(backendClients.sls);
+  return mapBoardingPassRows(transformServerlessDeparturesData(answer.data));
+}
+
 const search = onRequest(
   searchBoardingPasses,
-  async ({ payload: { reservationLocator, passengerLastName, passengerFirstName } }) => {
-    const wanted = { reservationLocator, passengerLastName, passengerFirstName };
-    // Only this API knows the passes of somebody who isn't signed in.
-    const { data: answer } = await readServerless(wanted)(backendClients.sls);
-    return searchBoardingPassesSuccess(mapBoardingPassRows(transformServerlessDeparturesData(answer.data)));
-  },
+  async ({ payload }) => searchBoardingPassesSuccess(await findBoardingPasses(payload)),
   (error) => {
     ToastError(error);
     return searchBoardingPassesFail(listMessageOf(error));

@@ -1,10 +1,15 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { booking_ok, fetchMultiCityBookingTravelOptionsOk } from '../booking/actions';
+import { isFilled } from '../emptyRecord';
+import type { ReservationView } from '../myBooking/types';
+import { pay_ok } from '../payment/actions';
 import { clearMessage } from '../sharedActions';
 import {
   add_boarding_pass_to_wallet,
   add_boarding_pass_to_wallet_failed,
   add_boarding_pass_to_wallet_success,
+  beginCheckInPurchase,
+  check_in,
   check_in_fail,
   check_in_reservation,
   check_in_reservation_fail,
@@ -17,13 +22,14 @@ import {
   get_boarding_pass,
   get_boarding_pass_fail,
   get_boarding_pass_success,
+  refreshCheckInReservationSuccess,
   searchBoardingPasses,
   searchBoardingPassesFail,
   searchBoardingPassesSuccess,
   set_checkin_confirmation_data,
   set_health_check_question_answered_pax_id,
 } from './actions';
-import type { CheckInState } from './types';
+import type { BoardingPassTicket, CheckInReservation, CheckInState } from './types';
 
 const initialState = (): CheckInState => ({
   reservation: {},
@@ -34,6 +40,38 @@ const initialState = (): CheckInState => ({
   healthCheckQuestionAnsweredPaxIds: [],
   searchedBoardingPasses: [],
 });
+
+type Found = CheckInState['reservation'];
+
+/** What is new in the reservation takes its place among what the check-in has prepared. */
+function takeOver(state: CheckInState, fresh: ReservationView): void {
+  const { reservation } = state;
+  if (!reservation || !isFilled<CheckInReservation>(reservation) || reservation.key !== fresh.key) return;
+  const { typeCall, bookingKey, bookingKeyReturn, ...news } = fresh;
+  state.reservation = {
+    ...reservation,
+    ...news,
+    journeys: reservation.journeys.map((journey) => {
+      const { isDeparture, ...found } = fresh.journeys.find(({ key }) => key === journey.key) ?? journey;
+      return { ...journey, ...found };
+    }),
+  };
+  state.passengers = state.passengers.map((passenger) => {
+    const found = fresh.passengers.find(({ passengerKey }) => passengerKey === passenger.passengerKey);
+    const { isCheckin, seatChoose, segmentNotSeat } = passenger;
+    return { ...passenger, ...found, isCheckin, seatChoose, segmentNotSeat };
+  });
+}
+
+/** Whoever has a boarding pass is checked in. */
+function markCheckedIn(reservation: Found, passes: readonly BoardingPassTicket[]): void {
+  if (!reservation || !isFilled<CheckInReservation>(reservation)) return;
+  for (const { passenger, journey, travelStatus } of reservation.passengerLegDetails) {
+    if (passes.some((pass) => pass.key === passenger.key && pass.journeyKey === journey.key)) {
+      travelStatus.checkedIn = true;
+    }
+  }
+}
 
 function dropWalletPass(state: CheckInState): void {
   state.appleBoardingPassBase64 = undefined;
@@ -52,6 +90,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       state.reservation = payload;
       state.healthCheckQuestionAnsweredPaxIds = [];
     })
+    .addCase(refreshCheckInReservationSuccess, (state, { payload }) => takeOver(state, payload))
     .addCase(check_in_reservation_fail, (state) => {
       state.reservation = {};
     })
@@ -64,17 +103,32 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       state.journey = undefined;
       state.seatsChoose = undefined;
       state.boardingPass_load = false;
+      state.purchase = undefined;
     })
     .addCase(set_checkin_confirmation_data, (state, { payload }) => {
       state.passengers = payload.passengers;
       state.journey = payload.journey;
       state.seatsChoose = payload.seatsChoose;
+      state.purchase = undefined;
+    })
+    .addCase(beginCheckInPurchase, (state) => {
+      state.purchase = 'begun';
+    })
+    .addCase(pay_ok, (state, { payload }) => {
+      const { reservation } = state;
+      if (!reservation || reservation.key !== payload.data.key) return;
+      takeOver(state, payload.data);
+      if (state.purchase === 'begun') state.purchase = 'paid';
+    })
+    .addCase(check_in, (state) => {
+      state.purchase = undefined;
     })
     .addCase(set_health_check_question_answered_pax_id, (state, { payload }) => {
       state.healthCheckQuestionAnsweredPaxIds = payload;
     })
     .addCase(check_in_success, (state, { payload }) => {
       state.tickets = payload;
+      markCheckedIn(state.reservation, payload);
     })
     .addCase(check_in_fail, (state, { payload }) => {
       state.listMessage = payload;

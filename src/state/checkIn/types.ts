@@ -15,7 +15,7 @@ export interface CheckInReservation extends ReservationView {
 /** A passenger as prepared for the check-in of one journey. */
 export interface CheckInPassenger extends Omit<ReservationPassengerView, 'seatChoose' | 'segmentNotSeat'> {
   isCheckin: boolean;
-  seatChoose: (SeatChoice | { seatName: string; selectionKey: string })[];
+  seatChoose: SeatChoice[];
   segmentNotSeat: SegmentWithoutSeat[];
 }
 
@@ -122,6 +122,11 @@ export interface CheckInState {
   passengers: CheckInPassenger[];
   journey?: JourneyView;
   seatsChoose?: SeatChoice[];
+  /**
+   * Services that the traveller has decided to buy with this check-in: on the way to the payment, or paid. What is
+   * paid for elsewhere checks nobody in.
+   */
+  purchase?: 'begun' | 'paid';
   /** Keys of the passengers who answered the health questionnaire correctly. */
   healthCheckQuestionAnsweredPaxIds: string[];
   appleBoardingPassBase64?: string;

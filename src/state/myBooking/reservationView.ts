@@ -16,6 +16,8 @@ interface ViewContext {
   flow?: string;
   /** In the trip history a past departure closes nothing. */
   isHistory?: boolean;
+  /** Check-in also lists the journeys that don't take place. */
+  keepsCancelled?: boolean;
 }
 
 const MULTI_CITY_FROM = 3;
@@ -93,10 +95,10 @@ const paidFor = ({ paymentTransactions }: Reservation) =>
 /** The reservation as the screens of payment and manage booking show it. */
 export function mapDataReservation(
   reservation: Reservation,
-  { services, flow = '', isHistory = false }: ViewContext,
+  { services, flow = '', isHistory = false, keepsCancelled = false }: ViewContext,
 ): ReservationView {
   const journeys = reservation.journeys
-    .filter(isStanding)
+    .filter((journey) => keepsCancelled || isStanding(journey))
     .map((journey) => toJourneyView(journey, reservation, isHistory));
   const [departure, back] = getActiveJourneys(journeys);
   const totalAmount = roundMoney(sumBy(journeys, ({ totalPrice }) => totalPrice));

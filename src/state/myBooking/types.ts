@@ -81,6 +81,8 @@ export interface Journey {
   reservationStatus: { cancelled: boolean };
   segments: Segment[];
   passengerJourneyDetails: PassengerJourneyDetail[];
+  /** Check-in only: without it the journey has to be checked in at the airport. */
+  isSupportedOCI?: boolean;
   /** Whether the fare class allows a change; absent when that couldn't be found out. */
   flightChangeRestriction?: boolean;
   /** One of its flights is cancelled. */

@@ -1,0 +1,103 @@
+import type { Fare } from '../flights/bookingKey';
+import { amountRecord } from '../flights/money';
+import { airline, type Flight } from '../flights/timetable';
+import { Refusal } from '../reservations/refusal';
+import {
+  balanceOf,
+  checkInMark,
+  currencyOf,
+  linesOf,
+  type Reservation,
+  seatKeyOf,
+  setLines,
+} from '../reservations/reservation';
+import { assignSelections, findSeatSelection, selectionKeyOf } from '../services/seatSelections';
+import { seatsOf } from '../services/seats';
+import { takenSeats } from '../services/takenSeats';
+import type { SandboxState } from '../state';
+import { lacksDocuments } from './travelDocuments';
+
+/** Counted from 1, with the seats that the traveller has picked on the way. */
+export interface CheckInWish {
+  passenger: number;
+  selectionKeys: readonly string[];
+}
+
+/** Somebody who can't be checked in on a flight, in the words that the app reads. */
+export interface NotCheckedIn {
+  passengerName: string;
+  airlineCode: string;
+  flightNumber: string;
+}
+
+const hour = 3_600_000;
+/** Hours before departure; the app reads the same from the settings. */
+export const checkInWindow = { opens: 48, closes: 1 };
+
+/**
+ * Checks in everybody who can have a seat on each flight of the journey, and names the others. Seats cost nothing
+ * any more, and whoever has none is given one.
+ */
+export function checkIn(
+  reservation: Reservation,
+  journey: number,
+  wishes: readonly CheckInWish[],
+  { assignedSeats }: SandboxState,
+  now: number,
+): NotCheckedIn[] {
+  const fare = openFare(reservation, journey, now);
+  if (wishes.some(({ passenger }) => lacksDocuments(reservation, { passenger, journey }))) {
+    throw new Refusal(400, 'Travel documents are missing.');
+  }
+
+  return wishes.flatMap(({ passenger, selectionKeys }) => {
+    const held = linesOf(reservation, 'SA')
+      .filter((line) => line.passenger === passenger && line.journey === journey)
+      .map(seatKeyOf);
+    const missing = fare.itinerary.filter((flight) => !held.some((key) => isOn(flight, key)));
+    const taken = (flight: Flight) => takenSeats(flight, assignedSeats);
+    const found = missing.map((flight) => {
+      const picked = selectionKeys.find((key) => isOn(flight, key));
+      const isFree = picked && !taken(flight).has(findSeatSelection(picked)?.seat.name ?? '');
+      return { flight, key: isFree ? picked : freeSeat(fare, flight, taken(flight)) };
+    });
+    const without = found.filter(({ key }) => !key).map(({ flight }) => flight);
+    if (without.length) return without.map((flight) => refused(reservation, passenger, flight));
+
+    const seats = found.flatMap(({ key }) => (key ? [key] : []));
+    assignSelections(seats, assignedSeats);
+    const amount = amountRecord({ base: 0 }, currencyOf(reservation));
+    const added = seats.map((service) => ({ passenger, journey, code: 'SA', amount, service }));
+    setLines(reservation, [...reservation.lines, ...added]);
+    reservation.checkedIn.add(checkInMark({ passenger, journey }));
+    return [];
+  });
+}
+
+/** The fare of a journey that can be checked in now. */
+function openFare(reservation: Reservation, journey: number, now: number): Fare {
+  const fare = reservation.fares[journey - 1];
+  if (reservation.cancellation) throw new Refusal(409, 'ThisReservationIsCancelled');
+  if (balanceOf(reservation) > 0) throw new Refusal(409, 'PaymentNotSuccess');
+  const hours = ((fare?.itinerary[0].departure ?? 0) - now) / hour;
+  if (!fare || hours < checkInWindow.closes || hours > checkInWindow.opens) {
+    throw new Refusal(400, 'OciGeneralError');
+  }
+  return fare;
+}
+
+const isOn = (flight: Flight, selectionKey: string) =>
+  findSeatSelection(selectionKey)?.flight.key === flight.key;
+
+function freeSeat(fare: Fare, flight: Flight, taken: ReadonlySet<string>): string | undefined {
+  // From the rear, where most people don't want to sit; the exits are for those who have asked for them.
+  const seat = seatsOf(flight.aircraft).findLast(
+    ({ name, cabin, kind }) => cabin === fare.family.cabin && kind !== 'exit' && !taken.has(name),
+  );
+  return seat && selectionKeyOf({ fare, flight, seat });
+}
+
+function refused({ passengers }: Reservation, passenger: number, flight: Flight): NotCheckedIn {
+  const { firstName, lastName } = passengers[passenger - 1]?.reservationProfile ?? {};
+  return { passengerName: `${firstName} ${lastName}`, airlineCode: airline, flightNumber: flight.number };
+}

@@ -1,0 +1,110 @@
+import { describe, expect, test } from 'vitest';
+import type { BookingWish } from '../../../sandbox/reservations/bookForTest';
+import { answerTo } from '../effects';
+import { connectTestBackend } from '../testBackend';
+import {
+  check_in,
+  check_in_fail,
+  check_in_reservation,
+  check_in_success,
+  update_checkin_passenger_advance_info,
+} from './actions';
+import { mapDataCheckIn } from './checkInRequest';
+import { checkSeatJourney } from './reservation';
+import type { CheckInReservation } from './types';
+
+const backend = await connectTestBackend();
+
+const found = () => backend.store.getState().checkIn.reservation as CheckInReservation;
+
+async function open(wish: BookingWish) {
+  const { locator } = backend.sandbox.book({ days: [1], ...wish });
+  const names = { lastName: 'TRAN', firstName: '', typeCall: 'CheckInMoreAncillary' };
+  await answerTo(backend.store.dispatch(check_in_reservation({ reservation: locator, ...names })));
+  return found();
+}
+
+/** Who is checked in for the first journey. */
+function checkedIn() {
+  const { passengers, journeys, passengerLegDetails } = found();
+  const [journey] = journeys;
+  return (
+    journey && checkSeatJourney(passengers, journey, passengerLegDetails).map(({ isCheckin }) => isCheckin)
+  );
+}
+
+/** By position, from 0. */
+function checkInOf(...positions: number[]) {
+  const { passengers, journeys, ...names } = found();
+  const chosen = passengers.filter((_, position) => positions.includes(position));
+  const [journey] = journeys;
+  if (!journey) throw new Error('Nothing to check in for');
+  return answerTo(backend.store.dispatch(check_in(mapDataCheckIn(chosen, journey, names))));
+}
+
+test('some check in now, the others later', async () => {
+  await open({ passengers: ['adult', 'adult', 'child'] });
+  expect(checkedIn()).toEqual([false, false, false]);
+  await checkInOf(0, 2);
+  expect(checkedIn()).toEqual([true, false, true]);
+  expect(backend.store.getState().checkIn.tickets.map(({ name }) => name)).toEqual(['Lan Tran', 'Mai Tran']);
+  await checkInOf(1);
+  expect(checkedIn()).toEqual([true, true, true]);
+});
+
+describe('a check-in that fails', () => {
+  test('keeps the passes of those who could be checked in', async () => {
+    await open({ passengers: ['adult', 'adult'], seats: 1, full: true });
+    expect(check_in_success.match((await checkInOf(0, 1)) ?? { type: '' })).toBe(true);
+    expect(checkedIn()).toEqual([true, false]);
+    expect(backend.store.getState().checkIn.tickets.map(({ name }) => name)).toEqual(['Lan Tran']);
+  });
+
+  test('names those who can’t have a seat', async () => {
+    const { journeys } = await open({ full: true });
+    const flightNumber = journeys[0]?.segments[0]?.flight.flightNumber ?? '';
+    const answer = await checkInOf(0);
+    expect(answer).toEqual(check_in_fail([{ passengerName: 'Lan Tran', airlineCode: 'MQ', flightNumber }]));
+  });
+
+  test('has its passes although the answer got lost, and otherwise can be sent again', async () => {
+    await open({ passengers: ['adult', 'adult'] });
+    backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, drop: true });
+    expect((await checkInOf(0))?.type).toBe('CHECK_IN_FAIL');
+    expect(checkedIn()).toEqual([false, false]);
+    await checkInOf(0);
+    // The second time finds everybody checked in; a refusal then is none.
+    backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, drop: true });
+    expect((await checkInOf(0))?.type).toBe('CHECK_IN_SUCCESS');
+    expect(checkedIn()).toEqual([true, false]);
+  });
+});
+
+test('flights abroad want travel documents first', async () => {
+  const { key, number, locator, passengers } = await open({ route: 'DAD-SIN', seats: true });
+  expect(found().advancePassengerInformationRequired).toBe(true);
+  expect((await checkInOf(0))?.type).toBe('CHECK_IN_FAIL');
+
+  const document = {
+    travelDocumentType: { key: 'P', value: 'Passport' },
+    number: 'C4120345',
+    birthDate: '',
+    expiryDate: '24/12/2031',
+  };
+  const data = [
+    { passengerKey: passengers[0]?.passengerKey ?? '', birthday: '1990-01-01', documents: [document] },
+  ];
+  const update = { reservationKey: key, reservationNumber: number, reservationLocator: locator, data };
+  await answerTo(backend.store.dispatch(update_checkin_passenger_advance_info(update)));
+  expect(backend.sandbox.requests(/advancePassengerInformation/)[0]?.body).toMatchObject([
+    {
+      documents: [
+        {
+          documentType: { code: 'P', name: 'Passport' },
+          documentInformation: { number: 'C4120345', birthDate: '1970-01-01', expiryDate: '2031-12-24' },
+        },
+      ],
+    },
+  ]);
+  expect((await checkInOf(0))?.type).toBe('CHECK_IN_SUCCESS');
+});

@@ -1,0 +1,192 @@
+import type { AxiosInstance } from 'axios';
+import { backendClients } from '@/app/core/clients';
+import { refusalOf } from '@/app/core/failures';
+import { ToastError } from '@/app/core/messages';
+import { translate } from '@/app/core/translation';
+import { on, onRequest } from '../effects';
+import { isFilled } from '../emptyRecord';
+import { call, type Enveloped, path, query } from '../http';
+import { callForReservation, type ServerReservation } from '../myBooking/reservationAdapters';
+import type { Reservation } from '../myBooking/types';
+import { pay_ok } from '../payment/actions';
+import type { RootState } from '../rootState';
+import { setAncillaryCache } from '../service/actions';
+import { getSeatAncillaryChooseFromPassengers } from '../service/choices';
+import {
+  check_in,
+  check_in_fail,
+  check_in_reservation,
+  check_in_reservation_fail,
+  check_in_reservation_success,
+  check_in_success,
+  checkin_dcs,
+  refreshCheckInReservation,
+  refreshCheckInReservationFail,
+  refreshCheckInReservationSuccess,
+  update_checkin_passenger_advance_info,
+  update_checkin_passenger_advance_info_fail,
+  update_checkin_passenger_advance_info_success,
+} from './actions';
+import { findBoardingPasses, listMessageOf } from './boardingPasses';
+import { transformOciUpdateApisRequestData, transformServerlessCheckInRequestData } from './checkInRequest';
+import {
+  type BoardingPassDeparture,
+  mapBoardingPassRows,
+  type ServerDeparture,
+  transformServerlessDeparturesData,
+} from './departures';
+import {
+  fillReservationWithAdvancePassengerInformationRequired,
+  mapDataCheckInReservation,
+} from './reservation';
+import type { CheckInLookup, CheckInRequest, CheckInReservation } from './types';
+
+const reservationOf = ({ checkIn }: RootState): CheckInReservation | undefined =>
+  checkIn.reservation && isFilled<CheckInReservation>(checkIn.reservation) ? checkIn.reservation : undefined;
+
+type Names = Pick<CheckInLookup, 'reservation' | 'lastName' | 'firstName' | 'typeCall'>;
+
+async function findReservation(
+  { reservation, lastName, firstName, typeCall }: Names,
+  { service }: RootState,
+): Promise<CheckInReservation> {
+  const names = { passengerLastName: lastName, passengerFirstName: firstName };
+  const read =
+    <Wire>(address: string, values: Record<string, string>) =>
+    (client: AxiosInstance) =>
+      client.get<Enveloped<Wire>>(`${address}${query(values)}`);
+  const found = await callForReservation({
+    sls: read<ServerReservation>('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
+    api: read<Reservation>('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
+  });
+  const { data: departures } = await backendClients.velaApi.get<BoardingPassDeparture[]>(
+    `/RESTv1/departures${query({ reservationLocator: reservation, ...names })}`,
+  );
+  return mapDataCheckInReservation(
+    fillReservationWithAdvancePassengerInformationRequired(found, departures[0]),
+    { services: service, flow: typeCall },
+  );
+}
+
+const lookUp = onRequest(
+  check_in_reservation,
+  async ({ payload }, { getState }) =>
+    check_in_reservation_success(await findReservation(payload, getState())),
+  (error) => {
+    ToastError(error);
+    return check_in_reservation_fail(error);
+  },
+);
+
+/** The names that find the booking. */
+function namesOf({ locator, passengers, typeCall }: CheckInReservation): Names {
+  const [first] = passengers;
+  return { reservation: locator, lastName: first?.surName ?? '', firstName: first?.name ?? '', typeCall };
+}
+
+const refresh = onRequest(
+  refreshCheckInReservation,
+  async (_, { getState }) => {
+    const known = reservationOf(getState());
+    return known && refreshCheckInReservationSuccess(await findReservation(namesOf(known), getState()));
+  },
+  (error) => {
+    ToastError(error);
+    return refreshCheckInReservationFail(error);
+  },
+);
+
+/** What has been paid for is held from now on, so that nobody is offered to pay for it again. */
+const keepHeldServices = on(
+  [pay_ok, refreshCheckInReservationSuccess],
+  ({ payload }, { getState, dispatch }) => {
+    const reservation = reservationOf(getState());
+    const { key } = 'data' in payload ? payload.data : payload;
+    if (reservation?.key !== key) return;
+    const { chooseAncillary } = getSeatAncillaryChooseFromPassengers(reservation.passengers);
+    dispatch(setAncillaryCache({ cacheData: chooseAncillary }));
+  },
+);
+
+const sendTravelDetails = onRequest(
+  update_checkin_passenger_advance_info,
+  async ({ payload: { reservationKey, data } }) => {
+    const { data: answer } = await backendClients.sls.put<unknown>(
+      path`/mobile/reservations/${reservationKey}/passengers/advancePassengerInformation/bulk`,
+      transformOciUpdateApisRequestData(data),
+    );
+    return update_checkin_passenger_advance_info_success(answer);
+  },
+  (error) => {
+    ToastError(error);
+    return update_checkin_passenger_advance_info_fail(error);
+  },
+);
+
+const requestCheckIn = async (request: CheckInRequest) =>
+  mapBoardingPassRows(
+    await call({
+      sls: (client) =>
+        client.post<Enveloped<ServerDeparture[]>>(
+          '/mobile/oci/checkIn',
+          transformServerlessCheckInRequestData(request),
+        ),
+      adapt: transformServerlessDeparturesData,
+      api: (client) => client.put<Enveloped<BoardingPassDeparture[]>>('/api/checkin/checkin', request),
+    }),
+  );
+
+/**
+ * The passes that were made although the check-in failed: a refusal names those who were left behind, and an answer
+ * that got lost says nothing of anybody.
+ */
+async function passesInSpiteOf({ journeyKey, listSupportCheckin }: CheckInRequest, state: RootState) {
+  const reservation = reservationOf(state);
+  if (!reservation) return [];
+  const { reservation: reservationLocator, lastName, firstName } = namesOf(reservation);
+  const passes = await findBoardingPasses({
+    reservationLocator,
+    passengerLastName: lastName,
+    passengerFirstName: firstName,
+  }).catch(() => []);
+  return passes.filter(
+    (pass) =>
+      pass.journeyKey === journeyKey &&
+      listSupportCheckin.some(({ passengerKey }) => passengerKey === pass.key),
+  );
+}
+
+const sendCheckIn = onRequest(
+  check_in,
+  async ({ payload }, { getState }) => {
+    try {
+      return check_in_success(await requestCheckIn(payload));
+    } catch (error) {
+      const passes = await passesInSpiteOf(payload, getState());
+      if (passes.length) return check_in_success(passes);
+      throw error;
+    }
+  },
+  (error) => {
+    const messages = listMessageOf(error);
+    if (!messages) {
+      const text = refusalOf(error) ? 'oci_general_error_message' : 'check_in_unanswered';
+      ToastError(error, { content: translate(text) });
+    }
+    return check_in_fail(messages);
+  },
+);
+
+/** The departure control learns what was done on the airline's own page; nobody waits for its answer. */
+const reportToDepartureControl = on(checkin_dcs, ({ payload }) =>
+  backendClients.api.post('/api/checkin/checkinDCS', payload).catch(() => undefined),
+);
+
+export const checkInEffects = [
+  lookUp,
+  refresh,
+  keepHeldServices,
+  sendTravelDetails,
+  sendCheckIn,
+  reportToDepartureControl,
+];
