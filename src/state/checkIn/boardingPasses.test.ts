@@ -108,7 +108,7 @@ test('an e-mail goes to the address that was typed', async () => {
   await ask(send_email_pdf_files(requestFor([pass], { sendEmail: true, emailRecipient: email })));
   const { passengerKey: PassengerKey, departureKey, passengerJourneyDetailKey } = pass;
   await ask(sendMailTicket({ ReceiverEmail: email, PassengerKey, departureKey, passengerJourneyDetailKey }));
-  const [files, single] = sandbox.requests(/^\/boardingPasses$|emailBoardingPass$/);
+  const [files, single] = sandbox.requests(/^\/boardingPasses$|emailBoardingPass/);
   expect(files).toMatchObject({ status: 200, body: { emailRecipient: email } });
   expect(single).toMatchObject({ status: 204, query: { email } });
   expect(backend.store.getState().modal.modal).toMatchObject({ status: true, icon: 'tick_complete' });
