@@ -89,6 +89,8 @@ const GLYPHS = [
   ['dots-vertical', 'dots-vertical'],
   ['save_to_phone', 'cellphone-arrow-down'],
   ['wallet', 'wallet'],
+  ['human-wheelchair', 'human-wheelchair'],
+  ['playlist-add', 'playlist-plus'],
 ];
 
 const { SVGIcons2SVGFontStream } = await tool('svgicons2svgfont');
