@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isEmail, regexEmail } from '@/app/core/patterns';
 import { Colors } from '@/app/core/theme/colors';
@@ -17,10 +17,15 @@ interface Props {
   onClose: () => void;
   /** Called with a valid address. */
   onSend: (email: string) => void;
+  /** Stands there from the start. */
+  email?: string;
+  /** What else can be chosen, below the button. */
+  children?: ReactNode;
 }
 
 /** Asks for the address that something is sent to. */
-export function SendMailDialog({ title, isOpen, onClose, onSend }: Props) {
+export function SendMailDialog({ isOpen, onClose, ...form }: Props) {
+  const { title } = form;
   return (
     <Modal
       name={translate(title)}
@@ -29,13 +34,13 @@ export function SendMailDialog({ title, isOpen, onClose, onSend }: Props) {
       pressOutSideClose
       onRequestClose={onClose}
     >
-      {isOpen && <AddressForm title={title} onSend={onSend} />}
+      {isOpen && <AddressForm {...form} />}
     </Modal>
   );
 }
 
-function AddressForm({ title, onSend }: Pick<Props, 'title' | 'onSend'>) {
-  const [email, setEmail] = useState('');
+function AddressForm({ title, onSend, children, ...given }: Omit<Props, 'isOpen' | 'onClose'>) {
+  const [email, setEmail] = useState(given.email ?? '');
   const [refusals, setRefusals] = useState(0);
   const error = refusals && !isEmail(email.trim()) ? translate('email_invalid') : undefined;
 
@@ -66,6 +71,7 @@ function AddressForm({ title, onSend }: Pick<Props, 'title' | 'onSend'>) {
         onSubmitEditing={send}
       />
       <Button title={translate('send')} onPress={send} />
+      {children}
     </View>
   );
 }

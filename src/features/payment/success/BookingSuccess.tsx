@@ -1,4 +1,3 @@
-import { usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { TypeCall } from '@/app/core/constants/enums';
@@ -10,6 +9,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
+import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
 import { useSavedPicture } from '@/features/common/useSavedPicture';
 import { clear_choose_flight } from '@/state/booking/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -21,9 +21,6 @@ import { AppText } from '@/ui/text/AppText';
 import { flowOf } from '../flow/flowOf';
 import { logPurchase } from './logPurchase';
 import { withExtras } from './tripServices';
-
-/** These lead on to another page; everything else would lead back into a finished payment. */
-const WAYS_OUT = ['NAVIGATE', 'POP_TO_TOP'];
 
 /** The payment that the page was opened for, whatever is paid elsewhere while it stands open. */
 function useFirstPayment(): PaymentResult | null {
@@ -64,9 +61,7 @@ export function BookingSuccess({ route, navigation }: Props) {
   const picture = useRef<View>(null);
   const savePicture = useSavedPicture(picture);
 
-  usePreventRemove(true, ({ data: { action } }) => {
-    if (WAYS_OUT.includes(action.type)) navigation.dispatch(action);
-  });
+  useOnlyWaysOn(navigation);
 
   useEffect(() => {
     if (payment) logPurchase(payment, getState());
