@@ -1,7 +1,11 @@
 import { pageUrl } from './article';
+import { checkInParameters } from './checkInParameters';
+import { clubParameters } from './clubParameters';
 import { paymentParameters } from './paymentParameters';
+import { preferenceParameters } from './preferenceParameters';
 import { searchParameters } from './searchParameters';
 import { serviceParameters } from './serviceParameters';
+import { travelParameters } from './travelParameters';
 
 /**
  * The remote parameters, by key. Areas that the app doesn't offer yet are switched off here,
@@ -14,6 +18,10 @@ export function parameters(origin: string, busy = false): Record<string, unknown
     ...serviceParameters(origin),
     ...paymentParameters(origin),
     ...homeParameters(origin),
+    ...checkInParameters,
+    ...clubParameters(origin),
+    ...travelParameters(origin),
+    ...preferenceParameters,
   };
 }
 
@@ -44,9 +52,8 @@ function switches(origin: string): Record<string, unknown> {
     feature_authentication_biometrics: { enabled: true },
     TermOfUse: { link: pageUrl(origin, 'conditions'), link_internal: '1' },
     feature_onboarding: { enabled: false, showOnEveryAppLaunchAndNonLoggedIn: false },
-    feature_extra_bottom_tabs: { enabled: true, tabs: { MyBooking: true } },
+    feature_extra_bottom_tabs: { enabled: true, tabs: { MyBooking: true, CheckIn: true } },
     ...manageBookingParameters,
-    feature_oci: { enabled: false },
   };
 }
 
@@ -85,7 +92,7 @@ const manageBookingParameters = {
   feature_mmb: {
     enabled: true,
     editSeatsAndAncillaries: true,
-    editJourneys: false,
+    editJourneys: true,
     timeControl: { seatAndAncillaries: twoHours, journeys: twoHours },
     editJourneysCapability: { originAirport: false, destinationAirport: false, departureDate: true },
   },

@@ -30,8 +30,8 @@ export function quoteChange(
 ) {
   const { lines, due } = priceChange(reservation, wanted, now);
   const bill = { total: due, currency: currencyOf(reservation) };
-  // The app adds up by itself what it has chosen; it only can't know the fee for another flight.
-  const fees = lines.filter((line) => !('key' in line) && line.code === 'MD');
+  // The app adds up by itself what it has chosen; these lines it can't know.
+  const fees = lines.filter((line) => !('key' in line) && ['MD', 'IN'].includes(line.code));
   return {
     paymentTransactions: [quotePayment(transactions[0], bill, spentVouchers)],
     charges: fees.map((fee) => chargeRecord(fee, reservation.key)),

@@ -19,6 +19,7 @@ export const manageBooking: TextTable = {
   payment_now: ['Pay now', 'Thanh toán ngay'],
   detail_flight: ['Your trip', 'Chuyến đi của bạn'],
   change_flight: ['Change your flight', 'Đổi chuyến bay'],
+  add_more_sercice: ['Extras on your new flight', 'Dịch vụ trên chuyến bay mới'],
   titleHeader_Booking: ['Choose a flight', 'Chọn chuyến bay'],
 
   // Itinerary by e-mail
@@ -64,7 +65,7 @@ export const manageBooking: TextTable = {
   use_pnr: ['Use a code', 'Dùng mã đặt chỗ'],
   sort: ['Sort by', 'Sắp xếp theo'],
   code_reservation_abbreviation: ['Code', 'Mã'],
-  money: ['Price', 'Giá'],
+  money: ['Amount', 'Số tiền'],
   canceled: ['Cancelled', 'Đã hủy'],
   unpaid: ['Not paid yet', 'Chưa thanh toán'],
   label_passengers: ['Travellers', 'Hành khách'],

@@ -29,7 +29,7 @@ export const manageBookingPages: readonly Page[] = [
   page('PaymentHistoryFlight', payment),
   page('HistoryFlightSuccess', ['HistoryFlightSuccessTitle', 'ReservationInfomation', ...details]),
 
-  page('SerchFlightEdit', ['ModuleSerchFlightEdit']),
+  page('SerchFlightEdit', ['InfoFlightEdit', 'ModuleSerchFlightEdit']),
   page('ChooseFlightEdit', ['ModuleChooseFlightEdit']),
-  page('ChooseServiceEditFlight', ['InfoFlightEdit', 'ModuleChooseServiceEditFlight']),
+  page('ChooseServiceEditFlight', ['ModuleChooseServiceEditFlight']),
 ];

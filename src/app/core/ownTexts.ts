@@ -18,6 +18,9 @@ const english = {
   payment_again:
     'Your last payment may have gone through, although no answer came back. Please look for the confirmation in your e-mails first. Pay once more all the same?',
   pay_again: 'Pay again',
+  payment_awaited:
+    'We are waiting for your bank’s word. As soon as your payment is here, your booking is confirmed by e-mail. Please don’t pay again.',
+  not_on_new_flight: 'This doesn’t come along to the new flight:',
   no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
   check_in_unanswered:
     'No answer came back, so we don’t know yet who is checked in. Please press “Continue” once more: nobody is checked in twice.',
@@ -47,7 +50,11 @@ const english = {
   latest_first: 'Latest first',
   label_next: 'Next',
   label_swap_airports: 'Swap the airports',
+  label_add_profile: 'Add a travel profile',
+  label_more_actions: 'More',
   label_day: 'Day',
+  label_hour: 'Hour',
+  label_minute: 'Minute',
   label_month: 'Month',
   label_year: 'Year',
   label_nothing_found: 'Nothing found. Try another word.',
@@ -83,11 +90,13 @@ const vietnamese: Record<OwnTextKey, string> = {
   payment_again:
     'Lần thanh toán trước có thể đã thành công dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
   pay_again: 'Thanh toán lại',
+  payment_awaited:
+    'Chúng tôi đang chờ ngân hàng xác nhận. Ngay khi nhận được tiền, chúng tôi sẽ xác nhận đặt chỗ qua email. Vui lòng không thanh toán lại.',
+  not_on_new_flight: 'Không mang theo được sang chuyến bay mới:',
   no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
   check_in_unanswered:
     'Không nhận được phản hồi nên chưa biết ai đã làm thủ tục xong. Vui lòng nhấn “Tiếp tục” lần nữa: không ai bị làm thủ tục hai lần.',
-  check_in_incomplete:
-    'Chưa làm được thủ tục cho {0}. Vui lòng đến quầy tại sân bay hoặc thử lại sau.',
+  check_in_incomplete: 'Chưa làm được thủ tục cho {0}. Vui lòng đến quầy tại sân bay hoặc thử lại sau.',
   search_again: 'Tìm lại',
   sign_in_window_blocked: 'Trình duyệt đã chặn cửa sổ đăng nhập. Vui lòng cho phép rồi thử lại.',
 
@@ -112,7 +121,11 @@ const vietnamese: Record<OwnTextKey, string> = {
   latest_first: 'Muộn nhất trước',
   label_next: 'Tiếp theo',
   label_swap_airports: 'Đổi hai sân bay',
+  label_add_profile: 'Thêm hồ sơ chuyến đi',
+  label_more_actions: 'Thao tác khác',
   label_day: 'Ngày',
+  label_hour: 'Giờ',
+  label_minute: 'Phút',
   label_month: 'Tháng',
   label_year: 'Năm',
   label_nothing_found: 'Không tìm thấy. Hãy thử từ khác.',

@@ -50,7 +50,8 @@ export function ServiceItem({ item, ...context }: Props) {
   const seatsChoose = useAppSelector(({ service }) => service.seatsChoose);
   const CardInsurance = useAppSelector(({ service }) => service.CardInsurance);
   const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
-  if (!departureFlight) return null;
+
+  if (!departureFlight && !arrivalFlight) return null;
 
   const isInsurance = item.key === App.keyCardService.CardInsurance;
   const isMultiCity = passengers.some((passenger) => passenger.isMultiCityBooking);
@@ -86,11 +87,13 @@ export function ServiceItem({ item, ...context }: Props) {
       </PressableArea>
       {isChosen && (
         <View style={styles.trips}>
-          <ChosenOnTrip
-            flight={departureFlight}
-            text={chosen.departure}
-            plane={isInsurance ? Images.planesIcon : App.iconFlight}
-          />
+          {departureFlight && (
+            <ChosenOnTrip
+              flight={departureFlight}
+              text={chosen.departure}
+              plane={isInsurance ? Images.planesIcon : App.iconFlight}
+            />
+          )}
           {arrivalFlight && !isInsurance && (
             <ChosenOnTrip flight={arrivalFlight} text={chosen.arrival} plane={App.iconFlight} />
           )}

@@ -4,6 +4,7 @@ import { getParam, showModal } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import type { FareFlags } from '@/state/booking/fareFlags';
+import type { CheckInJourney } from './serviceCard';
 import type { ServiceFlight, ServicePassenger, ServiceRow } from './serviceRow';
 
 /** What a press on a service does: a word to the traveller, the card, or both. */
@@ -72,6 +73,9 @@ export interface ServiceContext {
   passengers: readonly ServicePassenger[];
   typeCall?: TypeCall | false;
   isMoreAncillary?: boolean;
+  /** Check-in sells services for one journey, to those who check in. */
+  isCheckingIn?: boolean;
+  checkInJourney?: CheckInJourney;
 }
 
 /** Opens the card of a service, or says why there is none. */

@@ -7,6 +7,7 @@ export const ChooseFlightEditScreen = (props: FlowScreenProps) => (
   <MainPageMyBooking
     {...props}
     pageName="ChooseFlightEdit"
+    fillsScreen
     moduleProps={{
       ModuleChooseFlightEdit: { disabled: App.featureMmb.editJourneysCapability?.departureDate === false },
     }}

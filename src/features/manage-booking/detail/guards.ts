@@ -1,6 +1,7 @@
 import { App } from '@/app/core/constants/app';
 import { MmbTimeControlMode } from '@/app/core/constants/enums';
 import { getTimeOnlyDisplayedDurationString } from '@/app/core/durations';
+import { showModal } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import {
@@ -12,6 +13,14 @@ import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 
 /** The text that says why not; nothing when the action may go ahead. */
 export type Refusal = string | undefined;
+
+/** Whether the action may go ahead; if not, the traveller reads why. */
+export function passes(refusal: Refusal): boolean {
+  if (refusal) {
+    showModal({ status: true, title: translate('error'), content: refusal, isShowBtnRight: false });
+  }
+  return !refusal;
+}
 
 /** The first reason counts. */
 export const firstRefusal = (...guards: (() => Refusal)[]): Refusal => {

@@ -1,5 +1,5 @@
 import type { TypeCall } from '@/app/core/constants/enums';
-import { getParam, showModal } from '@/app/core/facade';
+import { getParam } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { SETTING } from '@/app/core/settings';
@@ -17,19 +17,11 @@ import {
   journeyTimeUp,
   notCheckedIn,
   notPaid,
-  type Refusal,
+  passes,
   servicesTimeUp,
   someoneCheckedIn,
 } from './guards';
 import { useServiceOffers } from './useServiceOffers';
-
-/** Whether the action may go ahead; if not, the traveller reads why. */
-function passes(refusal: Refusal): boolean {
-  if (refusal) {
-    showModal({ status: true, title: translate('error'), content: refusal, isShowBtnRight: false });
-  }
-  return !refusal;
-}
 
 interface Context {
   reservation: ReservationView;

@@ -1,45 +1,15 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import { LazyScreen } from '@/app/navigation/LazyScreen';
-import { CallbackHeader } from '@/app/pages/CallbackHeader';
-import { useAppSelector } from '@/state/hooks';
+import type { ComponentProps } from 'react';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { FlowStack, type StackRoute } from '@/features/common/reservation/FlowStack';
 import { FormMoreAncillaryScreen } from './FormMoreAncillaryScreen';
-import {
-  defaultStackMoreAncillary,
-  defaultStackPaymentMyBooking,
-  type StackRoute,
-  stackEditFlight,
-} from './stackRoutes';
+import { defaultStackMoreAncillary, defaultStackPaymentMyBooking, stackEditFlight } from './stackRoutes';
 
-const Stack = createNativeStackNavigator();
-
-interface Props {
-  typeCall: TypeCall;
-  routes: readonly StackRoute[];
-  /** For a route that bears the name of the stack itself, so that the registry can't tell the two apart. */
-  // biome-ignore lint/suspicious/noExplicitAny: the navigator hands each screen the parameters of its own route
-  screens?: Record<string, ComponentType<any>>;
-}
+type Props = ComponentProps<typeof FlowStack>;
 
 /** One way into a booking. Its pages are the same everywhere; the flow tells them where they are. */
-function ReservationStack({ typeCall, routes, screens = {} }: Props) {
-  // The titles follow the language.
-  useAppSelector(({ system }) => system.dataLangs);
-  return (
-    <Stack.Navigator screenOptions={{ header: (props) => <CallbackHeader {...props} /> }}>
-      {[...routes, ...stackEditFlight, ...defaultStackPaymentMyBooking].map(([name, title, options]) => (
-        <Stack.Screen
-          key={name}
-          name={name}
-          component={screens[name] ?? LazyScreen}
-          initialParams={{ typeCall }}
-          options={{ title, ...options }}
-        />
-      ))}
-    </Stack.Navigator>
-  );
-}
+const ReservationStack = ({ routes, ...props }: Props) => (
+  <FlowStack {...props} routes={[...routes, ...stackEditFlight, ...defaultStackPaymentMyBooking]} />
+);
 
 const myFlight: StackRoute[] = [
   ['From', 'labelFooter_my_flight'],

@@ -47,5 +47,8 @@ export const manageBookingFeature: Feature = {
     PaymentDetailPriceMyBooking: fromTripScript('PaymentDetailPriceMyBooking'),
     ModuleHistoryFlight: fromTripScript('ModuleHistoryFlight'),
     InfoFlightEdit: fromTripScript('InfoFlightEdit'),
+    ModuleSerchFlightEdit: fromTripScript('ModuleSerchFlightEdit'),
+    ModuleChooseFlightEdit: fromTripScript('ModuleChooseFlightEdit'),
+    ModuleChooseServiceEditFlight: fromTripScript('ModuleChooseServiceEditFlight'),
   },
 };

@@ -1,7 +1,4 @@
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-
-/** Title key by route. Each area registers its own screens. */
-export type StackRoute = [name: string, title: string, options?: NativeStackNavigationOptions];
+import type { StackRoute } from '@/features/common/reservation/FlowStack';
 
 /** Moves a journey to another flight. */
 export const stackEditFlight: StackRoute[] = [

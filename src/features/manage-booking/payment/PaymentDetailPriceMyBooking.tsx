@@ -29,11 +29,15 @@ export function PaymentDetailPriceMyBooking({ awaitsFee }: Props) {
   const { priceObject, processing_fee, routing_fee, travelInsuranceFee = [] } = payment;
   const { requirePayment, paid, newPrice } = isFilled<PriceObject>(priceObject) ? priceObject : NOTHING;
 
-  const base = Math.max(0, requirePayment);
   const changeFee = sumBy(routing_fee, (fee) => amountOf(fee));
   const insuranceFee = sumBy(travelInsuranceFee, (fee) => amountOf(fee));
   const fees = processing_fee.filter(({ totalAmount }) => totalAmount !== 0);
-  const total = roundMoney(base + changeFee + insuranceFee + sumBy(fees, ({ totalAmount }) => totalAmount));
+  const allFees = changeFee + insuranceFee + sumBy(fees, ({ totalAmount }) => totalAmount);
+  // For another flight the reservation system's own total holds: it is what will be charged.
+  const quoted =
+    payment.statusGetProcessingFee === FeeQuoteStatus.Quoted ? payment.totalQuotation : undefined;
+  const base = roundMoney(Math.max(0, quoted ? quoted - allFees : requirePayment));
+  const total = roundMoney(base + allFees);
   const isQuoting = payment.statusGetProcessingFee === FeeQuoteStatus.Fetching;
   const money = (amount: number) => formatMoney?.func(amount);
 

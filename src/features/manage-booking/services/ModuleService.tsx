@@ -9,6 +9,8 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
+import { amountToPay } from '@/features/common/services/amountToPay';
+import { listReservationServices, serviceFlightsOf } from '@/features/common/services/reservationServices';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -19,8 +21,6 @@ import { servicesOf } from '@/state/trip/journeys';
 import { useAsk } from '@/state/useAsk';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { Heading } from '@/ui/text/Heading';
-import { amountToPay } from './amountToPay';
-import { listReservationServices, serviceFlightsOf } from './reservationServices';
 
 /** More services for a booking that exists. */
 export function ModuleService(props: ModuleProps) {

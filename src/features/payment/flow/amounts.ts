@@ -41,13 +41,18 @@ export const selectVouchers = createSelector(
  * What is left to pay once the vouchers are taken off. The reservation system's own total of a new booking
  * holds before our sum, but only with the fee that it came with: another method's is none of this payment.
  */
-export function amountDue(payment: PaymentState, vouchers: readonly PaymentTransaction[], isNew: boolean) {
-  const price = priceOf(payment);
+export function amountDue(
+  payment: PaymentState,
+  vouchers: readonly PaymentTransaction[],
+  isTotalQuoted: boolean,
+) {
+  const { processing_fee, totalQuotation, statusGetProcessingFee } = payment;
+  const fees = sumBy(processing_fee, ({ totalAmount }) => totalAmount);
+  const quoted =
+    isTotalQuoted && statusGetProcessingFee === FeeQuoteStatus.Quoted ? totalQuotation : undefined;
+  const total = quoted || priceOf(payment) + fees;
   const paid = sumBy(vouchers, voucherAmount);
   // Where nothing is left for a card to pay, its fee isn't due either.
-  if (paid >= price) return 0;
-  const { processing_fee, totalQuotation, statusGetProcessingFee } = payment;
-  const quoted = isNew && statusGetProcessingFee === FeeQuoteStatus.Quoted ? totalQuotation : undefined;
-  const total = quoted || price + sumBy(processing_fee, ({ totalAmount }) => totalAmount);
+  if (paid >= roundMoney(total - fees)) return 0;
   return Math.max(0, roundMoney(total - paid));
 }

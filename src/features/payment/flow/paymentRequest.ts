@@ -76,7 +76,11 @@ function transaction(
 
 /** What the payment would take now; shown and charged are always the same. */
 export const selectAmountDue = (state: RootState, typeCall: TypeCall) =>
-  amountDue(state.payment, selectVouchers(state), isNewBooking(typeCall));
+  amountDue(
+    state.payment,
+    selectVouchers(state),
+    isNewBooking(typeCall) || flightChange(state, typeCall) !== undefined,
+  );
 
 /** The chosen method pays what the vouchers leave. */
 function toTransactions(state: RootState, choice: PaymentChoice): PaymentTransaction[] | null {
@@ -133,7 +137,9 @@ function reservationChange(
 ): ReservationChangeRequest {
   const reservation = reservationInPlay(state, typeCall);
   if (!reservation) throw new Error('There is no reservation to pay for');
-  const services = servicesOf(state, reservation.isMultiCityBooking);
+  const changing = flightChange(state, typeCall);
+  // A changed journey is chosen for alone, however many the reservation has.
+  const services = servicesOf(state, !changing && reservation.isMultiCityBooking);
   const { seats, heldSeats } = services;
   const ancillaries = filterFlattenAndEmptyData(services.extras, true);
   const heldAncillaries = filterFlattenAndEmptyData(services.heldExtras, true);
@@ -154,7 +160,6 @@ function reservationChange(
     remainingAmount: reservation.remainingAmount,
   };
 
-  const changing = flightChange(state, typeCall);
   if (changing) {
     const { journey, flight } = changing;
     return {

@@ -22,7 +22,7 @@ function describe(
   const own = seats.filter((seat) => (seat.passengerKey ?? seat.passenger.key) === passengerKey);
   return {
     luggage: getAdditionalFromList(bags, App.keyNameAncillary.Baggage),
-    seat: own.map(({ seatName }) => seatName).join(', '),
+    seat: own.map(({ seatName }) => seatName.replace('-', '')).join(', '),
   };
 }
 
@@ -34,8 +34,13 @@ export function chosenTripServices(
   passengerKey: string,
   trip: number,
 ): Services | undefined {
-  if (!myBooking.reservation) return undefined;
-  const services = servicesOf({ service }, myBooking.reservation.isMultiCityBooking);
+  const { reservation, journeyChooseEdit: changed, flightSelected } = myBooking;
+  if (!reservation) return undefined;
+  if (changed && flightSelected) {
+    if (changed.index !== trip + 1) return undefined;
+    return describe(passengerKey, servicesOf({ service }, false));
+  }
+  const services = servicesOf({ service }, reservation.isMultiCityBooking);
   if (!services.seats.length && !hasAny(services.extras)) return undefined;
   return describe(passengerKey, ofJourney(services, trip + 1));
 }

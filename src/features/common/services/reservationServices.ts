@@ -1,12 +1,12 @@
 import { App } from '@/app/core/constants/app';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { toUpperCaseFirst } from '@/app/core/text';
-import { listServiceRows, type ServiceFlight, type ServiceRow } from '@/features/common/services/serviceRow';
 import { isFilled } from '@/state/emptyRecord';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import { getShowAncillaryStatusFromPass, getShowSeatStatusFromPass } from '@/state/service/choices';
 import type { ServiceState } from '@/state/service/types';
+import { listServiceRows, type ServiceFlight, type ServiceRow } from './serviceRow';
 
 const toServiceFlight = (journey: JourneyView | undefined): ServiceFlight | undefined =>
   journey && {

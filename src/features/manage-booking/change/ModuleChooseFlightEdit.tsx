@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { toDay } from '@/app/core/dates';
+import { NavigationService } from '@/app/core/navigation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { FlightListFrame } from '@/features/common/flights/FlightListFrame';
+import { usePaymentMethods } from '@/features/common/usePaymentMethods';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { newWayBack, newWayOut } from './changedJourney';
+import { useChangeCheck } from './useChangeCheck';
+
+interface Props extends ModuleProps {
+  /** The airline lets nobody change the day. */
+  disabled?: boolean;
+}
+
+/** The flights that the journey can be moved to, day by day. */
+export function ModuleChooseFlightEdit({ disabled, navigation, route }: Props) {
+  const { getState } = useAppStore();
+  const journey = useAppSelector(({ myBooking }) => myBooking.journeyChooseEdit);
+  const [searchedDay] = useState(() => toDay(getState().myBooking.date ?? 0));
+  const askForPaymentMethods = usePaymentMethods();
+  const isStillChangeable = useChangeCheck();
+  if (!journey) return null;
+
+  function goOn() {
+    const { flightSelected } = getState().myBooking;
+    if (!flightSelected || !isStillChangeable()) return;
+    const typeCall = route?.params?.typeCall;
+    void askForPaymentMethods({ bookingKeyDeparture: flightSelected.key }, () =>
+      NavigationService.navigate('ChooseServiceFlightEdit', { typeCall }, navigation),
+    );
+  }
+
+  return (
+    <FlightListFrame
+      direction={journey.isDeparture ? newWayOut : newWayBack}
+      firstDay={searchedDay}
+      disabled={disabled}
+      onNext={goOn}
+      onPressCancel={() => NavigationService.popToTop(navigation)}
+    />
+  );
+}

@@ -1,0 +1,105 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { NavigationService } from '@/app/core/navigation';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { PageAction } from '@/app/pages/PageAction';
+import { ServiceItem } from '@/features/common/services/ServiceItem';
+import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
+import { listServiceRows } from '@/features/common/services/serviceRow';
+import type { SelectedFlight } from '@/state/booking/types';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import type { JourneyView, ReservationView } from '@/state/myBooking/types';
+import { updateTotal } from '@/state/payment/actions';
+import { servicesOf } from '@/state/trip/journeys';
+import { InlineAlert } from '@/ui/InlineAlert';
+import { Loaded } from '@/ui/Loaded';
+import { Heading } from '@/ui/text/Heading';
+import { priceOfChange } from './priceOfChange';
+import { useChangeCheck } from './useChangeCheck';
+import { useNewFlightServices } from './useNewFlightServices';
+
+/** What comes along to the new flight, and what can be added there. */
+export function ModuleChooseServiceEditFlight(props: ModuleProps) {
+  const { reservation, journeyChooseEdit, flightSelected } = useAppSelector(({ myBooking }) => myBooking);
+  if (!reservation || !journeyChooseEdit || !flightSelected) return null;
+  return (
+    <Services {...props} reservation={reservation} journey={journeyChooseEdit} flight={flightSelected} />
+  );
+}
+
+interface Props extends ModuleProps {
+  reservation: ReservationView;
+  /** As booked. */
+  journey: JourneyView;
+  /** In its place. */
+  flight: SelectedFlight;
+}
+
+function Services({ reservation, journey, flight, navigation }: Props) {
+  const { getState, dispatch } = useAppStore();
+  const ancillary = useAppSelector(({ service }) => service.ancillary);
+  const insurance = useAppSelector(({ service }) => service.insurance);
+  const isStillChangeable = useChangeCheck();
+  const { lost, hasFailed, load } = useNewFlightServices(reservation, journey, flight);
+
+  const { fromDateTime, fromTimeHours, toTimeHours } = flight.flight;
+  const flights = useMemo(
+    () => (journey.isDeparture ? { departureFlight: flight } : { arrivalFlight: flight }),
+    [journey, flight],
+  );
+  const rows = useMemo(() => {
+    const isInsurable = isFilled(insurance ?? {});
+    return listServiceRows(getAncillaryServicesDefinition(TYPE_CALL.MY_BOOKING), ancillary, flights)
+      .map((row) => (row.key === App.keyCardService.CardInsurance ? { ...row, show: isInsurable } : row))
+      .filter(({ show, maskedIfNotAvailable }) => show || maskedIfNotAvailable);
+  }, [ancillary, insurance, flights]);
+
+  function goOn() {
+    if (!isStillChangeable()) return;
+    const priceObject = priceOfChange(reservation, journey, flight, servicesOf(getState(), false));
+    dispatch(updateTotal({ total: Math.max(0, priceObject.requirePayment), priceObject }));
+    NavigationService.navigate('PaymentMyBooking', undefined, navigation);
+  }
+
+  return (
+    <View style={styles.list}>
+      <Loaded
+        data={lost}
+        problem={hasFailed ? translate('error_try_again') : undefined}
+        onRetry={() => void load()}
+      >
+        {(lost) => (
+          <>
+            {lost.length > 0 && (
+              <InlineAlert type="warning" text={[translate('not_on_new_flight'), ...lost].join('\n')} />
+            )}
+            {rows.length ? (
+              <Heading style={styles.heading}>{translate('add_more_sercice')}</Heading>
+            ) : (
+              <InlineAlert type="warning" text={translate('warning_ancillaries_list_empty')} />
+            )}
+            {rows.map((row) => (
+              <ServiceItem key={row.key} item={row} {...flights} passengers={reservation.passengers} />
+            ))}
+          </>
+        )}
+      </Loaded>
+      <PageAction
+        note={`${fromDateTime} | ${fromTimeHours}-${toTimeHours}`}
+        disabled={!lost}
+        onPress={goOn}
+        second={{ title: translate('cancel'), onPress: () => NavigationService.popToTop(navigation) }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingTop: Dimensions.paddingDefault },
+  heading: { marginHorizontal: Dimensions.paddingDefault, marginBottom: 12 },
+});

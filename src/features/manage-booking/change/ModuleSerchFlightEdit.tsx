@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
+import { NavigationService } from '@/app/core/navigation';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { BookingType, daysFind } from '@/app/core/trips';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { PageAction } from '@/app/pages/PageAction';
+import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
+import { TitleValueField } from '@/features/common/calendar/TitleValueField';
+import { getStringPassenger } from '@/features/common/passengers';
+import { AirportPickerField } from '@/features/common/searchFields/AirportPickerField';
+import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';
+import { useAppSelector } from '@/state/hooks';
+import { search_flight_edit_success, searchFlightEdit } from '@/state/myBooking/actions';
+import type { JourneyView, ReservationView } from '@/state/myBooking/types';
+import { useAsk } from '@/state/useAsk';
+import { neighboursOf } from './neighbours';
+import { useChangeCheck } from './useChangeCheck';
+
+/** Where and when to fly instead. */
+export function ModuleSerchFlightEdit(props: ModuleProps) {
+  const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
+  const journey = useAppSelector(({ myBooking }) => myBooking.journeyChooseEdit);
+  return reservation && journey ? <Search {...props} reservation={reservation} journey={journey} /> : null;
+}
+
+const nameOf = (airport: AirportRecord | null | undefined) =>
+  airport ? `${airport.airportName} (${airport.airportID})` : undefined;
+
+interface Props extends ModuleProps {
+  reservation: ReservationView;
+  journey: JourneyView;
+}
+
+function Search({ reservation, journey, navigation, route }: Props) {
+  const from = useAppSelector(({ myBooking }) => myBooking.from);
+  const to = useAppSelector(({ myBooking }) => myBooking.to);
+  const bookedDay = useAppSelector(({ myBooking }) => myBooking.date);
+  const [date, setDate] = useState(() => dayjs(bookedDay).startOf('day').toDate());
+  const [{ originAirport = true, destinationAirport = true, departureDate = true }] = useState(
+    () => App.featureMmb.editJourneysCapability ?? {},
+  );
+  const ask = useAsk();
+  const isStillChangeable = useChangeCheck();
+  const { before, after } = neighboursOf(reservation.journeys, journey);
+
+  async function search() {
+    if (!from || !to || !isStillChangeable()) return;
+    const [answer] = await ask(
+      searchFlightEdit({
+        cityPair: `${from.airportID}-${to.airportID}`,
+        departureTime: toDay(date),
+        dateStart: date.getTime(),
+        daysBeforeDeparture: daysFind.daysBeforeDeparture,
+        daysAfterDeparture: daysFind.daysAfterDeparture,
+        cabinClass: App.CabinClass,
+        reservationKey: reservation.key,
+        journeyKey: journey.key,
+        loadMore: false,
+        pax: reservation.amountPassenger,
+      }),
+    );
+    if (!answer || !search_flight_edit_success.match(answer)) return;
+    NavigationService.navigate('ChooseFLightEdit', { typeCall: route?.params?.typeCall }, navigation);
+  }
+
+  const airportField = (title: string, airport: AirportRecord | null | undefined, departure: boolean) => (
+    <AirportPickerField
+      nameRoute="FormDepartureArrivalMyBooking"
+      title={translate(title)}
+      value={nameOf(airport)}
+      departure={departure}
+      disabled={departure ? !originAirport : !destinationAirport}
+      disableOriginAirport={!originAirport}
+      disableDestinationAirport={!destinationAirport}
+      navigation={navigation}
+    />
+  );
+
+  return (
+    <View style={styles.form}>
+      <BookingFormCard
+        iconStart={{ name: 'aircraft-take-off' }}
+        renderContentSheetLeft={() => airportField('departure', from, true)}
+        renderContentSheetRight={() => (
+          <SelectDateSheet
+            isMMB
+            typeFlight={BookingType.OneWay}
+            dateStart={date}
+            initFrom={date}
+            value={date}
+            valueTitle={translate('departure_date')}
+            minDate={before && dayjs(toDay(before.toMinutes * 1000), ISO_DAY).toDate()}
+            maxDate={after && dayjs(toDay(after.fromMinutes * 1000), ISO_DAY).toDate()}
+            disabled={!departureDate}
+            onPressButton={(day) => day && setDate(day)}
+          />
+        )}
+      />
+      <BookingFormCard
+        iconStart={{ name: 'aircraft-landing' }}
+        renderContentSheetLeft={() => airportField('arrival', to, false)}
+      />
+      <BookingFormCard
+        iconStart={{ name: 'Vector-2' }}
+        renderContentSheetLeft={() => (
+          <TitleValueField
+            title={translate('passenger')}
+            value={getStringPassenger(reservation.amountPassenger)}
+            numberOfLines={2}
+            disabled
+          />
+        )}
+      />
+      <PageAction
+        title={translate('search_flight')}
+        onPress={() => void search()}
+        second={{ title: translate('cancel'), onPress: () => NavigationService.goBack(navigation) }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: Dimensions.paddingSmall, padding: Dimensions.paddingDefault },
+});

@@ -1,0 +1,31 @@
+import { sumBy } from 'es-toolkit';
+import { roundMoney } from '@/app/core/money';
+import { calcTotalPrice } from '@/state/booking/prices';
+import type { SelectedFlight } from '@/state/booking/types';
+import type { JourneyView, ReservationView } from '@/state/myBooking/types';
+import type { PriceObject } from '@/state/payment/types';
+import type { JourneyServices } from './carryOver';
+
+type Priced = Pick<ReservationView, 'journeys' | 'isPayment' | 'remainingAmount' | 'amountPassenger'>;
+
+/**
+ * The new flight with all that its passengers are to have on it, less what was paid for the same on the old one.
+ * Fees and an insurance come with the quotation. Below 0 nothing is paid, and nothing is paid back.
+ */
+export function priceOfChange(
+  { journeys, isPayment, remainingAmount, amountPassenger }: Priced,
+  changed: Pick<JourneyView, 'index' | 'totalAmountNoInsurance' | 'totalPriceAncillaryNotSeatInsurance'>,
+  { fareOption }: Pick<SelectedFlight, 'fareOption'>,
+  { extras, seats }: JourneyServices,
+): PriceObject {
+  const services = { data: extras, type: changed.index };
+  const newPrice = roundMoney(calcTotalPrice(amountPassenger, fareOption, services, seats));
+  if (!isPayment) {
+    const others = journeys.filter(({ index }) => index !== changed.index);
+    const rest = sumBy(others, ({ totalPrice }) => roundMoney(totalPrice));
+    return { newPrice, paid: 0, requirePayment: roundMoney(newPrice + rest) };
+  }
+  const { totalAmountNoInsurance, totalPriceAncillaryNotSeatInsurance } = changed;
+  const paid = roundMoney(totalAmountNoInsurance + totalPriceAncillaryNotSeatInsurance);
+  return { newPrice, paid, requirePayment: roundMoney(newPrice - paid + remainingAmount) };
+}
