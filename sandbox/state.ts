@@ -1,7 +1,11 @@
 import type { Account } from './accounts/accounts';
 import type { Mail } from './accounts/codes';
+import type { PreferenceProfile } from './accounts/readyProfiles';
 import type { SoldSeats } from './flights/seatsLeft';
 import type { Authentications } from './payment/authentications';
+import type { BankPayment } from './payment/bank/bankPayments';
+import type { PaypalOrder } from './payment/providers/paypal';
+import type { ProviderPayment } from './payment/providers/providerPayments';
 import type { Reservation } from './reservations/reservation';
 import type { AssignedSeats } from './services/takenSeats';
 
@@ -21,6 +25,10 @@ export interface SandboxState {
   spentVouchers: ReadonlySet<string>;
   /** By their reference. */
   authentications: Authentications;
+  bankPayments: BankPayment[];
+  providerPayments: ProviderPayment[];
+  /** By their token. */
+  paypalOrders: Map<string, PaypalOrder>;
   accounts: Account[];
   /** Codes that were sent by e-mail, the newest first. */
   mails: Mail[];
@@ -28,6 +36,12 @@ export interface SandboxState {
   emailOwners: Map<string, string>;
   /** Who has proved it, as "user address". */
   provenEmails: Set<string>;
+  /** Ids of places, by the e-mail address of the account that keeps them. */
+  favoriteDestinations: Map<string, Set<string>>;
+  /** By the e-mail address of their owner, once there was a change. */
+  preferenceProfiles: Map<string, PreferenceProfile[]>;
+  /** Members by the codes that the club's bank has given them. */
+  clubLogins: Map<string, string>;
   /** Sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
   busy: boolean;
 }
@@ -42,10 +56,16 @@ export function createState(): SandboxState {
     reservations: [],
     spentVouchers: new Set(),
     authentications: new Map(),
+    bankPayments: [],
+    providerPayments: [],
+    paypalOrders: new Map(),
     accounts: [],
     mails: [],
     emailOwners: new Map(),
     provenEmails: new Set(),
+    preferenceProfiles: new Map(),
+    clubLogins: new Map(),
+    favoriteDestinations: new Map(),
     busy: false,
   };
 }

@@ -6,6 +6,16 @@ import { store } from '@/state/store';
 
 addEffects(store, accountEffects);
 
+export { LinkAurelAccount } from '@/features/account/club/ClubCard';
+export { ForgotPassword, LoginRegister } from '@/features/account/club/PartnerBankPage';
+export { ModuleLoyaltyCard } from '@/features/account/club/TierCard';
+export {
+  ModuleTransactionHistoryDetail,
+  TransacHisDetail,
+} from '@/features/account/club/TransactionDetail';
+export { ModuleTransactionHistory } from '@/features/account/club/TransactionHistory';
+export { CreateEditAccountPreferencesScreen } from '@/features/account/preferences/CreateEditAccountPreferencesScreen';
+export { ModuleAccountPreferences } from '@/features/account/preferences/ModuleAccountPreferences';
 export { AccountTabs } from '@/features/account/profile/AccountTabs';
 export {
   FlightHistoryPage,

@@ -1,5 +1,6 @@
 import { Refusal } from '../reservations/refusal';
 import type { SandboxState } from '../state';
+import { type ClubCard, clubCard } from './club';
 import type { SignInService } from './signInService';
 
 export interface Profile {
@@ -21,6 +22,12 @@ export interface Profile {
   };
 }
 
+export interface Member {
+  number: string;
+  pointsAccumulated: number;
+  loyaltyTier: { description: string };
+}
+
 export interface EmergencyContact {
   emergencyContactId: string;
   [field: string]: string;
@@ -36,7 +43,9 @@ export interface Account {
   /** Ids of the sign-in service's users who are this traveller. */
   userIds: Set<string>;
   profile: Profile;
-  member?: { number: string; pointsAccumulated: number; loyaltyTier: { description: string } };
+  member?: Member;
+  /** Known to the older backend alone. */
+  club?: ClubCard;
   wrongPasswords: number;
   contacts: EmergencyContact[];
   /** Public key by device, for signing in by face or finger. */
@@ -48,9 +57,14 @@ export interface AccountWish {
   password?: string;
   /** What else the profile says. */
   profile?: Profile;
+  /** The traveller has a tier, points, and two years of payments with the club's card. */
+  isMember?: boolean;
 }
 
 const MOST_WRONG_PASSWORDS = 5;
+
+/** The number that the check of member numbers knows. */
+const memberNumber = 'AUREL123456';
 
 export const usualPassword = 'Coast2026!';
 
@@ -74,7 +88,7 @@ export function newAccount(email: string, profile: Profile, password?: string): 
 
 /** An account that can sign in at once. */
 export async function openAccount(
-  { email, password = usualPassword, profile }: AccountWish,
+  { email, password = usualPassword, profile, isMember = false }: AccountWish,
   state: SandboxState,
   signIn: SignInService,
 ): Promise<Account> {
@@ -101,6 +115,14 @@ export async function openAccount(
     },
     password,
   );
+  if (isMember) {
+    account.member = {
+      number: memberNumber,
+      pointsAccumulated: 12_480,
+      loyaltyTier: { description: 'Lagoon' },
+    };
+    account.club = clubCard(memberNumber, Date.now());
+  }
   state.accounts.push(account);
   account.userIds.add(await signIn.setPassword(account.email, password));
   return account;

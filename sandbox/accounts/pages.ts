@@ -7,6 +7,7 @@ const texts = {
   registration: ['Your code to open the account', 'Mã mở tài khoản'],
   passwordReset: ['Your code for a new password', 'Mã đặt lại mật khẩu'],
   emailOwnership: ['Your code to confirm the address', 'Mã xác nhận địa chỉ email'],
+  walletPayment: ['Your code to pay from the Aurel wallet', 'Mã thanh toán từ ví Aurel'],
   signIn: ['Log in with {0}', 'Đăng nhập bằng {0}'],
   hint: [
     'This page stands in for {0}: whoever you say you are, you are.',
@@ -18,6 +19,22 @@ const texts = {
   confirm: ['Continue', 'Tiếp tục'],
   cancel: ['Cancel', 'Hủy'],
 } satisfies Record<string, Text>;
+
+const bankTexts = {
+  authorize: ['Kovabank: your Aurel card', 'Kovabank: thẻ Aurel của bạn'],
+  forgotpass: ['Kovabank: a new password', 'Kovabank: mật khẩu mới'],
+  changepass: ['Kovabank: change your password', 'Kovabank: đổi mật khẩu'],
+  hint: [
+    'This page stands in for the club’s bank: it believes every number, and AUREL123456 is the one on trial.',
+    'Trang này thay cho ngân hàng của câu lạc bộ: số nào cũng được, AUREL123456 là số để dùng thử.',
+  ],
+  number: ['Member number', 'Số hội viên'],
+  password: ['New password', 'Mật khẩu mới'],
+} satisfies Record<string, Text>;
+
+export type BankPage = 'authorize' | 'forgotpass' | 'changepass';
+export const isBankPage = (name = ''): name is BankPage =>
+  ['authorize', 'forgotpass', 'changepass'].includes(name);
 
 const subjects: Record<Purpose, Text> = texts;
 
@@ -72,5 +89,20 @@ export function providerPage(provider: string, hidden: Record<string, string>, l
 ${field('email', 'email')}${field('firstName', 'text')}${field('lastName', 'text')}
 <button class="main" name="answer" value="confirm">${say('confirm')}</button>
 <button name="answer" value="cancel" formnovalidate>${say('cancel')}</button></form>`,
+  );
+}
+
+/** Where the club's bank asks which member is there, or for a new password. */
+export function bankPage(name: BankPage, returnTo: string, language: string): string {
+  const say = (key: keyof typeof bankTexts) => inLanguage(bankTexts[key], language);
+  const field = (key: 'number' | 'password', type: string) =>
+    `<label>${say(key)}<input name="${key}" type="${type}" required></label>`;
+  return page(
+    language,
+    say(name),
+    `<p>${say('hint')}</p><form method="post">
+<input type="hidden" name="returnTo" value="${escaped(returnTo)}">
+${name === 'changepass' ? '' : field('number', 'text')}${name === 'authorize' ? '' : field('password', 'password')}
+<button class="main">${inLanguage(texts.confirm, language)}</button></form>`,
   );
 }

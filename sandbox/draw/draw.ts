@@ -11,12 +11,19 @@ import { resolve } from 'node:path';
 import { chromium, type Page } from '@playwright/test';
 import { icons } from './icons';
 import { articlePictures } from './scenes/articles';
+import { clubPictures } from './scenes/club';
 import { destinationPictures } from './scenes/destinations';
 import { homePictures } from './scenes/home';
 import { servicePictures } from './scenes/services';
 import { svgDocument } from './svg';
 
-const pictures = [...homePictures, ...destinationPictures, ...articlePictures, ...servicePictures];
+const pictures = [
+  ...homePictures,
+  ...destinationPictures,
+  ...articlePictures,
+  ...servicePictures,
+  ...clubPictures,
+];
 const folder = resolve(__dirname, '../pictures');
 
 async function show(page: Page, svg: string, width: number, height: number) {

@@ -61,8 +61,7 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
   router.get(
     '/mobile/users/customAuthenticationProviders',
     refusing(({ query }) => {
-      known(query.email);
-      return data([]);
+      return data(known(query.email).club ? ['aurel'] : []);
     }),
   );
   router.post(

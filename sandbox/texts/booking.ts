@@ -123,7 +123,7 @@ export const booking: TextTable = {
   start_flight: ['From', 'Từ'],
   time_local: ['local time', 'giờ địa phương'],
   ticket_class: ['Fare', 'Hạng vé'],
-  time: ['Duration', 'Thời gian'],
+  time: ['Time', 'Thời gian'],
   flight: ['Aircraft', 'Máy bay'],
   operator: ['Operated by', 'Khai thác bởi'],
   airlinesCode_MQ: ['Marenne Air', 'Marenne Air'],

@@ -13,7 +13,6 @@ export const search: TextTable = {
   to: ['To', 'Đến'],
   departure: ['From', 'Từ'],
   arrival: ['To', 'Đến'],
-  destination: ['From', 'Từ'],
   return: ['Return', 'Chiều về'],
   choose_departure: ['Where from?', 'Chọn điểm đi'],
   choose_arrival: ['Where to?', 'Chọn điểm đến'],
@@ -90,7 +89,7 @@ export const search: TextTable = {
   select_departure_date: ['When do you want to leave?', 'Bạn muốn đi ngày nào?'],
   select_return_date: ['When do you want to come back?', 'Bạn muốn về ngày nào?'],
   select_start_date: ['Please choose your departure date first.', 'Vui lòng chọn ngày đi trước.'],
-  select_end_date: ['Please choose your return date as well.', 'Vui lòng chọn thêm ngày về.'],
+  select_end_date: ['Please choose the second date as well.', 'Vui lòng chọn thêm ngày thứ hai.'],
   return_date_than_departure_date: [
     'You can’t return before you leave. Please choose a later date.',
     'Ngày về không thể trước ngày đi. Vui lòng chọn ngày muộn hơn.',
@@ -107,8 +106,8 @@ export const search: TextTable = {
     'Đổi loại hành trình? Các chặng đã nhập sẽ bị xóa.',
   ],
   departure_dates_are_overlapped: [
-    'Please put the flights in the order in which you take them.',
-    'Vui lòng xếp các chặng theo thứ tự ngày bay.',
+    'Each flight has to leave after the one before it has landed.',
+    'Mỗi chặng phải khởi hành sau khi chặng trước đã hạ cánh.',
   ],
 
   trip: ['Outbound', 'Chiều đi'],

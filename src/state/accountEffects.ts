@@ -1,6 +1,14 @@
 import { accountChangeEffects } from './auth/accountChanges';
+import { clubEffects } from './auth/club';
+import { preferenceChangeEffects } from './auth/preferences';
 import { registrationEffects } from './auth/registration';
 import { requestLoginSocial } from './auth/socialLogin';
 
 /** What only the pages of an account ask for. */
-export const accountEffects = [requestLoginSocial, ...registrationEffects, ...accountChangeEffects];
+export const accountEffects = [
+  requestLoginSocial,
+  ...registrationEffects,
+  ...accountChangeEffects,
+  ...clubEffects,
+  ...preferenceChangeEffects,
+];

@@ -2,6 +2,7 @@ import type { Text } from '../../texts/text';
 import type { Article, Post } from '../article';
 import { promotions } from './home';
 import { information } from './information';
+import { lookUps } from './lookUps';
 import { services } from './services';
 
 function entry(id: string, title: Text, icon: string, link?: Article['link']): Article {
@@ -13,12 +14,17 @@ const onDark = (article: Article): Post => ({
   article: { ...article, icon: article.icon?.replace('.png', '-light.png') },
 });
 
+const flightsAndPlaces = lookUps.slice(0, 2);
+const others = lookUps.slice(2);
+
 export const menuEntries: readonly Post[] = [
   { article: entry('book', ['Book a flight', 'Đặt vé'], 'book', { screen: 'Home' }) },
   { article: entry('trips', ['My booking', 'Đặt chỗ của tôi'], 'trips', { screen: 'MyFlight/From' }) },
+  { article: entry('check-in', ['Check-in', 'Làm thủ tục'], 'checkin', { screen: 'CheckInTab' }) },
   {
     article: entry('passes', ['Boarding passes', 'Thẻ lên máy bay'], 'checkin', { screen: 'BoardingPass' }),
   },
+  ...flightsAndPlaces.map(onDark),
   {
     article: entry('news', ['News', 'Tin tức'], 'news'),
     children: [
@@ -31,8 +37,18 @@ export const menuEntries: readonly Post[] = [
     children: services.map(onDark),
   },
   {
+    article: entry('club', ['Aurel club', 'Câu lạc bộ Aurel'], 'aurel'),
+    children: [
+      entry('points', ['My card and points', 'Thẻ và điểm của tôi'], 'aurel', { screen: 'User' }),
+      entry('card', ['Log in with the card', 'Đăng nhập bằng thẻ'], 'card', { screen: 'LoginRegister' }),
+      entry('code', ['New password for the card', 'Mật khẩu mới cho thẻ'], 'help', {
+        screen: 'ForgotPassword',
+      }),
+    ].map((article) => ({ article })),
+  },
+  {
     article: entry('help', ['Good to know', 'Thông tin cần biết'], 'help'),
-    children: information.map(onDark),
+    children: [...information, ...others].map(onDark),
   },
 ];
 

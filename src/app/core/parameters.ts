@@ -6,7 +6,8 @@ import type {
   PaymentMethodDisplayingMode,
   TravelOptionsOrderMode,
 } from './constants/enums';
-import type { FormDefinition, FormInputDefinition } from './records/form';
+import type { FormInputDefinition } from './records/form';
+import type { PreferenceFormInputsDefinition } from './records/preferenceForm';
 import type { CityPairRouteTypeIdentifier } from './records/reference';
 
 /** A feature that is only on or off. Records with more members may come with `enabled: false` alone. */
@@ -166,6 +167,25 @@ export interface HealthQuestion {
   answerId: number | string;
 }
 
+interface TierText {
+  marginBottom?: number;
+  marginLeft?: number;
+  /** From left to right. */
+  colors?: string[];
+}
+
+/** How the card of a frequent flyer looks. */
+export interface LoyaltyTier {
+  loyaltyTier: { description: string };
+  style?: {
+    card?: { backgroundImageUrl?: string; backgroundColor?: string };
+    /** The name … */
+    text?: TierText;
+    /** … and the member number below it. */
+    subtext?: TierText;
+  };
+}
+
 interface PaymentActionStyle {
   showIcon?: boolean;
   showTitle?: boolean;
@@ -250,7 +270,7 @@ export interface RemoteParameters {
   /** On when missing. */
   configs_allow_dismiss_login_modal: Switch;
   configs_access_flight_history_from_my_booking: TrueText;
-  feature_user_preference_profiles: Switch & { formInputsDefinition?: FormDefinition };
+  feature_user_preference_profiles: Switch & { formInputsDefinition?: PreferenceFormInputsDefinition };
   configs_seat_zones: { key: string; keyLanguage: string; rows: number[] }[];
   configs_history_trips_lookup_months_limit: number;
   feature_one_click: Switch;
@@ -260,6 +280,7 @@ export interface RemoteParameters {
   LimitTransaction: NumberOrText;
   /** Title key of a transaction to the address of its icon. */
   TransactionHistory: Record<string, string>;
+  loyalty_tiers: LoyaltyTier[];
 
   // Search and flight lists
   general_ticket_class_list: TicketClass[];
@@ -438,7 +459,11 @@ export interface RemoteParameters {
   check_in_note: { articleId: NumberOrText };
 
   // Home and content
-  layout_config: { header_logo?: string; boardingPassLogo?: string };
+  layout_config: {
+    header_logo?: string;
+    boardingPassLogo?: string;
+    image_flight_status_result_detail?: string;
+  };
   feature_header_airline_logo: Switch & {
     articleId?: NumberOrText;
     widthPercentage?: number;

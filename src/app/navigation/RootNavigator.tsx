@@ -62,6 +62,7 @@ function modalRoutes(dismissable: boolean): [name: string, options?: StackNaviga
     ['Webview'],
     ['Modal', slideUp],
     ['ModalAurelOTP', slideUp],
+    ['LoginRegister', titled('link_account_aurel')],
     ['ForgotPassword', titled('forgot_password')],
     ['SocialSignupModal', slideUp],
     ['FromDepartureArrival', picker],

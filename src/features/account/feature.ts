@@ -4,7 +4,7 @@ import type { StackOf } from '@/app/core/routes';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import type { Feature } from '@/app/registry';
 import { fromAccountScript } from '@/features/common/lazyScripts';
-import type { PasswordReset } from '@/state/auth/types';
+import type { PasswordReset, PreferenceProfile, TransactionHistoryEntry } from '@/state/auth/types';
 import type { CodeQuestion } from './register/codeQuestion';
 
 declare module '@/app/core/routes' {
@@ -19,7 +19,11 @@ declare module '@/app/core/routes' {
     ChangePassword: { dataForm: Omit<PasswordReset, 'password'> } | undefined;
     LoggedInUserChangePassword: undefined;
     SocialSignupModal: undefined;
+    LoginRegister: undefined;
+    ForgotPassword: undefined;
 
+    TransacHisDetail: { item: TransactionHistoryEntry };
+    CreateEditAccountPreferencesScreen: { item: PreferenceProfile } | undefined;
     User: StackOf<Pick<Routes, 'myAccount' | 'InformationPersonal' | 'HistoryFlight'>>;
     myAccount: undefined;
     InformationPersonal: undefined;
@@ -50,11 +54,15 @@ export const accountFeature: Feature = {
     ChangePassword: fromAccountScript('ChangePassword'),
     LoggedInUserChangePassword: fromAccountScript('LoggedInUserChangePassword'),
     SocialSignupModal: fromAccountScript('SocialSignupModal'),
+    LoginRegister: fromAccountScript('LoginRegister'),
+    ForgotPassword: fromAccountScript('ForgotPassword'),
 
     User: fromAccountScript('AccountTabs'),
     myAccount: fromAccountScript('MyAccountPage'),
     InformationPersonal: fromAccountScript('PersonalInformationPage'),
     HistoryFlight: fromAccountScript('FlightHistoryPage'),
+    TransacHisDetail: fromAccountScript('TransacHisDetail'),
+    CreateEditAccountPreferencesScreen: fromAccountScript('CreateEditAccountPreferencesScreen'),
   },
   modules: {
     LoginWeb: fromAccountScript('LoginWeb'),
@@ -68,6 +76,11 @@ export const accountFeature: Feature = {
     ModuleBiometrics: fromAccountScript('ModuleBiometrics'),
     ModuleInformationPersonal: fromAccountScript('ModuleInformationPersonal'),
     EmergencyContact: fromAccountScript('EmergencyContact'),
+    ModuleAccountPreferences: fromAccountScript('ModuleAccountPreferences'),
+    ModuleLoyaltyCard: fromAccountScript('ModuleLoyaltyCard'),
+    LinkAurelAccount: fromAccountScript('LinkAurelAccount'),
+    ModuleTransactionHistory: fromAccountScript('ModuleTransactionHistory'),
+    ModuleTransactionHistoryDetail: fromAccountScript('ModuleTransactionHistoryDetail'),
   },
   moduleSizes: {
     BannerImageModalLogin: [0.6 * loginWidth, 0.6559 * loginWidth, 0.7 * loginWidth],

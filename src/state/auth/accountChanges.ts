@@ -47,8 +47,9 @@ const changeProfile = onRequest(
       api: (client) => client.put('/api/user/updateProfile', user),
     });
     tagPushDevice(profile);
-    // The answer doesn't say how the traveller signs in, and that hasn't changed.
-    return getProfileSuccess({ ...profile, social: (auth.infoUser as UserProfile).social });
+    // The answer says neither how the traveller signs in nor whether they are a member; that hasn't changed.
+    const { social, aurel } = auth.infoUser as UserProfile;
+    return getProfileSuccess({ aurel, ...profile, social });
   },
   (error) => {
     const isOver = isSessionOver(error);

@@ -1,3 +1,5 @@
+import { backendClients } from '@/app/core/clients';
+import { CLUB_PROVIDER } from '@/app/core/constants/signIn';
 import { covered } from '@/app/core/facade';
 import { refusalOf } from '@/app/core/failures';
 import { firebaseAuth } from '@/app/core/firebaseSession';
@@ -5,7 +7,7 @@ import { createFullName } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
 import { type EffectApi, on } from '../effects';
-import { call, query } from '../http';
+import { call, type Enveloped, query } from '../http';
 import { clear_token } from '../sharedActions';
 import { get_history_airport_ok, getProfile, getProfileFail, getProfileSuccess } from './actions';
 import { selectIsSignedIn } from './selectors';
@@ -44,6 +46,22 @@ async function fetchLinkedProviders(email: string): Promise<string[]> {
   });
 }
 
+/** Only the older API knows the card of a member of the loyalty club. */
+async function fetchMembership(): Promise<UserProfile['aurel']> {
+  const { data } = await backendClients.api.get<Enveloped<UserProfile>>('/api/user/userprofile');
+  return data.data.aurel;
+}
+
+/** Membership counts as a way to sign in. Without its card the profile is still worth having. */
+async function withMembership(profile: UserProfile): Promise<UserProfile> {
+  if (profile.aurel || !profile.social?.includes(CLUB_PROVIDER)) return profile;
+  const aurel = await fetchMembership().catch((error: unknown) => {
+    console.warn('The club card is unknown:', error);
+    return undefined;
+  });
+  return { ...profile, aurel };
+}
+
 /** The airline addresses its notifications by these. */
 export function tagPushDevice({ firstName, middleName, lastName, birthDate }: UserProfile): void {
   push.sendTags({
@@ -57,10 +75,11 @@ async function loadProfile({ getState, dispatch }: EffectApi): Promise<void> {
   try {
     const { userData, ...profile } = await fetchProfile();
     const social = await fetchLinkedProviders(profile.email);
+    const user = await withMembership({ ...profile, social });
     // Whoever has signed out meanwhile leaves nothing on the device.
     if (wasSignedIn && !selectIsSignedIn(getState())) return;
     tagPushDevice(profile);
-    dispatch(getProfileSuccess({ ...profile, social }));
+    dispatch(getProfileSuccess(user));
     const pastSearches = userData?.cityPairHistory;
     if (pastSearches) dispatch(get_history_airport_ok(transformServerlessCityPairHistoryData(pastSearches)));
   } catch (error) {

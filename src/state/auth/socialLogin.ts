@@ -10,6 +10,7 @@ import { socialLogout } from '@/app/core/socialLogout';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { identity } from '@/platform/identity/identity';
+import { randomUuid } from '@/platform/random/random';
 import { onRequest } from '../effects';
 import { call, type Enveloped } from '../http';
 import { loginSocialSuccess } from '../sharedActions';
@@ -24,9 +25,9 @@ import { type LoginResult, LoginStatus, type SocialLoginPayload, type SocialSign
 
 type SocialAnswer = LoginResult & { appleRefreshToken?: string };
 
-/** The backend opens the account with it; nobody types it, and it is never kept. */
-const DEVICE_PASSWORD_LENGTH = 23;
-export const devicePassword = async () => (await identity.deviceId()).slice(0, DEVICE_PASSWORD_LENGTH);
+/** The backend opens an account with it when the traveller has none to type. It is never kept, and nobody can guess it. */
+export const newAccountPassword = () => randomUuid().slice(0, MOST_PASSWORD_SIGNS);
+const MOST_PASSWORD_SIGNS = 23;
 
 async function send(payload: SocialLoginPayload): Promise<SocialAnswer> {
   const { appleAuthorizationCode } = payload;
@@ -83,7 +84,10 @@ async function login(payload: SocialLoginPayload): Promise<UnknownAction> {
         showLoading: false,
       });
     case LoginStatus.MandatoryInfoRequired: {
-      const signUp = withNames({ ...merged(payload, answer), password: await devicePassword() });
+      const signUp = withNames({
+        ...merged(payload, answer),
+        password: payload.password ?? newAccountPassword(),
+      });
       const isComplete = signUp.firstName && signUp.lastName && signUp.userName;
       // Whoever has been asked with everything and still isn't let in has to look at it.
       return isComplete && !payload.password ? login(signUp) : setMandatoryInfoRequired(signUp);

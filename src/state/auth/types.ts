@@ -122,10 +122,11 @@ export interface UserProfile {
   vip?: unknown;
   /** Linked sign-in methods; absent right after an update of the profile. */
   social?: string[];
-  /** Older API only, like the next two. */
+  /** Older API only, like the next one. */
   userId?: string;
   /** Address of the picture. */
   photo?: string;
+  /** The card of a member of the loyalty club. */
   aurel?: { aurelCardNumber: string; aurelAvailableBalances: number };
 }
 
@@ -196,7 +197,8 @@ export interface EmergencyContactBody {
   emergencyContactId: string;
 }
 
-export interface TransactionHistoryEntry {
+/** A movement on a club member's card, as the older API tells it. */
+export interface ClubTransaction {
   transactionDate: string;
   transactionType: 'PAYMENT' | 'TOPUP' | 'TOPUP_PROMOTION';
   transactionAmount: number;
@@ -206,6 +208,9 @@ export interface TransactionHistoryEntry {
   /** The reservation code. */
   narrative: string;
   bank?: string;
+}
+
+export interface TransactionHistoryEntry extends ClubTransaction {
   /** As shown. */
   date: string;
   titleKey: string;
@@ -213,8 +218,20 @@ export interface TransactionHistoryEntry {
   balanceFormat: string;
 }
 
+export interface PreferredAirport {
+  code: string;
+  airportName: string;
+}
+
+export interface PreferredAncillary {
+  /** Name of the category. */
+  ancillaryCategoryIdentifier: string;
+  ancillaryItemKey: string;
+}
+
 /** A traveller with a usual trip, for booking in one step. The backend stores it as it is. */
 export interface PreferenceProfile {
+  /** A new profile has none yet. */
   id?: string;
   isDefault?: boolean;
   passengerProfile: {
@@ -231,13 +248,16 @@ export interface PreferenceProfile {
     };
     personalContactInformation?: { phoneNumber?: string; email?: string };
   };
-  passport?: { number: string };
-  destination: { departureAirport?: string; arrivalAirport?: string };
-  /** "HH:mm" */
-  travelOptionsTimeRange?: { start: string; end: string };
-  seat?: unknown;
-  ancillaries?: unknown;
-  serviceRequests?: unknown;
+  passport?: { number?: string };
+  /** In kg. */
+  weight?: { amount?: string | number };
+  destination?: { departureAirport?: PreferredAirport | null; arrivalAirport?: PreferredAirport | null };
+  /** When the flight may leave; both "HH:mm". */
+  travelOptionsTimeRange?: { start?: string; end?: string };
+  /** The key of a seat zone. */
+  seat?: { parameterKey: string } | null;
+  ancillaries?: PreferredAncillary[];
+  serviceRequests?: { serviceRequest: { key: string; code: string } }[];
 }
 
 export interface ArticleTag {

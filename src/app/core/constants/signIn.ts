@@ -14,6 +14,9 @@ export type SocialProvider = 'google.com' | 'apple.com' | 'facebook.com';
 
 const { Google, Apple, Facebook, EmailPassword } = FIREBASE_SUPPORTED_PROVIDERS;
 
+/** Members of the loyalty club sign in through its bank; only the airline's backend knows this method. */
+export const CLUB_PROVIDER = 'aurel';
+
 /** Name of the function that signs in with a provider. */
 export type SignInHandler = 'loginApple' | 'fbLogin' | 'ggLogin';
 

@@ -6,7 +6,7 @@ import { showModal } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
+import { formatNumber, translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { clear_history_airport, deleteUserAccount } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
@@ -67,7 +67,7 @@ export function ModuleAccount({ navigation }: Pick<ModuleProps, 'navigation'>) {
       </AccountRow>
       {loyaltyAccount?.loyaltyTier && (
         <AccountRow icon="user" title={translate('accumulated_points')}>
-          {String(loyaltyAccount.pointsAccumulated ?? 0)}
+          {formatNumber(loyaltyAccount.pointsAccumulated ?? 0)}
         </AccountRow>
       )}
       {changePasswordEnabled && (

@@ -1,5 +1,4 @@
 import { App } from '@/app/core/constants/app';
-import { ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
@@ -12,8 +11,10 @@ import {
   resetPasswordOk,
 } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
+import type { PasswordReset } from '@/state/auth/types';
 import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
+import { ClubPasswordPage } from '../club/PartnerBankPage';
 import { askForCode, OtpVerificationAction } from './codeQuestion';
 import { FormPage } from './FormPage';
 import { readNewPassword, showSuccess, toLogin } from './newPassword';
@@ -50,17 +51,24 @@ export function ForgotPasswordNative({ navigation }: { navigation: AnyNavigation
   return <FormPage definition={App.formInputDefinition[ForgotPassword]} onSubmit={sendCode} />;
 }
 
-/** The new password of somebody who has proved their e-mail address. */
-export function ChangePassword({ route }: { route: { params?: Routes['ChangePassword'] } }) {
+interface ChangePasswordProps {
+  navigation: AnyNavigation;
+  route: { params?: Routes['ChangePassword'] };
+}
+
+/** Somebody who has proved their e-mail address chooses a password here; a member of the club does so at its bank. */
+export function ChangePassword({ navigation, route }: ChangePasswordProps) {
   const { dataForm } = route.params ?? {};
+  return dataForm ? <NewPasswordPage proof={dataForm} /> : <ClubPasswordPage navigation={navigation} />;
+}
+
+function NewPasswordPage({ proof }: { proof: Omit<PasswordReset, 'password'> }) {
   const ask = useAsk();
 
   async function change(values: Record<string, unknown>) {
     const password = readNewPassword(values);
     if (!password) return;
-    // Without a code nobody can be told apart from the owner of the account.
-    if (!dataForm) return ToastError(undefined);
-    const [answer] = await ask(resetPassword({ ...dataForm, password }));
+    const [answer] = await ask(resetPassword({ ...proof, password }));
     if (answer && resetPasswordOk.match(answer)) showSuccess(answer.payload, toLogin);
   }
 

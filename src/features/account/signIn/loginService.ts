@@ -1,6 +1,8 @@
 import type { AuthCredential, User, UserCredential } from 'firebase/auth';
 import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
 import {
+  CLUB_PROVIDER,
   FIREBASE_SUPPORTED_PROVIDERS,
   firebaseAuthErrorCode,
   firebaseSupportedSocialLoginProviders,
@@ -18,9 +20,16 @@ import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
 import { identity } from '@/platform/identity/identity';
 import { selectIsSignedIn } from '@/state/auth/selectors';
-import type { LoginResult, SocialLoginPayload, SocialSignUp } from '@/state/auth/types';
+import { newAccountPassword } from '@/state/auth/socialLogin';
+import {
+  type LoginResult,
+  LoginStatus,
+  type SocialLoginPayload,
+  type SocialSignUp,
+} from '@/state/auth/types';
 import type { Enveloped } from '@/state/http';
 import { store } from '@/state/store';
+import type { ClubLogin } from './clubLogin';
 import { promptExistingSignInMethod } from './existingAccount';
 
 // Every function ends in a signed-in Firebase user. Nothing comes back when the traveller gives up, or when the
@@ -143,6 +152,48 @@ async function loginBiometrics(): Promise<Pick<LoginResult, 'userId' | 'accessTo
   return { userId: user.uid, accessToken: await user.getIdToken() };
 }
 
+interface ClubAnswer {
+  /** As in a provider's sign-in; anything else wants to know more. */
+  status: number;
+  accessToken: string;
+  userId?: string;
+}
+
+const EMAIL_TAKEN = 3;
+
+/** The club first wants a password when it has to open an account for its member. */
+async function askClub(codes: ClubLogin): Promise<ClubAnswer> {
+  const ask = async (body: object) =>
+    (await backendClients.api.post<Enveloped<ClubAnswer>>('/api/user/AurelLogin', body)).data.data;
+  const answer = await ask(codes);
+  if (answer.status === LoginStatus.Done || answer.status === EMAIL_TAKEN) return answer;
+  return ask({ ...codes, ...answer, password: newAccountPassword() });
+}
+
+/** Signs a member of the loyalty club in, or adds the membership to the account of the signed-in traveller. */
+async function loginAurel(
+  codes: ClubLogin,
+): Promise<Pick<LoginResult, 'userId' | 'accessToken'> | undefined> {
+  await endForgottenSession();
+  const answer = await askClub(codes);
+  if (answer.status === EMAIL_TAKEN) {
+    showAlert(translate('EmailAreadyExist'));
+    return undefined;
+  }
+  if (answer.status !== LoginStatus.Done) return refuseLogin();
+  const { data } = await backendClients.api.post<Enveloped<string>>('/api/user/ExchangeCodeForToken', {
+    token: answer.accessToken,
+    provider: CLUB_PROVIDER,
+    firebaseToken: await firebaseIdToken(),
+  });
+  if (!data.data) return refuseLogin();
+  const user = await enterByToken(data.data);
+  return {
+    userId: user.uid,
+    accessToken: App.serverlessEnabled ? await user.getIdToken() : answer.accessToken,
+  };
+}
+
 /** Completes a sign-up with what the provider didn't tell. The usual ones need nothing but the next request. */
 async function socialSignupWithEmail(record: SocialSignUp): Promise<void> {
   if (record.provider in firebaseSupportedSocialLoginProviders) return;
@@ -160,6 +211,7 @@ export const loginSocialHandler = {
   ggLogin,
   fbLogin,
   loginApple,
+  loginAurel,
   loginBiometrics,
   socialSignupWithEmail,
 };

@@ -1,7 +1,7 @@
 import { AnalyticsService } from '@/app/core/analytics';
 import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
-import { FIREBASE_SUPPORTED_PROVIDERS, type SignInHandler } from '@/app/core/constants/signIn';
+import { CLUB_PROVIDER, FIREBASE_SUPPORTED_PROVIDERS, type SignInHandler } from '@/app/core/constants/signIn';
 import { main } from '@/app/core/device';
 import { covered, showModal } from '@/app/core/facade';
 import { currentFirebaseUser, firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
@@ -18,6 +18,7 @@ import { call } from '@/state/http';
 import { loginSocialSuccess } from '@/state/sharedActions';
 import { store } from '@/state/store';
 import { askForCode, OtpVerificationAction } from '../register/codeQuestion';
+import type { ClubLogin } from './clubLogin';
 import { joinPendingSignIn } from './existingAccount';
 import { endForgottenSession, loginSocialHandler } from './loginService';
 
@@ -71,6 +72,16 @@ export async function loginByBiometrics(): Promise<void> {
   const answer = await loginSocialHandler.loginBiometrics().catch(console.error);
   if (!answer) return;
   await begin({ userName: '', displayName: '', ...answer, trackingProvider: 'biometrics' });
+}
+
+/** What the club's bank says about a member, for signing in as well as for adding the card to an account. */
+export async function loginByClub(codes: ClubLogin): Promise<void> {
+  try {
+    const answer = await covered(() => loginSocialHandler.loginAurel(codes));
+    if (answer) await begin({ userName: '', displayName: '', ...answer, trackingProvider: CLUB_PROVIDER });
+  } catch (error) {
+    showLoginFailure(error);
+  }
 }
 
 export const showLoginFailure = (error: unknown) =>

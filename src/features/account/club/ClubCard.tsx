@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { getMoneyByCode } from '@/app/core/money';
+import { NavigationService } from '@/app/core/navigation';
+import { SETTING } from '@/app/core/settings';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { clipboard } from '@/platform/clipboard/clipboard';
+import { redirectChangePassword, redirectChangePasswordSuccess } from '@/state/auth/actions';
+import { selectUser } from '@/state/auth/selectors';
+import type { UserProfile } from '@/state/auth/types';
+import { useAppSelector } from '@/state/hooks';
+import { useAsk } from '@/state/useAsk';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { ListRow } from '@/ui/ListRow';
+import { ModalSnackbar } from '@/ui/sheets/ModalSnackbar';
+import { AppText } from '@/ui/text/AppText';
+import { AccountCard } from '../profile/AccountCard';
+import { AccountRow, RowLink } from '../profile/AccountRow';
+
+type Props = Pick<ModuleProps, 'navigation'>;
+
+export const linkMembership = ({ navigation }: Props) =>
+  NavigationService.navigate('LoginRegister', undefined, navigation);
+
+/** The card of the loyalty club, with the money on it; for everybody else the way to add one. */
+export function LinkAurelAccount({ navigation }: Props) {
+  const { aurel }: Partial<UserProfile> = useAppSelector(selectUser);
+  return (
+    <AccountCard header={translate('aurel')}>
+      {aurel ? (
+        <Membership
+          number={aurel.aurelCardNumber}
+          balance={aurel.aurelAvailableBalances}
+          navigation={navigation}
+        />
+      ) : (
+        <ListRow
+          icon="add_round"
+          title={translate('link_account_aurel')}
+          opensPage
+          onPress={() => linkMembership({ navigation })}
+        />
+      )}
+    </AccountCard>
+  );
+}
+
+interface MembershipProps extends Props {
+  number: string;
+  balance: number;
+}
+
+function Membership({ number, balance, navigation }: MembershipProps) {
+  const [isCopied, setCopied] = useState(false);
+  const ask = useAsk();
+  const copy = async () => setCopied(await clipboard.copy(number));
+
+  async function changePassword() {
+    const [answer] = await ask(redirectChangePassword());
+    if (answer && redirectChangePasswordSuccess.match(answer)) {
+      NavigationService.navigate('ChangePassword', undefined, navigation);
+    }
+  }
+
+  return (
+    <>
+      <AccountRow icon="card" title={translate('membership_number')}>
+        <PressableArea
+          accessibilityLabel={`${translate('copy')}: ${number}`}
+          onPress={() => void copy()}
+          onLongPress={() => void copy()}
+          style={styles.copy}
+        >
+          <AppText numberOfLines={1} style={styles.number}>
+            {number}
+          </AppText>
+          <AppText style={styles.word}>{translate('copy')}</AppText>
+        </PressableArea>
+      </AccountRow>
+      <AccountRow icon="promotion" title={translate('account_balance')}>
+        {getMoneyByCode(SETTING.defaultCurrency)?.func(balance)}
+      </AccountRow>
+      <RowLink text={translate('change_password')} onPress={() => void changePassword()} />
+      <ModalSnackbar
+        visible={isCopied}
+        title={translate('copied')}
+        duration={500}
+        onDismissSnackBar={() => setCopied(false)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  copy: { flexDirection: 'row', alignItems: 'center', gap: Dimensions.paddingDefault, minHeight: 44 },
+  number: { fontFamily: Fonts.KoHo_SemiBold },
+  word: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_SemiBold },
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { main } from '@/app/core/device';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { SETTING } from '@/app/core/settings';
+import { useAppSelector } from '@/state/hooks';
+import { Background } from '@/ui/Background';
+import { Webview } from '@/ui/text/Webview';
+import { KovabankLogin } from '../signIn/clubLogin';
+import { loginByClub } from '../signIn/session';
+
+interface Props {
+  navigation: AnyNavigation;
+}
+
+const originOf = (address: string) => new URL(address).origin;
+
+/** Any other page could sign the traveller in to an account of its own choice. */
+const mayBringCodes = (url: string) =>
+  [main.urlForgotPass, SETTING.returnUrl].map(originOf).includes(originOf(url));
+
+/** A page of the club's bank. It ends with two codes that say which member is there. */
+function PartnerBankPage({ address, navigation }: Props & { address: string }) {
+  const language = useAppSelector(({ system }) => system.language);
+  const [uri] = useState(() => address.replace('{0}', language.split('-')[0] || 'en'));
+
+  function mayLoad({ authcodeQ, authcodeP }: Record<string, string>, url: string): boolean {
+    if (!authcodeQ || !authcodeP || !mayBringCodes(url)) return true;
+    NavigationService.goBack(navigation);
+    void loginByClub(KovabankLogin(authcodeQ, authcodeP));
+    return false;
+  }
+
+  return (
+    <Background>
+      <Webview uri={uri} onShouldStartLoadWithRequest={mayLoad} />
+    </Background>
+  );
+}
+
+/** Members log in at the bank, and the card joins their account. */
+export const LoginRegister = (props: Props) => <PartnerBankPage {...props} address={main.urlClubLogin} />;
+
+/** Members who have forgotten the club's password choose a new one, and are logged in with it. */
+export const ForgotPassword = (props: Props) => <PartnerBankPage {...props} address={main.urlForgotPass} />;
+
+/** Where a member changes the club's password. The bank then leads back to the app. */
+export function ClubPasswordPage({ navigation }: Props) {
+  const link = useAppSelector(({ auth }) => auth.redirectChangePasswordLink);
+
+  function mayLoad(_: object, url: string): boolean {
+    const [address = ''] = url.split(/[?#]/);
+    if (address.replace(/\/$/, '') !== SETTING.returnUrl) return true;
+    NavigationService.goBack(navigation);
+    return false;
+  }
+
+  return (
+    <Background>
+      <Webview uri={link} onShouldStartLoadWithRequest={mayLoad} />
+    </Background>
+  );
+}

@@ -1,0 +1,85 @@
+import { omit } from 'es-toolkit';
+import { StyleSheet, View } from 'react-native';
+import { getParam } from '@/app/core/facade';
+import { NavigationService } from '@/app/core/navigation';
+import type { LoyaltyTier } from '@/app/core/parameters';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { selectUser } from '@/state/auth/selectors';
+import type { LoyaltyAccount, UserProfile } from '@/state/auth/types';
+import { useAppSelector } from '@/state/hooks';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { ScaledImage } from '@/ui/pictures/ScaledImage';
+import { GradientText } from '@/ui/text/GradientText';
+
+const usualText = { marginLeft: 16, colors: ['#fff', '#000'] };
+
+/** Editors write the names of the tiers with capitals as they like. */
+export const tierOf = (
+  { loyaltyTier }: Partial<LoyaltyAccount>,
+  tiers: readonly LoyaltyTier[],
+): LoyaltyTier | undefined => {
+  const wanted = loyaltyTier?.description.toLowerCase();
+  return tiers.find((tier) => tier.loyaltyTier.description.toLowerCase() === wanted);
+};
+
+/** The card of a frequent flyer, in the look of the tier. It leads to the account. */
+export function ModuleLoyaltyCard({ navigation, route }: Pick<ModuleProps, 'navigation' | 'route'>) {
+  const { displayName = '', loyaltyAccount }: Partial<UserProfile> = useAppSelector(selectUser);
+  const tier = loyaltyAccount && tierOf(loyaltyAccount, getParam('loyalty_tiers') ?? []);
+  if (!tier) return null;
+
+  const {
+    card,
+    text = { ...usualText, marginBottom: 4 },
+    subtext = { ...usualText, marginBottom: 24 },
+  } = tier.style ?? {};
+  const color = card?.backgroundColor || '#fff';
+  const holder = `${displayName}, ${loyaltyAccount.number}`;
+  // On the account's own page there is nowhere to go.
+  const isLink = route?.name !== 'myAccount';
+  return (
+    <PressableArea
+      disabled={!isLink}
+      accessibilityRole={isLink ? 'button' : 'image'}
+      accessibilityLabel={isLink ? `${translate('my_account')}: ${holder}` : holder}
+      onPress={() => NavigationService.navigate('User', undefined, navigation)}
+      style={[styles.card, { backgroundColor: color }]}
+    >
+      {card?.backgroundImageUrl ? (
+        <ScaledImage source={{ uri: card.backgroundImageUrl }} width={width} placeholderColor={color} />
+      ) : (
+        <View style={styles.plain} />
+      )}
+      <View style={styles.texts}>
+        <GradientText gradient={text} style={[styles.name, omit(text, ['colors'])]}>
+          {displayName.toUpperCase()}
+        </GradientText>
+        <GradientText gradient={subtext} style={[styles.number, omit(subtext, ['colors'])]}>
+          {loyaltyAccount.number}
+        </GradientText>
+      </View>
+    </PressableArea>
+  );
+}
+
+const width = percentOfWidth(90);
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    width,
+    marginTop: 16,
+    borderRadius: Dimensions.borderRadiusCard,
+    overflow: 'hidden',
+    ...elevationShadowStyle(5),
+  },
+  plain: { height: 230 },
+  texts: { position: 'absolute', left: 0, bottom: 0, alignItems: 'flex-start' },
+  name: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textHeader },
+  number: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium, letterSpacing: 3 },
+});

@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { dayjs } from '@/app/core/dates';
+import { getParam } from '@/app/core/facade';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { Routes } from '@/app/core/routes';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { PageScreen } from '@/app/pages/PageScreen';
+import { transactionHistory } from '@/features/common/transactionTypes';
+import type { TransactionHistoryEntry } from '@/state/auth/types';
+import { Button } from '@/ui/buttons/Button';
+import { Card } from '@/ui/Card';
+import { textColorOn } from '@/ui/contrast';
+import { Gradient } from '@/ui/pictures/Gradient';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
+import { AppText } from '@/ui/text/AppText';
+import { AccountRow } from '../profile/AccountRow';
+import { signedAmount } from './TransactionList';
+
+interface Props {
+  navigation: AnyNavigation;
+  route: { params: Routes['TransacHisDetail'] };
+}
+
+/** One transaction, on a page of its own. */
+export const TransacHisDetail = ({ navigation, route }: Props) => (
+  <PageScreen pageName="TransactionHistoryDetail" navigation={navigation} route={route} />
+);
+
+export function ModuleTransactionHistoryDetail({
+  navigation,
+  route,
+}: Pick<ModuleProps, 'navigation' | 'route'>) {
+  const [item] = useState<TransactionHistoryEntry | undefined>(route?.params?.item);
+  if (!item) return null;
+  return (
+    <Card style={styles.card}>
+      <TransactionDetailHeader item={item} />
+      <TransactionDetailBody item={item} />
+      <View style={styles.button}>
+        <Button title={translate('go_back')} onPress={() => NavigationService.goBack(navigation)} />
+      </View>
+    </Card>
+  );
+}
+
+interface ItemProps {
+  item: TransactionHistoryEntry;
+}
+
+function TransactionDetailHeader({ item: { transactionType, titleKey } }: ItemProps) {
+  const { backgroundColors = [Colors.accentColor] } =
+    transactionHistory.find(({ type }) => type === transactionType) ?? {};
+  const uri = getParam('TransactionHistory')?.[transactionType];
+  return (
+    <View style={styles.header}>
+      <Gradient colors={backgroundColors} angle={45} style={styles.ground}>
+        <AppText
+          accessibilityRole="header"
+          style={[styles.title, { color: textColorOn(backgroundColors.at(-1) ?? Colors.accentColor) }]}
+        >
+          {translate(titleKey)}
+        </AppText>
+      </Gradient>
+      {!!uri && (
+        <View style={styles.circle}>
+          <NetworkImage source={{ uri }} resizeMode="contain" style={styles.picture} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function TransactionDetailBody({ item }: ItemProps) {
+  const { transactionType, transactionDate, cardNumber, bank, narrative, balanceFormat } = item;
+  const isPayment = transactionType === 'PAYMENT';
+  return (
+    <View style={styles.body}>
+      <AccountRow icon="time" title={translate('time').trim()}>
+        {dayjs(transactionDate).format(App.defaultDateFormat)}
+      </AccountRow>
+      {!isPayment && (
+        <AccountRow icon="qr_code" title={`${translate('card')}/${translate('account')}`}>
+          {cardNumber}
+        </AccountRow>
+      )}
+      {transactionType === 'TOPUP' && (
+        <AccountRow icon="bank" title={translate('bank')}>
+          {bank}
+        </AccountRow>
+      )}
+      {isPayment && (
+        <AccountRow icon="qr_code" title={translate('code_reservation').trim()}>
+          {narrative}
+        </AccountRow>
+      )}
+      <AccountRow icon="tag" title={translate('money')}>
+        {signedAmount(item)}
+      </AccountRow>
+      <View style={styles.balance}>
+        <AppText>{`${translate('transactionMoney')}:  `}</AppText>
+        <AppText style={styles.sum}>{balanceFormat}</AppText>
+      </View>
+    </View>
+  );
+}
+
+const CIRCLE = 64;
+
+const styles = StyleSheet.create({
+  card: { margin: Dimensions.paddingDefault, overflow: 'hidden' },
+  header: { alignItems: 'center', paddingBottom: CIRCLE / 2 },
+  ground: { alignSelf: 'stretch', alignItems: 'center', padding: 20, paddingBottom: 20 + CIRCLE / 2 },
+  title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textHeader },
+  circle: {
+    position: 'absolute',
+    bottom: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: CIRCLE,
+    height: CIRCLE,
+    borderRadius: CIRCLE / 2,
+    backgroundColor: Colors.whiteColor,
+  },
+  picture: { width: 36, height: 36 },
+  body: { paddingHorizontal: Dimensions.paddingDefault },
+  balance: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    minHeight: 52,
+  },
+  sum: { color: Colors.secondaryColor, fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textMedium },
+  button: { padding: Dimensions.paddingDefault },
+});

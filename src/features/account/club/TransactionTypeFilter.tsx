@@ -1,0 +1,33 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { transactionHistory } from '@/features/common/transactionTypes';
+import { FilterChip } from './FilterChip';
+
+interface Props {
+  /** The kinds that are shown. */
+  isActive: readonly string[];
+  onChange: (active: readonly string[]) => void;
+}
+
+/** Which kinds of transactions the list shows. */
+export const TransactionTypeFilter = ({ isActive, onChange }: Props) => (
+  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    {transactionHistory.map(({ type, nameIcon, titleKey }) => {
+      const isShown = isActive.includes(type);
+      return (
+        <FilterChip
+          key={type}
+          icon={nameIcon}
+          title={translate(titleKey)}
+          isActive={isShown}
+          onPress={() => onChange(isShown ? isActive.filter((one) => one !== type) : [...isActive, type])}
+        />
+      );
+    })}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  row: { gap: Dimensions.paddingSmall, paddingVertical: Dimensions.paddingDefault },
+});

@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest';
+import { backendClients } from '@/app/core/clients';
+import { answerTo } from '../effects';
+import { connectTestBackend } from '../testBackend';
+import {
+  get_transaction_history,
+  getProfile,
+  redirectChangePassword,
+  redirectChangePasswordSuccess,
+  signInSuccess,
+} from './actions';
+import { transactionEntry } from './club';
+import type { LoginResult } from './types';
+
+const backend = await connectTestBackend();
+const { sandbox } = backend;
+const authState = () => backend.store.getState().auth;
+
+async function signInMember() {
+  const { email } = await sandbox.account({ isMember: true });
+  const claims = Buffer.from(JSON.stringify({ user_id: email, email })).toString('base64url');
+  for (const client of [backendClients.sls, backendClients.api]) {
+    client.defaults.headers.common.Authorization = `Bearer .${claims}.`;
+  }
+  backend.store.dispatch(signInSuccess({ accessToken: 'session' } as LoginResult));
+}
+
+test('the profile of a member brings the club’s card along', async () => {
+  await signInMember();
+  backend.store.dispatch(getProfile());
+  await backend.until(({ auth }) =>
+    expect(auth.infoUser).toMatchObject({ aurel: { aurelCardNumber: 'AUREL123456' } }),
+  );
+});
+
+test('transactions are those of the asked days; where the club refuses, the list empties and the session stays', async () => {
+  await signInMember();
+  const days = { startDate: '2026-11-01', endDate: '2026-11-30' };
+  await answerTo(backend.store.dispatch(get_transaction_history(days)));
+  const shown = authState().transactionHistory;
+  expect(shown.length).toBeGreaterThan(5);
+  expect(shown.every(({ date }) => date.endsWith('/11/26'))).toBe(true);
+
+  sandbox.answer({ path: '/api/user/transactionHistory', status: 401 });
+  await answerTo(backend.store.dispatch(get_transaction_history(days)));
+  expect(authState()).toMatchObject({ transactionHistory: [], token: 'session' });
+  expect(backend.store.getState().modal.modal.status).toBe(false);
+});
+
+test('an amount without a currency stays a plain number', () => {
+  const transaction = {
+    transactionDate: '2026-12-01T05:30:00Z',
+    transactionType: 'TOPUP',
+    transactionAmount: 200,
+    transactionCurrency: '',
+    balance: 1200.5,
+    cardNumber: '1',
+    narrative: '',
+  } as const;
+  expect(transactionEntry(transaction)).toMatchObject({ amount: '200', balanceFormat: '1200.5' });
+  expect(transactionEntry({ ...transaction, transactionCurrency: 'USD' })).toMatchObject({
+    amount: '$200.00',
+    balanceFormat: '$1,200.50',
+  });
+});
+
+test('the page for the club’s password loses the three signs that it doesn’t take', async () => {
+  await signInMember();
+  sandbox.answer({
+    path: '/api/user/changePasswordAurel',
+    body: { data: 'https://bank.example/pass?a=1%22' },
+  });
+  expect(await answerTo(backend.store.dispatch(redirectChangePassword()))).toEqual(
+    redirectChangePasswordSuccess('https://bank.example/pass?a=1'),
+  );
+});

@@ -1,0 +1,67 @@
+import { backendClients } from '@/app/core/clients';
+import { dayjs } from '@/app/core/dates';
+import { main } from '@/app/core/device';
+import { refusalOf } from '@/app/core/failures';
+import { ToastError } from '@/app/core/messages';
+import { getMoneyByCode } from '@/app/core/money';
+import { onRequest } from '../effects';
+import { type Enveloped, query } from '../http';
+import {
+  get_transaction_history,
+  get_transaction_history_fail,
+  get_transaction_history_success,
+  redirectChangePassword,
+  redirectChangePasswordFail,
+  redirectChangePasswordSuccess,
+} from './actions';
+import type { ClubTransaction, TransactionHistoryEntry } from './types';
+
+// Only the older backend talks to the loyalty club, whichever of them the app uses for the rest.
+
+export function transactionEntry(transaction: ClubTransaction): TransactionHistoryEntry {
+  const { transactionDate, transactionType, transactionAmount, transactionCurrency, balance } = transaction;
+  const money = getMoneyByCode(transactionCurrency)?.func ?? String;
+  return {
+    ...transaction,
+    date: dayjs(transactionDate).format('HH:mm DD/MM/YY'),
+    titleKey: transactionType,
+    amount: money(transactionAmount),
+    balanceFormat: money(balance),
+  };
+}
+
+const loadTransactions = onRequest(
+  get_transaction_history,
+  async ({ payload: { startDate, endDate } }) => {
+    const range = query({ DateStart: startDate, DateEnd: endDate });
+    const { data } = await backendClients.api.get<Enveloped<ClubTransaction[] | undefined>>(
+      `/api/user/transactionHistory${range}`,
+    );
+    return get_transaction_history_success((data.data ?? []).map(transactionEntry));
+  },
+  (error) => {
+    if (refusalOf(error)?.status !== 401) ToastError(error);
+    return get_transaction_history_fail(error);
+  },
+);
+
+/** The club's answer ends with a query that its page doesn't take. */
+const SURPLUS = 3;
+
+/** Asks for the page on which a member changes the club's password. */
+const findPasswordPage = onRequest(
+  redirectChangePassword,
+  async () => {
+    const { RedirectUri, ResponseParamKey, ResponseParamValue } = main.changePasswordKey;
+    const { data } = await backendClients.api.get<Enveloped<string>>(
+      `/api/user/changePasswordAurel${query({ RedirectUri, [ResponseParamKey]: ResponseParamValue })}`,
+    );
+    return redirectChangePasswordSuccess(data.data.slice(0, -SURPLUS));
+  },
+  (error) => {
+    ToastError(error);
+    return redirectChangePasswordFail(error);
+  },
+);
+
+export const clubEffects = [loadTransactions, findPasswordPage];
