@@ -1,7 +1,7 @@
 import { Refusal } from '../reservations/refusal';
 
 /** What a code proves. */
-export type Purpose = 'registration' | 'passwordReset' | 'emailOwnership';
+export type Purpose = 'registration' | 'passwordReset' | 'emailOwnership' | 'walletPayment';
 
 /** An e-mail with a code, as it lies in the mailbox page. */
 export interface Mail {

@@ -13,6 +13,18 @@ export const paymentMethods: readonly PaymentMethod[] = [
   method('AX', 'American Express', true),
   method('PL', 'Pay later'),
   method('VO', 'Voucher'),
+  method('PL30', 'Pay on hold'),
+  method('VNPAY', 'Bank payment'),
+  method('ZBPAY', 'Aurel wallet'),
+  method('PP', 'PayPal'),
+  method('2C2P', '2C2P'),
+  method('2C2POTC', '2C2P over the counter'),
+  method('TINGG', 'Tingg'),
+  method('WP_MWA', 'WaafiPay'),
+  method('NETSESY', 'Nets Easy'),
+  method('PAYMOGO', 'PayMongo'),
+  method('MAYA', 'Maya'),
+  method('BCEL', 'BCEL'),
 ];
 
 function method(identifier: string, description: string, creditCard = false): PaymentMethod {

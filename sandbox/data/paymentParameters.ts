@@ -4,6 +4,12 @@ export function paymentParameters(origin: string): Record<string, unknown> {
     // Ways of paying that aren't listed stay hidden.
     configs_payment_methods: [
       paymentMethod('international_debit_card', ['VI', 'MC', 'JC', 'AX'], `${origin}/pictures/icon-card.png`),
+      atBank('qr_code', ['VNPAY'], `${origin}/pictures/icon-qr.png`),
+      atBank('domestic_debit_card', ['VNPAY'], `${origin}/pictures/icon-bank.png`),
+      atBank('aurel', ['ZBPAY'], `${origin}/pictures/icon-aurel.png`),
+      ...providers.map(([key, identifier, icon]) =>
+        atBank(key, [identifier], `${origin}/pictures/icon-${icon}.png`),
+      ),
       {
         ...paymentMethod('pay_later', ['PL'], `${origin}/pictures/icon-status.png`),
         applicability: { booking: true, mmb: false, oci: false },
@@ -24,6 +30,32 @@ export function paymentParameters(origin: string): Record<string, unknown> {
       { paymentMethodIdentifier: 'AX', cardBrands: ['american-express'] },
     ],
 
+    payment_third_party_configs_2c2p: { actionButtons: counterButtons },
+    payment_third_party_configs_2c2potc: { actionButtons: counterButtons },
+    payment_third_party_configs_paymongo: { paymentMethodTypes: ['card', 'gcash', 'paymaya'] },
+    payment_third_party_configs_bcel: { successCallbackUrl: `${origin}/formBank/payment-result` },
+    payment_extra_data_mapping_rule_bcel: {
+      commonFields: {
+        first_name: 'reservationProfile.firstName',
+        last_name: 'reservationProfile.lastName',
+      },
+      specialFields: {
+        country: {
+          src: 'reservationProfile.address.location.country.code',
+          dest: 'country',
+          destFormat: 'alpha2',
+        },
+      },
+    },
+    configs_payment_web_view_action_buttons: {
+      actions: [
+        { typeName: 'screenshot', title: 'save_payment_page' },
+        { typeName: 'back_to_home', title: 'go_home' },
+      ],
+      defaultActionButtonConfigs: { showIcon: true, showTitle: false, showTooltip: true },
+      defaultLayoutConfigs: { direction: 'row', marginPercentage: { right: 4, bottom: 4 } },
+    },
+
     feature_3ds_cybersource: {
       enabled: true,
       stepUpChallengeCallbackUrl: `${origin}/payer-authentication-result`,
@@ -43,6 +75,25 @@ export function paymentParameters(origin: string): Record<string, unknown> {
   };
 }
 
+/** Ways of paying on a provider's page: key, the reservation system's code, picture. */
+const providers = [
+  ['paypal', 'PP', 'topup'],
+  ['payment_2c2p', '2C2P', 'card'],
+  ['payment_2c2potc', '2C2POTC', 'bag'],
+  ['payment_tingg', 'TINGG', 'phone'],
+  ['payment_waafipay', 'WP_MWA', 'phone'],
+  ['payment_netseasy', 'NETSESY', 'card'],
+  ['payment_paymongo', 'PAYMOGO', 'card'],
+  ['payment_paymaya', 'MAYA', 'phone'],
+  ['bcel', 'BCEL', 'bank'],
+] as const;
+
+/** Who pays at a counter takes the code along as a picture. */
+const counterButtons = {
+  lookUpParameter: 'configs_payment_web_view_action_buttons',
+  actions: [{ typeName: 'screenshot' }, { typeName: 'back_to_home' }],
+};
+
 /** The texts of a method go by its key. */
 function paymentMethod(key: string, lookupIdentifiers: string[], icon: string) {
   return {
@@ -55,6 +106,11 @@ function paymentMethod(key: string, lookupIdentifiers: string[], icon: string) {
     icon,
     lookupIdentifiers,
   };
+}
+
+/** The steps of a check-in lead to cards only. */
+function atBank(...method: Parameters<typeof paymentMethod>) {
+  return { ...paymentMethod(...method), applicability: { booking: true, mmb: true, oci: false } };
 }
 
 /** A part of what the reservation system says, and the key of the text that travellers read instead. */

@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit';
 import { fromDollars, toUnits } from '../flights/money';
 import type { RequestedPayment } from '../reservations/bookingRequest';
 import { Refusal } from '../reservations/refusal';
@@ -5,6 +6,7 @@ import type { SandboxState } from '../state';
 import { isAuthenticated } from './authentications';
 import { chargeCard } from './cards';
 import { processingFee } from './fees';
+import { captureOrder } from './providers/paypal';
 import { serialOf, voucherDollars } from './vouchers';
 
 export interface Payment {
@@ -30,7 +32,14 @@ interface Settlement {
 /** Identifier of the method that stands for paying later. */
 const payLater = 'PL';
 
-/** Takes the money for a bill: exactly what was quoted, or a refusal and nothing at all. */
+/** The traveller pays on a page of the bank or with a code, after the booking is made. */
+export const isPaidOutside = ({ paymentMethodCriteria }: RequestedPayment) =>
+  Boolean(paymentMethodCriteria?.ThirdParty && !paymentMethodCriteria.ThirdParty.reference);
+
+export const unitsOf = ({ currencyAmounts }: RequestedPayment, currency: string) =>
+  toUnits(currencyAmounts?.[0]?.totalAmount ?? 0, currency);
+
+/** Takes the money for a bill: exactly what was quoted, or a refusal and nothing at all. A bank's part comes later. */
 export function settle(
   transactions: readonly RequestedPayment[],
   { total, currency, mayStayOpen = false }: Bill,
@@ -41,9 +50,11 @@ export function settle(
   const spent = new Set(state.spentVouchers);
   let fee = 0;
   let silent = false;
-  const payments = paying.map(({ paymentMethod = {}, paymentMethodCriteria, currencyAmounts }) => {
-    const units = toUnits(currencyAmounts?.[0]?.totalAmount ?? 0, currency);
-    const { creditCard, voucher } = paymentMethodCriteria ?? {};
+  const [awaited, arriving] = partition(paying, isPaidOutside);
+  const payments = arriving.map((payment) => {
+    const { paymentMethod = {}, paymentMethodCriteria } = payment;
+    const units = unitsOf(payment, currency);
+    const { creditCard, voucher, ThirdParty } = paymentMethodCriteria ?? {};
     if (voucher) {
       if (units > fromDollars(voucherDollars(voucher, spent), currency))
         throw new Refusal(400, 'AmountInvalid');
@@ -52,6 +63,8 @@ export function settle(
       const proven = (proof: string | undefined) => isAuthenticated(proof, state.authentications);
       silent = chargeCard(creditCard, paymentMethod.identifier, proven, now).silent ?? false;
       fee += processingFee(paymentMethod.identifier, total);
+    } else if (ThirdParty?.reference) {
+      ({ silent } = captureOrder(ThirdParty.reference, units, state.paypalOrders));
     } else {
       throw new Refusal(400, 'PaymentNotSuccess');
     }
@@ -59,7 +72,8 @@ export function settle(
   });
 
   const paid = payments.reduce((sum, { units }) => sum + units, 0);
-  if (paid !== total + fee && !(mayStayOpen && paid < total)) throw new Refusal(400, 'AmountInvalid');
+  const promised = awaited.reduce((sum, payment) => sum + unitsOf(payment, currency), paid);
+  if (promised !== total + fee && !(mayStayOpen && paid < total)) throw new Refusal(400, 'AmountInvalid');
   state.spentVouchers = spent;
   return { payments, fee, silent };
 }

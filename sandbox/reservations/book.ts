@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { chance } from '../flights/chance';
 import { sellSeats } from '../flights/seatsLeft';
-import { settle } from '../payment/payments';
+import { isPaidOutside, settle } from '../payment/payments';
 import { assignSelections } from '../services/seatSelections';
 import type { SandboxState } from '../state';
 import { allOrNothing } from './allOrNothing';
@@ -24,15 +24,16 @@ const longestHold = 24 * hour;
 const paidBeforeDeparture = 3 * hour;
 
 /** Sells a trip. A refusal leaves everything as it was. */
-export function book(request: BookingRequest, state: SandboxState, now: number, paysOutside = false): Booked {
+export function book(request: BookingRequest, state: SandboxState, now: number): Booked {
   const trip = readTrip(request);
   const { passengers, fares, seats } = trip;
   const { currency, itinerary } = fares[0];
   checkPassengers(trip, now);
   checkOrder(fares, now);
-  const mayStayOpen = paysOutside || request.typePayment === 'pay_later';
+  const mayStayOpen = request.typePayment === 'pay_later';
+  const isHeld = mayStayOpen || request.paymentTransactions.some(isPaidOutside);
   const holdUntil = Math.min(now + longestHold, itinerary[0].departure - paidBeforeDeparture);
-  if (mayStayOpen && holdUntil <= now) throw new Refusal(400, 'Too late to hold this booking.');
+  if (isHeld && holdUntil <= now) throw new Refusal(400, 'Too late to hold this booking.');
 
   return allOrNothing(state, () => {
     for (const fare of fares) {
@@ -44,9 +45,8 @@ export function book(request: BookingRequest, state: SandboxState, now: number, 
       state.assignedSeats,
     );
     const charges = chargesFor(trip);
-    const transactions = paysOutside ? [] : request.paymentTransactions;
     const bill = { total: sumOf(charges, currency), currency, mayStayOpen };
-    const { payments, fee, silent } = settle(transactions, bill, state, now);
+    const { payments, fee, silent } = settle(request.paymentTransactions, bill, state, now);
 
     const reservation: Reservation = {
       ...newNames(state.reservations.length + 1),

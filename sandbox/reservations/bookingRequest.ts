@@ -38,7 +38,12 @@ export type RequestedExtra = Place & { purchaseKey: string };
 
 export interface RequestedPayment {
   paymentMethod?: { key?: string; identifier?: string; description?: string };
-  paymentMethodCriteria?: { creditCard?: CreditCard; voucher?: VoucherCriteria } | null;
+  paymentMethodCriteria?: {
+    creditCard?: CreditCard;
+    voucher?: VoucherCriteria;
+    /** With a reference to what the payer has already agreed to. */
+    ThirdParty?: { reference?: string };
+  } | null;
   currencyAmounts?: readonly { totalAmount: number }[];
 }
 

@@ -125,6 +125,10 @@ export function change(
   });
 }
 
+/** Each fare says until when before departure it can be changed. */
+export const isChangeOver = ({ itinerary, family }: Fare, now: number): boolean =>
+  itinerary[0].departure - family.change.hours * hour <= now;
+
 /** The number of the journey that really gets another flight or fare, and all fares afterwards. */
 function moveFlight(
   { fares }: Reservation,
@@ -135,9 +139,7 @@ function moveFlight(
   if (!before || bookingKeyOf(before) === bookingKeyOf(flight.fare)) return { fares };
   const { journey: moved, fare } = flight;
   if (fare.currency !== before.currency) throw new Refusal(400, 'The fare has another currency.');
-  if (before.itinerary[0].departure - before.family.change.hours * hour <= now) {
-    throw new Refusal(400, 'Journeyisexpired');
-  }
+  if (isChangeOver(before, now)) throw new Refusal(400, 'Journeyisexpired');
   const [first, ...others] = fares.map((one, way) => (way + 1 === moved ? fare : one));
   const after: Fares = [first ?? fare, ...others];
   // What has been flown is in order.

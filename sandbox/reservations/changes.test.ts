@@ -201,7 +201,21 @@ test('money settles the lines that it covers, and the rest is paid once', async 
   });
   expect(codesUnpaid(open)).toEqual(['SR']);
   const outside = `/RESTv1/reservations/${held.key}/paymentTransactions`;
-  expect((await ok('POST', outside, {})).velaMetadata.externalPayment.paymentId).toBeTruthy();
+  const due = sum(open.charges.filter(({ key }) => !key));
+  const [transaction] = payWith(methods.maya, { ThirdParty: {} }, due);
+  const { paymentId } = (await ok('POST', outside, transaction)).velaMetadata.externalPayment;
+
+  // The gateway's page takes just what is owed.
+  const checkout = (value: number) => ({
+    paymentId,
+    totalAmount: { value, currency: 'USD' },
+    redirectUrl: { success: '/back?paymentStatus=success' },
+  });
+  expect((await call('POST', '/maya/checkout', checkout(due + 1))).status).toBe(400);
+  const { redirectUrl } = await ok('POST', '/maya/checkout', checkout(due));
+  await fetch(redirectUrl, { method: 'POST', body: 'answer=pay', redirect: 'manual' });
+  expect((await ok('GET', `/externalPayments/${paymentId}`)).paymentStep).toBe('Paid');
+  expectPaid(await ok('GET', `/RESTv1/reservations/${held.key}`));
 });
 
 test.each<{ what: string; wish: BookingWish; message: string }>([

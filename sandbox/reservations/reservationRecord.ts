@@ -88,6 +88,9 @@ function bookingInformation(reservation: Reservation) {
   };
 }
 
+/** Airports whose gates can't read a code yet. */
+const withoutOnlineCheckIn = new Set(['UIH']);
+
 function journeyRecord(fare: Fare, index: number, reservation: Reservation, reader: Reader) {
   const { key: owner, passengers, cancellation } = reservation;
   const key = journeyKey(owner, index);
@@ -96,7 +99,7 @@ function journeyRecord(fare: Fare, index: number, reservation: Reservation, read
     key,
     index,
     reservationStatus: { cancelled: cancellation !== undefined, confirmed: cancellation === undefined },
-    isSupportedOCI: true,
+    isSupportedOCI: !withoutOnlineCheckIn.has(itinerary[0].from.code),
     segments: itinerary.map((flight) => segmentRecord(flight, reader)),
     passengerJourneyDetails: passengers.map((_, position) => ({
       key: journeyDetailKey(owner, { passenger: position + 1, journey: index }),
@@ -169,7 +172,7 @@ function extraRecord(line: Line, { key, fares }: Reservation, reader: Reader) {
   };
 }
 
-function paymentRecords(reservation: Reservation) {
+export function paymentRecords(reservation: Reservation) {
   const currency = currencyOf(reservation);
   return reservation.payments.map(({ key, method, units }) => ({
     key,

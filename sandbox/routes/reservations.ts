@@ -1,11 +1,22 @@
 import { accountOf } from '../accounts/session';
 import { findFlight } from '../flights/timetable';
 import { type Answer, data, done, type Router, refuse, type SandboxRequest, whole } from '../http';
+import { openBankPayment } from '../payment/bank/bankPayments';
+import { settle } from '../payment/payments';
+import { openFormPayment, openGatewayPayment } from '../payment/providers/providerPayments';
 import { type Booked, book } from '../reservations/book';
-import { readBookingRequest } from '../reservations/bookingRequest';
-import { change, type Wanted } from '../reservations/change';
-import { type ChangeRequest, readChange } from '../reservations/changeRequest';
-import { balanceOf, cancel, findReservation, type Reservation } from '../reservations/reservation';
+import { type RequestedPayment, readBookingRequest } from '../reservations/bookingRequest';
+import { change, isChangeOver, type Wanted } from '../reservations/change';
+import { type ChangeRequest, positionIn, readChange } from '../reservations/changeRequest';
+import { Refusal } from '../reservations/refusal';
+import {
+  balanceOf,
+  cancel,
+  currencyOf,
+  findReservation,
+  type Reservation,
+  receive,
+} from '../reservations/reservation';
 import { olderReservationRecord, reservationRecord } from '../reservations/reservationRecord';
 import type { SandboxState } from '../state';
 import { notFound, refusing } from './refusing';
@@ -32,20 +43,38 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
     return findReservation(state, locator, isOwnTrip ? undefined : { first, last });
   };
 
+  /** Whoever pays at a bank also learns where. */
+  const payable =
+    (write: typeof reservationRecord): Show =>
+    (reservation, request) =>
+      data({
+        ...write(reservation, request),
+        ...openBankPayment(reservation, request, state),
+        ...openFormPayment(reservation, request, state),
+      });
+
   router.post(
     '/mobile/reservations',
     refusing((request) => {
-      const booked = book(readBookingRequest(request.body), state, Date.now());
-      booked.reservation.owner = accountOf(request, state)?.email;
-      return confirmation(booked, mobile, request);
+      const wanted = readBookingRequest(request.body);
+      const owner = accountOf(request, state)?.email;
+      if (wanted.typePayment === 'aurel' && !owner) throw new Refusal(400, 'YouNeedLoginWithAurelAccount');
+      const booked = book(wanted, state, Date.now());
+      booked.reservation.owner = owner;
+      return confirmation(booked, payable(reservationRecord), request);
     }),
   );
-  // The traveller pays on a page outside the app, so the booking begins on hold.
+  // Mostly the traveller pays on a gateway's page, so the booking begins on hold.
   router.post(
     '/RESTv1/reservations',
     refusing((request) => {
-      const { reservation } = book(readBookingRequest(request.body), state, Date.now(), true);
-      return whole({ ...reservationRecord(reservation, request), ...outsidePayment(reservation) });
+      const wanted = readBookingRequest(request.body);
+      const show: Show = (reservation) =>
+        whole({
+          ...reservationRecord(reservation, request),
+          ...openGatewayPayment(reservation, wanted.paymentTransactions, state),
+        });
+      return confirmation(book(wanted, state, Date.now()), show, request);
     }),
   );
 
@@ -69,20 +98,36 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
       const payments = body.paymentTransactions ?? [];
       return confirmation(change(reservation, wanted, payments, state, Date.now()), show, request);
     });
-  router.post('/mobile/reservations/:key/changeSeatsAndAncillaries', changing(mobile, readChange));
-  router.put('/mobile/reservations/:key/journeys/:journeyKey', changing(mobile, readChange));
+  router.post(
+    '/mobile/reservations/:key/changeSeatsAndAncillaries',
+    changing(payable(reservationRecord), readChange),
+  );
+  router.put(
+    '/mobile/reservations/:key/journeys/:journeyKey',
+    changing(payable(reservationRecord), readChange),
+  );
   router.put(
     '/mobile/reservations/:key/pay',
-    changing(mobile, () => ({})),
+    changing(payable(reservationRecord), () => ({})),
   );
-  router.post('/api/ChangeFlight/handlingAncillary', changing(older, readChange));
-  router.put('/api/ChangeFlight/changeJourney', changing(older, readChange));
+  router.post('/api/ChangeFlight/handlingAncillary', changing(payable(olderReservationRecord), readChange));
+  router.put('/api/ChangeFlight/changeJourney', changing(payable(olderReservationRecord), readChange));
   // What a change has left open is paid on a page outside the app.
-  router.post('/RESTv1/reservations/:key/paymentTransactions', (request) => {
-    const reservation = byKey(request);
-    if (!reservation) return notFound();
-    return balanceOf(reservation) > 0 ? whole(outsidePayment(reservation)) : refuse(409, 'PaymentNotFound');
-  });
+  router.post(
+    '/RESTv1/reservations/:key/paymentTransactions',
+    refusing((request) => {
+      const reservation = byKey(request);
+      if (!reservation) return notFound();
+      const total = balanceOf(reservation);
+      if (total <= 0) throw new Refusal(409, 'PaymentNotFound');
+      const transactions = [request.body as RequestedPayment];
+      const bill = { total, currency: currencyOf(reservation) };
+      const { payments, silent } = settle(transactions, bill, state, Date.now());
+      receive(reservation, payments);
+      const show: Show = () => whole(openGatewayPayment(reservation, transactions, state) ?? {});
+      return confirmation({ reservation, silent }, show, request);
+    }),
+  );
 
   const cancelFound = (reservation: Reservation | undefined, reason: string) => {
     if (!reservation) return notFound();
@@ -113,10 +158,13 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
   });
   router.get('/api/reserve/sendMail', ({ query }) => sendItinerary(query.ReservationCode, query.Email));
 
-  // Every fare can be changed, and nothing is cancelled.
-  router.get('/reservations/:key/journeys/:journeyKey/status', (request) =>
-    byKey(request) ? whole({ flightChangeRestriction: { byFareClass: { enabled: false } } }) : notFound(),
-  );
+  router.get('/reservations/:key/journeys/:journeyKey/status', (request) => {
+    const fare = byKey(request)?.fares[positionIn(request.params.journeyKey ?? '') - 1];
+    if (!fare) return notFound();
+    const enabled = isChangeOver(fare, Date.now());
+    return whole({ flightChangeRestriction: { byFareClass: { enabled } } });
+  });
+  // Nothing is cancelled.
   router.get('/RESTv1/flightStatuses', ({ query }) => {
     const { airlineCode, flightNumber, departure = '' } = query;
     const flight = findFlight(`${airlineCode}${flightNumber}-${departure.replaceAll('-', '')}`);
@@ -126,9 +174,4 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
 
 function confirmation({ reservation, silent }: Booked, show: Show, request: SandboxRequest): Answer {
   return silent ? { status: 0 } : show(reservation, request);
-}
-
-/** The number under which the payment page knows what is to be paid. */
-function outsidePayment({ key }: Reservation) {
-  return { velaMetadata: { externalPayment: { paymentId: `external-${key}` } } };
 }

@@ -13,6 +13,8 @@ interface Props {
   navigation?: AnyNavigation;
   route?: object;
   refScrollView?: Ref<ScrollView>;
+  /** Stands above the slots, `children` below them. */
+  heading?: ReactNode;
   children?: ReactNode;
   /** Further properties for every module of the page … */
   pageProps?: object;
@@ -22,7 +24,16 @@ interface Props {
 
 /** A screen whose content the airline lays out: the slots of one content page, one below the other. */
 export function MainPage(props: Props) {
-  const { pageName, navigation, route, refScrollView, children, pageProps, moduleProps = {} } = props;
+  const {
+    pageName,
+    navigation,
+    route,
+    refScrollView,
+    heading,
+    children,
+    pageProps,
+    moduleProps = {},
+  } = props;
   const page = usePage(pageName);
   if (!page) return <NotFound />;
 
@@ -34,6 +45,7 @@ export function MainPage(props: Props) {
     <Background>
       <WithPageAction>
         <ScrollView ref={refScrollView} keyboardShouldPersistTaps="handled" style={styles.area}>
+          {heading}
           <PageSlots
             slots={drawn}
             navigation={navigation}

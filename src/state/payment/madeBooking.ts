@@ -29,7 +29,7 @@ export const cancelUnpaidBooking = onRequest(
   () => clearPayment(),
 );
 
-/** Reads a booking that was just paid, for the page that says so. */
+/** Reads the reservation of the payment under way again: it alone knows whether the money is there. */
 export const loadPaidBooking = onRequest(
   getReservationDetails,
   async ({ payload: { reservationLocator } }, { getState }) => {
@@ -37,12 +37,13 @@ export const loadPaidBooking = onRequest(
       `/mobile/reservations${query({ reservationLocator })}`,
     );
     const reservation = transformServerlessReservationsData(data.data);
+    const { service, payment } = getState();
     const view = mapDataReservation(reservation, {
-      services: getState().service,
-      flow: TYPE_CALL.BOOKING,
+      services: service,
+      flow: payment.payment?.data.typeCall ?? TYPE_CALL.BOOKING,
       isHistory: true,
     });
-    return getReservationDetailsSuccess({ payment: { data: view, isBooking: true } });
+    return getReservationDetailsSuccess({ payment: { isBooking: true, ...payment.payment, data: view } });
   },
   (error) => {
     ToastError(error);

@@ -5,7 +5,7 @@ import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
 import { analytics } from '@/platform/analytics/analytics';
-import { cancelPayment, checkVoucher, getReservationDetails, setPassengers } from '../booking/actions';
+import { checkVoucher, getReservationDetails, setPassengers } from '../booking/actions';
 import type { BookingRequest, OrsinaData, PassengerFormData, PaymentTransaction } from '../booking/types';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
@@ -19,6 +19,7 @@ import {
   pay_ok,
   pay_to_fly,
   paymentDueBalance,
+  paymentMayBeMade,
   paymentReservationAddAncillary,
   verificaitonTransactionID,
 } from './actions';
@@ -331,43 +332,97 @@ test('a bank that keeps silent is asked six times', async () => {
   expect(sandbox.requests(VERIFICATION)).toHaveLength(6);
 });
 
-test('a gateway gets the amount of the held booking; when it declines, the booking is given back', async () => {
-  const { withPayments } = await prepareBooking('payment_external_3rd_party');
-  const { sandbox, store } = backend;
-  const maya = { key: 'maya', identifier: 'maya', description: 'Maya' };
-  store.dispatch(pay_to_fly(withPayments(payWith(maya, {}, 120.5))));
-  const held = await madeBooking();
-  const paymentId = held.velaMetadata?.externalPayment?.paymentId ?? '';
-  expect(paymentId).toBeTruthy();
+describe('on a gateway’s page', () => {
+  const maya = { key: 'payment-method-maya', identifier: 'MAYA', description: 'Maya' };
 
-  sandbox.answer({
-    path: '/maya/checkout',
-    body: { redirectUrl: 'https://pay.example/1', paymentExpiry: '' },
+  async function bookUnpaid(): Promise<{ held: ReservationView; paymentId: string }> {
+    const { withPayments } = await prepareBooking('payment_external_3rd_party');
+    const criteria = { ThirdParty: { ClientIP: '127.0.0.1' } };
+    const total = await quote(withPayments(payWith(maya, criteria)));
+    backend.store.dispatch(pay_to_fly(withPayments(payWith(maya, criteria, total))));
+    const held = await madeBooking();
+    const paymentId = held.velaMetadata?.externalPayment?.paymentId ?? '';
+    expect(paymentId).toBeTruthy();
+    return { held, paymentId };
+  }
+
+  async function openPage(data: ReservationView, paymentMethodIdentifier: string): Promise<string> {
+    const { store } = backend;
+    const request = getExternal3rdPartyPaymentToken({ data, paymentMethodIdentifier });
+    const answer = await answerTo(store.dispatch(request));
+    expect(answer).toMatchObject({ payload: { webPaymentUrl: expect.any(String) } });
+    return store.getState().payment.paymentExternalWithIframeToken?.webPaymentUrl ?? '';
+  }
+
+  const press = (page: string, answer: string) =>
+    fetch(page, { method: 'POST', body: new URLSearchParams({ answer }).toString(), redirect: 'manual' });
+
+  test('every gateway takes the amount that is due, and Maya learns who pays', async () => {
+    const { held, paymentId } = await bookUnpaid();
+    const identifiers = [
+      '2C2P',
+      '2C2POTC',
+      'TINGG',
+      'WP_CC',
+      'WP_MWA',
+      'WP_MWBA',
+      'NETSESY',
+      'PAYMOGO',
+      'MAYA',
+    ];
+    for (const identifier of identifiers) await openPage(held, identifier);
+    expect(backend.sandbox.requests('/maya/checkout')[0]?.body).toMatchObject({
+      paymentId,
+      totalAmount: { value: held.remainingAmount, currency: 'USD' },
+      buyer: { firstName: 'Lan', contact: { phone: '901234567', email: 'lan@marenne.example' } },
+    });
   });
-  const data = { ...held, paymentTransactions: [payWith(maya, {}, 120.5)] };
-  store.dispatch(getExternal3rdPartyPaymentToken({ data, paymentMethodIdentifier: 'maya' }));
-  await backend.until(({ payment }) =>
-    expect(payment.paymentExternalWithIframeToken?.webPaymentUrl).toBe('https://pay.example/1'),
-  );
-  expect(sandbox.requests('/maya/checkout')[0]?.body).toMatchObject({
-    paymentId,
-    totalAmount: { value: 120.5, currency: 'USD' },
-    buyer: { firstName: 'Lan', contact: { phone: '901234567', email: 'lan@marenne.example' } },
+
+  test.each<[string, string | undefined, { isPaid: boolean; isKept: boolean; cancellations: number }]>([
+    [
+      'left without paying: the booking is given back',
+      undefined,
+      { isPaid: false, isKept: false, cancellations: 1 },
+    ],
+    ['refused: the booking is given back', 'refuse', { isPaid: false, isKept: false, cancellations: 1 }],
+    [
+      'paid, and the page was closed: the booking stands',
+      'stay',
+      { isPaid: true, isKept: true, cancellations: 0 },
+    ],
+    [
+      'the money is on its way: nothing is given back',
+      'late',
+      { isPaid: false, isKept: true, cancellations: 0 },
+    ],
+  ])('%s', async (_, answer, { isPaid, isKept, cancellations }) => {
+    const { sandbox, store } = backend;
+    const { held } = await bookUnpaid();
+    store.dispatch(setPassengers([{ name: 'Lan', surName: 'Trần' } as PassengerFormData]));
+    const page = await openPage(held, 'MAYA');
+    if (answer) await press(page, answer);
+    expect(await settleReturnedPayment(store)).toBe(isPaid);
+    expect(store.getState().payment.payment !== null).toBe(isKept);
+    expect(sandbox.requests('/mobile/reservations/cancel')).toHaveLength(cancellations);
   });
 
-  sandbox.answer({ path: /^\/externalPayments/, body: { paymentStep: 'Declined' } });
-  store.dispatch(checkExternal3rdPartyPaymentResult({ paymentId }));
-  await backend.until(({ payment }) =>
-    expect(payment.paymentExternalWithIframeTransactionResult?.paymentStep).toBe('Declined'),
-  );
+  test('the gateway says how a payment ended', async () => {
+    const { held, paymentId } = await bookUnpaid();
+    await press(await openPage(held, 'MAYA'), 'refuse');
+    const answer = await answerTo(backend.store.dispatch(checkExternal3rdPartyPaymentResult({ paymentId })));
+    expect(answer).toMatchObject({ payload: { paymentStep: 'Declined' } });
+  });
 
-  const { cancellationToken = '', locator } = held;
-  store.dispatch(
-    cancelPayment({ cancellationToken, reservationCode: locator, cancellationReason: 'Canceled by app' }),
-  );
-  await backend.until(({ payment }) => expect(payment.payment).toBeNull());
-  store.dispatch(getReservationDetails({ reservationLocator: locator }));
-  expect((await madeBooking()).bookingInformation.cancellation).toBeTruthy();
+  test('what the gateway calls paid is never given back, nor forgotten when nobody answers', async () => {
+    const { sandbox, store } = backend;
+    const { held } = await bookUnpaid();
+    store.dispatch(paymentMayBeMade(true));
+    await settleReturnedPayment(store);
+    sandbox.answer({ path: BOOKINGS, method: 'GET', drop: true });
+    await answerTo(store.dispatch(getReservationDetails({ reservationLocator: held.locator })));
+    expect(store.getState().payment.payment?.data.locator).toBe(held.locator);
+    expect(sandbox.requests('/mobile/reservations/cancel')).toEqual([]);
+  });
 });
 
 test('extras that are paid on a gateway are added first, and their payment gets a number of its own', async () => {

@@ -5,7 +5,6 @@ import {
   booking_ok,
   clear_choose_flight,
   fetchMultiCityBookingTravelOptionsOk,
-  getReservationDetailsFail,
   getReservationDetailsSuccess,
   reset,
 } from '../booking/actions';
@@ -39,6 +38,7 @@ import {
   pay_to_fly,
   payment_aurel_fail,
   payment_aurel_ok,
+  paymentMayBeMade,
   paymentMethod_fail,
   paymentMethod_ok,
   pro_fee_fail,
@@ -49,6 +49,7 @@ import {
   verificaiton_transaction_id_fail,
   verificaiton_transaction_id_ok,
 } from './actions';
+import { isPaid } from './isPaid';
 import { FeeQuoteStatus, type PaymentState } from './types';
 
 const initialState = (): PaymentState => ({
@@ -148,12 +149,17 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       state.payment = payload;
       state.paymentSuccess = true;
       state.mayBePaid = false;
+      // It leads to the page of an earlier payment.
+      state.paymentExternalWithIframeToken = null;
     })
     .addCase(pay_fail, (state, { payload: error }) => {
       state.payment = null;
       state.paymentSuccess = false;
       state.mayBePaid ||= isUnanswered(error);
       state.message = messageOf(error);
+    })
+    .addCase(paymentMayBeMade, (state, { payload }) => {
+      state.mayBePaid = payload;
     })
     .addCase(resetPaymentSuccessStatus, (state) => {
       state.paymentSuccess = null;
@@ -182,9 +188,9 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       state.paymentThirdPartySuccess = true;
       state.payment = payload.payment;
     })
+    // The payment stays: the bank's word may only be late.
     .addCase(getThirdPartyPaymentStatusFail, (state) => {
       state.paymentThirdPartySuccess = false;
-      state.payment = null;
     })
 
     // Older flows
@@ -202,8 +208,13 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     // The payment stays: the bank may have taken the money, so it's asked for again and not sent again.
     .addCase(verificaiton_transaction_id_fail, forgetVerifiedPayments)
 
+    // When it can't be read, the payment stays: it may be made, and would be made once more.
     .addCase(getReservationDetailsSuccess, (state, { payload }) => {
       state.payment = payload.payment;
+      if (isPaid(payload.payment)) state.mayBePaid = false;
+    })
+    .addCase(clear_choose_flight, (state) => {
+      state.payment = null;
     })
 
     .addMatcher(
@@ -223,9 +234,6 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     .addMatcher(isAnyOf(clearPayment, clear_reservation), (state) => {
       forgetPayment(state);
       state.paymentSuccess = null;
-    })
-    .addMatcher(isAnyOf(clear_choose_flight, getReservationDetailsFail), (state) => {
-      state.payment = null;
     })
     .addMatcher(isAnyOf(get_reservation, get_reservation_detail_history), (state) => {
       state.processing_fee = [];

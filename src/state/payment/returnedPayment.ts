@@ -1,11 +1,11 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { backendClients } from '@/app/core/clients';
-import { TYPE_CALL } from '@/app/core/constants/enums';
+import { External3rdPartyPaymentStep as Step, TYPE_CALL } from '@/app/core/constants/enums';
 import { covered } from '@/app/core/facade';
 import { isUnanswered } from '@/app/core/failures';
 import { cancelPayment, getReservationDetailsSuccess } from '../booking/actions';
 import { answerTo, type EffectApi } from '../effects';
-import { call, type Enveloped, query } from '../http';
+import { call, type Enveloped, path, query } from '../http';
 import {
   type ServerReservation,
   transformServerlessReservationsData,
@@ -14,7 +14,7 @@ import { mapDataReservation } from '../myBooking/reservationView';
 import type { Reservation } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { clearPayment } from './actions';
-import type { PaymentResult } from './types';
+import type { ExternalPaymentResult, PaymentResult } from './types';
 
 async function readReservation(locator: string, { booking }: RootState): Promise<Reservation | undefined> {
   const [owner] = booking.passengers;
@@ -52,6 +52,16 @@ async function isKnownToBank({ paymentTransactions }: PaymentResult['data'], loc
   }
 }
 
+/** Whether the money is on its way through a gateway, though its page was left. */
+async function isUnderWay({ velaMetadata }: PaymentResult['data']): Promise<boolean> {
+  const paymentId = velaMetadata?.externalPayment?.paymentId;
+  if (!paymentId) return false;
+  const { data } = await backendClients.velaApi.get<ExternalPaymentResult>(
+    path`/externalPayments/${paymentId}`,
+  );
+  return data.paymentStep === Step.Processing || data.paymentStep === Step.Paid;
+}
+
 /** What follows from the reservation as it is now; nothing when that can't be told. */
 async function decide({ data }: PaymentResult, state: RootState): Promise<UnknownAction | undefined> {
   const { locator, cancellationToken } = data;
@@ -64,7 +74,7 @@ async function decide({ data }: PaymentResult, state: RootState): Promise<Unknow
   if (!reservation) return undefined;
   if (isConfirmed(reservation)) return confirmed(reservation);
   if (!reservation.bookingInformation.hold) return clearPayment();
-  if (!cancellationToken) return undefined;
+  if (!cancellationToken || state.payment.mayBePaid || (await isUnderWay(data))) return undefined;
   if (await isKnownToBank(data, reservation.locator)) {
     const latest = await readReservation(locator, state);
     return latest && isConfirmed(latest) ? confirmed(latest) : clearPayment();

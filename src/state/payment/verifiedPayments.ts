@@ -96,8 +96,9 @@ export const checkThirdPartyPayment = onRequest(
       adapt: transformServerlessReservationsData,
       api: (client) => client.get(`/api/payments/thirdPartyPaymentStatus${which}`),
     });
-    const data = mapDataReservation(reservation, { services: getState().service });
-    return getThirdPartyPaymentStatusSuccess({ payment: { data, isBooking: true } });
+    const { service, payment } = getState();
+    const data = mapDataReservation(reservation, { services: service });
+    return getThirdPartyPaymentStatusSuccess({ payment: { isBooking: true, ...payment.payment, data } });
   },
   getThirdPartyPaymentStatusFail,
 );

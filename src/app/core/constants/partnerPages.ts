@@ -23,7 +23,8 @@ export const injectedJavascriptKovabank = `(function () {
   function postToApp(data) {
     window.ReactNativeWebView.postMessage(typeof data === 'string' ? data : JSON.stringify(data));
   }
-  window.parent.postMessage = postToApp;
+  // In a browser the page stands in a frame of the app, which hears its messages as they are.
+  if (window.parent === window) window.parent.postMessage = postToApp;
   if (document.readyState === 'complete' || document.readyState === 'interactive') {
     setTimeout(function () { window.download = postToApp; }, 500);
   }

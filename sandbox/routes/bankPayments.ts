@@ -1,0 +1,109 @@
+import { checkCode, sendCode, useUp as spend } from '../accounts/codes';
+import { type Answer, data, done, type Router, refuse, type SandboxRequest, text } from '../http';
+import {
+  type BankPayment,
+  findBankPayment,
+  hasArrived,
+  type Outcome,
+  takeMoney,
+} from '../payment/bank/bankPayments';
+import { bankPage, paidPage } from '../payment/bank/pages';
+import { Refusal } from '../reservations/refusal';
+import { reservationRecord } from '../reservations/reservationRecord';
+import type { SandboxState } from '../state';
+import { refusing } from './refusing';
+
+/** What the bank does; the cards of its own have it in their number. */
+type Course = 'pay' | 'refuse' | 'late' | 'silent' | 'cancel' | 'back';
+
+const cards: Record<string, Course> = {
+  '9700000000000001': 'pay',
+  '9700000000000002': 'refuse',
+  '9700000000000003': 'late',
+  '9700000000000004': 'silent',
+};
+
+/** Codes for the wallet that the mailbox never shows. */
+const walletWithoutMoney = '000002';
+const walletWithoutAnswer = '000004';
+
+const lateByMs = 10_000;
+
+/** The pages of the travellers' bank, and what it tells the airline about their payments. */
+export function registerBankPaymentRoutes(router: Router, state: SandboxState): void {
+  const withPayment = (answer: (payment: BankPayment, request: SandboxRequest) => Answer) =>
+    refusing((request: SandboxRequest) => {
+      const payment = findBankPayment(state, request.params.id ?? idIn(request.body));
+      return payment ? answer(payment, request) : refuse(404, 'PaymentNotFound');
+    });
+
+  router.get(
+    '/bank/payments/:id',
+    withPayment((payment, { query, language }) =>
+      text(bankPage(payment, query.language ?? language), 'text/html'),
+    ),
+  );
+
+  router.post(
+    '/bank/payments/:id',
+    withPayment((payment, request) => {
+      const language = request.query.language ?? request.language;
+      const form = new URLSearchParams(String(request.body ?? ''));
+      const answer = form.get('answer') as Course;
+      const card = form.get('card')?.replace(/\D/g, '');
+      const course = answer === 'pay' && card !== undefined ? cards[card] : answer;
+      if (!course) return text(bankPage(payment, language, true), 'text/html');
+      const back = (outcome: Outcome): Answer => ({
+        status: 303,
+        headers: { Location: payment.returnTo[outcome] },
+      });
+      switch (course) {
+        case 'pay':
+          takeMoney(payment);
+          return back(hasArrived(payment) ? 'success' : 'fail');
+        case 'silent':
+          takeMoney(payment);
+          return text(paidPage(language), 'text/html');
+        case 'late':
+          setTimeout(() => takeMoney(payment), lateByMs).unref();
+          return back('pending');
+        case 'back':
+          return back(hasArrived(payment) ? 'success' : 'fail');
+        default:
+          payment.isClosed = true;
+          return back(course === 'cancel' ? 'cancel' : 'fail');
+      }
+    }),
+  );
+
+  const paidReservation = (payment: BankPayment, request: SandboxRequest) =>
+    hasArrived(payment)
+      ? data(reservationRecord(payment.reservation, request))
+      : refuse(402, 'PaymentNotSuccess');
+  router.post('/api/Payments/checkTransactionVNPay', withPayment(paidReservation));
+
+  router.post(
+    '/api/user/verifyOTPKovabank',
+    withPayment((payment, request) => {
+      const { OTP } = request.body as { OTP?: string };
+      if (OTP === walletWithoutMoney) throw new Refusal(402, 'AccountHasInsufficientBalance');
+      if (OTP !== walletWithoutAnswer) {
+        spend(state.mails, checkCode(state.mails, payment.email, 'walletPayment', OTP, Date.now()));
+      }
+      takeMoney(payment);
+      return OTP === walletWithoutAnswer ? { status: 0 } : paidReservation(payment, request);
+    }),
+  );
+  router.post(
+    '/api/user/resendOTP',
+    withPayment(({ email }) => {
+      sendCode(state.mails, email, 'walletPayment', Date.now());
+      return done();
+    }),
+  );
+}
+
+function idIn(body: unknown): string | undefined {
+  const { transactionID, TransactionID } = (body ?? {}) as Record<string, string | undefined>;
+  return transactionID ?? TransactionID;
+}

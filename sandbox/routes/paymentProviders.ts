@@ -1,0 +1,115 @@
+import { type Answer, type Router, refuse, type SandboxRequest, text, whole } from '../http';
+import { gateways, isRightAmount } from '../payment/providers/gateways';
+import { endPage, paymentPage, paypalPage } from '../payment/providers/pages';
+import { openOrder, type PaypalOrder } from '../payment/providers/paypal';
+import { findProviderPayment, type ProviderPayment, takeMoney } from '../payment/providers/providerPayments';
+import type { SandboxState } from '../state';
+
+const lateByMs = 6000;
+const pageLifeMs = 15 * 60_000;
+
+const backTo = (address: string): Answer => ({ status: 303, headers: { Location: address } });
+const answerIn = ({ body }: SandboxRequest) => new URLSearchParams(String(body ?? '')).get('answer');
+const languageIn = ({ query, language }: SandboxRequest) => query.language ?? language;
+const unknown = () => refuse(404, 'PaymentNotFound');
+
+/** Payment gateways, a bank that takes posted forms, and PayPal. */
+export function registerPaymentProviderRoutes(router: Router, state: SandboxState): void {
+  for (const gateway of gateways) {
+    router.post(gateway.path, ({ body, origin, language }) => {
+      const { paymentId, amount, backTo: addresses } = gateway.read(body);
+      const payment = findProviderPayment(state, paymentId);
+      if (!payment) return unknown();
+      if (!isRightAmount(gateway, amount, payment)) return refuse(400, 'AmountInvalid');
+      payment.backTo = addresses;
+      return whole({
+        [gateway.pageField]: `${origin}/pay/${payment.id}?${new URLSearchParams({ language })}`,
+        paymentExpiry: new Date(Date.now() + pageLifeMs).toISOString(),
+      });
+    });
+  }
+  router.get('/externalPayments/:id', ({ params }) => {
+    const payment = findProviderPayment(state, params.id);
+    return payment ? whole({ paymentId: payment.id, paymentStep: payment.step }) : unknown();
+  });
+
+  const onPage =
+    (show: (payment: ProviderPayment, request: SandboxRequest) => Answer) => (request: SandboxRequest) => {
+      const payment = findProviderPayment(state, request.params.id ?? request.query.reference);
+      return payment ? show(payment, request) : unknown();
+    };
+  router.get(
+    '/pay/:id',
+    onPage((payment, request) => text(paymentPage(payment, languageIn(request)), 'text/html')),
+  );
+  router.post(
+    '/pay/:id',
+    onPage((payment, request) => {
+      const { success = '', failed = '', expired = failed, cancelled = failed } = payment.backTo;
+      switch (answerIn(request)) {
+        case 'pay':
+          takeMoney(payment);
+          return backTo(success);
+        case 'late':
+          payment.step = 'Processing';
+          setTimeout(() => takeMoney(payment), lateByMs).unref();
+          return backTo(success);
+        case 'stay':
+          takeMoney(payment);
+          return text(endPage(payment, true, languageIn(request)), 'text/html');
+        case 'expire':
+          return backTo(expired);
+        case 'cancel':
+          payment.step = 'Cancelled';
+          return backTo(cancelled);
+        default:
+          payment.step = 'Declined';
+          return backTo(failed);
+      }
+    }),
+  );
+
+  // The bank gets its customers by a form, and shows them by itself how the payment ended.
+  router.post('/formBank', ({ body, origin }) => {
+    const form = new URLSearchParams(String(body ?? ''));
+    const payment = findProviderPayment(state, form.get('reference_number'));
+    if (!payment) return unknown();
+    const end = (result: string) =>
+      `${origin}/formBank/payment-result?${new URLSearchParams({ txtOrsinaResultDesc: result, reference: payment.id })}`;
+    payment.backTo = {
+      success: end('SUCCESS'),
+      failed: end('FAILED'),
+      cancelled: end('CANCELLED'),
+      expired: `${origin}/formBank/timeout?${new URLSearchParams({ reference: payment.id })}`,
+    };
+    return backTo(`/pay/${payment.id}?${new URLSearchParams({ language: form.get('language') ?? '' })}`);
+  });
+  const showEnd = onPage((payment, request) =>
+    text(endPage(payment, request.query.txtOrsinaResultDesc === 'SUCCESS', languageIn(request)), 'text/html'),
+  );
+  router.get('/formBank/payment-result', showEnd);
+  router.get('/formBank/timeout', showEnd);
+
+  router.post('/paypal/orders', ({ body, origin, language }) => {
+    const { token } = openOrder(body as Parameters<typeof openOrder>[0], state.paypalOrders);
+    return whole({ id: token, approveUrl: `${origin}/paypal/approve/${token}?language=${language}` });
+  });
+  const onOrder =
+    (show: (order: PaypalOrder, request: SandboxRequest) => Answer) => (request: SandboxRequest) => {
+      const order = state.paypalOrders.get(request.params.token ?? '');
+      return order ? show(order, request) : unknown();
+    };
+  router.get(
+    '/paypal/approve/:token',
+    onOrder((order, request) => text(paypalPage(order, languageIn(request)), 'text/html')),
+  );
+  router.post(
+    '/paypal/approve/:token',
+    onOrder((order, request) => {
+      const answer = answerIn(request);
+      if (answer !== 'pay' && answer !== 'refuse' && answer !== 'silent') return backTo(order.cancelUrl);
+      order.approval = answer;
+      return backTo(`${order.returnUrl}?${new URLSearchParams({ token: order.token })}`);
+    }),
+  );
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { MainPage } from '@/app/pages/MainPage';
+import { PageAction } from '@/app/pages/PageAction';
+import { Background } from '@/ui/Background';
+import { Heading } from '@/ui/text/Heading';
+import { Webview } from '@/ui/text/Webview';
+import { type BankWay, useBankPayment } from './useBankPayment';
+import { useCancelWarning } from './useCancelWarning';
+
+export interface BankPaymentProps {
+  route: object;
+  navigation: AnyNavigation;
+}
+
+interface Props extends BankPaymentProps {
+  way: BankWay;
+  /** Says above the price what follows. */
+  title: string;
+  /** Going back from the bank's page asks first, also while a flight is being changed. */
+  warnsChangers: boolean;
+  /** For the bank's page. */
+  injectedJavaScript?: string;
+  onMessage?: (message: string) => void;
+}
+
+/** Makes the reservation, then shows the page on which the bank has it paid. */
+export function BankPayment({ way, title, warnsChangers, injectedJavaScript, onMessage, ...props }: Props) {
+  const { route, navigation } = props;
+  const { payment, page, confirm, leaveBank } = useBankPayment(way, navigation);
+  const [hasBeenThere, setBeenThere] = useState(false);
+  if (page && !hasBeenThere) setBeenThere(true);
+  useCancelWarning(navigation, { typeCall: payment.typeCall, isWanted: hasBeenThere, warnsChangers });
+
+  if (page) {
+    return (
+      <Background>
+        <Webview
+          source={{ uri: page }}
+          injectedJavaScript={injectedJavaScript}
+          onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
+          onShouldStartLoadWithRequest={({ status_payment: status }) => {
+            if (status) void leaveBank(status);
+            return !status;
+          }}
+        />
+      </Background>
+    );
+  }
+  return (
+    <MainPage
+      pageName={payment.pageName}
+      navigation={navigation}
+      route={route}
+      heading={<Heading style={styles.title}>{translate(title)}</Heading>}
+    >
+      <PageAction title={translate('confirm')} disabled={payment.isBusy} onPress={() => void confirm()} />
+    </MainPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { margin: Dimensions.paddingDefault, marginBottom: 0 },
+});

@@ -1,0 +1,13 @@
+import { BankPayment, type BankPaymentProps } from './BankPayment';
+
+const WAY = {
+  name: 'PaymentDebit',
+  kind: 'domestic_debit_card',
+  keySuccess: 'paymentSuccessDepit',
+  verifiesAfterMs: 5000,
+} as const;
+
+/** Payment with a domestic card, which the bank's page asks for. */
+export const PaymentDebit = (props: BankPaymentProps) => (
+  <BankPayment {...props} way={WAY} title="choose_payment_ATM" warnsChangers />
+);

@@ -1,0 +1,22 @@
+import { injectedJavascriptKovabank } from '@/app/core/constants/partnerPages';
+import { BankPayment, type BankPaymentProps } from './BankPayment';
+import { saveQrPicture } from './qrPicture';
+
+const WAY = {
+  name: 'PaymentQR',
+  kind: 'qr_code',
+  keySuccess: 'paymentSuccessQRCode',
+  verifiesAfterMs: 4000,
+} as const;
+
+/** Payment by a QR code on the bank's page, which the traveller scans with the bank's app. */
+export const PaymentQR = (props: BankPaymentProps) => (
+  <BankPayment
+    {...props}
+    way={WAY}
+    title="payment_qrcode"
+    warnsChangers={false}
+    injectedJavaScript={injectedJavascriptKovabank}
+    onMessage={saveQrPicture}
+  />
+);

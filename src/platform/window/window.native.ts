@@ -1,0 +1,3 @@
+import type { AppWindow } from './types';
+
+export const appWindow: AppWindow = { isInsideApp: () => false };
