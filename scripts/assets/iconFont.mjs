@@ -91,6 +91,7 @@ const GLYPHS = [
   ['wallet', 'wallet'],
   ['human-wheelchair', 'human-wheelchair'],
   ['playlist-add', 'playlist-plus'],
+  ['lock', 'lock'],
 ];
 
 const { SVGIcons2SVGFontStream } = await tool('svgicons2svgfont');

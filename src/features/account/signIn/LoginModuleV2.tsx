@@ -26,7 +26,11 @@ export function LoginModuleV2({ navigation }: Props) {
         typeInput="validBorder"
         icon={{ name: 'ic_email', size: Dimensions.iconSmall, color: Colors.gray }}
       />
-      <InputCustom {...password} typeInput="validBorder" />
+      <InputCustom
+        {...password}
+        typeInput="validBorder"
+        icon={{ name: 'lock', size: Dimensions.iconSmall, color: Colors.gray }}
+      />
       <Link
         text={translate('forgot_password')}
         onPress={() => NavigationService.navigate('ForgotPasswordNative', undefined, navigation)}
