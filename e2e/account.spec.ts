@@ -5,11 +5,6 @@ import { PassengerStep } from './passengerStep';
 test.use({ invitesToSignIn: true });
 test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
 
-interface Account {
-  email: string;
-  password: string;
-}
-
 /** Of the page on top: those below it stay in the document. */
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
@@ -19,12 +14,6 @@ const newPassword = 'Wave@2027';
 async function openLogin(app: App, page: Page) {
   await app.open();
   await expect(page.getByTestId('popup.login.button.close')).toBeVisible({ timeout: 60_000 });
-}
-
-async function logIn(app: App, page: Page, { email, password }: Account) {
-  await field(page, 'E-mail address').fill(email);
-  await field(page, 'Password').fill(password);
-  await app.button('Log in').click();
 }
 
 /** On the page that stands in for Google and Facebook. */
@@ -68,7 +57,7 @@ test('a new account opens with the code from an e-mail, outlives a reload, and f
   await expect(page.getByText('Your account is ready.')).toBeVisible();
   await app.button('Continue').click();
 
-  await logIn(app, page, account);
+  await app.logIn(account);
   await expect(nameInHeader(app)).toHaveAccessibleName('My account: Mai Tran');
   await page.reload();
   await expect(nameInHeader(app)).toBeVisible({ timeout: 15_000 });
@@ -109,10 +98,10 @@ test('whoever forgets the password chooses a new one by the code from an e-mail'
   await expect(page.getByText('Your new password is set.')).toBeVisible();
   await app.button('Continue').click();
 
-  await logIn(app, page, account);
+  await app.logIn(account);
   await expect(page.getByText('This password isn’t right.')).toBeVisible();
   await app.button('Close').last().click();
-  await logIn(app, page, { ...account, password: newPassword });
+  await app.logIn({ ...account, password: newPassword });
   await expect(nameInHeader(app)).toBeVisible();
 });
 
@@ -120,7 +109,7 @@ test('the second traveller on a device sees nothing of the first', async ({ app,
   const first = await sandbox.account();
   const second = await sandbox.account({ profile: { firstName: 'Minh', lastName: 'Le' } });
   await openLogin(app, page);
-  await logIn(app, page, first);
+  await app.logIn(first);
   await expect(nameInHeader(app)).toHaveAccessibleName('My account: Lan Tran');
   await logOut(app);
 
@@ -129,7 +118,7 @@ test('the second traveller on a device sees nothing of the first', async ({ app,
   expect(kept).not.toContain('Tran');
   await app.button('Log in').first().click();
   await expect(field(page, 'E-mail address')).toHaveValue('');
-  await logIn(app, page, second);
+  await app.logIn(second);
   await expect(nameInHeader(app)).toHaveAccessibleName('My account: Minh Le');
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(first.email);
 });
@@ -154,7 +143,7 @@ test('a password account takes in the Google account of the same address; then b
   await google();
   await expect(question).toBeVisible();
   await app.button('Continue').last().click();
-  await logIn(app, page, account);
+  await app.logIn(account);
   await expect(nameInHeader(app)).toBeVisible();
 
   await logOut(app);
@@ -163,13 +152,13 @@ test('a password account takes in the Google account of the same address; then b
   await expect(nameInHeader(app)).toHaveAccessibleName('My account: Lan Tran');
   await logOut(app);
   await app.button('Log in').first().click();
-  await logIn(app, page, account);
+  await app.logIn(account);
   await expect(nameInHeader(app)).toBeVisible();
 });
 
 test('the profile changes in its place, and so does whom to call', async ({ app, page, sandbox }) => {
   await openLogin(app, page);
-  await logIn(app, page, await sandbox.account());
+  await app.logIn(await sandbox.account());
   await nameInHeader(app).click();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await app.button('Change: Profile').click();
@@ -195,7 +184,7 @@ test('a changed password counts from then on, and a deleted account lets nobody 
 }) => {
   const account = await sandbox.account();
   await openLogin(app, page);
-  await logIn(app, page, account);
+  await app.logIn(account);
   await nameInHeader(app).click();
   await page.getByRole('link', { name: 'Change password' }).click();
   await field(page, 'Present password').fill('wrong');
@@ -215,14 +204,14 @@ test('a changed password counts from then on, and a deleted account lets nobody 
   await page.getByRole('textbox', { name: 'confirm' }).fill('confirm');
   await app.button('Confirm').click();
   await app.button('Log in').first().click();
-  await logIn(app, page, { ...account, password: newPassword });
+  await app.logIn({ ...account, password: newPassword });
   await expect(page.getByText('We found no account with these details.')).toBeVisible();
 });
 
 test('Facebook joins the account, and leaves it again', async ({ app, page, sandbox }) => {
   const account = await sandbox.account();
   await openLogin(app, page);
-  await logIn(app, page, account);
+  await app.logIn(account);
   await nameInHeader(app).click();
   const opening = page.waitForEvent('popup');
   // The list begins with Google.

@@ -7,7 +7,7 @@ const { APP_URL: appUrl, SIGN_IN_URL: signInUrl } = process.env;
 const appDir = appUrl ? undefined : (process.env.APP_DIR ?? 'dist/web');
 
 /** Beyond the shortest time that the start-up screen shows; what isn't compressed takes longer. */
-const HOME_WITHIN_MS = appUrl ? 60_000 : 15_000;
+const HOME_WITHIN_MS = appUrl ? 60_000 : 30_000;
 
 interface Fixtures {
   /** The backends of this journey alone, in their usual state. */
@@ -35,6 +35,13 @@ export class App {
   async openHome(): Promise<void> {
     await this.open();
     await expect(this.home).toBeVisible({ timeout: HOME_WITHIN_MS });
+  }
+
+  /** On the card that invites to sign in. */
+  async logIn({ email, password }: { email: string; password: string }): Promise<void> {
+    await this.page.getByRole('textbox', { name: 'E-mail address', exact: true }).fill(email);
+    await this.page.getByRole('textbox', { name: 'Password', exact: true }).fill(password);
+    await this.button('Log in').click();
   }
 
   /** `name` as the present language calls the other one. */

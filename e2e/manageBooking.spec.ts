@@ -1,23 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
-import { type App, expect, test } from './app';
+import { expect, test } from './app';
+import { findBooking, lookUp } from './bookingLookup';
 import { PaymentStep } from './paymentStep';
 import { takeFreeSeat } from './seatMap';
 
 const GOOD_CARD = '4111111111111111';
 const PAYMENT = /^\/mobile\/reservations\/[^/]+\/(pay|changeSeatsAndAncillaries)$/;
-
-async function lookUp({ page }: App, locator: string, surname = 'Tran'): Promise<void> {
-  await page.getByRole('textbox', { name: 'Booking code' }).fill(locator.toLowerCase());
-  await page.getByRole('textbox', { name: 'Surname' }).fill(surname);
-  await page.getByRole('button', { name: 'Search', exact: true }).click();
-}
-
-/** From home to the booking, by its code. */
-async function findBooking(app: App, locator: string, surname?: string): Promise<void> {
-  await app.openHome();
-  await app.page.getByRole('tab', { name: 'My booking' }).click();
-  await lookUp(app, locator, surname);
-}
 
 /** What a service's card says that it costs, in dollars. */
 const priceOf = async (card: Locator) => Number(/\$([\d.]+)/.exec(await card.innerText())?.[1]);
@@ -118,13 +106,12 @@ test.describe('signed in', () => {
   test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
 
   test('a traveller finds the trip in the list and opens it', async ({ app, page, sandbox }) => {
-    const { email, password } = await sandbox.account();
+    const account = await sandbox.account();
+    const { email } = account;
     const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', owner: email });
     const flown = sandbox.book({ days: [-20], owner: email });
     await app.open();
-    await page.getByRole('textbox', { name: 'E-mail address', exact: true }).fill(email);
-    await page.getByRole('textbox', { name: 'Password', exact: true }).fill(password);
-    await app.button('Log in').click();
+    await app.logIn(account);
     await page.getByRole('tab', { name: 'My booking' }).click();
 
     await expect(page.getByRole('heading', { name: 'Coming up' })).toBeVisible();

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { getActionsMain } from '@/app/core/facade';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Background } from '@/ui/Background';
@@ -10,6 +10,7 @@ interface Props {
   pageName: string;
   navigation?: AnyNavigation;
   route?: object;
+  /** A list scrolls by itself, in the room that the page has. */
   shouldWrapContentInScrollView?: boolean;
   footer?: ReactNode;
 }
@@ -27,7 +28,12 @@ export function PageScreen({
 
   const content = (
     <>
-      <PageSlots slots={page.showAllGroupPages ?? []} navigation={navigation} route={route} />
+      <PageSlots
+        slots={page.showAllGroupPages ?? []}
+        navigation={navigation}
+        route={route}
+        styleOf={() => !shouldWrapContentInScrollView && styles.list}
+      />
       {footer}
     </>
   );
@@ -41,3 +47,5 @@ export function PageScreen({
     </Background>
   );
 }
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -42,6 +42,7 @@ export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation
       ListFooterComponent={
         <Button
           title={translate('go_home')}
+          styleContainer={styles.home}
           onPress={() => NavigationService.navigate('Home', undefined, navigation)}
         />
       }
@@ -49,7 +50,7 @@ export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation
         <RefreshControl refreshing={isLoading} onRefresh={() => dispatch(get_boarding_pass())} />
       }
       showsVerticalScrollIndicator={false}
-      style={styles.list}
+      style={tickets.length > 0 && styles.passes}
       contentContainerStyle={styles.content}
     />
   );
@@ -64,7 +65,8 @@ const NoPasses = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => v
   );
 
 const styles = StyleSheet.create({
-  list: { flex: 1, backgroundColor: Colors.whiteColor },
+  passes: { backgroundColor: Colors.whiteColor },
+  home: { backgroundColor: Colors.whiteColor },
   content: {
     flexGrow: 1,
     gap: Dimensions.paddingMedium,
