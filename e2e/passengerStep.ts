@@ -56,7 +56,7 @@ export class PassengerStep {
 
   /** The adult with whom the n-th infant travels. */
   lap(infant: number): Locator {
-    return this.choice('Travels on the lap of', infant);
+    return this.choice('Flying with', infant);
   }
 
   async chooseLap(infant: number, adult: string): Promise<void> {

@@ -1,8 +1,27 @@
-// What can be read about the airline, as one script: news, questions, the inbox, and the rest of the home page.
+// What can be read and looked up, as one script: news, questions, the inbox, the rest of the home page, the status
+// of flights and parcels, and places to fly to.
 
-export { FaqStack, NewsStack } from '@/features/content/contentStacks';
+import { contentEffects } from '@/state/contentEffects';
+import { addEffects } from '@/state/effects';
+import { store } from '@/state/store';
+
+addEffects(store, contentEffects);
+
+export { CargoTracking } from '@/features/content/cargo/CargoTracking';
+export {
+  DestinationStack,
+  FaqStack,
+  FlightStatusStack,
+  NewsStack,
+} from '@/features/content/contentStacks';
+export { DestinationBookingForm } from '@/features/content/destinations/DestinationBookingForm';
+export { DestinationDetailsHeader } from '@/features/content/destinations/DestinationDetailsHeader';
+export { DestinationSuggestions } from '@/features/content/destinations/DestinationSuggestions';
 export { FAQ } from '@/features/content/faq/FAQ';
 export { ListDetailFAQ } from '@/features/content/faq/ListDetailFAQ';
+export { ModuleFlightStatusDetail } from '@/features/content/flightStatus/ModuleFlightStatusDetail';
+export { ModuleFlightStatusForm } from '@/features/content/flightStatus/ModuleFlightStatusForm';
+export { ModuleFlightStatusResult } from '@/features/content/flightStatus/ModuleFlightStatusResult';
 export { NotificationList } from '@/features/content/inbox/NotificationList';
 export { NotificationScreen } from '@/features/content/inbox/NotificationScreen';
 export { Address } from '@/features/content/modules/Address';

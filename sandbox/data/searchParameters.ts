@@ -19,7 +19,7 @@ export function searchParameters(busy: boolean): Record<string, unknown> {
     home_passengers_icons_visible: 'true',
     RequestSpecialHelp: { articleId: 'special-assistance' },
     feature_promotion: { enabled: true },
-    feature_multi_city_booking: { enabled: false, minNumberOfCityPairs: 2, maxNumberOfCityPairs: 4 },
+    feature_multi_city_booking: { enabled: true, minNumberOfCityPairs: 2, maxNumberOfCityPairs: 4 },
     feature_lowest_fare_finder: { enabled: false },
 
     // Calendar

@@ -50,3 +50,5 @@ function distance(from: Airport, to: Airport): number {
     6371 * Math.acos(Math.sin(one) * Math.sin(other) + Math.cos(one) * Math.cos(other) * Math.cos(between))
   );
 }
+
+export const allRoutes = (): Route[] => [...routes.values()];

@@ -13,7 +13,7 @@ export const forms: TextTable = {
   surname: ['Surname', 'Họ'],
   date_of_birth: ['Date of birth', 'Ngày sinh'],
   weight: ['Weight in kg', 'Cân nặng (kg)'],
-  fly_with: ['Travels on the lap of', 'Ngồi cùng'],
+  fly_with: ['Flying with', 'Bay cùng'],
   nationality: ['Nationality', 'Quốc tịch'],
   nation: ['Country', 'Quốc gia'],
   residentCountry: ['Country of residence', 'Nơi cư trú'],

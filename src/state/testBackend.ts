@@ -4,6 +4,7 @@ import { actionsMainInit } from '@/app/core/facade';
 import { SETTING } from '@/app/core/settings';
 import { type Sandbox, startSandbox } from '../../sandbox/sandbox';
 import { accountEffects } from './accountEffects';
+import { contentEffects } from './contentEffects';
 import type { RootState } from './rootState';
 import { createAppStore, startEffects } from './store';
 import { configureServerless } from './system/configureServerless';
@@ -31,7 +32,9 @@ export async function connectTestBackend(): Promise<TestBackend> {
   beforeEach(() => {
     sandbox.reset();
     configureServerless({ enabled: true, baseUrl: sandbox.url });
-    const store = createAppStore({ effects: [...startEffects, ...tripEffects, ...accountEffects] });
+    const store = createAppStore({
+      effects: [...startEffects, ...tripEffects, ...accountEffects, ...contentEffects],
+    });
     backend.store = store;
     const refreshFacade = () => {
       const { main, system, booking } = store.getState();

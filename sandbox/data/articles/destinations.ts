@@ -1,8 +1,14 @@
 import type { Article } from '../article';
 
-const places: Omit<Article, 'link'>[] = [
+interface Place extends Omit<Article, 'link'> {
+  /** The code of its airport. */
+  airport: string;
+}
+
+export const places: readonly Place[] = [
   {
     id: 'da-nang',
+    airport: 'DAD',
     picture: 'dest-dad.jpg',
     title: ['Da Nang', 'Đà Nẵng'],
     description: [
@@ -16,6 +22,7 @@ const places: Omit<Article, 'link'>[] = [
   },
   {
     id: 'hanoi',
+    airport: 'HAN',
     picture: 'dest-han.jpg',
     title: ['Hanoi', 'Hà Nội'],
     description: [
@@ -29,6 +36,7 @@ const places: Omit<Article, 'link'>[] = [
   },
   {
     id: 'ho-chi-minh-city',
+    airport: 'SGN',
     picture: 'dest-sgn.jpg',
     title: ['Ho Chi Minh City', 'TP. Hồ Chí Minh'],
     description: ['Rooftops, markets and coffee at any hour.', 'Sân thượng, chợ và cà phê vào mọi giờ.'],
@@ -39,6 +47,7 @@ const places: Omit<Article, 'link'>[] = [
   },
   {
     id: 'phu-quoc',
+    airport: 'PQC',
     picture: 'dest-phu-quoc.jpg',
     title: ['Phu Quoc', 'Phú Quốc'],
     description: ['Pepper gardens behind, warm sea ahead.', 'Sau lưng là vườn tiêu, trước mặt là biển ấm.'],
@@ -49,6 +58,7 @@ const places: Omit<Article, 'link'>[] = [
   },
   {
     id: 'bangkok',
+    airport: 'BKK',
     picture: 'dest-bangkok.jpg',
     title: ['Bangkok', 'Bangkok'],
     description: ['Golden roofs and noodles by the canal.', 'Mái chùa vàng và tô mì bên con kênh.'],
@@ -59,6 +69,7 @@ const places: Omit<Article, 'link'>[] = [
   },
   {
     id: 'singapore',
+    airport: 'SIN',
     picture: 'dest-singapore.jpg',
     title: ['Singapore', 'Singapore'],
     description: ['Gardens by day, hawker stalls by night.', 'Ngày dạo vườn, đêm ăn ở khu ẩm thực.'],
@@ -69,6 +80,7 @@ const places: Omit<Article, 'link'>[] = [
   },
   {
     id: 'tokyo',
+    airport: 'NRT',
     picture: 'dest-tokyo.jpg',
     title: ['Tokyo', 'Tokyo'],
     description: [
@@ -82,6 +94,7 @@ const places: Omit<Article, 'link'>[] = [
   },
   {
     id: 'seoul',
+    airport: 'ICN',
     picture: 'dest-seoul.jpg',
     title: ['Seoul', 'Seoul'],
     description: ['Palaces, peaks and barbecue till late.', 'Cung điện, đỉnh núi và thịt nướng đến khuya.'],
@@ -92,6 +105,7 @@ const places: Omit<Article, 'link'>[] = [
   },
   {
     id: 'sydney',
+    airport: 'SYD',
     picture: 'dest-sydney.jpg',
     title: ['Sydney', 'Sydney'],
     description: ['Harbour ferries and ocean pools.', 'Phà trong vịnh và hồ bơi nước biển.'],
@@ -102,6 +116,7 @@ const places: Omit<Article, 'link'>[] = [
   },
   {
     id: 'paris',
+    airport: 'CDG',
     picture: 'dest-paris.jpg',
     title: ['Paris', 'Paris'],
     description: ['Bread, bridges and the long way home.', 'Bánh mì, những cây cầu và đường về thật dài.'],
@@ -112,7 +127,7 @@ const places: Omit<Article, 'link'>[] = [
   },
 ];
 
-export const destinations: readonly Article[] = places.map((place) => ({
+export const destinations: readonly Article[] = places.map(({ airport, ...place }) => ({
   ...place,
   link: { page: place.id },
 }));

@@ -20,7 +20,11 @@ const others = lookUps.slice(2);
 export const menuEntries: readonly Post[] = [
   { article: entry('book', ['Book a flight', 'Đặt vé'], 'book', { screen: 'Home' }) },
   { article: entry('trips', ['My booking', 'Đặt chỗ của tôi'], 'trips', { screen: 'MyFlight/From' }) },
-  { article: entry('check-in', ['Check-in', 'Làm thủ tục'], 'checkin', { screen: 'CheckInTab' }) },
+  {
+    article: entry('check-in', ['Check-in', 'Làm thủ tục'], 'checkin', {
+      screen: 'CheckInTab/CheckInScreen',
+    }),
+  },
   {
     article: entry('passes', ['Boarding passes', 'Thẻ lên máy bay'], 'checkin', { screen: 'BoardingPass' }),
   },

@@ -1,9 +1,7 @@
 import { memoize } from 'es-toolkit';
-import { bookingKeyOf } from '../../flights/bookingKey';
+import { cheapestDay } from '../../flights/cheapestDay';
 import { addDays } from '../../flights/days';
-import { lowestFares } from '../../flights/lowestFares';
 import { defaultCurrency } from '../../flights/money';
-import { priceOf } from '../../flights/pricing';
 import type { Text } from '../../texts/text';
 import type { Article } from '../article';
 import { findAirport } from '../network';
@@ -13,21 +11,10 @@ const DAYS_AHEAD = 60;
 /** What an adult pays at least on one of the coming days, taxes included, in whole dollars. */
 const lowestPrice = memoize((route: string) => {
   const now = Date.now();
-  const party = { adult: 1, child: 0, infant: 0 };
   const today = new Date(now).toISOString().slice(0, 10);
-  const search = {
-    cabins: ['Y'],
-    currency: defaultCurrency,
-    party,
-    language: '',
-    sold: new Map(),
-    busy: false,
-    now,
-  } as const;
-  const fares = lowestFares(route, addDays(today, 1), addDays(today, DAYS_AHEAD), search);
-  return Math.ceil(
-    Math.min(...fares.map(({ fare }) => priceOf(bookingKeyOf(fare), party)?.totalAmount ?? Infinity)),
-  );
+  const search = { currency: defaultCurrency, now };
+  const cheapest = cheapestDay(route, addDays(today, 1), addDays(today, DAYS_AHEAD), search);
+  return Math.ceil(cheapest?.price ?? Number.POSITIVE_INFINITY);
 });
 
 /** A fare from `from` to `to`. Its card fills the search form on the home page. */

@@ -1,4 +1,5 @@
 import { type Page, page, textSlot } from '../page';
+import { prohibitedItemsAtCheckIn } from './prohibitedItems';
 
 const note = textSlot('CheckInNote', 'check-in-note', [
   '<p>Online check-in is open from 48 hours to one hour before departure. Have your booking code ready: six letters and digits.</p>',
@@ -9,12 +10,13 @@ export const checkInPages: readonly Page[] = [
   page('Page_CheckIn', ['CheckIn', note]),
   page('CheckInChooseFLight', ['ProgressCheckInHeader', 'ListFlightCheckIn']),
   page('CheckInChoosePassengers', ['ProgressCheckInHeader', 'InfoConfirmCheckIn', 'ListPassengersCheckIn']),
+  page('CheckInChooseSeat', ['TabService', 'ChooseSeatFavorite']),
   page('CheckInAdvancePassengerInformation', [
     'ProgressCheckInHeader',
     'CheckInAdvancePassengerInformationForm',
   ]),
   page('ServiceCheckInMoreAncillary', ['ProgressCheckInHeader', 'ModuleCheckInService']),
-  page('CheckInConfirm', ['ProgressCheckInHeader', 'InfoConfirmCheckIn', 'CheckInProhibitedItems']),
+  page('CheckInConfirm', ['ProgressCheckInHeader', 'InfoConfirmCheckIn', prohibitedItemsAtCheckIn]),
   page('CheckInDone', ['ProgressCheckInHeader', 'ListTicketCheckIn']),
   page('BoardingPass', ['ModuleBoardingPass']),
 ];

@@ -2,6 +2,7 @@ import { bookingLinks } from '../articles/bookings';
 import { destinations } from '../articles/destinations';
 import { banners, promotions, stories } from '../articles/home';
 import { information } from '../articles/information';
+import { lookUps } from '../articles/lookUps';
 import { menuEntries, socialLinks } from '../articles/menu';
 import { bestFares, specialOffers } from '../articles/offers';
 import { services } from '../articles/services';
@@ -14,7 +15,7 @@ export const homePages: readonly Page[] = [
     { code: 'SpecialOffers', posts: postsOf(specialOffers) },
     { code: 'Destination', size: 1, posts: postsOf(destinations) },
     { code: 'Best_Deal', posts: postsOf(bestFares) },
-    { code: 'MenuHome', posts: postsOf([...bookingLinks, ...services]) },
+    { code: 'MenuHome', posts: postsOf([...bookingLinks, ...lookUps, ...services]) },
     { code: 'SlideAdvertisement', size: 2, posts: postsOf(promotions) },
     {
       code: 'SuggestionArticlesSection',

@@ -1,8 +1,13 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
+import { DestinationDetailsScreen } from './destinations/DestinationDetailsScreen';
+import { DestinationScreen } from './destinations/DestinationScreen';
+import { ModuleFlightStatusDetail } from './flightStatus/ModuleFlightStatusDetail';
+import { ModuleFlightStatusResult } from './flightStatus/ModuleFlightStatusResult';
 import { NewsDetail } from './news/NewsDetail';
 import { pageScreen } from './pageScreen';
+import { scrolling } from './scrolling';
 
 // biome-ignore lint/suspicious/noExplicitAny: each screen knows the parameters of its own route
 type ContentRoute = [name: string, title: string, screen: ComponentType<any>];
@@ -26,4 +31,15 @@ export const NewsStack = contentStack([
 export const FaqStack = contentStack([
   ['FAQ', 'FAQ', pageScreen('FAQ')],
   ['FAQDetail', 'FAQDetail', pageScreen('FAQDetail')],
+]);
+
+export const FlightStatusStack = contentStack([
+  ['FlightStatusScreen', 'flight_status', pageScreen('FlightStatusForm')],
+  ['FlightStatusResult', 'flight_status', scrolling(ModuleFlightStatusResult)],
+  ['FlightStatusDetail', 'flight_status', scrolling(ModuleFlightStatusDetail)],
+]);
+
+export const DestinationStack = contentStack([
+  ['Destination', 'titleDestination', DestinationScreen],
+  ['DestinationDetails', 'titleDestination', DestinationDetailsScreen],
 ]);

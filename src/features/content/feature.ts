@@ -2,7 +2,9 @@ import type { StackOf } from '@/app/core/routes';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import type { Feature } from '@/app/registry';
 import { fromContentScript } from '@/features/common/lazyScripts';
+import type { DestinationDetailsParams } from './destinations/DestinationDetailsScreen';
 import type { FaqDetailParams } from './faq/ListDetailFAQ';
+import type { FlightStatusDetailParams } from './flightStatus/ModuleFlightStatusDetail';
 
 declare module '@/app/core/routes' {
   interface Routes {
@@ -11,19 +13,28 @@ declare module '@/app/core/routes' {
     FAQDetail: FaqDetailParams;
     Notification: undefined;
     Onboarding: undefined;
+    FlightStatusFrom: StackOf<Pick<Routes, 'FlightStatusResult' | 'FlightStatusDetail'>>;
+    FlightStatusResult: undefined;
+    FlightStatusDetail: FlightStatusDetailParams;
+    CargoTracking: undefined;
+    Destination: StackOf<Pick<Routes, 'DestinationDetails'>>;
+    DestinationDetails: DestinationDetailsParams;
   }
 }
 
 const ofHeight = (size0: number, size1: number, size2: number) =>
   [percentOfHeight(size0), percentOfHeight(size1), percentOfHeight(size2)] as const;
 
-/** What there is to read: news, questions, the traveller's messages, and the home page below its fares. */
+/** What there is to read and to look up, and the home page below its fares. */
 export const contentFeature: Feature = {
   screens: {
     News: fromContentScript('NewsStack'),
     FAQ: fromContentScript('FaqStack'),
     Notification: fromContentScript('NotificationScreen'),
     Onboarding: fromContentScript('OnboardingScreen'),
+    FlightStatusFrom: fromContentScript('FlightStatusStack'),
+    CargoTracking: fromContentScript('CargoTracking'),
+    Destination: fromContentScript('DestinationStack'),
   },
   modules: {
     Address: fromContentScript('Address'),
@@ -45,6 +56,13 @@ export const contentFeature: Feature = {
     FAQ: fromContentScript('FAQ'),
     ListDetailFAQ: fromContentScript('ListDetailFAQ'),
     NotificationList: fromContentScript('NotificationList'),
+
+    ModuleFlightStatusForm: fromContentScript('ModuleFlightStatusForm'),
+    ModuleFlightStatusResult: fromContentScript('ModuleFlightStatusResult'),
+    ModuleFlightStatusDetail: fromContentScript('ModuleFlightStatusDetail'),
+    DestinationBookingForm: fromContentScript('DestinationBookingForm'),
+    DestinationSuggestions: fromContentScript('DestinationSuggestions'),
+    DestinationDetailsHeader: fromContentScript('DestinationDetailsHeader'),
 
     OnboardingHeader: fromContentScript('OnboardingHeader'),
     OnboardingPromoImage: fromContentScript('OnboardingPromoImage'),

@@ -12,7 +12,11 @@ import { positionIn } from './order';
 export function prepareCurrencies(received: CurrencyRecord[] = []): CurrencyRecord[] {
   const position = positionIn(getParam('order_currency') ?? orderCurrency);
   return received
-    .map((currency) => ({ ...currency, filter: `${currency.code}${currency.description}`.toLowerCase() }))
+    .map((currency) => ({
+      ...currency,
+      filter: `${currency.code}${currency.description}`.toLowerCase(),
+      formatWithoutSymbol: currency.format.replace(/[^\d.,#]/g, ''),
+    }))
     .sort((a, b) => position(a.code.toUpperCase()) - position(b.code.toUpperCase()));
 }
 
@@ -29,11 +33,7 @@ export const loadCurrencies = onRequest(
           `/api/currency/permittedCurrenciesByCountry${query({ countryCode: countryCode || undefined })}`,
         ),
     });
-    const data = prepareCurrencies(currencies).map((currency) => ({
-      ...currency,
-      formatWithoutSymbol: currency.format.replace(/[^\d.,#]/g, ''),
-    }));
-    return currency_ok({ data });
+    return currency_ok({ data: prepareCurrencies(currencies) });
   },
   currency_fail,
 );

@@ -1,0 +1,89 @@
+import { type App, expect, test } from './app';
+
+async function openFromMenu(app: App, entry: string) {
+  await app.openHome();
+  await app.home.click();
+  await app.page.getByText(entry).last().click();
+}
+
+const minutesIn = (text = '') => {
+  const [, hours = 0, minutes = 0] = /(?:(\d+) h)? ?(?:(\d+) min)?$/.exec(text) ?? [];
+  return Number(hours) * 60 + Number(minutes);
+};
+
+test('sees how late a flight in the air is, and when it lands', async ({ app, page }) => {
+  await openFromMenu(app, 'Flight status');
+  await app.button('Search').click();
+  await expect(page.getByText(/choose where the flight leaves/)).toBeVisible();
+  await app.button('Close').click();
+
+  await app.button('From').click();
+  await page.getByText('Da Nang - DAD').click();
+  await app.button('To').click();
+  await page.getByText('Busan - PUS').click();
+  await app.button('Search').click();
+  await page.getByRole('link', { name: /MQ414.*Left.*Lands/ }).click();
+
+  // Busan is two hours ahead: 16:45 to 23:00 are 4 h 15 min.
+  await expect(page.getByText('30 min late')).toHaveCount(2);
+  const elapsed = await page.getByText(/^Elapsed: /).textContent();
+  const remaining = await page.getByText(/^Remaining: /).textContent();
+  expect(Math.abs(minutesIn(elapsed ?? '') + minutesIn(remaining ?? '') - 255)).toBeLessThan(2);
+  await expect(page.getByText(/^In the air, arriving in/)).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('From DAD - To PUS')).toBeVisible();
+});
+
+test('follows a parcel, and hears of a number that nobody knows', async ({ app, page }) => {
+  await app.openHome();
+  await app.home.click();
+  await app.button('Good to know').click();
+  await page.getByText('Cargo tracking').last().click();
+  const waybill = page.getByLabel('Airway Bill Number');
+  await waybill.fill('12345675');
+  await app.button('Search').click();
+  await expect(page.getByText('Ready to be collected')).toBeVisible();
+  await waybill.fill('12345676');
+  await app.button('Search').click();
+  await expect(page.getByText(/no shipment with this number/)).toBeVisible();
+  await expect(page.getByText('Ready to be collected')).toBeHidden();
+});
+
+test('goes from a place to its flights, for the same price, days and travellers', async ({ app, page }) => {
+  await openFromMenu(app, 'Destinations');
+  await app
+    .button('One way')
+    .or(page.getByRole('radio', { name: 'One way' }))
+    .click();
+  await app.button('Increase: Adult').click();
+  await app.button('Search').click();
+  const place = page.getByRole('link', { name: /Hanoi/ });
+  await expect(place).toContainText('From USD');
+  await place.click();
+  const price = /USD ([\d.]+)/.exec((await page.getByText(/Just from USD/).textContent()) ?? '')?.[1];
+  const day = /^\d\d/.exec((await page.getByText(/^\d\d\/\d\d\/\d{4}$/).textContent()) ?? '')?.[0];
+  await app.button('Find flights').click();
+
+  await expect(page.getByText('ONE-WAY TRIP | 2 Adults')).toBeVisible();
+  await expect(page.getByText('To Hanoi (HAN)')).toBeVisible();
+  await expect(page.getByRole('tab', { selected: true })).toContainText(`${day} `);
+  await expect(page.getByText(`$${price}`).first()).toBeVisible();
+});
+
+test.describe('who is signed in', () => {
+  test.use({ invitesToSignIn: true });
+
+  test('keeps places for later', async ({ app, page, sandbox }) => {
+    const account = await sandbox.account();
+    await app.openHome();
+    await app.logIn(account);
+    await expect(page.getByRole('dialog')).toBeHidden();
+    await app.home.click();
+    await page.getByText('Destinations').last().click();
+    await page.getByRole('checkbox', { name: /Hanoi/ }).click();
+    await page.getByRole('radio', { name: '1 favourite' }).click();
+    await expect(page.getByRole('link', { name: /HANOI/ })).toContainText('Hanoi (HAN)');
+    await page.getByRole('checkbox', { name: /HANOI/ }).click();
+    await expect(page.getByText(/Press the heart/)).toBeVisible();
+  });
+});

@@ -1,0 +1,101 @@
+import type { Account } from '../accounts/accounts';
+import { signedIn } from '../accounts/session';
+import { articleRecord } from '../data/article';
+import { places } from '../data/articles/destinations';
+import { trackShipment } from '../data/shipments';
+import { cheapestDay } from '../flights/cheapestDay';
+import { addDays, daysBetween, isDay } from '../flights/days';
+import { defaultCurrency, isCurrency } from '../flights/money';
+import { findRoute, reverse } from '../flights/routes';
+import { flightStatuses } from '../flights/statuses';
+import { data, done, type Router, refuse, type SandboxRequest } from '../http';
+import { Refusal } from '../reservations/refusal';
+import type { SandboxState } from '../state';
+import { refusing } from './refusing';
+
+/** Fares may lie some days after the one that was asked for. */
+const DAYS_TO_CHOOSE_FROM = 14;
+
+/** What can be looked up without a booking: where flights are, where parcels are, and where to go. */
+export function registerTravelInformationRoutes(router: Router, state: SandboxState): void {
+  router.get('/mobile/flightStatuses', ({ query, language }) => {
+    const { departure: day, flightNumber: number, departureAirport: from, arrivalAirport: to } = query;
+    return isDay(day)
+      ? data(flightStatuses({ day, number, from, to }, language))
+      : refuse(400, 'Which day is meant?');
+  });
+
+  router.get('/api/cargo/tracking/:waybill', ({ params, language }) => {
+    const trackItems = trackShipment(params.waybill ?? '', language, Date.now());
+    return trackItems ? data({ trackItems }) : refuse(404, 'shipment_not_found');
+  });
+
+  router.get('/mobile/destinations', (request) => data(suggestions(request)));
+
+  const favoritesOf = (account: Account) => {
+    const known = state.favoriteDestinations.get(account.email);
+    const favorites = known ?? new Set<string>();
+    state.favoriteDestinations.set(account.email, favorites);
+    return favorites;
+  };
+  router.get(
+    '/mobile/users/favoriteDestinations',
+    refusing((request) => {
+      const favorites = favoritesOf(signedIn(request, state));
+      return data(suggestions(request).filter(({ id }) => favorites.has(id)));
+    }),
+  );
+  router.post(
+    '/mobile/users/favoriteDestinations',
+    refusing((request) => {
+      const { id } = (request.body ?? {}) as { id?: string };
+      if (!places.some((place) => place.id === id)) throw new Refusal(404, 'There is no such destination.');
+      favoritesOf(signedIn(request, state)).add(String(id));
+      return done();
+    }),
+  );
+  router.delete(
+    '/mobile/users/favoriteDestinations/:id',
+    refusing((request) => {
+      favoritesOf(signedIn(request, state)).delete(request.params.id ?? '');
+      return done();
+    }),
+  );
+}
+
+/** Where somebody can fly to from an airport, the cheapest first. */
+function suggestions(request: SandboxRequest) {
+  const { query } = request;
+  const { departureAirport: from = 'DAD', currencyCode = defaultCurrency, price } = query;
+  const now = Date.now();
+  const today = new Date(now).toISOString().slice(0, 10);
+  const firstDay = isDay(query.departureDate) ? query.departureDate : today;
+  const isRoundTrip = query.tripType !== 'one_way' && isDay(query.returnDate);
+  const nights = isRoundTrip ? daysBetween(firstDay, query.returnDate ?? firstDay).length - 1 : 0;
+  const search = { currency: isCurrency(currencyCode) ? currencyCode : defaultCurrency, now };
+
+  return places
+    .flatMap((place) => {
+      const route = `${from}-${place.airport}`;
+      if (!findRoute(route)) return [];
+      const outbound = cheapestDay(route, firstDay, addDays(firstDay, DAYS_TO_CHOOSE_FROM), search);
+      if (!outbound) return [];
+      const returnDay = addDays(outbound.day, nights);
+      const back = isRoundTrip ? cheapestDay(reverse(route), returnDay, returnDay, search) : undefined;
+      if (isRoundTrip && !back) return [];
+      const total = outbound.price + (back?.price ?? 0);
+      return [{ place, outbound, back, total }];
+    })
+    .filter(({ total }) => !price || total <= Number(price))
+    .sort((one, other) => one.total - other.total)
+    .map(({ place, outbound, back }) => ({
+      id: place.id,
+      currencyCode: search.currency,
+      departureAirports: [from],
+      arrivalAirports: [place.airport],
+      tripType: back ? 'round_trip' : 'one_way',
+      article: articleRecord(place, request),
+      departureLowestFareOption: { baseAmount: outbound.price, departureDate: outbound.day },
+      returnLowestFareOption: back && { baseAmount: back.price, departureDate: back.day },
+    }));
+}

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { backendClients } from '@/app/core/clients';
+import { covered, getParam, showModal } from '@/app/core/facade';
+import { refusalOf } from '@/app/core/failures';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { type Enveloped, path } from '@/state/http';
+import { Background } from '@/ui/Background';
+import { Button } from '@/ui/buttons/Button';
+import { Card } from '@/ui/Card';
+import { InputCustom } from '@/ui/fields/InputCustom';
+import { AppText } from '@/ui/text/AppText';
+import { Timeline, type TimelineEvent } from './Timeline';
+
+interface CargoTrackItem {
+  dataline?: { data?: string };
+  dateofaction?: string;
+  /** Keeps groups of events apart. */
+  isNewSpace?: boolean;
+}
+
+const toEvents = (items: readonly CargoTrackItem[] = []): TimelineEvent[] =>
+  items
+    .filter(({ dataline, dateofaction, isNewSpace }) => isNewSpace || (dataline?.data && dateofaction))
+    .map(({ dataline, dateofaction, isNewSpace }) => ({
+      time: dateofaction,
+      description: dataline?.data,
+      isSpace: Boolean(isNewSpace),
+    }));
+
+async function track(waybill: string): Promise<TimelineEvent[]> {
+  const { data } = await backendClients.api.get<Enveloped<{ trackItems?: CargoTrackItem[] } | undefined>>(
+    `/api/cargo/tracking/${waybill}`,
+  );
+  return toEvents(data?.data?.trackItems);
+}
+
+/** Where a parcel is, by the number of its air waybill. */
+export function CargoTracking() {
+  const [prefix, setPrefix] = useState(() => getParam('default_awb_prefix') ?? '');
+  const [awbNo, setAwbNo] = useState('');
+  const [events, setEvents] = useState<TimelineEvent[]>([]);
+
+  async function search() {
+    Keyboard.dismiss();
+    setEvents([]);
+    try {
+      setEvents(await covered(() => track(path`${prefix}-${awbNo}`)));
+    } catch (error) {
+      const reason = refusalOf(error)?.data?.message;
+      showModal({
+        status: true,
+        title: translate('error'),
+        content: translate(reason ?? 'load_data_fail'),
+        isShowBtnRight: false,
+      });
+    }
+  }
+
+  return (
+    <Background>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={styles.page}
+      >
+        <Card style={styles.card}>
+          <AppText>{translate('awb_description')}</AppText>
+          <View style={styles.fields}>
+            <View style={[styles.field, styles.prefix]}>
+              <InputCustom
+                accessibilityLabel={translate('awb_prefix')}
+                placeholder="123"
+                inputMode="numeric"
+                defaultValue={prefix}
+                onChangeText={setPrefix}
+              />
+            </View>
+            <AppText>-</AppText>
+            <View style={styles.field}>
+              <InputCustom
+                placeholder="Airway Bill Number"
+                inputMode="numeric"
+                returnKeyType="search"
+                defaultValue={awbNo}
+                onChangeText={setAwbNo}
+                onSubmitEditing={search}
+              />
+            </View>
+          </View>
+        </Card>
+        <Button title={translate('search')} onPress={search} />
+        <Timeline events={events} />
+      </ScrollView>
+    </Background>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: Dimensions.paddingDefault },
+  card: { gap: Dimensions.paddingSmall, padding: Dimensions.paddingDefault },
+  fields: { flexDirection: 'row', alignItems: 'center', gap: Dimensions.paddingDefault },
+  field: { flex: 1, borderBottomWidth: 1, borderColor: Colors.separator },
+  prefix: { flex: 0.25 },
+});

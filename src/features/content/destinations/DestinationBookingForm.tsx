@@ -1,0 +1,264 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { dayjs, toDay } from '@/app/core/dates';
+import { getParam } from '@/app/core/facade';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { BookingType } from '@/app/core/trips';
+import { FlightDateCalendar } from '@/features/common/calendar/FlightDateCalendar';
+import { FlightTypeSelector } from '@/features/common/searchFields/FlightTypeSelector';
+import { setDeparture, updatePax } from '@/state/booking/actions';
+import { set_queries } from '@/state/destination/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { Button } from '@/ui/buttons/Button';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Card } from '@/ui/Card';
+import { NumberPicker } from '@/ui/fields/NumberPicker';
+import { Icon } from '@/ui/pictures/Icon';
+import { BootSheet } from '@/ui/sheets/BootSheet';
+import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
+import { BudgetInput } from './BudgetInput';
+import { DepartureAirportPicker } from './DepartureAirportPicker';
+import { defaultDepartureCode, defaultQuery, travellersOf } from './destination';
+import { changeParty, ONE_ADULT, type Party, partyOf } from './party';
+import { nameWithCode, useAirport } from './useAirport';
+
+const LONGEST_STAY = 30;
+
+const counters = [
+  { type: 'adult', label: 'adult', ages: '12+' },
+  { type: 'children', label: 'children', ages: '2 - 11' },
+  { type: 'infant', label: 'infants', ages: '< 2' },
+] as const;
+
+const tripTypes = [
+  { label: 'one_way', value: BookingType.OneWay },
+  { label: 'round_trip', value: BookingType.RoundTrip },
+];
+
+/** What the suggestions have to fit: where from, when, for how long, for how much, and for whom. */
+export function DestinationBookingForm() {
+  const dispatch = useAppDispatch();
+  const searchedFrom = useAppSelector(({ booking }) => booking.from);
+  const usualDeparture = useAirport(defaultDepartureCode());
+  const party = partyOf(useAppSelector(({ booking }) => booking.pax));
+  const currencyCode = useAppSelector(({ system }) => system.currency?.code);
+
+  const [ownDeparture, setOwnDeparture] = useState<AirportRecord | undefined>(searchedFrom ?? usualDeparture);
+  const [date, setDate] = useState(() => new Date());
+  const [tripType, setTripType] = useState<BookingType>(BookingType.RoundTrip);
+  const [stay, setStay] = useState(1);
+  const [budget, setBudget] = useState('');
+
+  const departure = ownDeparture ?? searchedFrom;
+  const isRoundTrip = tripType === BookingType.RoundTrip;
+  const longestStay = getParam('feature_destination_suggestion')?.maxDaysAfterDeparture || LONGEST_STAY;
+
+  // The airports may come after the page.
+  useEffect(() => {
+    if (usualDeparture) setOwnDeparture((chosen) => chosen ?? usualDeparture);
+  }, [usualDeparture]);
+
+  function chooseDeparture(airport: AirportRecord | undefined) {
+    setOwnDeparture(airport);
+    dispatch(setDeparture({ from: airport ?? null }));
+  }
+
+  function search() {
+    dispatch(
+      set_queries({
+        departureDate: toDay(date),
+        returnDate: isRoundTrip && stay > 0 ? dayjs(date).add(stay, 'day').format('YYYY-MM-DD') : undefined,
+        departureAirport: departure?.airportID,
+        price: budget ? Number(budget) : undefined,
+        currencyCode,
+        tripType: isRoundTrip ? 0 : 1,
+        ...travellersOf(party),
+      }),
+    );
+  }
+
+  function startAnew() {
+    chooseDeparture(usualDeparture);
+    dispatch(updatePax({ ...ONE_ADULT }));
+    setDate(new Date());
+    setBudget('');
+    setTripType(BookingType.RoundTrip);
+    setStay(1);
+    dispatch(set_queries(defaultQuery(defaultDepartureCode(), currencyCode)));
+  }
+
+  function changeCount(type: keyof Party, count: number) {
+    const changed = changeParty(party, type, count);
+    if (changed) dispatch(updatePax({ ...changed }));
+  }
+
+  return (
+    <View style={styles.page}>
+      <Heading>{translate('enjoy_attractive')}</Heading>
+      <Card style={styles.card}>
+        <BootSheet
+          coverScreen
+          title={translate('departure')}
+          renderBase={(open) => (
+            <ChoiceField
+              label={translate('depart_from')}
+              value={departure ? nameWithCode(departure) : translate('choose_origin')}
+              icon="aircraft-take-off"
+              onPress={open}
+            />
+          )}
+          renderContent={() => (
+            <DepartureAirportPicker airport={departure} onAirportSelected={chooseDeparture} />
+          )}
+        />
+        <FlightTypeSelector
+          variant="outlined"
+          typeFlights={tripTypes.map((type) => ({ ...type, label: translate(type.label) }))}
+          selectedType={tripType}
+          onChoose={({ value }) => setTripType(value)}
+        />
+        <View style={styles.row}>
+          <BootSheet
+            coverScreen
+            container={styles.half}
+            title={translate('select_date')}
+            renderBase={(open) => (
+              <ChoiceField
+                label={translate('departure_date_select')}
+                value={dayjs(date).format(App.defaultDateFormat)}
+                icon="Calendar-1"
+                onPress={open}
+              />
+            )}
+            renderContent={() => (
+              <FlightDateCalendar
+                startDate={date}
+                endDate={isRoundTrip ? dayjs(date).add(stay, 'day').toDate() : undefined}
+                typeFlight={tripType}
+                calendarMode={isRoundTrip ? 'max_days_after_departure_date' : undefined}
+                maxDaysAfterDepartureDate={longestStay}
+                onDateChange={({ startDate, endDate }) => {
+                  if (startDate) setDate(startDate);
+                  if (startDate && endDate) setStay(dayjs(endDate).diff(startDate, 'day'));
+                }}
+              />
+            )}
+          />
+          {isRoundTrip && (
+            <LabelledField label={translate('how_long_jurney')} style={styles.half}>
+              <View style={styles.stay}>
+                <AppText style={styles.unit}>{translate('days_of_stay')}</AppText>
+                <NumberPicker
+                  label={translate('how_long_jurney')}
+                  value={stay}
+                  minValue={1}
+                  maxValue={longestStay}
+                  onChange={setStay}
+                />
+              </View>
+            </LabelledField>
+          )}
+        </View>
+        <LabelledField label={translate('destination_save_budget')}>
+          <BudgetInput budget={budget} setBudget={setBudget} />
+        </LabelledField>
+        <LabelledField label={translate('fly_with')}>
+          <View style={styles.counters}>
+            {counters.map(({ type, label, ages }) => (
+              <View key={type} style={styles.counter}>
+                <View style={styles.counted}>
+                  <AppText style={styles.value}>{translate(label)}</AppText>
+                  <AppText style={styles.label}>{ages}</AppText>
+                </View>
+                <NumberPicker
+                  label={translate(label)}
+                  value={party[type]}
+                  minValue={type === 'adult' ? 1 : 0}
+                  onChange={(count) => changeCount(type, count)}
+                />
+              </View>
+            ))}
+          </View>
+        </LabelledField>
+        <PressableArea onPress={startAnew} style={styles.again}>
+          <Icon name="reload" size={16} color={Colors.primaryColor} />
+          <AppText style={styles.againText}>{translate('refresh_option')}</AppText>
+        </PressableArea>
+      </Card>
+      <Button title={translate('search')} onPress={search} />
+    </View>
+  );
+}
+
+interface LabelledProps {
+  label: string;
+  children: ReactNode;
+  style?: object;
+}
+
+const LabelledField = ({ label, children, style }: LabelledProps) => (
+  <View style={style}>
+    <AppText style={styles.label}>{label}</AppText>
+    {children}
+  </View>
+);
+
+interface ChoiceProps {
+  label: string;
+  value: string;
+  icon: string;
+  onPress: () => void;
+}
+
+const ChoiceField = ({ label, value, icon, onPress }: ChoiceProps) => (
+  <PressableArea accessibilityLabel={`${label}: ${value}`} onPress={onPress}>
+    <AppText style={styles.label}>{label}</AppText>
+    <View style={styles.choice}>
+      <AppText numberOfLines={1} style={styles.value}>
+        {value}
+      </AppText>
+      <Icon name={icon} size={Dimensions.iconSmall} color={Colors.primaryColor} />
+    </View>
+  </PressableArea>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+  card: { gap: 16, padding: Dimensions.paddingDefault },
+  row: { flexDirection: 'row', gap: 16 },
+  half: { flex: 1 },
+  label: { color: Colors.gray, fontSize: Dimensions.textSmall },
+  value: { flexShrink: 1, fontFamily: Fonts.KoHo_SemiBold },
+  choice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    minHeight: 44,
+    borderBottomWidth: 1,
+    borderColor: Colors.separator,
+  },
+  stay: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+  },
+  unit: { fontFamily: Fonts.KoHo_SemiBold },
+  counters: { flexDirection: 'row', flexWrap: 'wrap' },
+  counter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: '50%',
+    minHeight: 52,
+  },
+  counted: { flex: 1 },
+  again: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 8, minHeight: 44 },
+  againText: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_SemiBold },
+});

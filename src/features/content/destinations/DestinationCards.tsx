@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { DestinationSuggestion } from '@/state/destination/types';
+import { useAppSelector } from '@/state/hooks';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
+import { DestinationPicture } from './DestinationPicture';
+import { firstCode, formatDay, tripLabel } from './destination';
+import { nameWithCode, useAirport } from './useAirport';
+import { useShownPrice } from './useShownPrice';
+
+export interface DestinationCardProps {
+  destination: DestinationSuggestion;
+  isFavorite: boolean;
+  onToggleFavorite: () => void;
+  onPress: () => void;
+}
+
+/** Said only when the cheapest day isn't the one that was asked for. */
+function AvailableOn({
+  destination: { departureLowestFareDate: day },
+}: Pick<DestinationCardProps, 'destination'>) {
+  const asked = useAppSelector(({ destination }) => destination.queries.departureDate);
+  const shown = formatDay(day, 'MMM DD');
+  if (!shown || shown === formatDay(asked, 'MMM DD')) return null;
+  return <AppText style={styles.note}>{`${translate('available_on')} ${shown}`}</AppText>;
+}
+
+export function SuggestionCard(props: DestinationCardProps) {
+  const { destination } = props;
+  const price = useShownPrice(destination);
+  return (
+    <DestinationPicture
+      {...props}
+      title={destination.articleLanguage?.articleLanguageTitle ?? ''}
+      picture={destination.articleLanguage?.articleLanguageImage}
+    >
+      <AppText style={styles.price}>{`${translate('from')} ${price}`}</AppText>
+      <AvailableOn destination={destination} />
+    </DestinationPicture>
+  );
+}
+
+export function FavoriteCard(props: DestinationCardProps) {
+  const { destination } = props;
+  const price = useShownPrice(destination);
+  const chosen = useAppSelector(({ booking }) => booking.from?.airportID);
+  const departureCode = chosen ?? firstCode(destination.departureAirports);
+  const arrivalCode = firstCode(destination.arrivalAirports);
+  const departure = useAirport(departureCode);
+  const arrival = useAirport(arrivalCode);
+  const days = [destination.departureLowestFareDate, destination.returnLowestFareDate]
+    .map((day) => formatDay(day, 'DD/MM/YYYY'))
+    .filter(Boolean);
+
+  return (
+    <DestinationPicture
+      {...props}
+      title={(destination.articleLanguage?.articleLanguageTitle ?? '').toLocaleUpperCase()}
+      picture={destination.articleLanguage?.articleLanguageImage}
+      details={
+        <View style={styles.details}>
+          <Detail icon="aircraft-take-off" text={nameWithCode(departure, departureCode)} />
+          <Detail icon="aircraft-landing" text={nameWithCode(arrival, arrivalCode)} />
+          <Detail icon="Calendar-1" text={days.join('  -  ')} />
+        </View>
+      }
+    >
+      <AppText style={styles.price}>
+        {`${translate('just_from')} ${price} | ${tripLabel(destination)}`}
+      </AppText>
+      <AvailableOn destination={destination} />
+    </DestinationPicture>
+  );
+}
+
+const Detail = ({ icon, text }: { icon: string; text: string }) => (
+  <View style={styles.detail}>
+    <Icon name={icon} size={16} color={Colors.primaryColor} />
+    <AppText style={styles.text}>{text}</AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  price: { color: Colors.textOnPrimary, fontFamily: Fonts.KoHo_SemiBold },
+  note: { color: Colors.textOnPrimary, fontSize: Dimensions.textSmall },
+  details: { gap: 8, padding: 16 },
+  detail: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flexShrink: 1 },
+});

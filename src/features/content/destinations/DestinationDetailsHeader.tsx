@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+import { main } from '@/app/core/device';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { BookingType } from '@/app/core/trips';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { useFlightSearch } from '@/features/common/useFlightSearch';
+import type { DestinationSuggestion } from '@/state/destination/types';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { Button } from '@/ui/buttons/Button';
+import { Icon } from '@/ui/pictures/Icon';
+import { NetworkImage } from '@/ui/pictures/NetworkImage';
+import { AppText } from '@/ui/text/AppText';
+import { firstCode, formatDay, instantOf, tripLabel } from './destination';
+import { ONE_ADULT, partyOf } from './party';
+import { nameWithCode, useAirport } from './useAirport';
+import { useShownPrice } from './useShownPrice';
+
+interface Props extends Pick<ModuleProps, 'navigation'> {
+  destination?: DestinationSuggestion;
+}
+
+export const DestinationDetailsHeader = ({ destination, navigation }: Props) =>
+  destination ? <Details destination={destination} navigation={navigation} /> : null;
+
+/** A place with its lowest fare, and the way to the flights for it. */
+function Details({ destination, navigation }: Props & { destination: DestinationSuggestion }) {
+  const { getState } = useAppStore();
+  const searchFlights = useFlightSearch(navigation);
+  const price = useShownPrice(destination);
+  const askedTrip = useAppSelector((state) => state.destination.queries.tripType);
+  const chosen = useAppSelector(({ booking }) => booking.from?.airportID);
+  const departureCode = chosen ?? firstCode(destination.departureAirports);
+  const arrivalCode = firstCode(destination.arrivalAirports);
+  const departure = useAirport(departureCode);
+  const arrival = useAirport(arrivalCode);
+  const { articleLanguage, departureLowestFareDate, returnLowestFareDate } = destination;
+  const days = [departureLowestFareDate, returnLowestFareDate]
+    .map((day) => formatDay(day, 'DD/MM/YYYY'))
+    .filter(Boolean);
+
+  function search() {
+    const { booking, main: reference, system } = getState();
+    const { from, to } = booking;
+    const wanted = [destination.currencyCode, main.defaultCurrencyCode];
+    const known = wanted.map((code) => reference.currencies.find((one) => one.code === code)).find(Boolean);
+    const currency = known ?? (isFilled(system.currency) ? system.currency : undefined);
+    const dateStart = instantOf(departureLowestFareDate);
+    if (!from || !to || !currency || dateStart === undefined) return;
+    const { adult, children, infant } = partyOf(booking.pax);
+    const hasParty = adult + children + infant > 0;
+    const pax = hasParty
+      ? { adult, child: children, infant }
+      : { adult: ONE_ADULT.adult, child: 0, infant: 0 };
+    void searchFlights({
+      from,
+      to,
+      pax,
+      type: returnLowestFareDate ? BookingType.RoundTrip : BookingType.OneWay,
+      dateStart,
+      dateReturn: instantOf(returnLowestFareDate),
+      currency,
+      promoCode: '',
+    });
+  }
+
+  return (
+    <View>
+      {!!articleLanguage?.articleLanguageImage && (
+        <NetworkImage
+          source={{ uri: articleLanguage.articleLanguageImage }}
+          resizeMode="cover"
+          style={styles.picture}
+        />
+      )}
+      <View style={styles.texts}>
+        <AppText accessibilityRole="header" style={styles.title}>
+          {articleLanguage?.articleLanguageTitle?.toLocaleUpperCase()}
+        </AppText>
+        <Fact icon="aircraft-take-off" text={nameWithCode(departure, departureCode)} />
+        <Fact icon="aircraft-landing" text={nameWithCode(arrival, arrivalCode)} />
+        <Fact icon="Calendar-1" text={days.join('  -  ')} />
+        <AppText style={styles.price}>
+          {`${translate('just_from')} ${price}  |  ${tripLabel(destination, askedTrip)}`}
+        </AppText>
+        <Button title={translate('labelFooter_booking_flight')} onPress={search} />
+      </View>
+    </View>
+  );
+}
+
+const Fact = ({ icon, text }: { icon: string; text: string }) => (
+  <View style={styles.fact}>
+    <Icon name={icon} size={Dimensions.iconSmall} color={Colors.primaryColor} />
+    <AppText style={styles.text}>{text}</AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: percentOfWidth(56) },
+  texts: { gap: 12, padding: Dimensions.paddingDefault },
+  title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textHeader },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flexShrink: 1 },
+  price: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
+});

@@ -1,0 +1,53 @@
+import { useEffect } from 'react';
+import type { AnyNavigation } from '@/app/core/navigation';
+import type { Article } from '@/app/core/records/content';
+import { MainPage } from '@/app/pages/MainPage';
+import { setArrival, setDeparture } from '@/state/booking/actions';
+import type { DestinationSuggestion } from '@/state/destination/types';
+import { useAppDispatch, useAppStore } from '@/state/hooks';
+import { useArticle } from '../news/useArticle';
+import { firstCode } from './destination';
+
+export interface DestinationDetailsParams {
+  destination?: DestinationSuggestion;
+}
+
+interface Props {
+  navigation: AnyNavigation;
+  route: { params?: DestinationDetailsParams };
+}
+
+export const DestinationDetailsScreen = (props: Props) => {
+  const destination = props.route.params?.destination;
+  return destination ? <DestinationDetails {...props} destination={destination} /> : null;
+};
+
+/** One place: its story, and the flights that lead there. The search starts from these airports. */
+function DestinationDetails({ destination, ...props }: Props & { destination: DestinationSuggestion }) {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  const { articleLanguage, departureAirports, arrivalAirports } = destination;
+  const { article } = useArticle(articleLanguage?.articleIdLink);
+
+  useEffect(() => {
+    const { from, departures } = getState().booking;
+    const airport = (codes: string | undefined) =>
+      departures[0]?.list.find(({ airportID }) => airportID === firstCode(codes)) ?? null;
+    dispatch(setDeparture({ from: from ?? airport(departureAirports) }));
+    dispatch(setArrival({ to: airport(arrivalAirports) }));
+    return () => void dispatch(setArrival({ to: null }));
+  }, [dispatch, getState, departureAirports, arrivalAirports]);
+
+  const ownArticle: Article | undefined =
+    articleLanguage && !articleLanguage.articleIdLink
+      ? { articleName: '', articleLanguages: [articleLanguage] }
+      : undefined;
+
+  return (
+    <MainPage
+      pageName="DestinationDetailsPage"
+      {...props}
+      pageProps={{ destination, newsDetail: article ?? ownArticle, isShowArticleHeaderImage: false }}
+    />
+  );
+}

@@ -1,0 +1,120 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { toDay } from '@/app/core/dates';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import {
+  fetch_destination_request,
+  fetch_favorite_destination_request,
+  set_favorite_destination_request,
+  set_queries,
+  unfavoriteDestinationRequest,
+} from '@/state/destination/actions';
+import type { DestinationSuggestion } from '@/state/destination/types';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAsk } from '@/state/useAsk';
+import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
+import { FavoriteCard, SuggestionCard } from './DestinationCards';
+import { DESTINATION_TABS, DestinationFilter, type DestinationTab } from './DestinationFilter';
+import { defaultDepartureCode, defaultQuery, travellersOf } from './destination';
+import { ONE_ADULT } from './party';
+
+/** Places that fit the traveller's wishes, with the lowest fare to each, and those kept for later. */
+export function DestinationSuggestions({ navigation }: Pick<ModuleProps, 'navigation'>) {
+  const dispatch = useAppDispatch();
+  const { data, favoriteDestinations, queries } = useAppSelector(({ destination }) => destination);
+  const token = useAppSelector(({ auth }) => auth.token);
+  const departure = useAppSelector(({ booking }) => booking.from?.airportID) ?? defaultDepartureCode();
+  const currencyCode = useAppSelector(({ system }) => system.currency?.code);
+  const ask = useAsk();
+  const [isStarted, setStarted] = useState(false);
+  const [hasAnswer, setHasAnswer] = useState(false);
+  const [tab, setTab] = useState<DestinationTab>(DESTINATION_TABS.suggestions);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the page opens with a question of its own
+  useEffect(() => {
+    dispatch(set_queries(defaultQuery(departure, currencyCode)));
+    setStarted(true);
+  }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks when the query or the traveller changes
+  useEffect(() => {
+    if (!isStarted || !isFilled(queries)) return;
+    void ask(fetch_destination_request(queries)).then(() => setHasAnswer(true));
+    if (!token) return;
+    dispatch(
+      fetch_favorite_destination_request({
+        departureAirport: departure,
+        departureDate: queries.departureDate ?? toDay(Date.now()),
+        returnDate: queries.returnDate,
+        currencyCode,
+        ...travellersOf(ONE_ADULT),
+        tripType: queries.tripType,
+      }),
+    );
+  }, [isStarted, queries, token]);
+
+  const logIn = () => NavigationService.navigate('LoginModal', undefined, navigation);
+
+  function select(next: DestinationTab) {
+    if (next === DESTINATION_TABS.favorites && !token) logIn();
+    else setTab(next);
+  }
+
+  const isFavorite = ({ id }: DestinationSuggestion) =>
+    favoriteDestinations.some((favorite) => favorite.id === id);
+
+  function toggle(destination: DestinationSuggestion) {
+    if (!token) return logIn();
+    const isRemoval = isFavorite(destination) && App.serverlessEnabled;
+    const change = isRemoval ? unfavoriteDestinationRequest : set_favorite_destination_request;
+    dispatch(change(destination.id));
+  }
+
+  function open(destination: DestinationSuggestion) {
+    if (destination.articleLanguage) {
+      NavigationService.navigate('DestinationDetails', { destination }, navigation);
+    }
+  }
+
+  const showsFavorites = tab === DESTINATION_TABS.favorites;
+  const shown = showsFavorites ? favoriteDestinations : data;
+  const Card = showsFavorites ? FavoriteCard : SuggestionCard;
+
+  return (
+    <View style={styles.page}>
+      <Heading>{translate('suggested_destinations_for_you')}</Heading>
+      <DestinationFilter
+        suggestions={data.length}
+        favorites={favoriteDestinations.length}
+        selected={tab}
+        onSelect={select}
+      />
+      {shown.map((destination) => (
+        <Card
+          key={destination.id}
+          destination={destination}
+          isFavorite={isFavorite(destination)}
+          onToggleFavorite={() => toggle(destination)}
+          onPress={() => open(destination)}
+        />
+      ))}
+      {hasAnswer && !shown.length && (
+        <AppText style={styles.empty}>
+          {translate(showsFavorites ? 'no_favorite_destinations' : 'no_destinations_available')}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+  empty: { padding: 24, textAlign: 'center', color: Colors.gray },
+});

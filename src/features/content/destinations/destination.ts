@@ -1,0 +1,58 @@
+import { TRIP_TYPES } from '@/app/core/constants/enums';
+import { parseDay, toDay } from '@/app/core/dates';
+import { getParam } from '@/app/core/facade';
+import { translate } from '@/app/core/translation';
+import type { DestinationQuery, DestinationSuggestion } from '@/state/destination/types';
+import { ONE_ADULT, type Party } from './party';
+
+const DAY = 86_400_000;
+
+/** The first of an airport list, which comes as JSON text. */
+export function firstCode(list: string | undefined): string | undefined {
+  try {
+    const codes: unknown = JSON.parse(list ?? '[]');
+    return Array.isArray(codes) ? codes[0] : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** There and back, when there is a way back. */
+export const priceOf = ({ departureLowestPrice = 0, returnLowestPrice = 0 }: DestinationSuggestion) =>
+  departureLowestPrice + returnLowestPrice;
+
+/** "round_trip" or "one_way"; for a destination that offers both, the trip that was asked for. */
+export function tripLabel({ tripType }: DestinationSuggestion, asked: number = TRIP_TYPES.round_trip) {
+  const wanted = tripType === TRIP_TYPES.both ? asked : tripType;
+  return translate(wanted === TRIP_TYPES.one_way ? 'one_way' : 'round_trip');
+}
+
+export const formatDay = (day: string | undefined, pattern: string) => parseDay(day)?.format(pattern) ?? '';
+
+/** "YYYY-MM-DD" as the milliseconds in which a search wants it. */
+export const instantOf = (day: string | undefined) => parseDay(day)?.valueOf();
+
+export const defaultDepartureCode = () =>
+  getParam('feature_destination_suggestion')?.defaultSearchDepartureAirport;
+
+export const travellersOf = ({ adult, children, infant }: Party) => ({
+  adultCount: adult,
+  childCount: children,
+  infantCount: infant,
+});
+
+/** Where to go tomorrow, for one day: the question with which the page opens. */
+export function defaultQuery(
+  departureAirport: string | undefined,
+  currencyCode: string | undefined,
+): DestinationQuery {
+  const now = Date.now();
+  return {
+    departureAirport,
+    departureDate: toDay(now),
+    returnDate: toDay(now + DAY),
+    currencyCode,
+    ...travellersOf(ONE_ADULT),
+    tripType: TRIP_TYPES.round_trip,
+  };
+}

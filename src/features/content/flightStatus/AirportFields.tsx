@@ -1,0 +1,86 @@
+import { useMemo, useState } from 'react';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { translate } from '@/app/core/translation';
+import { getArrivalByDepartureCode } from '@/state/booking/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { Autocomplete } from '@/ui/fields/Autocomplete';
+import { ChoiceRow } from './ChoiceRow';
+
+const toItems = (airports: readonly AirportRecord[] = []) =>
+  airports.map(({ airportName, airportID }) => ({
+    label: `${airportName} - ${airportID}`,
+    value: airportID,
+  }));
+
+interface FieldProps {
+  icon: string;
+  title: string;
+  airports?: readonly AirportRecord[];
+  value?: string;
+  onChange: (code: string | undefined) => void;
+  disabled?: boolean;
+}
+
+function AirportField({ icon, title, airports, value, onChange, disabled }: FieldProps) {
+  const items = useMemo(() => toItems(airports), [airports]);
+  return (
+    <Autocomplete
+      data={items}
+      defaultValue={value}
+      isSearch
+      placeholder={title}
+      valueChange={(code) => {
+        if (code !== value) onChange(code);
+      }}
+      renderBase={(open, _close, text, clear) => (
+        <ChoiceRow
+          icon={icon}
+          title={title}
+          value={text}
+          disabled={disabled}
+          onPress={open}
+          onClear={clear}
+        />
+      )}
+    />
+  );
+}
+
+interface PickerProps {
+  value?: string;
+  onChange: (code: string | undefined) => void;
+}
+
+/** Where the flight leaves. Choosing it brings the airports that can be reached from there. */
+export function FlightStatusDeparturePicker({ value, onChange }: PickerProps) {
+  const dispatch = useAppDispatch();
+  const [airports] = useState(useAppSelector(({ booking }) => booking.departures[0]?.list));
+
+  function choose(code: string | undefined) {
+    if (code) dispatch(getArrivalByDepartureCode({ from: { airportID: code } }));
+    onChange(code);
+  }
+
+  return (
+    <AirportField
+      icon="planes_gray"
+      title={translate('from')}
+      airports={airports}
+      value={value}
+      onChange={choose}
+    />
+  );
+}
+
+export function FlightStatusArrivalPicker({ disabled, ...field }: PickerProps & { disabled: boolean }) {
+  const airports = useAppSelector(({ booking }) => booking.arrivals[0]?.list);
+  return (
+    <AirportField
+      icon="location"
+      title={translate('to')}
+      airports={airports}
+      disabled={disabled}
+      {...field}
+    />
+  );
+}

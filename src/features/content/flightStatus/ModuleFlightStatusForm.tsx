@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Fonts } from '@/app/core/theme/fonts';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { search_flight_status, search_flight_status_success } from '@/state/flightStatus/actions';
+import type { FlightStatusQuery } from '@/state/flightStatus/types';
+import { useAsk } from '@/state/useAsk';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { AppText } from '@/ui/text/AppText';
+import { TabFlightNumber } from './TabFlightNumber';
+import { TabRoute } from './TabRoute';
+
+export interface TabProps {
+  departureDate: Date;
+  onChangeDepartureDate: (date: Date) => void;
+  onSearch: (query: FlightStatusQuery) => void;
+}
+
+const tabs = [
+  { key: 'route', colors: Colors.tabFlightStatus.tabRoute },
+  { key: 'flight_number', colors: Colors.tabFlightStatus.tabFlightNumber },
+] as const;
+
+/** Looks for flights by route or by number. Each way keeps what was entered while the other is shown. */
+export function ModuleFlightStatusForm({ navigation }: Pick<ModuleProps, 'navigation'>) {
+  const ask = useAsk();
+  const [activeTab, setActiveTab] = useState<(typeof tabs)[number]['key']>('route');
+  const [from, setFrom] = useState<string>();
+  const [to, setTo] = useState<string>();
+  const [tabRouteDate, setTabRouteDate] = useState(() => new Date());
+  const [tabFlightNumberDate, setTabFlightNumberDate] = useState(() => new Date());
+
+  async function search(query: FlightStatusQuery) {
+    const [answer] = await ask(search_flight_status(query));
+    if (!answer || !search_flight_status_success.match(answer)) return;
+    if (query.FlightCode) {
+      const [flights] = answer.payload;
+      NavigationService.navigate('FlightStatusDetail', { flights }, navigation);
+    } else {
+      NavigationService.navigate('FlightStatusResult', undefined, navigation);
+    }
+  }
+
+  const paneOf = (key: typeof activeTab) => key !== activeTab && styles.hidden;
+
+  return (
+    <View>
+      <View accessibilityRole="tablist" style={styles.tabs}>
+        {tabs.map(({ key, colors }) => {
+          const isActive = key === activeTab;
+          return (
+            <PressableArea
+              key={key}
+              accessibilityRole="tab"
+              aria-selected={isActive}
+              onPress={() => setActiveTab(key)}
+              style={[styles.tab, isActive && { borderColor: colors.borderColor }]}
+            >
+              <AppText
+                style={[
+                  isActive && styles.activeTitle,
+                  { color: isActive ? colors.textColorActive : colors.textColor },
+                ]}
+              >
+                {translate(key)}
+              </AppText>
+            </PressableArea>
+          );
+        })}
+      </View>
+      <View style={paneOf('route')}>
+        <TabRoute
+          departureAirport={from}
+          arrivalAirport={to}
+          onChangeDeparture={setFrom}
+          onChangeArrival={setTo}
+          departureDate={tabRouteDate}
+          onChangeDepartureDate={setTabRouteDate}
+          onSearch={search}
+        />
+      </View>
+      <View style={paneOf('flight_number')}>
+        <TabFlightNumber
+          departureDate={tabFlightNumberDate}
+          onChangeDepartureDate={setTabFlightNumberDate}
+          onSearch={search}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tabs: {
+    flexDirection: 'row',
+    backgroundColor: Colors.tabFlightStatus.tabRoute.backgroundColor,
+    ...elevationShadowStyle(3),
+  },
+  tab: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 48,
+    borderBottomWidth: 2,
+    borderColor: 'transparent',
+  },
+  activeTitle: { fontFamily: Fonts.KoHo_SemiBold },
+  hidden: { display: 'none' },
+});

@@ -1,0 +1,117 @@
+import { type ColorValue, StyleSheet, View } from 'react-native';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { FlightStatusItem } from '@/state/flightStatus/types';
+import { useAppSelector } from '@/state/hooks';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Card } from '@/ui/Card';
+import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
+import { isCancelled } from './progress';
+
+interface State {
+  text: string;
+  color: ColorValue;
+}
+
+const CANCELLED: State = { text: 'Cancelled', color: Colors.dangerous };
+
+function statesOf(flight: FlightStatusItem, now: number): { departure: State; arrival: State } {
+  if (isCancelled(flight)) return { departure: CANCELLED, arrival: CANCELLED };
+  const hasLeft = Date.parse(flight.offTime) < now;
+  const hasLanded = Date.parse(flight.inTime) <= now;
+  const color = hasLanded ? Colors.gray : Colors.activeColor;
+  return {
+    departure: { text: translate(hasLeft ? 'flight_status_departed' : 'estimated_departure'), color },
+    arrival: { text: translate(hasLanded ? 'flight_status_arrived' : 'estimated_arrival'), color },
+  };
+}
+
+/** "From DAD - To SGN", with the ends that were searched for. */
+function routeOf(departure: string | undefined, arrival: string | undefined): string {
+  const from = departure && `${translate('from')} ${departure}`;
+  const to = arrival && `${translate('arrival')} ${arrival}`;
+  return [from, to].filter(Boolean).join(' - ');
+}
+
+/** The flights that a search has found. */
+export function ModuleFlightStatusResult({ navigation }: { navigation?: AnyNavigation }) {
+  const { flightStatus, departure, arrival } = useAppSelector((state) => state.flightStatus);
+  if (!flightStatus.length) return null;
+  const now = Date.now();
+  const title = `${translate('flight_result')}:`;
+
+  return (
+    <View style={styles.page}>
+      {(departure || arrival) && (
+        <View>
+          <Heading>{title}</Heading>
+          <AppText>{routeOf(departure, arrival)}</AppText>
+        </View>
+      )}
+      <Card style={styles.table}>
+        <View aria-hidden style={[styles.row, styles.band]}>
+          <AppText style={[styles.number, styles.title]}>
+            {translate('flight_status_flight_number_table_header')}
+          </AppText>
+          <AppText style={[styles.end, styles.title]}>{translate('departure')}</AppText>
+          <AppText style={[styles.end, styles.title]}>{translate('arrival')}</AppText>
+        </View>
+        {flightStatus.map((flight, position) => {
+          const states = statesOf(flight, now);
+          return (
+            <PressableArea
+              key={`${flight.ident} ${flight.offTime}`}
+              accessibilityRole="link"
+              onPress={() =>
+                NavigationService.navigate('FlightStatusDetail', { flightIndex: flight }, navigation)
+              }
+              style={[styles.row, position > 0 && styles.line]}
+            >
+              <AppText style={[styles.number, styles.ident]}>{flight.ident}</AppText>
+              <FlightEnd
+                place={`${flight.departureName} (${flight.departureCode})`}
+                state={states.departure}
+                time={flight.departureTime}
+              />
+              <FlightEnd
+                place={`${flight.arrivalName} (${flight.arrivalCode})`}
+                state={states.arrival}
+                time={flight.arrivalTime}
+              />
+            </PressableArea>
+          );
+        })}
+      </Card>
+    </View>
+  );
+}
+
+const FlightEnd = ({ place, state, time }: { place: string; state: State; time: string }) => (
+  <View style={styles.end}>
+    <AppText>{place}</AppText>
+    <AppText style={[styles.state, { color: state.color }]}>{state.text}</AppText>
+    <AppText style={styles.time}>{time}</AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+  table: { overflow: 'hidden' },
+  row: {
+    flexDirection: 'row',
+    gap: Dimensions.paddingSmall,
+    padding: Dimensions.paddingDefault,
+  },
+  line: { borderTopWidth: 1, borderColor: Colors.separator },
+  band: { alignItems: 'center', minHeight: 40, backgroundColor: Colors.primaryColor },
+  title: { color: Colors.textOnPrimary, fontFamily: Fonts.KoHo_SemiBold },
+  number: { width: '20%' },
+  ident: { color: Colors.tabFlightStatus.results.flightNumberColor, fontFamily: Fonts.KoHo_Bold },
+  end: { flex: 1, gap: 4 },
+  state: { fontFamily: 'monospace', fontSize: Dimensions.textSmall },
+  time: { fontFamily: Fonts.KoHo_SemiBold },
+});

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { App } from '@/app/core/constants/app';
+import { dayjs } from '@/app/core/dates';
+import { getParam } from '@/app/core/facade';
+import { translate } from '@/app/core/translation';
+import { FlightDateCalendar } from '@/features/common/calendar/FlightDateCalendar';
+import { BootSheet } from '@/ui/sheets/BootSheet';
+import { ChoiceRow } from './ChoiceRow';
+
+interface Props {
+  titleSheet: string;
+  /** Chosen when the sheet opens. */
+  dateStart: Date;
+  onDateChange: (date: Date) => void;
+  onPressSheet?: () => void;
+}
+
+const ONE_DAY = 1;
+
+/** The day of the flight: only those around today have a status. */
+export function SelectDateFlightStatus({ titleSheet, dateStart, onDateChange, onPressSheet }: Props) {
+  const [date, setDate] = useState(new Date());
+  const { days_before, days_after } = getParam('current_date_adjacent_range') ?? {};
+
+  return (
+    <BootSheet
+      coverScreen
+      title={titleSheet}
+      onPressButton={onPressSheet}
+      renderBase={(open) => (
+        <ChoiceRow
+          icon="Calendar-1"
+          title={translate('departure_date_select')}
+          value={dayjs(date).format(App.defaultDateFormat)}
+          onPress={open}
+        />
+      )}
+      renderContent={() => (
+        <FlightDateCalendar
+          startDate={dateStart}
+          typeFlight={ONE_DAY}
+          calendarMode="current_date_adjacent"
+          numberOfAvailableDaysBefore={days_before}
+          numberOfAvailableDaysAfter={days_after}
+          onDateChange={({ startDate }) => {
+            if (!startDate) return;
+            setDate(startDate);
+            onDateChange(startDate);
+          }}
+        />
+      )}
+    />
+  );
+}

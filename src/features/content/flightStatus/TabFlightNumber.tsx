@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { toDay } from '@/app/core/dates';
+import { getParam } from '@/app/core/facade';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { InputCustom } from '@/ui/fields/InputCustom';
+import { explain } from './explain';
+import type { TabProps } from './ModuleFlightStatusForm';
+import { SearchCard } from './SearchCard';
+import { SelectDateFlightStatus } from './SelectDateFlightStatus';
+
+/** An airline code and three digits. */
+const SHORTEST_NUMBER = 5;
+
+/** Looks for one flight by the number on the ticket. */
+export function TabFlightNumber({ departureDate, onChangeDepartureDate, onSearch }: TabProps) {
+  const [flightNumber, setFlightNumber] = useState('');
+  const prefix = getParam('airline_flight_number_input_prefix') ?? '';
+
+  function search() {
+    if (flightNumber.length < SHORTEST_NUMBER) return explain('check_flight_number');
+    onSearch({
+      FlightCode: flightNumber.toUpperCase(),
+      Departure: toDay(departureDate),
+      Origin: '',
+      Destination: '',
+    });
+  }
+
+  return (
+    <SearchCard title={translate('quickly_easily_flight')} onSearch={search}>
+      <View style={styles.number}>
+        <InputCustom
+          icon={{ name: 'planes_gray', size: Dimensions.iconNormal, color: Colors.primaryColor }}
+          placeholder={translate('flight_number')}
+          prefix={prefix}
+          autoCapitalize="characters"
+          returnKeyType="search"
+          defaultValue={flightNumber}
+          onChangeText={setFlightNumber}
+          onSubmitEditing={search}
+        />
+      </View>
+      <SelectDateFlightStatus
+        titleSheet={translate('select_date')}
+        dateStart={departureDate}
+        onDateChange={onChangeDepartureDate}
+      />
+    </SearchCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  number: { justifyContent: 'center', minHeight: 56, borderBottomWidth: 1, borderColor: Colors.separator },
+});

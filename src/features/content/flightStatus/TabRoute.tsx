@@ -1,0 +1,72 @@
+import { useEffect } from 'react';
+import { toDay } from '@/app/core/dates';
+import { translate } from '@/app/core/translation';
+import { set_arrival_flight_status, set_departure_flight_status } from '@/state/flightStatus/actions';
+import { useAppDispatch } from '@/state/hooks';
+import { FlightStatusArrivalPicker, FlightStatusDeparturePicker } from './AirportFields';
+import { explain } from './explain';
+import type { TabProps } from './ModuleFlightStatusForm';
+import { SearchCard } from './SearchCard';
+import { SelectDateFlightStatus } from './SelectDateFlightStatus';
+
+interface Props extends TabProps {
+  departureAirport?: string;
+  arrivalAirport?: string;
+  onChangeDeparture: (code: string | undefined) => void;
+  onChangeArrival: (code: string | undefined) => void;
+}
+
+/** Looks for the flights of a day between two airports. */
+export function TabRoute({
+  departureAirport,
+  arrivalAirport,
+  onChangeDeparture,
+  onChangeArrival,
+  departureDate,
+  onChangeDepartureDate,
+  onSearch,
+}: Props) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(set_departure_flight_status(undefined));
+    dispatch(set_arrival_flight_status(undefined));
+  }, [dispatch]);
+
+  function chooseArrival(code: string | undefined) {
+    onChangeArrival(code);
+    dispatch(set_arrival_flight_status(code));
+  }
+
+  function chooseDeparture(code: string | undefined) {
+    onChangeDeparture(code);
+    dispatch(set_departure_flight_status(code));
+    // What was chosen may not be reached from the new airport.
+    chooseArrival(undefined);
+  }
+
+  function search() {
+    if (!departureAirport || !arrivalAirport) return explain('check_arrival');
+    onSearch({
+      FlightCode: '',
+      Departure: toDay(departureDate),
+      Origin: departureAirport,
+      Destination: arrivalAirport,
+    });
+  }
+
+  return (
+    <SearchCard title={translate('quickly_easily_flight')} onSearch={search}>
+      <FlightStatusDeparturePicker value={departureAirport} onChange={chooseDeparture} />
+      <FlightStatusArrivalPicker
+        value={arrivalAirport}
+        onChange={chooseArrival}
+        disabled={!departureAirport}
+      />
+      <SelectDateFlightStatus
+        titleSheet={translate('select_date')}
+        dateStart={departureDate}
+        onDateChange={onChangeDepartureDate}
+      />
+    </SearchCard>
+  );
+}

@@ -1,0 +1,50 @@
+import { clamp } from 'es-toolkit';
+import { getDurationString } from '@/app/core/durations';
+import type { FlightStatusItem } from '@/state/flightStatus/types';
+
+const MINUTE = 60_000;
+
+/** Even before it leaves the plane shows on its way. */
+const SHORTEST_SHARE = 0.05;
+
+const instant = (time: string) => Date.parse(time);
+const minutesBetween = (earlier: number, later: number) => Math.trunc((later - earlier) / MINUTE);
+const spanUntil = (later: number, earlier: number) => getDurationString(later, earlier, false, false);
+
+export const isCancelled = ({ legs }: Pick<FlightStatusItem, 'legs'>) =>
+  legs[0]?.flightLegStatus?.cancelled === true;
+
+/** How far a flight is, in words and as a share of its way. */
+export function progressOf(flight: FlightStatusItem, now: number) {
+  const takeOff = instant(flight.offTime);
+  const landing = instant(flight.inTime);
+  const sinceTakeOff = minutesBetween(takeOff, now);
+  const remaningDurationStr = spanUntil(landing, now);
+  const share = sinceTakeOff / minutesBetween(takeOff, landing);
+  return {
+    totalDurationStr: getDurationString(takeOff, landing),
+    elapsedDurationStr: getDurationString(now, takeOff),
+    remaningDurationStr,
+    isActive: sinceTakeOff >= 0 && remaningDurationStr !== undefined,
+    partDurationTime: share < 0 ? SHORTEST_SHARE : clamp(share, 0, 1),
+    timeLandedStr: spanUntil(now, landing),
+    timeEnroute: remaningDurationStr,
+    timeDepartStr: spanUntil(takeOff, now),
+  };
+}
+
+/** How much later or earlier than planned each end is. */
+export function punctualityOf(flight: FlightStatusItem) {
+  const late = (isLate: boolean, minutes: number) =>
+    isLate ? getDurationString(minutes * MINUTE, 0) : undefined;
+  return {
+    departure: {
+      late: late(flight.isDepartureDelay, flight.departureDelayMinutes),
+      early: spanUntil(instant(flight.departureScheduledTime), instant(flight.offTime)),
+    },
+    arrival: {
+      late: late(flight.isArrivalDelay, flight.arrivalDelayMinutes),
+      early: spanUntil(instant(flight.arrivalScheduledTime), instant(flight.inTime)),
+    },
+  };
+}

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { connectTestBackend } from '../testBackend';
+import { fetch_destination_request, set_queries } from './actions';
+import { transformServerlessGetDestinationSuggestionsRequest } from './suggestions';
+import type { DestinationQuery } from './types';
+
+const backend = await connectTestBackend();
+
+const query: DestinationQuery = {
+  departureAirport: 'DAD',
+  departureDate: '2027-01-10',
+  returnDate: '2027-01-13',
+  currencyCode: 'USD',
+  adultCount: 1,
+  childCount: 0,
+  infantCount: 0,
+  tripType: 0,
+};
+
+test('places come with the lowest fare there and back, within the budget', async () => {
+  const { store, until } = backend;
+  store.dispatch(set_queries(query));
+  store.dispatch(fetch_destination_request(query));
+  await until(({ destination }) => expect(destination.data.length).toBeGreaterThan(3));
+
+  const { data } = store.getState().destination;
+  const [cheapest] = data;
+  expect(cheapest).toMatchObject({ currencyCode: 'USD', departureAirports: '["DAD"]', tripType: 0 });
+  expect(cheapest?.articleLanguage?.articleLanguageTitle).toBeTruthy();
+  const total = (cheapest?.departureLowestPrice ?? 0) + (cheapest?.returnLowestPrice ?? 0);
+  expect(total).toBeGreaterThan(0);
+
+  store.dispatch(fetch_destination_request({ ...query, price: Math.ceil(total) }));
+  await until(({ destination }) => expect(destination.data.map(({ id }) => id)).toEqual([cheapest?.id]));
+});
+
+test.each([
+  [0, 'round_trip'],
+  [1, 'one_way'],
+  [2, 'one_way'],
+  [undefined, undefined],
+] as const)('the trip type %s is asked for as %s', (tripType, name) => {
+  expect(transformServerlessGetDestinationSuggestionsRequest({ tripType }).tripType).toBe(name);
+});

@@ -1,0 +1,81 @@
+import { backendClients } from '@/app/core/clients';
+import { covered } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
+import { onRequest } from '../effects';
+import { path } from '../http';
+import { trackLatest } from '../latest';
+import {
+  fetch_destination_failed,
+  fetch_destination_request,
+  fetch_destination_success,
+  fetch_favorite_destination_failed,
+  fetch_favorite_destination_request,
+  fetch_favorite_destination_success,
+  set_favorite_destination_failed,
+  set_favorite_destination_request,
+  set_favorite_destination_success,
+  unfavoriteDestinationFailed,
+  unfavoriteDestinationRequest,
+  unfavoriteDestinationSuccess,
+} from './actions';
+import { addFavorite, fetchFavorites, fetchSuggestions } from './suggestions';
+
+/** Tells the traveller, then ends the request. */
+const told =
+  <Answer>(failed: (error: unknown) => Answer) =>
+  (error: unknown) => {
+    ToastError(error);
+    return failed(error);
+  };
+
+/** Another search or another traveller asks again, and the answer before must not come last. */
+const beginSuggestions = trackLatest();
+const beginFavorites = trackLatest();
+
+const fetchDestinationSuggestions = onRequest(
+  fetch_destination_request,
+  async ({ payload }) => {
+    const isLatest = beginSuggestions();
+    const destinations = await covered(() => fetchSuggestions(payload));
+    return isLatest() ? fetch_destination_success(destinations) : undefined;
+  },
+  told(fetch_destination_failed),
+);
+
+const fetchFavoriteDestinationSuggestions = onRequest(
+  [fetch_favorite_destination_request, set_favorite_destination_success, unfavoriteDestinationSuccess],
+  async ({ payload }, { getState }) => {
+    const isLatest = beginFavorites();
+    const { token } = getState().auth;
+    const destinations = await fetchFavorites(payload);
+    return isLatest() && token === getState().auth.token
+      ? fetch_favorite_destination_success(destinations)
+      : undefined;
+  },
+  told(fetch_favorite_destination_failed),
+);
+
+const setFavoriteDestinationSuggestions = onRequest(
+  set_favorite_destination_request,
+  async ({ payload }, { getState }) => {
+    await covered(() => addFavorite(payload));
+    return set_favorite_destination_success(getState().destination.queries);
+  },
+  told(set_favorite_destination_failed),
+);
+
+const unfavoriteDestination = onRequest(
+  unfavoriteDestinationRequest,
+  async ({ payload }, { getState }) => {
+    await covered(() => backendClients.sls.delete(path`/mobile/users/favoriteDestinations/${payload}`));
+    return unfavoriteDestinationSuccess(getState().destination.queries);
+  },
+  told(unfavoriteDestinationFailed),
+);
+
+export const destinationEffects = [
+  fetchDestinationSuggestions,
+  fetchFavoriteDestinationSuggestions,
+  setFavoriteDestinationSuggestions,
+  unfavoriteDestination,
+];

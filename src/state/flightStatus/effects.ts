@@ -1,0 +1,40 @@
+import { ToastError } from '@/app/core/messages';
+import { onRequest } from '../effects';
+import { call, query } from '../http';
+import { search_flight_status, search_flight_status_fail, search_flight_status_success } from './actions';
+import { flightsOf } from './flights';
+import type { FlightStatusQuery, FlightStatusRecord } from './types';
+
+const AIRLINE_CODE_LENGTH = 2;
+
+/** The backend knows flights by number, by where they leave or by where they land. */
+const searchOf = ({ FlightCode, Departure, Origin, Destination }: FlightStatusQuery) =>
+  query({
+    departure: Departure,
+    airlineCode: FlightCode.slice(0, AIRLINE_CODE_LENGTH) || undefined,
+    flightNumber: FlightCode ? FlightCode.slice(AIRLINE_CODE_LENGTH) : undefined,
+    departureAirport: Origin || undefined,
+    arrivalAirport: (!Origin && Destination) || undefined,
+  });
+
+function failed(error: unknown) {
+  ToastError(error);
+  return search_flight_status_fail(error);
+}
+
+const searchFlightStatus = onRequest(
+  search_flight_status,
+  async ({ payload }) => {
+    const records = await call<FlightStatusRecord[] | undefined>({
+      sls: (client) => client.get(`/mobile/flightStatuses${searchOf(payload)}`),
+      api: (client) => client.post('/api/flightCheck/', payload),
+    });
+    const flights = flightsOf(records ?? [], payload);
+    return flights.length > 0
+      ? search_flight_status_success(flights)
+      : failed({ message: 'not_found_flight_status' });
+  },
+  failed,
+);
+
+export const flightStatusEffects = [searchFlightStatus];

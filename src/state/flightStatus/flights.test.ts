@@ -1,0 +1,96 @@
+import { expect, test } from 'vitest';
+import { connectTestBackend } from '../testBackend';
+import { search_flight_status } from './actions';
+import { flightsOf } from './flights';
+import type { FlightStatusLeg, FlightStatusQuery, FlightStatusRecord } from './types';
+
+const backend = await connectTestBackend();
+
+const end = (code: string, hour: string) => ({
+  airport: { code, name: `City of ${code}` },
+  localEstimatedTime: `2026-12-22 ${hour}:00:00`,
+  estimatedTime: `2026-12-22T${hour}:00:00Z`,
+});
+const planned = (hour: string) => ({ scheduledTime: hour, localScheduledTime: hour });
+
+const leg = (from: string, left: string, to: string, landed: string): FlightStatusLeg => ({
+  departure: end(from, left),
+  arrival: end(to, landed),
+  flightLeg: { departure: planned(left), arrival: planned(landed) },
+});
+
+const flight = (flightNumber: string, ...legs: FlightStatusLeg[]): FlightStatusRecord => ({
+  airlineCode: { code: 'MQ' },
+  flightNumber,
+  legs,
+});
+
+const threeLegs = flight(
+  '900',
+  leg('AAA', '01', 'BBB', '02'),
+  leg('BBB', '03', 'CCC', '04'),
+  leg('CCC', '05', 'DDD', '06'),
+);
+
+test.each([
+  ['B to D', { Origin: 'BBB', Destination: 'DDD' }, ['BBB', 'DDD', '03', '06']],
+  ['by number', { Origin: '', Destination: '' }, ['AAA', 'DDD', '01', '06']],
+  ['to C', { Destination: 'CCC' }, ['AAA', 'CCC', '01', '04']],
+])('a flight with stops, searched %s, shows the ends that were meant', (_, route, ends) => {
+  const [found] = flightsOf([threeLegs], route);
+  expect([
+    found?.departureCode,
+    found?.arrivalCode,
+    found?.departureScheduledTime,
+    found?.arrivalScheduledTime,
+  ]).toEqual(ends);
+});
+
+test('flights that miss the route are left out, the others stand by their take-off', () => {
+  const late = flight('2', leg('AAA', '09', 'BBB', '10'));
+  const early = flight('1', leg('AAA', '07', 'BBB', '08'));
+  const elsewhere = flight('3', leg('AAA', '06', 'CCC', '07'));
+  const route = { Origin: 'AAA', Destination: 'BBB' };
+  expect(flightsOf([late, elsewhere, early, threeLegs], route).map(({ ident }) => ident)).toEqual([
+    'MQ900',
+    'MQ1',
+    'MQ2',
+  ]);
+  expect(flightsOf([threeLegs], { Origin: 'DDD', Destination: 'AAA' })).toEqual([]);
+});
+
+test('only delays of the leaving end make it late, all together', () => {
+  const delay = (departure: boolean, delayMinutes: number) => ({
+    delayApplicability: { departure, arrival: !departure },
+    delayMinutes,
+  });
+  const delayed = {
+    ...leg('AAA', '09', 'BBB', '10'),
+    delays: [delay(true, 10), delay(true, 15), delay(false, 5)],
+  };
+  expect(flightsOf([flight('1', delayed)], {})[0]).toMatchObject({
+    departureDelayMinutes: 25,
+    isDepartureDelay: true,
+    arrivalDelayMinutes: 5,
+  });
+});
+
+test.each<[Partial<FlightStatusQuery>, Record<string, string>]>([
+  [{ FlightCode: 'MQ118' }, { airlineCode: 'MQ', flightNumber: '118' }],
+  [{ Origin: 'DAD', Destination: 'SGN' }, { departureAirport: 'DAD' }],
+  [{ Destination: 'SGN' }, { arrivalAirport: 'SGN' }],
+])('%j asks for %j', async (search, asked) => {
+  const query = { FlightCode: '', Departure: '2026-12-22', ...search };
+  backend.store.dispatch(search_flight_status(query));
+  await backend.until(({ flightStatus }) => expect(flightStatus.flightStatus).not.toEqual([]));
+  expect(backend.sandbox.requests('/mobile/flightStatuses')[0]?.query).toEqual({
+    departure: '2026-12-22',
+    ...asked,
+  });
+});
+
+test('a flight that doesn’t exist is told, and nothing of the last search stays', async () => {
+  backend.store.dispatch(search_flight_status({ FlightCode: 'MQ9', Departure: '2026-12-22' }));
+  await backend.until(({ modal }) => expect(JSON.stringify(modal)).toContain('not_found_flight_status'));
+  expect(backend.store.getState().flightStatus.flightStatus).toEqual([]);
+});
