@@ -7,6 +7,8 @@ declare module '@/app/core/routes' {
     BoardingPass: undefined;
     /** With the reservation's key of the passenger whose passes are shown. */
     BoardingPassViewer: BoardingPassSearch & { passengerKey: string };
+    /** With those who have just been checked in. */
+    CheckInDone: { passengers: readonly { passengerKey: string }[] };
   }
 }
 
@@ -15,6 +17,7 @@ export const boardingPassesFeature: Feature = {
   screens: {
     BoardingPass: fromTripScript('BoardingPassScreen'),
     BoardingPassViewer: fromTripScript('BoardingPassViewer'),
+    CheckInDone: fromTripScript('CheckInDoneScreen'),
   },
   modules: {
     ListTicketCheckIn: fromTripScript('ListTicketCheckIn'),

@@ -1,0 +1,14 @@
+import type { App } from './app';
+
+export async function lookUp({ page }: App, locator: string, surname = 'Tran'): Promise<void> {
+  await page.getByRole('textbox', { name: 'Booking code' }).fill(locator.toLowerCase());
+  await page.getByRole('textbox', { name: 'Surname' }).fill(surname);
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+}
+
+/** From home to the booking, by its code. */
+export async function findBooking(app: App, locator: string, surname?: string): Promise<void> {
+  await app.openHome();
+  await app.page.getByRole('tab', { name: 'My booking' }).click();
+  await lookUp(app, locator, surname);
+}

@@ -1,0 +1,79 @@
+import { uniqBy } from 'es-toolkit';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { SendMailDialog } from '@/features/common/reservation/SendMailDialog';
+import {
+  download_pdf_files,
+  download_pdf_files_success,
+  send_email_pdf_files,
+} from '@/state/checkIn/actions';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { useAsk } from '@/state/useAsk';
+import { Button } from '@/ui/buttons/Button';
+import { CheckBox } from '@/ui/fields/CheckBox';
+import { passRequest } from './passRequest';
+import { pdfNameOf, savePasses } from './savePasses';
+
+/** What can be done with the passes of everybody who has just been checked in. */
+export function AllPasses() {
+  const { getState } = useAppStore();
+  const [traveller, ...others] = useAppSelector(({ checkIn }) => checkIn.passengers);
+  const [isMailing, setMailing] = useState(false);
+  const [isOneFile, setOneFile] = useState(false);
+  const ask = useAsk();
+
+  function requestWith(wanted: Parameters<typeof passRequest>[2]) {
+    const { checkIn, system } = getState();
+    // One pass stands for all that its passenger has on this journey.
+    return passRequest(
+      uniqBy(checkIn.tickets, ({ key }) => key),
+      system.language,
+      wanted,
+    );
+  }
+
+  async function download() {
+    const wanted = { mergePdfs: true, mergedPdfName: pdfNameOf(traveller?.name), returnPdfs: true };
+    const [answer] = await ask(download_pdf_files(requestWith(wanted)));
+    if (answer && download_pdf_files_success.match(answer))
+      await savePasses(answer.payload[0], traveller?.name);
+  }
+
+  function send(emailRecipient: string) {
+    setMailing(false);
+    void ask(send_email_pdf_files(requestWith({ emailRecipient, mergePdfs: isOneFile })));
+  }
+
+  return (
+    <View style={styles.row}>
+      <Button title={translate('general_download_all')} onPress={download} styleContainer={styles.button} />
+      <Button
+        title={translate('general_email_all')}
+        onPress={() => setMailing(true)}
+        styleContainer={styles.button}
+      />
+      <SendMailDialog
+        title={others.length ? 'email_all_boarding_passes' : 'email_boarding_pass'}
+        email={traveller?.email}
+        isOpen={isMailing}
+        onClose={() => setMailing(false)}
+        onSend={send}
+      >
+        <CheckBox
+          isSquare
+          label={translate('send_as_single_pdf')}
+          isChecked={isOneFile}
+          onCheckedChange={setOneFile}
+        />
+      </SendMailDialog>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+  button: { flex: 1, backgroundColor: Colors.whiteColor },
+});

@@ -1,0 +1,39 @@
+import { useEffect } from 'react';
+import { ociDoneStepTitle } from '@/app/core/constants/checkInSteps';
+import { NavigationService } from '@/app/core/navigation';
+import type { Routes } from '@/app/core/routes';
+import { translate } from '@/app/core/translation';
+import { PageAction } from '@/app/pages/PageAction';
+import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
+import { clearBoardingPassesData } from '@/state/checkIn/actions';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { MainPageCheckIn } from '../flow/MainPageCheckIn';
+import type { CheckInScreenProps } from '../flow/screenProps';
+import { AllPasses } from './AllPasses';
+
+/** The end of the check-in: everybody's boarding passes, to be kept until the flight. */
+export function CheckInDoneScreen({ navigation, route }: CheckInScreenProps<Routes['CheckInDone']>) {
+  const dispatch = useAppDispatch();
+  const hasFileService = useAppSelector(({ system }) => system.businessRules.VelaBoardingPassServiceEnabled);
+  useOnlyWaysOn(navigation);
+
+  useEffect(
+    () => () => {
+      dispatch(clearBoardingPassesData());
+    },
+    [dispatch],
+  );
+
+  return (
+    <MainPageCheckIn
+      pageName="CheckInDone"
+      step={ociDoneStepTitle}
+      isDone
+      navigation={navigation}
+      route={route}
+    >
+      {hasFileService && <AllPasses />}
+      <PageAction title={translate('done')} onPress={() => NavigationService.popToFirstStack(navigation)} />
+    </MainPageCheckIn>
+  );
+}
