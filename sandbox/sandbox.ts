@@ -30,6 +30,7 @@ import { registerFareRoutes } from './routes/fares';
 import { registerFlightRoutes } from './routes/flights';
 import { registerLanguageRoutes } from './routes/languages';
 import { registerNotificationRoutes } from './routes/notifications';
+import { registerOlderAccountRoutes } from './routes/olderAccounts';
 import { registerPayerAuthenticationRoutes } from './routes/payerAuthentication';
 import { registerPaymentRoutes } from './routes/payment';
 import { registerPaymentProviderRoutes } from './routes/paymentProviders';
@@ -134,6 +135,7 @@ export async function startSandbox({
   registerPreferenceRoutes(router, state);
   registerProviderRoutes(router);
   registerClubRoutes(router, state, signIn);
+  registerOlderAccountRoutes(router, state, signIn);
   registerTravelInformationRoutes(router, state);
 
   async function usualAnswer(request: SandboxRequest): Promise<Answer> {

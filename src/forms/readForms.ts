@@ -26,6 +26,7 @@ const readers = new Map<string, Reader>(
     checkboxLabel: readText,
     validationRegex: readText,
     autoCapitalize: readText,
+    keyboardType: readText,
     dialCodeDataKey: readText,
     countryDataKey: readText,
     lookUpParameter: readText,

@@ -1,5 +1,6 @@
 import { accountChangeEffects } from './auth/accountChanges';
 import { clubEffects } from './auth/club';
+import { olderAccountEffects } from './auth/olderAccount';
 import { preferenceChangeEffects } from './auth/preferences';
 import { registrationEffects } from './auth/registration';
 import { requestLoginSocial } from './auth/socialLogin';
@@ -10,5 +11,6 @@ export const accountEffects = [
   ...registrationEffects,
   ...accountChangeEffects,
   ...clubEffects,
+  ...olderAccountEffects,
   ...preferenceChangeEffects,
 ];

@@ -1,17 +1,13 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import type { RemoteParameters } from '@/app/core/parameters';
 import { Colors } from '@/app/core/theme/colors';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ServiceRequest } from '@/state/service/types';
-import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckBox } from '@/ui/fields/CheckBox';
-import { CheckCircle } from '@/ui/fields/CheckCircle';
-import { fieldStyles } from '@/ui/fields/fieldStyles';
-import { BootSheet } from '@/ui/sheets/BootSheet';
-import { AppText } from '@/ui/text/AppText';
+import { ChoicesSheet } from './ChoicesSheet';
 import { FieldFrame } from './FieldFrame';
 import { type BoundField, type FieldProps, useFormField } from './formField';
 
@@ -55,42 +51,20 @@ export function ServiceRequestsField(props: FieldProps) {
 
 function RequestsSheet({ offered, bound }: { offered: ChosenRequest[]; bound: BoundField }) {
   const chosen: ChosenRequest[] = Array.isArray(bound.value) ? bound.value : [];
-  const isChosen = ({ key }: ChosenRequest) => chosen.some((entry) => entry.key === key);
-  const toggle = (request: ChosenRequest) =>
-    bound.write(isChosen(request) ? chosen.filter(({ key }) => key !== request.key) : [...chosen, request]);
+  const isChosen = (wanted: string) => chosen.some(({ key }) => key === wanted);
+  const toggle = (pressed: string) =>
+    bound.write(
+      isChosen(pressed)
+        ? chosen.filter(({ key }) => key !== pressed)
+        : [...chosen, ...offered.filter(({ key }) => key === pressed)],
+    );
 
   return (
-    <BootSheet
-      coverScreen
-      title={bound.shared.label || bound.shared.placeholder}
-      titleBtn={translate('confirm')}
-      renderBase={(open) => (
-        <PressableArea onPress={open} style={styles.trigger}>
-          {chosen.length === 0 && (
-            <AppText style={fieldStyles.placeholder}>{bound.shared.placeholder}</AppText>
-          )}
-          {chosen.map(({ key, label }) => (
-            <AppText key={key}>{label}</AppText>
-          ))}
-        </PressableArea>
-      )}
-      renderContent={() => (
-        <ScrollView style={styles.list}>
-          {offered.length === 0 && <AppText style={styles.row}>{translate('label_nothing_offered')}</AppText>}
-          {offered.map((request) => (
-            <PressableArea
-              key={request.key}
-              accessibilityRole="checkbox"
-              aria-checked={isChosen(request)}
-              onPress={() => toggle(request)}
-              style={styles.row}
-            >
-              <CheckCircle isChecked={isChosen(request)} />
-              <AppText style={styles.label}>{request.label}</AppText>
-            </PressableArea>
-          ))}
-        </ScrollView>
-      )}
+    <ChoicesSheet
+      bound={bound}
+      groups={offered.length ? [{ choices: offered }] : []}
+      isChosen={isChosen}
+      onPress={toggle}
     />
   );
 }
@@ -98,15 +72,4 @@ function RequestsSheet({ offered, bound }: { offered: ChosenRequest[]; bound: Bo
 const styles = StyleSheet.create({
   checkBox: { paddingVertical: percentOfHeight(1) },
   invalid: { color: Colors.dangerous, textDecorationLine: 'underline' },
-  trigger: { minHeight: 44, justifyContent: 'center', rowGap: 4 },
-  list: { width: '100%' },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    columnGap: percentOfWidth(3),
-    padding: percentOfWidth(4),
-    borderBottomWidth: 1,
-    borderBottomColor: Colors.grayLight,
-  },
-  label: { flex: 1 },
 });

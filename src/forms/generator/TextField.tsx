@@ -10,7 +10,7 @@ export function TextField(props: FieldProps) {
   const { name, field, form } = props;
   const bound = useFormField(props);
   const { anchor, typing } = useTyping(props, bound);
-  const { autoComplete, keyboardType } = textHints(name);
+  const hints = textHints(name);
   const { required, regex, customDataKey } = textRules(field, {
     ...form.customProcessorData,
     isPrimaryPax: form.isPrimaryPax,
@@ -28,9 +28,9 @@ export function TextField(props: FieldProps) {
           positionLabel={field.labelPosition || 'top'}
           autoCorrect={false}
           spellCheck={false}
-          keyboardType={keyboardType}
+          keyboardType={field.keyboardType ?? hints.keyboardType}
           // A browser would write the first passenger's data into the forms of all others.
-          autoComplete={form.isPrimaryPax === false ? 'off' : autoComplete}
+          autoComplete={form.isPrimaryPax === false ? 'off' : hints.autoComplete}
           style={bound.inputStyle}
         />
       </View>

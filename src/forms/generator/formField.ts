@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit';
-import type { ReactNode, RefObject } from 'react';
+import type { ComponentType, ReactNode, RefObject } from 'react';
 import { type FieldValues, type UseFormReturn, useController } from 'react-hook-form';
 import type { StyleProp, TextStyle, View, ViewStyle } from 'react-native';
 import { InputType } from '@/app/core/constants/inputType';
@@ -55,6 +55,8 @@ export interface FormInputsProps extends FormOperations {
   getAdultList?: () => void;
   checkInfantFollowAdult?: (adult: number) => void;
   serviceRequests?: readonly ServiceRequest[];
+  /** Inputs in place of the usual ones, by kind. */
+  inputOf?: (kind: string) => ComponentType<FieldProps>;
   /** Route type of the booked city pair. */
   routeTypeIdentifier?: CityPairRouteTypeIdentifier | null;
   styles?: FormStyles;
@@ -89,7 +91,12 @@ function lookOf(field: FormFieldDefinition): ValidityLook | undefined {
 }
 
 export const isBlank = (value: unknown) =>
-  value === undefined || value === null || value === '' || value === -1;
+  value === undefined ||
+  value === null ||
+  value === false ||
+  value === '' ||
+  value === -1 ||
+  isEqual(value, []);
 
 /** Lies on the frame around it, so that the red one of an invalid field covers it. */
 const framed: ViewStyle = {
@@ -99,10 +106,10 @@ const framed: ViewStyle = {
   borderRadius: Dimensions.borderRadius,
 };
 
-function whatIsWrong(name: string, { maxLength }: FormFieldDefinition, value: unknown): string {
+function whatIsWrong(name: string, { maxLength, errorMessage }: FormFieldDefinition, value: unknown): string {
   if (isBlank(value)) return translate('input_required');
   if (maxLength && String(value).length > maxLength) return format(translate('label_too_long'), maxLength);
-  return translate(textHints(name).invalid ?? 'label_check_entry');
+  return translate(errorMessage || textHints(name).invalid || 'label_check_entry');
 }
 
 /** Binds a field to its value in the form, and says how it shows its state. */

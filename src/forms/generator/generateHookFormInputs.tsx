@@ -98,9 +98,8 @@ const fieldsPerLine = identity.isTablet ? 3 : 2;
 function Field(props: FieldProps) {
   if (isShownReadOnly(props)) return <ReadOnlyField {...props} />;
   const kind = props.field.inputType ?? '';
-  if (!Object.hasOwn(inputs, kind)) return null;
-  const Input = inputs[kind as InputType];
-  return <Input {...props} />;
+  const Input = props.form.inputOf?.(kind) ?? (Object.hasOwn(inputs, kind) && inputs[kind as InputType]);
+  return Input && <Input {...props} />;
 }
 
 /** The name of a filled-in field reaches into it. */

@@ -11,13 +11,13 @@ import { checkOnline } from './onlineCheck';
 type Values = Record<string, unknown>;
 
 /** The rules by the paths of their values. */
-interface RuleTree {
+export interface RuleTree {
   [key: string]: AnySchema | RuleTree;
 }
 
 const NO_ADULT = '-1';
 
-const objectRule = (rules: RuleTree): ObjectSchema<Values> =>
+export const objectRule = (rules: RuleTree): ObjectSchema<Values> =>
   object(
     Object.fromEntries(
       Object.entries(rules).map(([key, node]) => [
@@ -35,7 +35,10 @@ const choiceRule = (required: boolean) =>
         .required()
     : mixed().nullable();
 
-function textRule(field: FormFieldDefinition, { required, regex }: { required: boolean; regex?: string }) {
+export function textRule(
+  field: FormFieldDefinition,
+  { required, regex }: { required: boolean; regex?: string },
+) {
   const pattern = regex ? createRegex(regex) : undefined;
   let rule = string().nullable();
   if (required) rule = rule.required();

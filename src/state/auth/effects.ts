@@ -1,3 +1,4 @@
+import { loadPreferenceProfiles } from './preferences';
 import { getProfileUser } from './profile';
 
-export const authEffects = [getProfileUser];
+export const authEffects = [getProfileUser, loadPreferenceProfiles];

@@ -54,15 +54,11 @@ export type SocialSignUp = SocialLoginPayload &
 
 export type OtpAction = 'registration' | 'password_reset' | 'email_ownership';
 
-export interface OtpVerification {
+export interface OtpRequest {
   email: string;
   action: OtpAction;
   /** The code as typed. */
   pin: string;
-  success?: boolean;
-}
-
-export interface OtpRequest extends Omit<OtpVerification, 'success'> {
   userLogonName?: string;
   password?: string;
 }
@@ -279,19 +275,14 @@ export interface AuthState {
   tags: ArticleTag[];
   /** An account request that a screen waits for is running. */
   loading: boolean;
-  /** Outcome word of the last sign-up, password or link step. */
-  message: string;
-  forgotPasswordUserLogonName: string;
   historyFlight: Trip[];
   historyAirport: PastCityPair[];
   historyDeparture: string[];
   mandatoryInfoRequired?: SocialSignUp;
-  emailOwnershipVerification?: SocialSignUp;
   emergencyContacts: EmergencyContactRecord[];
   transactionHistory: TransactionHistoryEntry[];
   /** Address of the loyalty club's change-password page. */
   redirectChangePasswordLink: string;
-  otpVerification?: Partial<OtpVerification>;
   userProfilePreferences: PreferenceProfile[];
   /** Outcome of the last change of a preference profile. */
   userProfilePreferencesActionSuccess?: boolean;

@@ -68,6 +68,8 @@ export interface FormFieldDefinition extends LabelStyle {
   maxLength?: number;
   unicodeCharactersAllowed?: boolean;
   secureTextEntry?: boolean;
+  /** Where the field's key doesn't say it. */
+  keyboardType?: 'default' | 'email-address' | 'phone-pad' | 'number-pad';
   autoCapitalize?: 'none' | 'sentences' | 'words' | 'characters';
   toolTip?: { text: string; position: 'top' | 'bottom' };
   defaultValue?: unknown;

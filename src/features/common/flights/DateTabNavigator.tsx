@@ -9,11 +9,12 @@ import { translate } from '@/app/core/translation';
 import { mapHeaderData } from '@/state/booking/dateTabs';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import { keepsSwipes } from '@/ui/swipes';
 import { AppText } from '@/ui/text/AppText';
 import { DayFlightList } from './DayFlightList';
 import type { FlightDirection } from './flightDirection';
 import { HeaderBar } from './HeaderBar';
-import { keepsSwipes, useDaySwipe } from './useDaySwipe';
+import { useDaySwipe } from './useDaySwipe';
 import { useFareMoney } from './useFareMoney';
 
 interface Props {
@@ -70,7 +71,7 @@ export function DateTabNavigator({ direction, firstDay = '', maxDate, disabled }
     <View style={styles.list}>
       <View style={styles.heading}>
         <AppText accessibilityRole="header" style={styles.title}>
-          {translate(direction.title)}
+          {[translate(direction.title), direction.number].filter(Boolean).join(' ')}
         </AppText>
         <AppText style={styles.note}>{translate('calculator_time_local')}</AppText>
       </View>

@@ -5,10 +5,10 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { useHeaderFold } from '@/features/common/bookingPage/headerFold';
 import type { TravelOption } from '@/state/booking/types';
+import { keepsSwipes } from '@/ui/swipes';
 import { AppText } from '@/ui/text/AppText';
 import { OperatedByFooter } from './OperatedByFooter';
 import { type Section, toSections } from './optionSections';
-import { keepsSwipes } from './useDaySwipe';
 
 interface Props {
   options: readonly TravelOption[];

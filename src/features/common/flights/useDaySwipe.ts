@@ -1,16 +1,9 @@
 import { useMemo, useRef } from 'react';
-import { PanResponder, Platform, type ViewStyle } from 'react-native';
+import { PanResponder } from 'react-native';
 import { screen } from '@/app/core/theme/screen';
+import { isSideways } from '@/ui/swipes';
 
-/** Sideways by more than this, and clearly more than up or down. */
-const START = 12;
 const FAR_ENOUGH = 0.18 * screen.width;
-
-/**
- * For the area that is swiped over and for each scroll area in it: a browser takes a swipe to the right for
- * its back button otherwise, and the booking is gone.
- */
-export const keepsSwipes = Platform.select({ web: { touchAction: 'pan-y' } as ViewStyle });
 
 /** Turns to the next or previous day when the traveller swipes over the list. */
 export function useDaySwipe(turn: (step: 1 | -1) => void) {
@@ -19,8 +12,7 @@ export function useDaySwipe(turn: (step: 1 | -1) => void) {
   return useMemo(
     () =>
       PanResponder.create({
-        onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-          Math.abs(dx) > START && Math.abs(dx) > 2 * Math.abs(dy),
+        onMoveShouldSetPanResponder: (_, move) => isSideways(move),
         onPanResponderRelease: (_, { dx }) => {
           if (Math.abs(dx) > FAR_ENOUGH) latest.current(dx < 0 ? 1 : -1);
         },

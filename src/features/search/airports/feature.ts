@@ -19,4 +19,6 @@ export const airportsFeature: Feature = {
     FormDepartureArrivalBooking: picker,
     FormDepartureArrivalMyBooking: picker,
   },
+  // Also for forms of other areas, which find it by its name.
+  modules: { AirportPairPicker: lazily(() => import('./AirportPairPicker'), 'AirportPairPicker') },
 };

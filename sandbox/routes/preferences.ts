@@ -1,0 +1,72 @@
+import { randomUUID } from 'node:crypto';
+import { readyEmail } from '../accounts/accounts';
+import { type PreferenceProfile, readyProfiles } from '../accounts/readyProfiles';
+import { signedIn } from '../accounts/session';
+import { data, type Router, type SandboxRequest } from '../http';
+import { Refusal } from '../reservations/refusal';
+import type { SandboxState } from '../state';
+import { refusing } from './refusing';
+
+const path = '/mobile/users/profilePreferences';
+
+/** The ways in which a traveller likes to fly. */
+export function registerPreferenceRoutes(router: Router, state: SandboxState): void {
+  const ownerOf = (request: SandboxRequest) => signedIn(request, state).email;
+  const profilesOf = (email: string) =>
+    state.preferenceProfiles.get(email) ?? (email === readyEmail ? readyProfiles() : []);
+
+  /** The profiles with one of them changed, or gone. */
+  function change(
+    request: SandboxRequest,
+    id: unknown,
+    changed: (profile: PreferenceProfile) => PreferenceProfile | undefined,
+  ) {
+    const email = ownerOf(request);
+    const profiles = profilesOf(email);
+    if (!profiles.some((profile) => profile.id === id)) throw new Refusal(404, 'ProfileNotFound');
+    state.preferenceProfiles.set(
+      email,
+      profiles.flatMap((profile) => (profile.id === id ? (changed(profile) ?? []) : profile)),
+    );
+    return data(null);
+  }
+
+  router.get(
+    path,
+    refusing((request) => data(profilesOf(ownerOf(request)))),
+  );
+  router.post(
+    path,
+    refusing((request) => {
+      const email = ownerOf(request);
+      const created = { ...(request.body as object), id: randomUUID(), isDefault: false };
+      state.preferenceProfiles.set(email, [...profilesOf(email), created]);
+      return data(created);
+    }),
+  );
+  router.put(
+    path,
+    refusing((request) => {
+      const profile = request.body as PreferenceProfile;
+      return change(request, profile.id, ({ isDefault }) => ({ ...profile, isDefault }));
+    }),
+  );
+  router.delete(
+    `${path}/:id`,
+    refusing((request) => change(request, request.params.id, () => undefined)),
+  );
+  // At most one is the default; asked for it again, it isn't any more.
+  router.put(
+    `${path}/default/:id`,
+    refusing((request) => {
+      const { id } = request.params;
+      const email = ownerOf(request);
+      const answer = change(request, id, (profile) => ({ ...profile, isDefault: !profile.isDefault }));
+      state.preferenceProfiles.set(
+        email,
+        profilesOf(email).map((profile) => (profile.id === id ? profile : { ...profile, isDefault: false })),
+      );
+      return answer;
+    }),
+  );
+}

@@ -1,0 +1,100 @@
+import type { RouteProp } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { parseDate } from '@/app/core/dates';
+import { getParam } from '@/app/core/facade';
+import { showAlert } from '@/app/core/messages';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { findModule } from '@/app/registry';
+import { DefinedPreferenceForm, type PreferenceFormHandle } from '@/forms/DefinedForm';
+import {
+  createUserProfilePreferences,
+  createUserProfilePreferencesOk,
+  updateUserProfilePreferences,
+  updateUserProfilePreferencesOk,
+} from '@/state/auth/actions';
+import type { PreferenceProfile } from '@/state/auth/types';
+import { useAsk } from '@/state/useAsk';
+import { ActionBar } from '@/ui/ActionBar';
+import { Background } from '@/ui/Background';
+import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
+import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
+
+const newProfile: PreferenceProfile = {
+  isDefault: false,
+  passengerProfile: {
+    title: 'Mr',
+    firstName: '',
+    lastName: '',
+    address: { address1: '', city: '', postalCode: '', location: {} },
+    personalContactInformation: { phoneNumber: '', email: '' },
+  },
+  passport: { number: '' },
+  weight: {},
+  destination: {},
+  travelOptionsTimeRange: { start: '', end: '' },
+  ancillaries: [],
+  serviceRequests: [],
+};
+
+/** Nothing can leave between two times of which the first is the later. */
+function isBackwards({ start, end }: NonNullable<PreferenceProfile['travelOptionsTimeRange']> = {}) {
+  const [earliest, latest] = [start, end].map((time) => parseDate(time, 'HH:mm'));
+  return !!earliest && !!latest && earliest.isAfter(latest);
+}
+
+interface Props {
+  route: RouteProp<{ CreateEditAccountPreferencesScreen: { item: PreferenceProfile } | undefined }>;
+}
+
+/** What a traveller usually wants of a trip, to be saved under their account. */
+export function CreateEditAccountPreferencesScreen({ route }: Props) {
+  const edited = route.params?.item;
+  const [definition] = useState(() => getParam('feature_user_preference_profiles')?.formInputsDefinition);
+  const form = useRef<PreferenceFormHandle>(null);
+  const ask = useAsk();
+
+  async function save(profile: PreferenceProfile) {
+    if (isBackwards(profile.travelOptionsTimeRange)) {
+      showAlert(translate('validate_travel_time_range'));
+      return;
+    }
+    const [answer] = await ask(
+      edited ? updateUserProfilePreferences(profile) : createUserProfilePreferences(profile),
+    );
+    const isSaved =
+      answer &&
+      (createUserProfilePreferencesOk.match(answer) || updateUserProfilePreferencesOk.match(answer));
+    if (isSaved) NavigationService.goBack();
+  }
+
+  return (
+    <Background backgroundColor={Colors.defaultBackground}>
+      <HeaderBottomSheet
+        title={translate('account_preferences')}
+        hasCloseButton
+        marginTopIOS
+        onPress={() => NavigationService.goBack()}
+      />
+      <KeyboardAvoidingView style={styles.area}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+          <DefinedPreferenceForm
+            ref={form}
+            definition={definition}
+            profile={edited ?? newProfile}
+            airportsPicker={findModule('AirportPairPicker')}
+          />
+        </ScrollView>
+      </KeyboardAvoidingView>
+      <ActionBar title={translate('save')} onPress={() => void form.current?.submit(save)} />
+    </Background>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  page: { padding: Dimensions.paddingDefault },
+});

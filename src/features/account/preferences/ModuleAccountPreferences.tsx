@@ -1,0 +1,158 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getParam, showModal } from '@/app/core/facade';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { PreferenceProfileRow } from '@/features/common/preferences/PreferenceProfileRow';
+import {
+  deleteUserProfilePreferences,
+  getUserProfilePreferences,
+  setDefaultUserProfilePreferences,
+} from '@/state/auth/actions';
+import type { PreferenceProfile } from '@/state/auth/types';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAsk } from '@/state/useAsk';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { ListRow } from '@/ui/ListRow';
+import { type RowEnd, SwipeRow } from '@/ui/SwipeRow';
+import { BootSheet } from '@/ui/sheets/BootSheet';
+import { AccountCard } from '../profile/AccountCard';
+
+/** The traveller's usual trips, of which one can be booked with one press. */
+export function ModuleAccountPreferences({ navigation }: Pick<ModuleProps, 'navigation'>) {
+  const dispatch = useAppDispatch();
+  const profiles = useAppSelector(({ auth }) => auth.userProfilePreferences);
+  const isOffered = getParam('feature_user_preference_profiles')?.enabled === true;
+  const [open, setOpen] = useState<{ id?: string; end?: RowEnd }>({});
+
+  useEffect(() => {
+    if (isOffered) dispatch(getUserProfilePreferences());
+  }, [dispatch, isOffered]);
+  if (!isOffered) return null;
+
+  const edit = (item?: PreferenceProfile) =>
+    NavigationService.navigate('CreateEditAccountPreferencesScreen', item && { item }, navigation);
+
+  return (
+    <AccountCard
+      header={translate('account_preferences')}
+      action={
+        <ButtonIcon
+          accessibilityLabel={translate('label_add_profile')}
+          icon={{ name: 'playlist-add', size: Dimensions.iconNormal, color: Colors.whiteColor }}
+          onPress={() => edit()}
+          style={styles.button}
+        />
+      }
+    >
+      {profiles.map((profile, position) => (
+        <View key={profile.id} style={[styles.item, position > 0 && styles.line]}>
+          <Profile
+            profile={profile}
+            open={open.id === profile.id ? open.end : undefined}
+            onOpen={(end) => setOpen({ id: profile.id, end })}
+            onEdit={edit}
+          />
+        </View>
+      ))}
+    </AccountCard>
+  );
+}
+
+interface ProfileProps {
+  profile: PreferenceProfile;
+  open: RowEnd | undefined;
+  onOpen: (end: RowEnd | undefined) => void;
+  onEdit: (profile: PreferenceProfile) => void;
+}
+
+function Profile({ profile, open, onOpen, onEdit }: ProfileProps) {
+  const ask = useAsk();
+  const { firstName, lastName } = profile.passengerProfile;
+
+  const askToDelete = () =>
+    showModal({
+      status: true,
+      icon: 'exclamation-solid',
+      colorIcon: Colors.dangerous,
+      title: translate('title_alert'),
+      content: translate('prompt_delete_user_profile_preference_confirmation'),
+      titleBtnLeft: translate('cancel'),
+      titleBtnRight: translate('delete'),
+      backgroundColorBtnRight: Colors.dangerous,
+      actionRight: () => void ask(deleteUserProfilePreferences(profile)),
+    });
+  const switchDefault = {
+    title: translate(profile.isDefault ? 'remove_default' : 'make_default'),
+    // The backend turns it on or off.
+    onPress: () => void ask(setDefaultUserProfilePreferences(profile)),
+  };
+
+  return (
+    <SwipeRow
+      open={open}
+      onOpen={onOpen}
+      left={{ ...switchDefault, icon: 'tick_complete', color: Colors.primaryColor }}
+      right={{
+        title: translate('delete'),
+        icon: 'close_round',
+        color: Colors.dangerous,
+        onPress: askToDelete,
+      }}
+    >
+      <View style={styles.row}>
+        <View style={styles.profile}>
+          <PreferenceProfileRow data={profile} onPress={onEdit} />
+        </View>
+        <BootSheet
+          title={`${firstName} ${lastName}`}
+          showBtn={false}
+          backgroundColor={Colors.whiteColor}
+          renderBase={(showActions) => (
+            <ButtonIcon
+              accessibilityLabel={`${translate('label_more_actions')}: ${firstName} ${lastName}`}
+              icon={{ name: 'dots-vertical', size: 20, color: Colors.gray }}
+              onPress={showActions}
+              style={styles.button}
+            />
+          )}
+          renderContent={(close) => {
+            const then = (act: () => void) => () => {
+              close();
+              act();
+            };
+            return (
+              <View style={styles.actions}>
+                <ListRow
+                  icon="tick_complete"
+                  title={switchDefault.title}
+                  onPress={then(switchDefault.onPress)}
+                />
+                <ListRow
+                  hasLine
+                  icon="edit_square"
+                  title={translate('edit')}
+                  onPress={then(() => onEdit(profile))}
+                />
+                <ListRow hasLine icon="close_round" title={translate('delete')} onPress={then(askToDelete)} />
+              </View>
+            );
+          }}
+        />
+      </View>
+    </SwipeRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44 },
+  line: { borderTopWidth: 1, borderTopColor: Colors.separator },
+  // As wide as the card, so that it is pushed aside from edge to edge.
+  item: { marginHorizontal: -Dimensions.paddingDefault },
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: Dimensions.paddingDefault },
+  profile: { flex: 1 },
+  actions: { width: '100%' },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { getParam } from '@/app/core/facade';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import type { PreferenceProfile } from '@/state/auth/types';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
+
+interface Props {
+  data: PreferenceProfile;
+  onPress: (profile: PreferenceProfile) => void;
+  /** Also says where and when the traveller likes to sit and fly. */
+  expandedDetails?: boolean;
+}
+
+/** A traveller's usual trip, in a few words. */
+export function PreferenceProfileRow({ data, onPress, expandedDetails = false }: Props) {
+  const { passengerProfile, destination, seat, travelOptionsTimeRange: hours } = data;
+  const zone = getParam('configs_seat_zones')?.find(({ key }) => key === seat?.parameterKey);
+  const route = [destination?.departureAirport, destination?.arrivalAirport].map((end) => end?.code);
+  const window = [hours?.start, hours?.end].filter(Boolean).join(' - ');
+
+  return (
+    <PressableArea onPress={() => onPress(data)} style={styles.row}>
+      <View style={styles.line}>
+        <AppText style={styles.name}>{`${passengerProfile.firstName} ${passengerProfile.lastName}`}</AppText>
+        <AppText style={styles.route}>{route.filter(Boolean).join(' - ')}</AppText>
+      </View>
+      <View style={styles.line}>
+        <AppText numberOfLines={1} style={styles.email}>
+          {passengerProfile.personalContactInformation?.email}
+        </AppText>
+        {!!data.serviceRequests?.length && (
+          <Icon name="human-wheelchair" size={Dimensions.iconSmall} color={Colors.gray} />
+        )}
+        {data.isDefault && <AppText style={styles.default}>{translate('default')}</AppText>}
+      </View>
+      {expandedDetails && (
+        <>
+          {seat && (
+            <AppText style={styles.note}>
+              {`${translate('preferences_seat_label')}: ${translate(zone?.keyLanguage)}`}
+            </AppText>
+          )}
+          <AppText style={styles.note}>{`${translate('preferences_flight_time_label')}: ${window}`}</AppText>
+        </>
+      )}
+    </PressableArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { justifyContent: 'center', gap: 4, minHeight: 56, paddingVertical: 8 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+  route: { fontFamily: Fonts.KoHo_SemiBold },
+  email: { flex: 1, color: Colors.gray, fontSize: Dimensions.textSmall },
+  default: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall },
+  note: { color: Colors.gray, fontSize: Dimensions.textSmall },
+});

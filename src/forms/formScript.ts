@@ -1,0 +1,3 @@
+// All forms, as one script: they share the form libraries, which would load with the first screen otherwise.
+export { GeneratedForm } from './generator/GeneratedForm';
+export { PreferenceForm } from './preferences/PreferenceForm';

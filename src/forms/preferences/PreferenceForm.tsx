@@ -1,0 +1,38 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import type { PreferenceFormInputsDefinition } from '@/app/core/records/preferenceForm';
+import type { PreferenceProfile } from '@/state/auth/types';
+import { AirportsContext, type AirportsPicker } from './preferenceFields';
+import { useGenerateFormInputs } from './useGenerateFormInputs';
+import { useGenerateFormValidationSchema } from './useGenerateFormValidationSchema';
+
+export interface PreferenceFormHandle {
+  /** Saves the profile, or shows what is wrong with it. */
+  submit: (save: (profile: PreferenceProfile) => unknown) => Promise<void>;
+}
+
+interface Props {
+  ref?: Ref<PreferenceFormHandle>;
+  /** Taken when the form opens, so that nothing changes under the traveller's hands. */
+  definition: PreferenceFormInputsDefinition | undefined;
+  profile: PreferenceProfile;
+  /** Offers the airports, for a pair of them. */
+  airportsPicker: AirportsPicker | undefined;
+}
+
+/** What a traveller usually wants of a trip. */
+export function PreferenceForm({ ref, definition, profile, airportsPicker }: Props) {
+  const [formInputDefinition] = useState(definition);
+  const [defaultValue] = useState(profile);
+  const validationSchema = useGenerateFormValidationSchema({ formInputDefinition });
+  const { form, handleSubmit } = useGenerateFormInputs({
+    formInputDefinition,
+    validationSchema,
+    defaultValue,
+  });
+  useImperativeHandle(ref, () => ({
+    submit: async (save) => {
+      await handleSubmit((values) => save(values as PreferenceProfile))();
+    },
+  }));
+  return <AirportsContext value={airportsPicker}>{form}</AirportsContext>;
+}

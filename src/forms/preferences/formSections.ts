@@ -1,0 +1,79 @@
+import { InputType } from '@/app/core/constants/inputType';
+import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
+import type { PreferenceFormEntry, PreferenceFormInputsDefinition } from '@/app/core/records/preferenceForm';
+
+export interface FormSection {
+  /** Translation key. */
+  heading?: string;
+  rows: FormDefinition;
+}
+
+export interface AirportPairField extends FormFieldDefinition {
+  departureInputKey?: string;
+  arrivalInputKey?: string;
+}
+
+/** The generator has these kinds under other names. */
+const sameKinds: Partial<Record<string, InputType>> = {
+  countryPicker: InputType.Country,
+  provincePicker: InputType.Province,
+};
+
+const typed: Partial<Record<string, FormFieldDefinition>> = {
+  text: { keyboardType: 'default', errorMessage: 'REGEX_NOT_MATCHED' },
+  email: { keyboardType: 'email-address', errorMessage: 'check_email' },
+  'phone-pad': { keyboardType: 'phone-pad', errorMessage: 'REGEX_NOT_MATCHED' },
+  number: { keyboardType: 'number-pad', errorMessage: 'REGEX_NOT_MATCHED' },
+};
+
+/** What these ask for stands in the empty field, not above it. */
+const isTime = ({ inputType }: PreferenceFormEntry) => inputType === 'timePicker' || inputType === 'dob';
+
+function toField(entry: PreferenceFormEntry): AirportPairField {
+  const { inputType = '', label, placeHolder, sectionLabel, countryInputKey, inputs: _, ...same } = entry;
+  return {
+    ...same,
+    ...typed[inputType],
+    inputType: typed[inputType] ? InputType.Text : (sameKinds[inputType] ?? inputType),
+    label: isTime(entry) ? undefined : label,
+    labelPosition: 'top',
+    placeholder: isTime(entry) ? label : (placeHolder ?? sectionLabel),
+    validationBorderStyle: 'box',
+    // A pair with one airport isn't empty, but lacks the other.
+    ...(inputType === 'cityPairPicker' && { errorMessage: 'input_required' }),
+    countryDataKey: countryInputKey,
+  };
+}
+
+/**
+ * The fields of a nested definition, row by row, named by their paths in the profile. An entry with a heading
+ * begins a section. Whatever is switched off, with all in it, neither shows nor counts.
+ */
+export function formSections(definition: PreferenceFormInputsDefinition = {}): FormSection[] {
+  const sections: FormSection[] = [];
+
+  function addRow(entries: PreferenceFormInputsDefinition, parent = '') {
+    let row: FormDefinition[number] | undefined;
+    for (const [key, entry] of Object.entries(entries).filter(([, { enabled }]) => enabled === true)) {
+      let section = sections.at(-1);
+      if (!section || entry.sectionLabel) {
+        section = { heading: entry.sectionLabel, rows: [] };
+        sections.push(section);
+        row = undefined;
+      }
+      if (entry.inputs) {
+        for (const inner of entry.inputs) addRow(inner, `${parent}${key}.`);
+        row = undefined;
+      } else {
+        if (!row) {
+          row = {};
+          section.rows.push(row);
+        }
+        row[parent + key] = toField(entry);
+      }
+    }
+  }
+
+  for (const [key, entry] of Object.entries(definition)) addRow({ [key]: entry });
+  return sections;
+}

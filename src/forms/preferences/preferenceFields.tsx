@@ -1,0 +1,234 @@
+import { type ComponentType, createContext, Suspense, use } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { InputType } from '@/app/core/constants/inputType';
+import { getParam } from '@/app/core/facade';
+import type { RemoteParameters } from '@/app/core/parameters';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { translate } from '@/app/core/translation';
+import type { PreferenceProfile, PreferredAirport } from '@/state/auth/types';
+import { useAppSelector } from '@/state/hooks';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Autocomplete } from '@/ui/fields/Autocomplete';
+import { CheckBox } from '@/ui/fields/CheckBox';
+import { BootSheet } from '@/ui/sheets/BootSheet';
+import { AppText } from '@/ui/text/AppText';
+import { GenderField, selectProps } from '../generator/ChoiceFields';
+import { ChoicesSheet, FieldTrigger } from '../generator/ChoicesSheet';
+import { DateField } from '../generator/DateField';
+import { FieldFrame } from '../generator/FieldFrame';
+import { type FieldProps, useFormField } from '../generator/formField';
+import { CountryField, ProvinceField } from '../generator/PlaceFields';
+import { TextField } from '../generator/TextField';
+import type { AirportPairField } from './formSections';
+import { TimeField } from './TimeField';
+
+/** What a field offers is listed by the remote parameter that its definition names. */
+const choicesOf = <Choices,>({ field }: FieldProps) =>
+  getParam(field.lookUpParameter as keyof RemoteParameters) as Choices | undefined;
+
+function TitleField(props: FieldProps) {
+  const bound = useFormField(props);
+  return (
+    <FieldFrame {...props} bound={bound}>
+      <Autocomplete
+        {...selectProps(bound, props)}
+        data={App.titles.map(({ label, value }) => ({ label: translate(label), value }))}
+        defaultValue={bound.value}
+        valueChange={bound.write}
+      />
+    </FieldFrame>
+  );
+}
+
+function SeatZoneField(props: FieldProps) {
+  const bound = useFormField(props);
+  const zones = choicesOf<RemoteParameters['configs_seat_zones']>(props) ?? [];
+  const isChosen = (key: string) => bound.value?.parameterKey === key;
+  const choices = zones.map(({ key, keyLanguage }) => ({ key, label: translate(keyLanguage) }));
+
+  return (
+    <FieldFrame {...props} bound={bound}>
+      <ChoicesSheet
+        bound={bound}
+        icon="seat"
+        groups={choices.length ? [{ choices }] : []}
+        isChosen={isChosen}
+        onPress={(key) => bound.write(isChosen(key) ? null : { parameterKey: key })}
+      />
+    </FieldFrame>
+  );
+}
+
+/** By category. */
+type AncillaryCatalogue = Record<
+  string,
+  { name: string; items: { ancillaryItemKey: string; name: string }[] }
+>;
+
+function AncillariesField(props: FieldProps) {
+  const bound = useFormField(props);
+  const categories = Object.entries(choicesOf<AncillaryCatalogue>(props) ?? {});
+  const chosen: NonNullable<PreferenceProfile['ancillaries']> = Array.isArray(bound.value) ? bound.value : [];
+  const isChosen = (key: string) => chosen.some(({ ancillaryItemKey }) => ancillaryItemKey === key);
+
+  function press(ancillaryItemKey: string) {
+    const [ancillaryCategoryIdentifier = ''] =
+      categories.find(([, { items }]) => items.some((item) => item.ancillaryItemKey === ancillaryItemKey)) ??
+      [];
+    bound.write(
+      isChosen(ancillaryItemKey)
+        ? chosen.filter((item) => item.ancillaryItemKey !== ancillaryItemKey)
+        : [...chosen, { ancillaryItemKey, ancillaryCategoryIdentifier }],
+    );
+  }
+
+  return (
+    <FieldFrame {...props} bound={bound}>
+      <ChoicesSheet
+        bound={bound}
+        icon="edit_border"
+        groups={categories.map(([, { name, items }]) => ({
+          title: translate(name),
+          choices: items.map((item) => ({ key: item.ancillaryItemKey, label: translate(item.name) })),
+        }))}
+        isChosen={isChosen}
+        onPress={press}
+      />
+    </FieldFrame>
+  );
+}
+
+/** The codes that the parameter lists, as far as the reservation system knows them. */
+function ServiceRequestsField(props: FieldProps) {
+  const bound = useFormField(props);
+  const known = useAppSelector(({ service }) => service.serviceRequests);
+  const offered = (choicesOf<string[]>(props) ?? []).flatMap(
+    (code) => known.find((request) => request.code === code) ?? [],
+  );
+  const chosen: NonNullable<PreferenceProfile['serviceRequests']> = Array.isArray(bound.value)
+    ? bound.value
+    : [];
+  const isChosen = (wanted: string) => chosen.some(({ serviceRequest }) => serviceRequest.key === wanted);
+
+  function press(pressed: string) {
+    const request = offered.find(({ key }) => key === pressed);
+    if (isChosen(pressed)) bound.write(chosen.filter(({ serviceRequest }) => serviceRequest.key !== pressed));
+    else if (request) {
+      bound.write([...chosen, { serviceRequest: { key: request.key, code: request.code } }]);
+    }
+  }
+
+  return (
+    <FieldFrame {...props} bound={bound}>
+      <ChoicesSheet
+        bound={bound}
+        icon="human-wheelchair"
+        groups={
+          offered.length
+            ? [{ choices: offered.map(({ key, description }) => ({ key, label: description })) }]
+            : []
+        }
+        isChosen={isChosen}
+        onPress={press}
+      />
+    </FieldFrame>
+  );
+}
+
+function CheckBoxField(props: FieldProps) {
+  const bound = useFormField(props);
+  return (
+    <FieldFrame {...props} bound={bound} isBelow>
+      <CheckBox
+        label={bound.shared.placeholder}
+        isChecked={bound.value === true}
+        onCheckedChange={bound.write}
+        styleContainer={styles.checkBox}
+      />
+    </FieldFrame>
+  );
+}
+
+export type AirportsPicker = ComponentType<{
+  onDepartureAirportSelected: (airport: AirportRecord) => void;
+  onArrivalAirportSelected: (airport: AirportRecord) => void;
+}>;
+
+/** Choosing airports is the business of the flight search, which lies above the forms. */
+export const AirportsContext = createContext<AirportsPicker | undefined>(undefined);
+
+function AirportPair(props: FieldProps) {
+  const { name, form } = props;
+  const { departureInputKey = '', arrivalInputKey = '' }: AirportPairField = props.field;
+  const bound = useFormField(props);
+  const Airports = use(AirportsContext);
+  const pair: Record<string, PreferredAirport | undefined> = bound.value ?? {};
+  const names = [pair[departureInputKey], pair[arrivalInputKey]].map((airport) => airport?.airportName);
+  const isComplete = names.every(Boolean);
+
+  const choose = (key: string) => (airport: AirportRecord) => {
+    const { airportID, airportName } = airport;
+    // Both ends may be told in one go, before this is drawn again.
+    const chosen = { ...form.getValues(name), [key]: { code: airportID, airportName } };
+    form.setValue(name, chosen, { shouldValidate: true });
+  };
+
+  return (
+    <FieldFrame {...props} bound={{ ...bound, value: isComplete ? bound.value : null }}>
+      <BootSheet
+        coverScreen
+        title={translate('destination')}
+        titleBtn={translate('confirm')}
+        hiddenButtonWhenKeyboardShow
+        renderBase={(open) => (
+          <FieldTrigger
+            bound={bound}
+            icon="location"
+            texts={isComplete ? [names.join(' - ')] : []}
+            onPress={open}
+          />
+        )}
+        renderContent={() => (
+          <View style={styles.airports}>
+            <Suspense fallback={<ActivityIndicator backgroundColor="transparent" />}>
+              {Airports && (
+                <Airports
+                  onDepartureAirportSelected={choose(departureInputKey)}
+                  onArrivalAirportSelected={choose(arrivalInputKey)}
+                />
+              )}
+            </Suspense>
+          </View>
+        )}
+      />
+    </FieldFrame>
+  );
+}
+
+const fields: Partial<Record<string, ComponentType<FieldProps>>> = {
+  [InputType.Text]: TextField,
+  [InputType.DateOfBirth]: DateField,
+  [InputType.Gender]: GenderField,
+  [InputType.Country]: CountryField,
+  [InputType.Province]: ProvinceField,
+  title: TitleField,
+  timePicker: TimeField,
+  checkbox: CheckBoxField,
+  cityPairPicker: AirportPair,
+  seatZoneSelector: SeatZoneField,
+  ancillariesSelector: AncillariesField,
+  serviceRequestsPicker: ServiceRequestsField,
+};
+
+/** Tells the editor of a definition what the app is too old for. */
+const UnknownField = ({ name, field }: FieldProps) => (
+  <AppText>{`${name.slice(name.lastIndexOf('.') + 1)}: ${field.inputType}`}</AppText>
+);
+
+export const preferenceFieldOf = (kind: string) => fields[kind] ?? UnknownField;
+
+const styles = StyleSheet.create({
+  checkBox: { minHeight: 44 },
+  airports: { flex: 1, width: '100%' },
+});

@@ -1,0 +1,77 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import { useEffect, useMemo } from 'react';
+import { type FieldValues, useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import type { ObjectSchema } from 'yup';
+import type { PreferenceFormInputsDefinition } from '@/app/core/records/preferenceForm';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { useAppDispatch } from '@/state/hooks';
+import { getServiceRequests } from '@/state/service/actions';
+import { Card } from '@/ui/Card';
+import { Heading } from '@/ui/text/Heading';
+import { generateHookFormInputs } from '../generator/generateHookFormInputs';
+import { formSections } from './formSections';
+import { preferenceFieldOf } from './preferenceFields';
+
+interface Options {
+  formInputDefinition: PreferenceFormInputsDefinition | undefined;
+  validationSchema: ObjectSchema<object>;
+  /** Nested as the definition is. */
+  defaultValue: FieldValues;
+}
+
+/** The form of a preference profile, drawn after its definition, with what its screen needs to save it. */
+export function useGenerateFormInputs({ formInputDefinition, validationSchema, defaultValue }: Options) {
+  const dispatch = useAppDispatch();
+  const { control, getValues, setValue, setFocus, handleSubmit, formState } = useForm<FieldValues>({
+    defaultValues: defaultValue,
+    resolver: yupResolver(validationSchema, undefined, { raw: true }),
+  });
+  const { submitCount } = formState;
+  const sections = useMemo(() => formSections(formInputDefinition), [formInputDefinition]);
+
+  useEffect(() => {
+    dispatch(getServiceRequests());
+  }, [dispatch]);
+
+  const form = (
+    <View style={styles.form}>
+      {sections.map(({ heading, rows }) => (
+        <View key={Object.keys(rows[0] ?? {})[0]} style={styles.section}>
+          {!!heading && <Heading>{translate(heading)}</Heading>}
+          <Card style={styles.card}>
+            {generateHookFormInputs({
+              ...{ control, getValues, setValue, setFocus, submitCount },
+              formDefinition: rows,
+              inputOf: preferenceFieldOf,
+            })}
+          </Card>
+        </View>
+      ))}
+    </View>
+  );
+
+  return {
+    form,
+    handleSubmit,
+    setValue,
+    getValues,
+    // Whoever reads one of these has the form drawn again whenever it changes.
+    get errors() {
+      return formState.errors;
+    },
+    get isValid() {
+      return formState.isValid;
+    },
+    get isSubmitting() {
+      return formState.isSubmitting;
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  form: { gap: Dimensions.paddingMedium },
+  section: { gap: Dimensions.paddingDefault },
+  card: { padding: Dimensions.paddingDefault },
+});

@@ -1,0 +1,74 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { expect, test } from 'vitest';
+import { backendClients } from '@/app/core/clients';
+import { answerTo } from '../effects';
+import { clear_token } from '../sharedActions';
+import { connectTestBackend } from '../testBackend';
+import {
+  createUserProfilePreferences,
+  createUserProfilePreferencesFail,
+  deleteUserProfilePreferences,
+  getUserProfilePreferences,
+  setDefaultUserProfilePreferences,
+  updateUserProfilePreferences,
+} from './actions';
+import type { PreferenceProfile } from './types';
+
+const backend = await connectTestBackend();
+const { sandbox } = backend;
+const ask = (action: UnknownAction) => answerTo(backend.store.dispatch(action));
+const listed = () => backend.store.getState().auth.userProfilePreferences;
+
+/** The sandbox knows whose request it is by the token of the sign-in emulator. */
+async function actAs(wish = {}) {
+  const { email } = await sandbox.account(wish);
+  const claims = Buffer.from(JSON.stringify({ user_id: email, email })).toString('base64url');
+  backendClients.sls.defaults.headers.common.Authorization = `Bearer .${claims}.`;
+}
+
+const early: PreferenceProfile = {
+  passengerProfile: { firstName: 'Lan', lastName: 'Tran' },
+  travelOptionsTimeRange: { start: '06:00', end: '09:00' },
+};
+
+test('each change ends with the backend’s list; another traveller has another one', async () => {
+  await actAs();
+  await ask(createUserProfilePreferences(early));
+  await ask(createUserProfilePreferences({ ...early, seat: { parameterKey: 'front' } }));
+  const [first, second] = listed() as [PreferenceProfile, PreferenceProfile];
+  expect(second).toMatchObject({ ...early, isDefault: false });
+
+  await ask(setDefaultUserProfilePreferences(first));
+  await ask(setDefaultUserProfilePreferences(second));
+  await ask(updateUserProfilePreferences({ ...second, isDefault: true, seat: null }));
+  expect(listed()).toEqual([first, { ...second, isDefault: true, seat: null }]);
+  await ask(deleteUserProfilePreferences(first));
+  expect(listed()).toHaveLength(1);
+
+  await actAs();
+  await ask(getUserProfilePreferences());
+  expect(listed()).toEqual([]);
+});
+
+test('a change that fails says so and keeps the list', async () => {
+  await actAs();
+  await ask(createUserProfilePreferences(early));
+  sandbox.answer({ path: '/mobile/users/profilePreferences', method: 'POST', status: 500 });
+  expect(await ask(createUserProfilePreferences(early))).toMatchObject({
+    type: createUserProfilePreferencesFail.type,
+  });
+  expect(backend.store.getState().modal.modal.status).toBe(true);
+  expect(listed()).toHaveLength(1);
+});
+
+test('profiles that arrive after their owner has signed out are dropped', async () => {
+  await actAs();
+  await ask(createUserProfilePreferences(early));
+  const { dispatch, getState } = backend.store;
+  dispatch({ type: 'SIGN_IN_SUCCESS', payload: { accessToken: 'session' } });
+  sandbox.answer({ path: '/mobile/users/profilePreferences', delayMs: 100 });
+  const answer = ask(getUserProfilePreferences());
+  dispatch(clear_token());
+  await answer;
+  expect(getState().auth.userProfilePreferences).toEqual([]);
+});
