@@ -13,6 +13,7 @@ import { webFeature } from '@/features/account/web/feature';
 import { flightListsFeature } from '@/features/booking/flights/feature';
 import { bookingFeature } from '@/features/booking/flow/feature';
 import { passengersFeature } from '@/features/booking/passengers/feature';
+import { checkInFeature } from '@/features/check-in/feature';
 import { boardingPassesFeature } from '@/features/check-in/passes/feature';
 import { contentFeature } from '@/features/content/feature';
 import { homeFeature } from '@/features/content/home/feature';
@@ -57,6 +58,7 @@ registerFeatures([
   cardPaymentFeature,
   paymentFeature,
   manageBookingFeature,
+  checkInFeature,
   boardingPassesFeature,
 ]);
 registerRootComponent(MobileApp);

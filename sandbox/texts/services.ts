@@ -179,7 +179,6 @@ export const services: TextTable = {
     'Chỗ này vừa có người chọn. Vui lòng chọn chỗ khác.',
   ],
   to_seat_selection: ['Choose another seat', 'Chọn chỗ khác'],
-  err_seat_choose: ['These seats are no longer free:', 'Các chỗ sau không còn trống:'],
   passenger_name: ['Traveller', 'Hành khách'],
   flight_number: ['Flight', 'Chuyến bay'],
   choose_seat: ['Choose a seat', 'Chọn chỗ ngồi'],

@@ -26,12 +26,13 @@ type AskedToLeave = NavigationProp<
   { confirm: { data: LeaveRequest | undefined; canPreventDefault: true } }
 >;
 
-/** While the screen is focused, nothing leads away from it before the traveller has answered the question. */
-export function useLeavingConfirm(textKey: string): void {
+/** While the screen is focused, nothing leads away from it before the traveller has answered the question, if any. */
+export function useLeavingConfirm(textKey: string | undefined): void {
   const navigation = useNavigation<AnyNavigation>();
 
   useFocusEffect(
     useCallback(() => {
+      if (!textKey) return undefined;
       // The menu lies outside the tabs, so it asks the route that holds them: two levels above a tab's screen.
       const tabs = navigation.getParent()?.getParent<AskedToLeave>();
       return tabs?.addListener('confirm', (event) => {

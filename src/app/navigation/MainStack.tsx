@@ -9,9 +9,8 @@ import { LazyScreen } from './LazyScreen';
 
 declare module '@/app/core/routes' {
   interface Routes {
-    // Their screens aren't there yet.
+    // Its screen isn't there yet.
     NetworkInspector: { headerTitle?: string };
-    CheckInConfirm: undefined;
   }
 }
 

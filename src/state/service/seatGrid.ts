@@ -166,3 +166,9 @@ export function buildSeatMaps(
   });
   return groupBy(grids, ({ flightCode }) => flightCode);
 }
+
+/** Whether anybody can still choose a seat on the flight. */
+export const hasFreeSeat = ({ seats }: SeatMapGrid) =>
+  seats
+    .flat()
+    .some((cell) => typeof cell === 'object' && !('empty' in cell) && cell.selectionValidity.available);

@@ -9,7 +9,12 @@ import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
 import { firstFieldOf, type InvalidPassengerReport } from '@/features/common/invalidPassenger';
-import type { AdultChoice, PassengerFormHandle } from '@/features/common/passengerForm/handle';
+import {
+  type AdultChoice,
+  type PassengerFormHandle,
+  type SubmittedForms,
+  submitForms,
+} from '@/features/common/passengerForm/handle';
 import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
 import { setPassengers, setPassengersFormEdited } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
@@ -25,18 +30,13 @@ interface Props extends Pick<ModuleProps, 'navigation'> {
   onSubmit?: (passengers: PassengerFormData[], invalid: InvalidPassengerReport[]) => void;
 }
 
-interface Outcome {
-  valid: PassengerFormData[];
-  invalid: InvalidPassengerReport[];
-}
-
 /** A form for everybody who flies. */
 export function PassengerFormList({ navigation, onLayoutItem, onSubmit }: Props) {
   const dispatch = useAppDispatch();
   const passengers = useAppSelector(({ booking }) => booking.passengers);
   const hasInfants = useAppSelector(({ booking }) => Boolean(booking.pax?.infant));
   const [openSections, setOpenSections] = useState(() => passengers.map((_, index) => index));
-  const [outcome, setOutcome] = useState<Outcome>();
+  const [outcome, setOutcome] = useState<SubmittedForms>();
   const [adultList, setAdultList] = useState<AdultChoice[]>([]);
   const handles = useRef<(PassengerFormHandle | null)[]>([]);
   const forms = () => compact(handles.current);
@@ -53,7 +53,7 @@ export function PassengerFormList({ navigation, onLayoutItem, onSubmit }: Props)
     setAdultList((known) => (isEqual(known, adults) ? known : adults));
   }
 
-  const tellOutcome = useEffectEvent(({ valid, invalid }: Outcome) => {
+  const tellOutcome = useEffectEvent(({ valid, invalid }: SubmittedForms) => {
     const [first] = invalid;
     // Before the message opens, which gives the cursor back to where it was.
     if (first) forms()[first.invalidPaxIndex]?.focusField(firstFieldOf(first));
@@ -63,16 +63,7 @@ export function PassengerFormList({ navigation, onLayoutItem, onSubmit }: Props)
   useEffect(() => void (outcome && tellOutcome(outcome)), [outcome]);
 
   async function submit() {
-    const { valid, invalid }: Outcome = { valid: [], invalid: [] };
-    await covered(async () => {
-      // One after the other, so that the first passenger at fault is the first one named.
-      for (const form of forms()) {
-        await form.submitForm(
-          (values) => valid.push(values),
-          (report) => invalid.push(report),
-        );
-      }
-    });
+    const { valid, invalid } = await covered(() => submitForms(forms()));
     // A form that is still loading has told nothing, and nobody may be left behind.
     if (valid.length + invalid.length < passengers.length) return;
     setOpenSections((open) =>

@@ -48,3 +48,20 @@ export function adultChoice(values: PassengerFormData): AdultChoice | undefined 
   const title = App.titles.find(({ value }) => value === values.title);
   return { label: [translate(title?.label), fullName(values)].join(' ').trim(), value: values.keyFollow };
 }
+
+export interface SubmittedForms {
+  valid: PassengerFormData[];
+  invalid: InvalidPassengerReport[];
+}
+
+/** Checks one form after the other, so that the first passenger at fault is the first one named. */
+export async function submitForms(forms: readonly PassengerFormHandle[]): Promise<SubmittedForms> {
+  const { valid, invalid }: SubmittedForms = { valid: [], invalid: [] };
+  for (const form of forms) {
+    await form.submitForm(
+      (values) => valid.push(values),
+      (report) => invalid.push(report),
+    );
+  }
+  return { valid, invalid };
+}

@@ -14,8 +14,8 @@ export interface ReservationPageProps {
   pageName: string;
   navigation: AnyNavigation;
   route: object;
-  /** Key of the question that the menu and the tabs have to ask before they lead away from here. */
-  leaveQuestion: string;
+  /** Key of the question that the menu has to ask before it leads away from here; without one anybody may go. */
+  leaveQuestion?: string;
   /** By module code: what stands above the scrolling part when the page begins with that module. */
   headers?: Record<string, ReactNode>;
   /** Further properties for every module of the page … */

@@ -1,9 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { covered, getParam, showModal } from '@/app/core/facade';
-import { ToastError } from '@/app/core/messages';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { fetchArticle } from '@/state/main/articles';
+import { showParameterArticle } from '@/features/common/showArticle';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -15,20 +13,12 @@ interface Props {
 
 /** A link to what the airline does for travellers who need help. */
 export function ModuleSpecialHelp({ title, styleContain }: Props) {
-  async function open() {
-    const articleId = getParam('RequestSpecialHelp')?.articleId;
-    if (articleId === undefined) return;
-    try {
-      const article = await covered(() => fetchArticle(articleId));
-      const content = article?.articleLanguages[0]?.articleLanguageContent;
-      showModal({ status: true, hideIcon: true, isHTML: true, isShowBtnRight: false, title, content });
-    } catch (error) {
-      ToastError(error);
-    }
-  }
-
   return (
-    <PressableArea accessibilityRole="link" onPress={open} style={[styles.link, styleContain]}>
+    <PressableArea
+      accessibilityRole="link"
+      onPress={() => void showParameterArticle('RequestSpecialHelp', title)}
+      style={[styles.link, styleContain]}
+    >
       <Icon name="exclamation-solid" size={percentOfWidth(4)} color={Colors.primaryColor} />
       <AppText style={styles.title}>{title}</AppText>
     </PressableArea>

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import type { CheckInSeatCardProps } from '@/features/common/services/serviceCard';
 import { useAppSelector } from '@/state/hooks';
 import { getSeatCheckin } from '@/state/service/actions';
+import { hasFreeSeat } from '@/state/service/seatGrid';
 import type { SeatsByTrip } from '@/state/service/types';
 import { MainPageService } from '../frame/MainPageService';
 import { useServiceWalk, walkOn } from '../frame/useServiceWalk';
@@ -45,8 +46,10 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
       isSamePassenger(passenger, { index: position + 1, key: passengerKey }),
     ),
   );
-  // Where there is no map, nobody is held up.
-  const mustChoose = !choice.hasPressed && !hasChoices && (maps.isLoading || Boolean(choice.module.grid));
+  // Where there is no map, or no seat left on it, nobody is held up.
+  const { grid } = choice.module;
+  const canChoose = maps.isLoading || (grid !== undefined && hasFreeSeat(grid));
+  const mustChoose = !choice.hasPressed && !hasChoices && canChoose;
 
   function confirm() {
     const goesOn = choice.confirm();
@@ -74,7 +77,7 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
         seatsChoose: choice.seats[nameType],
       }}
       moduleProps={{ ChooseSeatFavorite: { ...choice.module, isCheckingIn: true } }}
-      headerComponent={columnHeader(choice.module.grid)}
+      headerComponent={columnHeader(grid)}
       footerTab={{
         ...choice.footer,
         titleBtn: choice.hasPressed ? choice.footer.titleBtn : undefined,

@@ -9,11 +9,16 @@ import { CheckBox } from '@/ui/fields/CheckBox';
 import { HtmlText } from '@/ui/text/HtmlText';
 
 interface Props extends Pick<ModuleProps, 'data'> {
+  /** When given, the page keeps it. */
+  isAccepted?: boolean;
   onCheckedChange?: (isAccepted: boolean) => void;
+  /** Key of what is accepted with the box. */
+  acceptance?: string;
 }
 
-/** What may not be carried. Nobody pays before accepting it. */
-export function ProhibitedItems({ data, onCheckedChange }: Props) {
+/** What may not be carried. Nobody pays or checks in before accepting it. */
+export function ProhibitedItems(props: Props) {
+  const { data, isAccepted, onCheckedChange, acceptance = 'booking_accept_impermissible' } = props;
   const article = data[0]?.article.articleLanguages[0]?.articleLanguageContent;
   return (
     <Card style={styles.card}>
@@ -25,7 +30,8 @@ export function ProhibitedItems({ data, onCheckedChange }: Props) {
         </View>
       )}
       <CheckBox
-        label={translate('booking_accept_impermissible')}
+        label={translate(acceptance)}
+        isChecked={isAccepted}
         onCheckedChange={onCheckedChange}
         styleLabel={styles.label}
       />

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { ociMoreAncillariesStepTitle } from '@/app/core/constants/checkInSteps';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { pagesName } from '@/app/core/constants/pages';
+import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
+import { useAppSelector } from '@/state/hooks';
+import { MainPageCheckIn } from '../flow/MainPageCheckIn';
+import type { CheckInScreenProps } from '../flow/screenProps';
+import { useCheckInReservation } from '../flow/useCheckInReservation';
+
+const typeCall = TYPE_CALL.CHECKIN_MORE_ANCILLARY;
+
+/** What the services cost, and the ways to pay for them. The check-in follows by itself. */
+export function CheckInPaymentScreen(props: CheckInScreenProps) {
+  const reservation = useCheckInReservation();
+  const journey = useAppSelector(({ checkIn }) => checkIn.journey);
+  const passengers = useAppSelector(({ checkIn }) => checkIn.passengers);
+  const [hasAccepted, setHasAccepted] = useState(false);
+  const [methods] = useState(() => getPaymentMethodsOf(typeCall));
+  const [departureJourney, returnJourney] = reservation?.journeys ?? [];
+
+  return (
+    <MainPageCheckIn
+      {...props}
+      pageName={pagesName.PaymentMyBooking?.[typeCall] ?? ''}
+      step={ociMoreAncillariesStepTitle}
+      pageProps={{ onCheckedChange: setHasAccepted }}
+      moduleProps={{
+        ModuleInfoFlightGroup: {
+          departureJourney,
+          returnJourney,
+          journeys: journey && [journey],
+          showClass: false,
+        },
+        ModuleInfoPassengerPayment: { data: passengers.map(({ infoTrip }) => infoTrip) },
+        PayMethod: { isCheck: hasAccepted, availablePaymentMethods: methods, typeCall },
+      }}
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ociConfirmStepTitle } from '@/app/core/constants/checkInSteps';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { FlightLegCard } from '@/features/common/flights/FlightLegCard';
+import type { CheckInPassenger, CheckInState } from '@/state/checkIn/types';
+import { useAppSelector } from '@/state/hooks';
+import { Card } from '@/ui/Card';
+import { ModalErrCustom } from '@/ui/sheets/ModalErrCustom';
+import { Heading } from '@/ui/text/Heading';
+import { CheckInPassengerCard } from '../passengers/CheckInPassengerCard';
+import { seatsOf } from '../passengers/seats';
+
+interface Props {
+  data?: Partial<Pick<CheckInState, 'journey' | 'seatsChoose'>> & {
+    passengers?: readonly CheckInPassenger[];
+  };
+  hideHeaderTitle?: boolean;
+  hideJourneyDetails?: boolean;
+}
+
+/** The flight, and who is checked in for it; says whose seat was refused. */
+export function InfoConfirmCheckIn({ data, hideHeaderTitle, hideJourneyDetails }: Props) {
+  const listMessage = useAppSelector(({ checkIn }) => checkIn.listMessage);
+  const [read, setRead] = useState(listMessage);
+  if (!data) return null;
+  const { journey, passengers = [], seatsChoose } = data;
+
+  return (
+    <View style={styles.module}>
+      {!hideHeaderTitle && <Heading>{translate(ociConfirmStepTitle)}</Heading>}
+      {!hideJourneyDetails && (
+        <Card>
+          <FlightLegCard item={journey} showClass={false} />
+        </Card>
+      )}
+      {passengers.map((passenger) => (
+        <CheckInPassengerCard
+          key={passenger.passengerKey}
+          data={passenger}
+          seats={seatsOf(passenger, seatsChoose)}
+        />
+      ))}
+      <ModalErrCustom
+        visible={Boolean(listMessage?.length) && listMessage !== read}
+        data={listMessage}
+        onRequestClose={() => setRead(listMessage)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  module: {
+    gap: Dimensions.paddingDefault,
+    padding: Dimensions.paddingDefault,
+    paddingBottom: 0,
+  },
+});

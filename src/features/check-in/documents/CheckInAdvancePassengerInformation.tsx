@@ -1,0 +1,48 @@
+import { ociAdvancePassengerInformationStepTitle } from '@/app/core/constants/checkInSteps';
+import { NavigationService } from '@/app/core/navigation';
+import { showInvalidPassenger } from '@/features/common/invalidPassenger';
+import type { SubmittedForms } from '@/features/common/passengerForm/handle';
+import {
+  update_checkin_passenger_advance_info,
+  update_checkin_passenger_advance_info_success,
+} from '@/state/checkIn/actions';
+import { useAppStore } from '@/state/hooks';
+import { useAsk } from '@/state/useAsk';
+import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
+import { MainPageCheckIn } from '../flow/MainPageCheckIn';
+import type { CheckInScreenProps } from '../flow/screenProps';
+import { useCheckInReservation } from '../flow/useCheckInReservation';
+import { toApisUpdate } from './apisFormData';
+
+/** Passports and the like, where the flight asks for them. */
+export function CheckInAdvancePassengerInformation(props: CheckInScreenProps) {
+  const reservation = useCheckInReservation();
+  const { getState } = useAppStore();
+  const ask = useAsk();
+
+  async function send({ valid, invalid: [atFault] }: SubmittedForms) {
+    if (atFault) return showInvalidPassenger(atFault);
+    if (!reservation) return;
+    const { key: reservationKey, number: reservationNumber, locator: reservationLocator } = reservation;
+    const data = toApisUpdate(getState().checkIn.passengers, valid);
+    const [answer] = await ask(
+      update_checkin_passenger_advance_info({ reservationKey, reservationNumber, reservationLocator, data }),
+    );
+    if (answer && update_checkin_passenger_advance_info_success.match(answer)) {
+      NavigationService.navigate('CheckInConfirm', undefined, props.navigation);
+    }
+  }
+
+  return (
+    <KeyboardAvoidingView>
+      <MainPageCheckIn
+        {...props}
+        pageName="CheckInAdvancePassengerInformation"
+        step={ociAdvancePassengerInformationStepTitle}
+        moduleProps={{
+          CheckInAdvancePassengerInformationForm: { onSubmit: (forms: SubmittedForms) => void send(forms) },
+        }}
+      />
+    </KeyboardAvoidingView>
+  );
+}

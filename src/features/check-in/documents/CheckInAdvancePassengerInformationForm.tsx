@@ -1,0 +1,109 @@
+import { compact, union } from 'es-toolkit';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { covered } from '@/app/core/facade';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { createFullName } from '@/app/core/values';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { PageAction } from '@/app/pages/PageAction';
+import {
+  type PassengerFormHandle,
+  type SubmittedForms,
+  submitForms,
+} from '@/features/common/passengerForm/handle';
+import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
+import type { PassengerFormData } from '@/state/booking/types';
+import type { CheckInReservation } from '@/state/checkIn/types';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppStore } from '@/state/hooks';
+import type { RootState } from '@/state/rootState';
+import { Accordion } from '@/ui/Accordion';
+import { Card } from '@/ui/Card';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
+import { toApisFormData } from './apisFormData';
+
+interface Props extends Pick<ModuleProps, 'navigation'> {
+  onSubmit: (forms: SubmittedForms) => void;
+}
+
+/** Those who check in, as the booking knows them. */
+function passengersOf({ checkIn: { reservation, passengers } }: RootState) {
+  if (!isFilled<CheckInReservation>(reservation)) return [];
+  return reservation.passengers.filter(({ passengerKey }) =>
+    passengers.some((chosen) => chosen.passengerKey === passengerKey),
+  );
+}
+
+/** What the country of arrival wants to know of everybody who checks in. */
+export function CheckInAdvancePassengerInformationForm({ navigation, onSubmit }: Props) {
+  const { getState } = useAppStore();
+  const [forms] = useState(() => passengersOf(getState()).map(toApisFormData));
+  const [openSections, setOpenSections] = useState(() => forms.map((_, index) => index));
+  const handles = useRef<(PassengerFormHandle | null)[]>([]);
+
+  async function submit() {
+    const submitted = await covered(() => submitForms(compact(handles.current)));
+    // A form that is still loading has told nothing.
+    if (submitted.valid.length + submitted.invalid.length < forms.length) return;
+    const atFault = submitted.invalid.map(({ invalidPaxIndex }) => invalidPaxIndex);
+    setOpenSections((open) => union(open, atFault));
+    onSubmit(submitted);
+  }
+
+  return (
+    <View style={styles.module}>
+      <Heading>{translate('advancePassengerInformationHeader')}</Heading>
+      <Accordion
+        sections={forms}
+        activeSections={openSections}
+        onChange={setOpenSections}
+        expandMultiple
+        sectionContainerStyle={styles.section}
+        renderHeader={(form, _, isOpen) => <SectionHeader form={form} isOpen={isOpen} />}
+        renderContent={(form, index) => (
+          <Card style={styles.form}>
+            <PassengerForm
+              ref={(handle) => {
+                handles.current[index] = handle;
+              }}
+              dataForm={form}
+              paxIndex={index}
+              formInputDef={App.formInputDefinitionScreens.CheckInAdvancePassengerInformation}
+            />
+          </Card>
+        )}
+      />
+      <PageAction
+        onPress={() => void submit()}
+        second={{ title: translate('back'), onPress: () => NavigationService.goBack(navigation) }}
+      />
+    </View>
+  );
+}
+
+const SectionHeader = ({ form, isOpen }: { form: PassengerFormData; isOpen: boolean }) => (
+  <View style={styles.header}>
+    <View style={styles.title}>
+      <AppText style={styles.name}>{createFullName(form.name, form.middleName, form.surName)}</AppText>
+      <AppText style={styles.type}>{translate(form.key)}</AppText>
+    </View>
+    <Icon name={isOpen ? 'up_coll' : 'down_coll'} size={Dimensions.iconSmall} color={Colors.gray} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  module: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+  section: { paddingBottom: Dimensions.paddingDefault },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, paddingHorizontal: 4 },
+  title: { flex: 1 },
+  name: { fontFamily: Fonts.KoHo_SemiBold },
+  type: { fontSize: Dimensions.textSmall, color: Colors.gray },
+  form: { padding: Dimensions.paddingDefault },
+});

@@ -1,0 +1,59 @@
+import { App } from '@/app/core/constants/app';
+import { parseDate, parseDay } from '@/app/core/dates';
+import { getInitTravelData } from '@/state/booking/passengerForms';
+import type { PassengerFormData } from '@/state/booking/types';
+import type { AdvancePassengerInfoUpdate } from '@/state/checkIn/types';
+import type { ReservationPassengerView } from '@/state/myBooking/types';
+
+/** Travel details that were given before; they name some things in their own way. */
+type Stored = Partial<PassengerFormData> & {
+  dataKey?: string;
+  timestamp?: string;
+  firstName?: string;
+  lastName?: string;
+  birthDate?: string;
+};
+
+/** Reservations write "FEMALE" where forms write "Female". */
+const genderOf = (gender = '') =>
+  App.genders.find(({ value }) => value.toLowerCase() === gender.toLowerCase())?.value ?? '';
+
+/** What a passenger's form begins with: the travel details given before, else what the booking knows. */
+export function toApisFormData(passenger: ReservationPassengerView): PassengerFormData {
+  const { key, passengerKey } = passenger;
+  const stored: Stored = passenger.advancePassengerInformation ?? {};
+  const { knownPassengerNumber, redressNumber, nationCountry, residentCountry, destinationAddress } =
+    stored as Stored & { nationCountry?: unknown };
+  const form: Partial<PassengerFormData> = {
+    key,
+    category: App.passengerTypeCodes.find((type) => type.key === key)?.category,
+    title: stored.title ?? passenger.title ?? '',
+    gender: genderOf(stored.gender ?? passenger.gender),
+    surName: stored.lastName ?? stored.surName ?? passenger.surName,
+    name: stored.firstName ?? stored.name ?? passenger.name,
+    middleName: stored.middleName ?? passenger.middleName,
+    birthday: parseDay(stored.birthDate ?? passenger.birthday)?.format(App.defaultDateFormat) ?? null,
+    knownPassengerNumber,
+    redressNumber,
+    residentCountry,
+    destinationAddress,
+    documents: stored.documents?.length ? stored.documents : [getInitTravelData()],
+  };
+  const hidden = { passengerKey, dataKey: stored.dataKey, timestamp: stored.timestamp, nationCountry };
+  return { ...form, ...hidden } as PassengerFormData;
+}
+
+/** The entries as the reservation system keeps them, in the order of those who check in. */
+export const toApisUpdate = (
+  passengers: readonly { passengerKey: string }[],
+  entries: readonly (PassengerFormData & { passengerKey?: string })[],
+): AdvancePassengerInfoUpdate['data'] =>
+  passengers.flatMap(({ passengerKey }) =>
+    entries
+      .filter((entry) => entry.passengerKey === passengerKey)
+      .map((entry) => ({
+        ...entry,
+        passengerKey,
+        birthday: parseDate(entry.birthday, App.defaultDateFormat)?.format(App.yearMonthDateFormat),
+      })),
+  );

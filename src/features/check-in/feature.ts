@@ -1,0 +1,45 @@
+import type { StackOf } from '@/app/core/routes';
+import type { Feature } from '@/app/registry';
+import { fromTripScript } from '@/features/common/lazyScripts';
+import type { JourneyView } from '@/state/myBooking/types';
+import type { CheckInWebParams } from './lookup/webCheckIn';
+
+declare module '@/app/core/routes' {
+  interface Routes {
+    CheckIn: StackOf<Pick<Routes, 'CheckInWeb' | 'CheckInChooseFlight'>>;
+    CheckInTab: undefined;
+
+    CheckInScreen: undefined;
+    CheckInWeb: CheckInWebParams;
+    CheckInChooseFlight: undefined;
+    CheckInChoosePassenger: { journey: JourneyView; bookingCode: string };
+    CheckInAdvancePassengerInformation: { typeCall: string };
+    CheckInConfirm: { paymentRequired?: boolean } | undefined;
+  }
+}
+
+const CheckInStack = fromTripScript('CheckInStack');
+
+/** Travellers check in from a day or two before departure, and leave with their boarding passes. */
+export const checkInFeature: Feature = {
+  screens: {
+    CheckIn: CheckInStack,
+    CheckInTab: CheckInStack,
+
+    CheckInScreen: fromTripScript('CheckInScreen'),
+    CheckInWeb: fromTripScript('CheckInWeb'),
+    CheckInChooseFlight: fromTripScript('CheckInChooseFlight'),
+    CheckInChoosePassenger: fromTripScript('CheckInChoosePassenger'),
+    CheckInAdvancePassengerInformation: fromTripScript('CheckInAdvancePassengerInformation'),
+    CheckInConfirm: fromTripScript('CheckInConfirm'),
+  },
+  modules: {
+    CheckIn: fromTripScript('CheckInForm'),
+    ListFlightCheckIn: fromTripScript('ListFlightCheckIn'),
+    InfoConfirmCheckIn: fromTripScript('InfoConfirmCheckIn'),
+    ListPassengersCheckIn: fromTripScript('ListPassengersCheckIn'),
+    CheckInAdvancePassengerInformationForm: fromTripScript('CheckInAdvancePassengerInformationForm'),
+    ModuleCheckInService: fromTripScript('ModuleCheckInService'),
+    CheckInProhibitedItems: fromTripScript('CheckInProhibitedItems'),
+  },
+};

@@ -1,0 +1,30 @@
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { FlowStack, type StackRoute, withoutMenu } from '@/features/common/reservation/FlowStack';
+import { CheckInPaymentScreen } from '../confirm/CheckInPaymentScreen';
+import { CheckInMoreAncillaryScreen } from '../services/CheckInMoreAncillaryScreen';
+
+const routes: StackRoute[] = [
+  ['CheckInScreen', 'titleHeader_CheckIn'],
+  ['CheckInChooseFlight', 'titleHeader_CheckInChooseFlight', withoutMenu],
+  ['CheckInChoosePassenger', 'titleHeader_CheckInChoosePassenger', withoutMenu],
+  ['CheckInAdvancePassengerInformation', 'titleHeader_CheckInAdvancePassengerInformation', withoutMenu],
+  ['MoreAncillary', 'labelFooter_ancillary'],
+  ['CheckInConfirm', 'titleHeader_CheckInConfirm', withoutMenu],
+  ['PaymentMyBooking', 'titleHeader_Payment'],
+  ['CreditInternational', 'international_debit_card'],
+  ['ThreeDSecureStepUpIFrame', 'international_debit_card'],
+  [
+    'CheckInDone',
+    'titleHeader_CheckInDone',
+    { ...withoutMenu, headerLeft: () => null, gestureEnabled: false },
+  ],
+  ['CheckInWeb', 'titleHeader_CheckIn', withoutMenu],
+];
+
+/** Managing a booking has pages of the same names. */
+const screens = { MoreAncillary: CheckInMoreAncillaryScreen, PaymentMyBooking: CheckInPaymentScreen };
+
+/** From the look-up to the boarding passes. */
+export const CheckInStack = () => (
+  <FlowStack typeCall={TYPE_CALL.CHECKIN_MORE_ANCILLARY} routes={routes} screens={screens} />
+);

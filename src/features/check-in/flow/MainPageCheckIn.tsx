@@ -1,0 +1,40 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { NavigationService } from '@/app/core/navigation';
+import { ReservationHeader } from '@/features/common/reservation/ReservationHeader';
+import { ReservationPage, type ReservationPageProps } from '@/features/common/reservation/ReservationPage';
+import { ProgressCheckInHeader } from './ProgressCheckInHeader';
+import { useCheckInReservation } from './useCheckInReservation';
+
+interface Props extends Omit<ReservationPageProps, 'leaveQuestion' | 'headers'> {
+  /** Title key of the step that the page belongs to. */
+  step: string;
+  /** The passes are there: nothing is lost by leaving. */
+  isDone?: boolean;
+}
+
+/** Every page of the check-in. Without a reservation, which a look-up elsewhere takes away, it begins anew. */
+export function MainPageCheckIn({ step, isDone, ...page }: Props) {
+  const reservation = useCheckInReservation();
+  const isFocused = useIsFocused();
+  const { navigation } = page;
+  const isLost = !reservation && isFocused && !isDone;
+
+  useEffect(() => {
+    if (isLost) NavigationService.backTo('CheckInScreen', undefined, navigation);
+  }, [isLost, navigation]);
+
+  const header = (
+    <>
+      <ReservationHeader reservation={reservation} onlyCode />
+      <ProgressCheckInHeader step={step} />
+    </>
+  );
+  return (
+    <ReservationPage
+      {...page}
+      leaveQuestion={isDone ? undefined : 'confirm_out_checkin'}
+      headers={{ ProgressCheckInHeader: header }}
+    />
+  );
+}

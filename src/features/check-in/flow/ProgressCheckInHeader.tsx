@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { ociDoneStepTitle } from '@/app/core/constants/checkInSteps';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { elevationShadowStyle } from '@/app/core/theme/shadows';
+import { translate } from '@/app/core/translation';
+import { useAppSelector } from '@/state/hooks';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
+import { useCheckInReservation } from './useCheckInReservation';
+
+const { bgActive, bgInactive, iconActive, iconInactive } = Colors.progressStepColor;
+
+/** How far the check-in has come: the present step is named, and so are its neighbours. */
+export function ProgressCheckInHeader({ step }: { step: string }) {
+  const steps = useAppSelector(({ main }) => main.checkInSteps);
+  const reservation = useCheckInReservation();
+  const current = steps.findIndex(({ translate: title }) => title === step);
+  const isAllDone = reservation?.passengerLegDetails.every(({ travelStatus }) => travelStatus.checkedIn);
+  if (isAllDone && step !== ociDoneStepTitle) return null;
+
+  return (
+    <View style={styles.bar} aria-hidden>
+      {steps.map(({ translate: title, icon }, position) => {
+        const isActive = position <= current;
+        const isCurrent = position === current;
+        const size = isCurrent ? CURRENT : OTHER;
+        const isNamed = Math.abs(position - current) <= 1;
+        return (
+          <View key={title} style={styles.step}>
+            <View style={styles.track}>
+              <View style={[styles.line, position === 0 && styles.hidden]} />
+              <View
+                style={[
+                  styles.circle,
+                  { width: size, height: size, backgroundColor: isActive ? bgActive : bgInactive },
+                ]}
+              >
+                <Icon name={icon} size={percentOfWidth(3.5)} color={isActive ? iconActive : iconInactive} />
+              </View>
+              <View style={[styles.line, position === steps.length - 1 && styles.hidden]} />
+            </View>
+            {isNamed && (
+              <AppText numberOfLines={2} style={[styles.title, isCurrent && styles.current]}>
+                {translate(title)}
+              </AppText>
+            )}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const CURRENT = percentOfWidth(10);
+const OTHER = percentOfWidth(7);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    minHeight: CURRENT + 54,
+    paddingVertical: 8,
+    backgroundColor: Colors.whiteColor,
+    ...elevationShadowStyle(3),
+  },
+  step: { flex: 1, alignItems: 'center' },
+  track: { flexDirection: 'row', alignItems: 'center', height: CURRENT, marginBottom: 2 },
+  line: { flex: 1, height: 2, backgroundColor: Colors.border, opacity: 0.5 },
+  hidden: { opacity: 0 },
+  circle: { alignItems: 'center', justifyContent: 'center', borderRadius: CURRENT / 2 },
+  // Wider than its column, whose neighbours further away have no title.
+  title: {
+    width: percentOfWidth(23),
+    textAlign: 'center',
+    fontSize: Dimensions.textXSmall,
+    color: Colors.gray,
+  },
+  current: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall, color: Colors.black },
+});

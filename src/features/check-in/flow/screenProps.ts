@@ -1,0 +1,7 @@
+import type { AnyNavigation } from '@/app/core/navigation';
+
+/** What a screen of the check-in receives. */
+export interface CheckInScreenProps<Params = object | undefined> {
+  route: { params: Params };
+  navigation: AnyNavigation;
+}

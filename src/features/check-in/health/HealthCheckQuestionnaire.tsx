@@ -1,0 +1,222 @@
+import { useState } from 'react';
+import { Linking, ScrollView, StyleSheet, View } from 'react-native';
+import type { HealthQuestion } from '@/app/core/parameters';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { createFullName } from '@/app/core/values';
+import { set_health_check_question_answered_pax_id } from '@/state/checkIn/actions';
+import type { CheckInPassenger } from '@/state/checkIn/types';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { Button } from '@/ui/buttons/Button';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { RadioButtonFrom } from '@/ui/fields/RadioButtonFrom';
+import { InlineAlert } from '@/ui/InlineAlert';
+import { Modal } from '@/ui/sheets/Modal';
+import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
+import { type HealthAnswers, healthQuestions, judge, passengersToAsk } from './healthQuestions';
+
+interface Props {
+  isOpen: boolean;
+  passengers: readonly CheckInPassenger[];
+  /** Everybody has answered as the airline wants it. */
+  onPassed: () => void;
+  onCancel: () => void;
+}
+
+/** Asks everybody who checks in about their health, one after the other. */
+export function HealthCheckQuestionnaire({ isOpen, passengers, onPassed, onCancel }: Props) {
+  const { getState, dispatch } = useAppStore();
+  const passed = useAppSelector(({ checkIn }) => checkIn.healthCheckQuestionAnsweredPaxIds);
+  const [current] = passengersToAsk(passengers, passed);
+
+  function pass({ passengerKey }: CheckInPassenger) {
+    dispatch(set_health_check_question_answered_pax_id([...passed, passengerKey]));
+    const left = passengersToAsk(passengers, getState().checkIn.healthCheckQuestionAnsweredPaxIds);
+    if (!left.length) onPassed();
+  }
+
+  return (
+    <Modal name={translate('health_check_questionnaire')} isOpen={isOpen} position="center">
+      {current && (
+        <Questions
+          key={current.passengerKey}
+          passenger={current}
+          questions={healthQuestions() ?? []}
+          onPassed={() => pass(current)}
+          onCancel={onCancel}
+        />
+      )}
+    </Modal>
+  );
+}
+
+interface QuestionsProps extends Pick<Props, 'onPassed' | 'onCancel'> {
+  passenger: CheckInPassenger;
+  questions: readonly HealthQuestion[];
+}
+
+const NO_ANSWERS: HealthAnswers = new Map();
+
+function Questions({ passenger, questions, onPassed, onCancel }: QuestionsProps) {
+  const [answers, setAnswers] = useState(NO_ANSWERS);
+  const [unanswered, setUnanswered] = useState<readonly HealthQuestion[]>([]);
+  const [wrong, setWrong] = useState<readonly HealthQuestion[]>([]);
+
+  function submit() {
+    const verdict = judge(questions, answers);
+    setUnanswered(verdict.unanswered);
+    setWrong(verdict.wrong);
+    if (!verdict.unanswered.length && !verdict.wrong.length) onPassed();
+  }
+
+  function retry() {
+    setAnswers(NO_ANSWERS);
+    setWrong([]);
+  }
+
+  if (wrong.length) return <WrongAnswers {...{ wrong, answers, onCancel }} onRetry={retry} />;
+  const name = createFullName(passenger.name, passenger.middleName, passenger.surName);
+  return (
+    <Panel
+      title={`${name} - ${translate('health_check_questionnaire')}`}
+      note="health_check_questionnaire_sub_header"
+      action="read"
+      onAction={submit}
+      onCancel={onCancel}
+    >
+      {questions.map((question) => (
+        <View key={question.id}>
+          <AppText style={styles.question}>
+            {translate(question.content)}
+            {question.required && <AppText style={styles.error}> *</AppText>}
+          </AppText>
+          <Options
+            question={question}
+            onChoose={(option) => setAnswers(new Map([...answers, [question.id, option]]))}
+          />
+          {unanswered.includes(question) && !answers.has(question.id) && (
+            <AppText accessibilityRole="alert" style={styles.error}>
+              {translate('answer_required')}
+            </AppText>
+          )}
+        </View>
+      ))}
+      <InlineAlert
+        type="warning"
+        text={translate('health_check_questionnaire_disclaimer')}
+        fontSize={Dimensions.textSmall}
+        marginHorizontal={0}
+      />
+    </Panel>
+  );
+}
+
+interface OptionsProps {
+  question: HealthQuestion;
+  chosen?: HealthQuestion['answerId'];
+  onChoose?: (option: HealthQuestion['answerId']) => void;
+}
+
+/** Only single choices have something to choose from. */
+function Options({ question: { type, options }, chosen, onChoose }: OptionsProps) {
+  if (type !== 'single-choice') return null;
+  const entries = options.map(({ id, content }) => ({ id, label: translate(content) }));
+  return (
+    <RadioButtonFrom
+      type="vertical"
+      data={entries}
+      initSelect={entries.findIndex(({ id }) => id === chosen)}
+      disabled={!onChoose}
+      onPress={({ id }) => onChoose?.(id)}
+      styleLabel={styles.option}
+    />
+  );
+}
+
+interface WrongProps extends Pick<Props, 'onCancel'> {
+  wrong: readonly HealthQuestion[];
+  answers: HealthAnswers;
+  onRetry: () => void;
+}
+
+function WrongAnswers({ wrong, answers, onRetry, onCancel }: WrongProps) {
+  const phone = translate('health_check_questionnaire_phone_number');
+  return (
+    <Panel
+      title={translate('health_check_questionnaire_incorrect')}
+      note="health_check_questionnaire_incorrect_sub_header"
+      action="retry"
+      onAction={onRetry}
+      onCancel={onCancel}
+    >
+      {wrong.map((question) => (
+        <View key={question.id}>
+          <AppText style={[styles.question, styles.error]}>{translate(question.content)}</AppText>
+          <Options question={question} chosen={answers.get(question.id)} />
+        </View>
+      ))}
+      <PressableArea
+        accessibilityRole="link"
+        onPress={() => void Linking.openURL(`tel:${phone}`)}
+        style={styles.phone}
+      >
+        <AppText style={styles.call}>{translate('call')}</AppText>
+        <AppText style={styles.call}>{phone}</AppText>
+      </PressableArea>
+    </Panel>
+  );
+}
+
+interface PanelProps extends Pick<Props, 'onCancel'> {
+  title: string;
+  /** Keys of what stands below the title, and on the main button. */
+  note: string;
+  action: string;
+  onAction: () => void;
+  children: React.ReactNode;
+}
+
+const Panel = ({ title, note, action, onAction, onCancel, children }: PanelProps) => (
+  <View style={styles.panel}>
+    <ScrollView contentContainerStyle={styles.content}>
+      <Heading>{title}</Heading>
+      <AppText>{translate(note)}</AppText>
+      {children}
+    </ScrollView>
+    <View style={styles.buttons}>
+      <Button
+        title={translate('cancel')}
+        onPress={onCancel}
+        styleContainer={[styles.button, styles.second]}
+      />
+      <Button title={translate(action)} onPress={onAction} styleContainer={styles.button} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    width: percentOfWidth(92),
+    maxHeight: percentOfHeight(90),
+    borderRadius: Dimensions.borderRadiusCard,
+    backgroundColor: Colors.whiteColor,
+  },
+  content: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingMedium },
+  question: { fontFamily: Fonts.KoHo_SemiBold },
+  option: { fontSize: Dimensions.textNormal },
+  error: { color: Colors.dangerous },
+  phone: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+  call: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold },
+  buttons: {
+    flexDirection: 'row',
+    gap: Dimensions.paddingDefault,
+    padding: Dimensions.paddingMedium,
+    paddingTop: Dimensions.paddingDefault,
+  },
+  button: { flex: 1 },
+  second: { backgroundColor: Colors.whiteColor },
+});

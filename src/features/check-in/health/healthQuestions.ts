@@ -1,0 +1,24 @@
+import { getParam } from '@/app/core/facade';
+import type { HealthQuestion } from '@/app/core/parameters';
+
+/** Question id → id of the option that was chosen for it. */
+export type HealthAnswers = ReadonlyMap<HealthQuestion['id'], HealthQuestion['options'][number]['id']>;
+
+/** What the airline wants to know before anybody boards; nothing while it doesn't ask. */
+export function healthQuestions(): readonly HealthQuestion[] | undefined {
+  const questionnaire = getParam('feature_health_check_questionnaire');
+  return questionnaire?.enabled === true ? questionnaire.questions : undefined;
+}
+
+/** Infants are never asked, and neither is who has passed already. */
+export const passengersToAsk = <Passenger extends { key: string; passengerKey: string }>(
+  passengers: readonly Passenger[],
+  passed: readonly string[],
+) => passengers.filter(({ key, passengerKey }) => key !== 'infant' && !passed.includes(passengerKey));
+
+/** Required questions without an answer come first; only then it matters which answers are wrong. */
+export function judge(questions: readonly HealthQuestion[], answers: HealthAnswers) {
+  const unanswered = questions.filter(({ id, required }) => required && !answers.has(id));
+  const wrong = questions.filter(({ id, answerId }) => answers.has(id) && answers.get(id) !== answerId);
+  return { unanswered, wrong: unanswered.length ? [] : wrong };
+}

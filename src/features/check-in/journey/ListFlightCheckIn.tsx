@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import { format } from '@/app/core/text';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { FlightLegCard } from '@/features/common/flights/FlightLegCard';
+import { showParameterArticle } from '@/features/common/showArticle';
+import { checkSeatJourney } from '@/state/checkIn/reservation';
+import type { CheckInReservation } from '@/state/checkIn/types';
+import type { JourneyView } from '@/state/myBooking/types';
+import { filterInfantPass } from '@/state/service/choices';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Card } from '@/ui/Card';
+import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
+
+interface Props {
+  reservation?: CheckInReservation;
+  /** Key of the chosen journey. */
+  chosen?: string;
+  onChange: (journey: JourneyView) => void;
+}
+
+const twoDigits = (count: number) => String(count).padStart(2, '0').slice(-2);
+
+function CheckedInCount({ journey, reservation }: { journey: JourneyView; reservation: CheckInReservation }) {
+  const { passengers, passengerLegDetails } = reservation;
+  const everybody = checkSeatJourney(filterInfantPass(passengers), journey, passengerLegDetails);
+  const checkedIn = everybody.filter(({ isCheckin }) => isCheckin).length;
+  if (!checkedIn) return <View style={styles.state} />;
+  const text = format(translate('checked_in_pax_number'), twoDigits(checkedIn), twoDigits(everybody.length));
+  return (
+    <View style={styles.state}>
+      <Icon name="tick_complete" size={Dimensions.iconSmall} color={Colors.tickCompleted} />
+      <AppText style={styles.note}>{text}</AppText>
+    </View>
+  );
+}
+
+/** The journeys of the booking. One that can't be checked in here says what to do instead. */
+export function ListFlightCheckIn({ reservation, chosen, onChange }: Props) {
+  return (
+    <View accessibilityRole="radiogroup" style={styles.list}>
+      {reservation?.journeys.map((journey) => {
+        const isChosen = journey.key === chosen;
+        return (
+          <Card key={journey.key} style={isChosen && styles.chosen}>
+            <PressableArea
+              accessibilityRole={journey.isSupportedOCI ? 'radio' : 'button'}
+              aria-checked={journey.isSupportedOCI ? isChosen : undefined}
+              onPress={() =>
+                journey.isSupportedOCI ? onChange(journey) : void showParameterArticle('check_in_note')
+              }
+            >
+              <FlightLegCard item={journey} showClass={false} />
+              <View style={styles.footer}>
+                {journey.isSupportedOCI ? (
+                  <>
+                    <CheckedInCount journey={journey} reservation={reservation} />
+                    <AppText style={styles.action}>{translate('choose')}</AppText>
+                    <CheckDotCircle isChecked={isChosen} />
+                  </>
+                ) : (
+                  <>
+                    <AppText style={[styles.action, styles.state]}>{translate('detail_see')}</AppText>
+                    <Icon
+                      name="exclamation-solid"
+                      size={Dimensions.iconSmall}
+                      color={Colors.tickUncompleted}
+                    />
+                    <AppText style={styles.note}>{translate('unsupported_flight_trip')}</AppText>
+                  </>
+                )}
+              </View>
+            </PressableArea>
+          </Card>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+  chosen: { outlineWidth: 2, outlineColor: Colors.primaryColor, outlineStyle: 'solid' },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    marginHorizontal: Dimensions.paddingDefault,
+    borderTopWidth: 1,
+    borderTopColor: Colors.separator,
+  },
+  state: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  note: { fontSize: Dimensions.textSmall },
+  action: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_SemiBold },
+});

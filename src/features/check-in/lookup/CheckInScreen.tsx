@@ -1,0 +1,21 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { App } from '@/app/core/constants/app';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { PageScreen } from '@/app/pages/PageScreen';
+import { clear_reservation } from '@/state/checkIn/actions';
+import { useAppDispatch } from '@/state/hooks';
+import { NotFound } from '@/ui/NotFound';
+
+/** Where the check-in begins. Who comes back here is done with the booking that was open. */
+export function CheckInScreen({ navigation, route }: { navigation: AnyNavigation; route: object }) {
+  const dispatch = useAppDispatch();
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(clear_reservation());
+    }, [dispatch]),
+  );
+  const { enabled, tabs } = App.featureExtraBottomTabs;
+  if (!enabled || !tabs?.CheckIn) return <NotFound />;
+  return <PageScreen pageName="Page_CheckIn" navigation={navigation} route={route} />;
+}

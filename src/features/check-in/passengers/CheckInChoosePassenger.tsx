@@ -1,0 +1,130 @@
+import { useRef, useState } from 'react';
+import { App } from '@/app/core/constants/app';
+import { ociChoosePassengerStepTitle } from '@/app/core/constants/checkInSteps';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { NavigationService } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
+import { PageAction } from '@/app/pages/PageAction';
+import { set_checkin_confirmation_data } from '@/state/checkIn/actions';
+import { checkSeatJourney } from '@/state/checkIn/reservation';
+import type { CheckInReservation } from '@/state/checkIn/types';
+import { useAppStore } from '@/state/hooks';
+import type { JourneyView } from '@/state/myBooking/types';
+import { filterInfantPass } from '@/state/service/choices';
+import type { SeatChoice } from '@/state/service/types';
+import type { BootSheetHandle } from '@/ui/sheets/BootSheet';
+import { MainPageCheckIn } from '../flow/MainPageCheckIn';
+import type { CheckInScreenProps } from '../flow/screenProps';
+import { useCheckInReservation } from '../flow/useCheckInReservation';
+import { HealthCheckQuestionnaire } from '../health/HealthCheckQuestionnaire';
+import { healthQuestions, passengersToAsk } from '../health/healthQuestions';
+import { sellsSeats } from './CheckInPassengerCard';
+import { SeatSheet } from './SeatSheet';
+import { passengersToSeat, seatsOf } from './seats';
+
+type Props = CheckInScreenProps<{ journey: JourneyView }>;
+
+/** The step that follows: travel documents, services, or the confirmation at once. */
+function openNextStep(reservation: CheckInReservation, { navigation }: Props): void {
+  const params = { typeCall: TYPE_CALL.CHECKIN_MORE_ANCILLARY };
+  const { advancePassengerInformationRequired, isMultiCityBooking } = reservation;
+  if (advancePassengerInformationRequired && App.featureOciAdvancePassengerInformation.enabled) {
+    NavigationService.navigate('CheckInAdvancePassengerInformation', params, navigation);
+  } else if (App.featureOCIBuyAncillaries.enabled && !isMultiCityBooking) {
+    // The services of a longer trip are kept by journey, which this step doesn't know.
+    NavigationService.navigate('MoreAncillary', params, navigation);
+  } else NavigationService.navigate('CheckInConfirm', undefined, navigation);
+}
+
+/** Who is checked in for the journey. */
+export function CheckInChoosePassenger(props: Props) {
+  const { journey } = props.route.params;
+  const reservation = useCheckInReservation();
+  const { getState, dispatch } = useAppStore();
+  const [ticked, setTicked] = useState<readonly string[]>([]);
+  /** Chosen for this check-in. */
+  const [seats, setSeats] = useState<readonly SeatChoice[]>([]);
+  const [isAskingHealth, setAskingHealth] = useState(false);
+  const sheet = useRef<BootSheetHandle>(null);
+
+  const everybody = reservation
+    ? checkSeatJourney(filterInfantPass(reservation.passengers), journey, reservation.passengerLegDetails)
+    : [];
+  const chosen = everybody.filter(
+    ({ passengerKey, isCheckin }) => !isCheckin && ticked.includes(passengerKey),
+  );
+  const { nameType = 'departure' } = journey;
+  const toSeat = passengersToSeat(chosen, getState().service.seats[nameType]);
+  const isAllDone = reservation?.passengerLegDetails.every(({ travelStatus }) => travelStatus.checkedIn);
+  /** Read when the sheet closes, which is before the last choice is drawn. */
+  const latestSeats = useRef(seats);
+
+  function keepSeats(all: readonly SeatChoice[]) {
+    latestSeats.current = toSeat.flatMap((passenger) => seatsOf(passenger, all));
+    setSeats(latestSeats.current);
+  }
+
+  function goOn() {
+    if (!reservation) return;
+    const seatsChoose = chosen.flatMap((passenger) => seatsOf(passenger, latestSeats.current));
+    dispatch(set_checkin_confirmation_data({ passengers: chosen, journey, seatsChoose }));
+    openNextStep(reservation, props);
+  }
+
+  function chooseSeats() {
+    setAskingHealth(false);
+    if (toSeat.length && sellsSeats()) sheet.current?.open();
+    else goOn();
+  }
+
+  function begin() {
+    const passed = getState().checkIn.healthCheckQuestionAnsweredPaxIds;
+    if (healthQuestions() && passengersToAsk(chosen, passed).length) setAskingHealth(true);
+    else chooseSeats();
+  }
+
+  const companions = everybody.filter((passenger) => !toSeat.includes(passenger));
+  return (
+    <MainPageCheckIn
+      {...props}
+      pageName="CheckInChoosePassengers"
+      step={ociChoosePassengerStepTitle}
+      moduleProps={{
+        InfoConfirmCheckIn: { data: { journey }, hideHeaderTitle: true },
+        ListPassengersCheckIn: {
+          passengers: everybody,
+          locator: reservation?.locator,
+          ticked,
+          seats,
+          onChange: setTicked,
+        },
+      }}
+    >
+      {!isAllDone && (
+        <PageAction
+          disabled={!chosen.length}
+          onPress={begin}
+          second={{ title: translate('back'), onPress: () => NavigationService.goBack(props.navigation) }}
+        />
+      )}
+      <HealthCheckQuestionnaire
+        isOpen={isAskingHealth}
+        passengers={chosen}
+        onPassed={chooseSeats}
+        onCancel={() => setAskingHealth(false)}
+      />
+      {reservation && (
+        <SeatSheet
+          ref={sheet}
+          journey={journey}
+          reservation={reservation}
+          passengers={toSeat}
+          seats={[...companions.flatMap(({ seatChoose }) => seatChoose), ...seats]}
+          onChange={keepSeats}
+          onDone={goOn}
+          navigation={props.navigation}
+        />
+      )}
+    </MainPageCheckIn>
+  );
+}

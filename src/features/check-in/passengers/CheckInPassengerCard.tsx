@@ -1,0 +1,112 @@
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { getActionsMain } from '@/app/core/facade';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { translate } from '@/app/core/translation';
+import { createFullName } from '@/app/core/values';
+import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
+import type { CheckInPassenger } from '@/state/checkIn/types';
+import type { SeatChoice } from '@/state/service/types';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Card } from '@/ui/Card';
+import { CheckSquare } from '@/ui/fields/CheckSquare';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
+
+interface Props {
+  data: CheckInPassenger;
+  /** The seats chosen for this check-in, beside those that the passenger had before. */
+  seats?: readonly SeatChoice[];
+  isChecked?: boolean;
+  /** Without it the card only tells. */
+  onPress?: () => void;
+}
+
+/** Whether travellers may choose a seat at check-in at all. */
+export const sellsSeats = () =>
+  findAncillaryServiceDefinition(App.keyCardService.CardSeat, TYPE_CALL.CHECKIN_MORE_ANCILLARY) !== undefined;
+
+function detailsOf({ key, title, gender }: CheckInPassenger): string {
+  const type = App.passengerTypeCodes.find((candidate) => candidate.key === key);
+  const known = (values: readonly { label: string; value: string }[], value = '') => {
+    const entry = values.find((candidate) => candidate.value.toLowerCase() === value.toLowerCase());
+    return entry ? translate(entry.label) : value;
+  };
+  const [label, value] = getActionsMain()?.isAdultCategory(key)
+    ? ['title', known(App.titles, title)]
+    : ['gender', known(App.genders, gender)];
+  return [value && `${translate(label)}: ${value}`, translate(type?.label)].filter(Boolean).join('   ');
+}
+
+/** One passenger of a journey: name, seat, and whether they are checked in. */
+export function CheckInPassengerCard({ data, seats = [], isChecked = false, onPress }: Props) {
+  const { name, middleName, surName, isCheckin } = data;
+  const seatNames = sellsSeats() ? [...data.seatChoose, ...seats].map(({ seatName }) => seatName) : [];
+  const content = (
+    <>
+      <View style={styles.line}>
+        <AppText style={styles.name}>{createFullName(name, middleName, surName)}</AppText>
+        {seatNames.length > 0 && (
+          <View style={styles.seat}>
+            <AppText style={styles.seatLabel}>
+              {`${translate('seat').trim()}: `}
+              <AppText style={styles.seatName}>{seatNames.join(', ')}</AppText>
+            </AppText>
+          </View>
+        )}
+      </View>
+      <AppText style={styles.details}>{detailsOf(data)}</AppText>
+      <View style={styles.line}>
+        <Icon
+          name={isCheckin ? 'tick_complete' : 'exclamation-solid'}
+          size={Dimensions.iconSmall}
+          color={isCheckin ? Colors.tickCompleted : Colors.tickUncompleted}
+        />
+        <AppText style={styles.state}>{translate(isCheckin ? 'checked_in' : 'not_checked_in')}</AppText>
+        {onPress &&
+          (isCheckin ? (
+            <AppText style={styles.action}>{translate('view_boarding_pass')}</AppText>
+          ) : (
+            <CheckSquare isChecked={isChecked} checkMarkStyle={{ color: Colors.gray }} />
+          ))}
+      </View>
+    </>
+  );
+  return (
+    <Card>
+      {onPress ? (
+        <PressableArea
+          accessibilityRole={isCheckin ? 'button' : 'checkbox'}
+          aria-checked={isCheckin ? undefined : isChecked}
+          onPress={onPress}
+          style={styles.card}
+        >
+          {content}
+        </PressableArea>
+      ) : (
+        <View style={styles.card}>{content}</View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 4, padding: Dimensions.paddingDefault },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 28 },
+  name: { flex: 1, fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
+  seat: {
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderWidth: 1,
+    borderRadius: Dimensions.borderRadius,
+    borderColor: Colors.primaryColor,
+  },
+  seatLabel: { color: Colors.primaryColor, fontSize: Dimensions.textSmall },
+  seatName: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall },
+  details: { fontSize: Dimensions.textSmall, color: Colors.gray },
+  state: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
+  action: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_SemiBold },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { ociChoosePassengerStepTitle } from '@/app/core/constants/checkInSteps';
+import { NavigationService } from '@/app/core/navigation';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import type { CheckInPassenger } from '@/state/checkIn/types';
+import type { SeatChoice } from '@/state/service/types';
+import { Heading } from '@/ui/text/Heading';
+import { CheckInPassengerCard } from './CheckInPassengerCard';
+import { seatsOf } from './seats';
+
+interface Props {
+  passengers: readonly CheckInPassenger[];
+  locator: string;
+  /** Keys of those who are to be checked in now. */
+  ticked: readonly string[];
+  seats: readonly SeatChoice[];
+  onChange: (ticked: string[]) => void;
+}
+
+/** Everybody on the journey: to be checked in, or with a boarding pass already. */
+export function ListPassengersCheckIn({ passengers = [], locator, ticked = [], seats, onChange }: Props) {
+  function press({ passengerKey, isCheckin, surName, name }: CheckInPassenger) {
+    if (isCheckin) {
+      NavigationService.navigate('BoardingPassViewer', {
+        reservationLocator: locator,
+        passengerLastName: surName,
+        passengerFirstName: name,
+        passengerKey,
+      });
+    } else if (ticked.includes(passengerKey)) onChange(ticked.filter((key) => key !== passengerKey));
+    else onChange([...ticked, passengerKey]);
+  }
+
+  return (
+    <View style={styles.list}>
+      <Heading>{translate(ociChoosePassengerStepTitle)}</Heading>
+      {passengers.map((passenger) => (
+        <CheckInPassengerCard
+          key={passenger.passengerKey}
+          data={passenger}
+          seats={seatsOf(passenger, seats)}
+          isChecked={ticked.includes(passenger.passengerKey)}
+          onPress={() => press(passenger)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+});

@@ -1,0 +1,82 @@
+import { type Ref, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
+import { getServiceCard } from '@/features/common/services/serviceCards';
+import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
+import type { CheckInPassenger, CheckInReservation } from '@/state/checkIn/types';
+import { useAppSelector } from '@/state/hooks';
+import type { JourneyView } from '@/state/myBooking/types';
+import type { SeatChoice } from '@/state/service/types';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { BootSheet, type BootSheetHandle } from '@/ui/sheets/BootSheet';
+
+interface Props {
+  ref: Ref<BootSheetHandle>;
+  journey: JourneyView;
+  reservation: CheckInReservation;
+  /** Those who have no seat yet. */
+  passengers: readonly CheckInPassenger[];
+  /** What they have chosen so far, and the seats of their companions. */
+  seats: readonly SeatChoice[];
+  onChange: (seats: SeatChoice[]) => void;
+  /** Everybody has had their turn. */
+  onDone: () => void;
+  navigation: AnyNavigation;
+}
+
+/** Lets everybody without a seat choose one. Who closes it keeps what was chosen. */
+export function SeatSheet({
+  ref,
+  journey,
+  reservation,
+  passengers,
+  seats,
+  onChange,
+  onDone,
+  navigation,
+}: Props) {
+  const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
+  const { nameType = 'departure' } = journey;
+  const item = findAncillaryServiceDefinition(App.keyCardService.CardSeat, TYPE_CALL.CHECKIN_MORE_ANCILLARY);
+  const SeatCard = getServiceCard('CardSeatCheckIn');
+
+  return (
+    <BootSheet
+      ref={ref}
+      coverScreen
+      title={translate('choose_seat')}
+      showBtn={false}
+      renderContent={(close) =>
+        SeatCard &&
+        item && (
+          <View style={styles.card}>
+            <Suspense fallback={<ActivityIndicator backgroundColor="transparent" />}>
+              <SeatCard
+                navigation={navigation}
+                item={item}
+                passengers={passengers}
+                nameType={nameType}
+                journeyKey={journey.key}
+                bookingKey={journey.passengerJourneyDetails[0]?.bookingKey ?? ''}
+                reservationNumber={reservation.number}
+                reservationLocator={reservation.locator}
+                seatsChoose={{ [nameType]: seats }}
+                format={format}
+                onSeatsChooseChange={(chosen) => onChange(chosen[nameType])}
+                close={() => {
+                  close();
+                  onDone();
+                }}
+              />
+            </Suspense>
+          </View>
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ card: { flex: 1, alignSelf: 'stretch' } });

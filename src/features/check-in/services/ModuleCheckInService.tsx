@@ -1,0 +1,109 @@
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { NavigationService } from '@/app/core/navigation';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { PageAction } from '@/app/pages/PageAction';
+import { amountToPay } from '@/features/common/services/amountToPay';
+import { listReservationServices, serviceFlightsOf } from '@/features/common/services/reservationServices';
+import { ServiceItem } from '@/features/common/services/ServiceItem';
+import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
+import type { CheckInReservation } from '@/state/checkIn/types';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { updateTotal } from '@/state/payment/actions';
+import { InlineAlert } from '@/ui/InlineAlert';
+import { Heading } from '@/ui/text/Heading';
+import { useCheckInReservation } from '../flow/useCheckInReservation';
+import { hasChangedServices, startFromHeldServices } from './chosenServices';
+
+/** What those who check in can still buy. Seats have had their turn. */
+export function ModuleCheckInService(props: ModuleProps) {
+  const reservation = useCheckInReservation();
+  return reservation ? <Services {...props} reservation={reservation} /> : null;
+}
+
+const SEATS = 'CardSeat';
+
+function Services({ reservation, navigation }: ModuleProps & { reservation: CheckInReservation }) {
+  const { getState, dispatch } = useAppStore();
+  const checkingIn = useAppSelector(({ checkIn }) => checkIn.passengers);
+  const journey = useAppSelector(({ checkIn }) => checkIn.journey);
+  const ancillary = useAppSelector(({ service }) => service.ancillary);
+  const insurance = useAppSelector(({ service }) => service.insurance);
+
+  const keys = checkingIn.map(({ passengerKey }) => passengerKey).join();
+  const passengers = useMemo(
+    () => reservation.passengers.filter(({ passengerKey }) => keys.split(',').includes(passengerKey)),
+    [reservation, keys],
+  );
+  const rows = useMemo(
+    () =>
+      listReservationServices(
+        getAncillaryServicesDefinition(TYPE_CALL.CHECKIN_MORE_ANCILLARY).filter(({ key }) => key !== SEATS),
+        reservation,
+        passengers,
+        { ancillary, insurance },
+      ),
+    [reservation, passengers, ancillary, insurance],
+  );
+
+  const startAnew = useEffectEvent(() => dispatch(startFromHeldServices(reservation, passengers)));
+  // Other passengers are another choice; a payment that comes in between is none.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they are what it follows
+  useEffect(() => void startAnew(), [keys]);
+
+  const confirm = (params?: { paymentRequired: boolean }) =>
+    NavigationService.navigate('CheckInConfirm', params, navigation);
+
+  function refuse() {
+    startAnew();
+    confirm();
+  }
+
+  function goOn() {
+    const state = getState();
+    if (!hasChangedServices(state)) return confirm({ paymentRequired: false });
+    const { chooseAncillary, seatsChooseCache } = state.service;
+    const owners = new Set(passengers.map(({ passengerKey }) => passengerKey));
+    const seats = [...(seatsChooseCache.departure ?? []), ...(seatsChooseCache.return ?? [])];
+    const priceObject = amountToPay(
+      reservation,
+      {
+        extras: Object.values(chooseAncillary).flat(),
+        seats: seats.filter(({ passenger }) => owners.has(passenger.key ?? '')),
+      },
+      owners,
+    );
+    dispatch(updateTotal({ total: priceObject.requirePayment, priceObject }));
+    confirm({ paymentRequired: priceObject.requirePayment > 0 });
+  }
+
+  const context = {
+    ...serviceFlightsOf(reservation),
+    passengers,
+    typeCall: TYPE_CALL.CHECKIN_MORE_ANCILLARY,
+    isMoreAncillary: true,
+    isCheckingIn: true,
+    checkInJourney: journey,
+  };
+  return (
+    <View style={styles.list}>
+      {rows.length ? (
+        <Heading style={styles.heading}>{translate('option_service')}</Heading>
+      ) : (
+        <InlineAlert type="warning" text={translate('warning_ancillaries_list_empty')} />
+      )}
+      {rows.map((row) => (
+        <ServiceItem key={row.key} item={row} {...context} />
+      ))}
+      <PageAction onPress={goOn} second={{ title: translate('no_thanks'), onPress: refuse }} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingTop: Dimensions.paddingDefault },
+  heading: { marginHorizontal: Dimensions.paddingDefault, marginBottom: 12 },
+});

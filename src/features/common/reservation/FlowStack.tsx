@@ -1,0 +1,46 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import type { TypeCall } from '@/app/core/constants/enums';
+import { LazyScreen } from '@/app/navigation/LazyScreen';
+import { CallbackHeader } from '@/app/pages/CallbackHeader';
+import { useAppSelector } from '@/state/hooks';
+
+const Stack = createNativeStackNavigator();
+
+/** Title key by route. Each area registers its own screens. */
+export type StackRoute = [name: string, title: string, options?: NativeStackNavigationOptions];
+
+/** For a page from which nobody should be tempted away. */
+export const withoutMenu: NativeStackNavigationOptions = {
+  header: (props) => <CallbackHeader {...props} showHeaderRight={false} />,
+};
+
+interface Props {
+  typeCall: TypeCall;
+  routes: readonly StackRoute[];
+  /** For routes whose name the registry knows as something else. */
+  // biome-ignore lint/suspicious/noExplicitAny: the navigator hands each screen the parameters of its own route
+  screens?: Record<string, ComponentType<any>>;
+}
+
+/** The pages of one way into a reservation. Each learns from its parameters which flow it is in. */
+export function FlowStack({ typeCall, routes, screens = {} }: Props) {
+  // The titles follow the language.
+  useAppSelector(({ system }) => system.dataLangs);
+  return (
+    <Stack.Navigator screenOptions={{ header: (props) => <CallbackHeader {...props} /> }}>
+      {routes.map(([name, title, options]) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={screens[name] ?? LazyScreen}
+          initialParams={{ typeCall }}
+          options={{ title, ...options }}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}
