@@ -1,10 +1,14 @@
 import { groupBy, partition } from 'es-toolkit';
 import { amountOf } from '../booking/prices';
+import { getChosenSeatTitle } from './choiceTexts';
 import type {
   AncillaryChoice,
   AncillaryGroups,
   AncillaryOption,
   ChosenAncillaries,
+  ChosenSeatSegment,
+  SeatCell,
+  SeatChoice,
   SeatsByTrip,
 } from './types';
 
@@ -61,6 +65,32 @@ export function createItem(
     requirementLocation: item.requirementLocation,
   };
 }
+
+interface ChosenPlace {
+  trip: keyof SeatsByTrip;
+  passenger: SeatChoice['passenger'];
+  /** From 1. */
+  segment: number;
+  segmentInfo?: ChosenSeatSegment;
+  /** Key of a managed reservation's journey. */
+  journeyKey?: string;
+  /** Key of the seat map. */
+  mapKey?: string;
+}
+
+/** One passenger's seat on one flight. */
+export const createSeatChoice = (seat: SeatCell, place: ChosenPlace): SeatChoice => ({
+  key: place.mapKey ?? '',
+  seatName: seat.seatName,
+  selectionKey: seat.selectionKey,
+  seatCharges: seat.seatCharges[0],
+  nameCategory: getChosenSeatTitle(seat).noNameSeat,
+  passengerKey: place.passenger.key ?? '',
+  passenger: place.passenger,
+  journey: { index: place.trip === 'departure' ? 1 : 2, key: place.journeyKey },
+  segmentInfo: place.segmentInfo,
+  segment: { index: place.segment, key: place.segmentInfo?.key, legs: place.segmentInfo?.legs },
+});
 
 /** Infants travel on a lap: no seat, no services. */
 export const filterInfantPass = <Passenger extends { key: string }>(passengers: readonly Passenger[]) =>

@@ -3,6 +3,11 @@ import { getParam } from '@/app/core/facade';
 import type { AisleConfiguration } from '@/app/core/parameters';
 import type { SeatCell, SeatChoice, SeatMapGrid, SeatMapsByFlight } from './types';
 
+export type MapCell = SeatMapGrid['seats'][number][number];
+
+export const isSeat = (cell: MapCell | undefined): cell is SeatCell =>
+  typeof cell === 'object' && !('empty' in cell);
+
 type SeatOption = Omit<SeatCell, 'seatName'>;
 
 /** The seats of one flight segment, in no particular order. */

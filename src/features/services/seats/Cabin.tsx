@@ -2,10 +2,11 @@ import { startTransition, useCallback, useEffect, useRef, useState } from 'react
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
+import { isSeat } from '@/state/service/seatGrid';
 import type { SeatCell, SeatMapGrid } from '@/state/service/types';
 import { CABIN_PADDING, ColumnLabels } from './ColumnLabels';
 import { ExitLine, readInfantBadges, SeatRow } from './SeatRow';
-import { findNeighbour, isSeat } from './seatCells';
+import { findNeighbour } from './seatCells';
 import type { SeatLook } from './seatLook';
 import { marginsOf, seatMapLayout, showsRowNumbers } from './seatMapLayout';
 

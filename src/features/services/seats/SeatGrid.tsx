@@ -2,11 +2,11 @@ import { groupBy, mapValues, uniq } from 'es-toolkit';
 import { type ReactNode, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SeatLegendEntry } from '@/app/core/constants/seatLegends';
+import { isSeat } from '@/state/service/seatGrid';
 import type { SeatMapGrid } from '@/state/service/types';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Cabin, type CabinProps } from './Cabin';
 import { SeatLegend } from './SeatLegend';
-import { isSeat } from './seatCells';
 import { lookAtSeat } from './seatLook';
 import { seatPrice } from './seatTexts';
 

@@ -3,10 +3,11 @@ import { getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { isSeat, type MapCell } from '@/state/service/seatGrid';
 import type { SeatCell } from '@/state/service/types';
 import { AppText } from '@/ui/text/AppText';
 import { SeatTile } from './SeatTile';
-import { isGap, isSeat, type MapCell, placeOf } from './seatCells';
+import { isGap, placeOf } from './seatCells';
 import type { SeatLook } from './seatLook';
 
 interface Props {

@@ -1,9 +1,5 @@
+import { isSeat, type MapCell } from '@/state/service/seatGrid';
 import type { SeatCell, SeatMapGrid } from '@/state/service/types';
-
-export type MapCell = SeatMapGrid['seats'][number][number];
-
-export const isSeat = (cell: MapCell | undefined): cell is SeatCell =>
-  typeof cell === 'object' && !('empty' in cell);
 
 /** An aisle; it may carry the row's number. */
 export const isGap = (cell: MapCell | undefined): cell is string => typeof cell === 'string';

@@ -1,10 +1,9 @@
-import type { Trip } from '@/features/common/services/serviceCard';
 import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { reduceFlightToSegments } from '@/state/booking/segments';
-import { getChosenSeatTitle } from '@/state/service/choiceTexts';
-import type { ChosenSeatSegment, SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
-import { isSeat } from './seatCells';
-import { findChoice, type SeatTurn } from './seatLook';
+import { createSeatChoice } from '@/state/service/choices';
+import { isSeat } from '@/state/service/seatGrid';
+import type { ChosenSeatSegment, SeatChoice, SeatMapGrid } from '@/state/service/types';
+import { findChoice } from './seatLook';
 
 export type SeatSegment = ChosenSeatSegment & { flightCode: string; cityPair: string };
 
@@ -33,28 +32,6 @@ export function listSegments(chosen: ServiceFlight | null | undefined): SeatSegm
     }),
   );
 }
-
-interface ChosenPlace extends SeatTurn {
-  trip: Trip;
-  segmentInfo?: SeatSegment;
-  /** Key of a managed reservation's journey. */
-  journeyKey?: string;
-  /** Key of the seat map. */
-  mapKey?: string;
-}
-
-export const createSeatChoice = (seat: SeatCell, place: ChosenPlace): SeatChoice => ({
-  key: place.mapKey ?? '',
-  seatName: seat.seatName,
-  selectionKey: seat.selectionKey,
-  seatCharges: seat.seatCharges[0],
-  nameCategory: getChosenSeatTitle(seat).noNameSeat,
-  passengerKey: place.passenger.key ?? '',
-  passenger: place.passenger,
-  journey: { index: place.trip === 'departure' ? 1 : 2, key: place.journeyKey },
-  segmentInfo: place.segmentInfo,
-  segment: { index: place.segment, key: place.segmentInfo?.key, legs: place.segmentInfo?.legs },
-});
 
 /** Each passenger has one seat on a flight: another one takes its place, the same one again gives it back. */
 export function chooseSeat(choices: readonly SeatChoice[], chosen: SeatChoice) {

@@ -4,8 +4,8 @@ import type { RemoteParameters, SeatZoneRule } from '@/app/core/parameters';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { amountOf } from '@/state/booking/prices';
 import type { PassengerFormData } from '@/state/booking/types';
+import { isSeat, type MapCell } from '@/state/service/seatGrid';
 import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
-import { isSeat, type MapCell } from './seatCells';
 
 /** What the rules look at: the type, `lap` for whom somebody carries, or any other field that the airline names. */
 export type SeatPassenger = Pick<ServicePassenger, 'key'> & Partial<Pick<PassengerFormData, 'keyFollow'>>;

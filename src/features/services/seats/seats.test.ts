@@ -1,15 +1,11 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import { configTranslation } from '@/app/core/translation';
+import { createSeatChoice } from '@/state/service/choices';
+import { isSeat } from '@/state/service/seatGrid';
 import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
-import { findNeighbour, isSeat, placeOf } from './seatCells';
-import {
-  chooseSeat,
-  copySeatsToReturn,
-  createSeatChoice,
-  isCopyComplete,
-  withoutLostSeats,
-} from './seatChoices';
+import { findNeighbour, placeOf } from './seatCells';
+import { chooseSeat, copySeatsToReturn, isCopyComplete, withoutLostSeats } from './seatChoices';
 import { createSeatLook } from './seatLook';
 import { findBarredSeats } from './seatRules';
 
