@@ -11,7 +11,7 @@ import {
 } from '../accounts/accounts';
 import { checkCode, sendCode, useUp } from '../accounts/codes';
 import { mailboxPage } from '../accounts/pages';
-import { claimsOf, credentialsOf, signedIn } from '../accounts/session';
+import { claimsOf, credentialsOf, olderSession, signedIn } from '../accounts/session';
 import type { SignInService } from '../accounts/signInService';
 import { pastCityPairs, tripRecords } from '../accounts/trips';
 import { data, done, type Router, type SandboxRequest, text, whole } from '../http';
@@ -50,7 +50,7 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
       const account = checkPassword(findAccount(state, textOf(username)), String(password ?? ''));
       const { firstName = '', lastName = '' } = account.profile;
       return data({
-        accessToken: `older-${account.email}`,
+        accessToken: olderSession(account),
         userName: account.email,
         displayName: `${firstName} ${lastName}`,
         firstName,

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { type Account, changePassword, newAccount } from '../accounts/accounts';
-import { balanceOf, clubCard, transactionsBetween } from '../accounts/club';
+import { changePassword, newAccount } from '../accounts/accounts';
+import { clubCard, transactionsBetween } from '../accounts/club';
 import { bankPage, isBankPage } from '../accounts/pages';
 import { accountOf, claimsOf, signedIn } from '../accounts/session';
 import type { SignInService } from '../accounts/signInService';
@@ -81,10 +81,6 @@ export function registerClubRoutes(router: Router, state: SandboxState, signIn: 
 
   // What a member has there
   router.get(
-    '/api/user/userprofile',
-    refusing((request) => data(olderProfile(signedIn(request, state)))),
-  );
-  router.get(
     '/api/user/transactionHistory',
     refusing((request) => {
       const { club } = signedIn(request, state);
@@ -102,35 +98,4 @@ export function registerClubRoutes(router: Router, state: SandboxState, signIn: 
       return data(`${link}&z=`);
     }),
   );
-}
-
-/** The account as the older backend writes it. */
-export function olderProfile({ email, profile, member, club }: Account) {
-  const { firstName = '', middleName, lastName = '', personalContactInformation, address } = profile;
-  return {
-    userLogonName: email,
-    email: personalContactInformation?.email || email,
-    displayName: [firstName, middleName, lastName].filter(Boolean).join(' '),
-    firstName,
-    middleName,
-    lastName,
-    userTitle: profile.title,
-    gender: profile.gender,
-    birthDate: profile.birthDate,
-    nationality: profile.nationCountry,
-    userPassport: profile.passport?.number,
-    nationalId: profile.reference1,
-    mobileNumber: personalContactInformation?.mobileNumber,
-    phoneNumber: personalContactInformation?.phoneNumber,
-    addressLine: address?.address1,
-    userDistrict: address?.city,
-    userCity: address?.location?.province,
-    userCountry: address?.location?.country,
-    postalCode: address?.postalCode,
-    userZipCode: address?.postalCode,
-    loyaltyAccount: member,
-    userLoyaltyNumber: member?.number ?? '',
-    userId: email,
-    ...(club && { aurel: { aurelCardNumber: club.number, aurelAvailableBalances: balanceOf(club) } }),
-  };
 }

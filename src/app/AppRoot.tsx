@@ -1,6 +1,7 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useMemo, useState } from 'react';
 import { Platform } from 'react-native';
+import { leaveWithSession } from '@/app/core/socialLogout';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { getProfile } from '@/state/auth/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -39,6 +40,7 @@ export function AppRoot() {
   useEffect(() => {
     if (SplashLoad) crashReporting.homeIsShown();
   }, [SplashLoad]);
+  useEffect(leaveWithSession, []);
   useFacade();
   useDevice();
   useBoot();

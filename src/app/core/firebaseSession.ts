@@ -6,14 +6,22 @@ let auth: Auth | undefined;
 let loading: Promise<Auth> | undefined;
 const listeners = new Set<(user: User | null) => void>();
 
+/** The service also reports the user whom it begins with, which is no news. */
+function tellListeners(created: Auth): void {
+  let known = created.currentUser?.uid;
+  created.onAuthStateChanged((user) => {
+    if (user?.uid === known) return;
+    known = user?.uid;
+    for (const listener of listeners) listener(user);
+  });
+}
+
 /** The sign-in service with the kept session restored. It loads when somebody first needs it. */
 export function firebaseAuth(): Promise<Auth> {
   loading ??= firebaseAuthLoader.createAuth(SETTING.firebase).then(async (created) => {
     await created.authStateReady();
     auth = created;
-    created.onAuthStateChanged((user) => {
-      for (const listener of listeners) listener(user);
-    });
+    tellListeners(created);
     return created;
   });
   loading.catch(() => {

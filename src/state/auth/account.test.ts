@@ -17,6 +17,7 @@ import {
   signUpSuccess,
   updateProfile,
   verifyOtp,
+  verifyOtpFail,
 } from './actions';
 import type { UserProfile } from './types';
 
@@ -48,8 +49,8 @@ test('a new account keeps the date of birth as it was typed, and opens with the 
   });
 
   const action = 'registration';
-  await ask(verifyOtp({ email, action, pin: 'wrong' }));
-  expect(authState().otpVerification?.success).toBe(false);
+  const refused = await ask(verifyOtp({ email, action, pin: 'wrong' }));
+  expect(refused && verifyOtpFail.match(refused)).toBe(true);
   expect(backend.store.getState().modal.modal.status).toBe(true);
   await ask(verifyOtp({ email, action, pin: sandbox.codeFor(email, action) ?? '' }));
   expect(await login(email, form.password)).toBe(200);

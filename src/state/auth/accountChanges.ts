@@ -26,6 +26,7 @@ import {
   updateEmergency,
   updateProfile,
 } from './actions';
+import { onOwnRequest } from './ownRequest';
 import { tagPushDevice } from './profile';
 import { transformServerlessUpdateUserProfileRequestData } from './profileRequests';
 import type { EmergencyContactBody, UserProfile } from './types';
@@ -101,12 +102,16 @@ const removeSignInMethod = onRequest(
     }
     return getProfile({ showLoading: true });
   },
-  (error) => (isSessionOver(error) ? clear_token() : linkingSocial_fail(refusalOf(error)?.data)),
+  (error) => {
+    if (isSessionOver(error)) return clear_token();
+    ToastError(error);
+    return linkingSocial_fail(refusalOf(error)?.data);
+  },
 );
 
 const contactPath = '/api/user/emergencycontact';
 
-const loadContacts = onRequest(
+const loadContacts = onOwnRequest(
   getEmergency,
   async () => get_emergency_success((await backendClients.api.get(contactPath)).data.data),
   (error) => {
@@ -119,7 +124,7 @@ const savingContact = (
   creator: typeof addEmergency | typeof updateEmergency,
   send: (contact: EmergencyContactBody) => Promise<unknown>,
 ) =>
-  onRequest(
+  onOwnRequest(
     creator,
     async ({ payload }) => {
       await send(payload);

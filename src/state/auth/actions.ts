@@ -44,7 +44,6 @@ export const signUpFail = createAction<unknown>('SIGN_UP_FAIL');
 export const verifyOtp = createAction<OtpRequest>('OTP_VERIFICATION');
 export const verifyOtpOk = createAction<unknown>('OTP_VERIFICATION_OK');
 export const verifyOtpFail = createAction<unknown>('OTP_VERIFICATION_FAIL');
-export const clearOtpVerification = createAction('CLEAR_OTP_VERIFICATION');
 
 // Passwords
 export const forgotPass = createAction<{ email: string }>('CHANGE_PASSWORD');

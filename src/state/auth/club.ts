@@ -14,6 +14,7 @@ import {
   redirectChangePasswordFail,
   redirectChangePasswordSuccess,
 } from './actions';
+import { onOwnRequest } from './ownRequest';
 import type { ClubTransaction, TransactionHistoryEntry } from './types';
 
 // Only the older backend talks to the loyalty club, whichever of them the app uses for the rest.
@@ -30,7 +31,7 @@ export function transactionEntry(transaction: ClubTransaction): TransactionHisto
   };
 }
 
-const loadTransactions = onRequest(
+const loadTransactions = onOwnRequest(
   get_transaction_history,
   async ({ payload: { startDate, endDate } }) => {
     const range = query({ DateStart: startDate, DateEnd: endDate });

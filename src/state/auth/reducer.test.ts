@@ -11,8 +11,6 @@ import {
   getUserProfilePreferencesOk,
   setSelectedUserProfilePreferences,
   signInSuccess,
-  verifyOtp,
-  verifyOtpFail,
 } from './actions';
 import { userReducer } from './reducer';
 import type {
@@ -51,15 +49,5 @@ describe('whoever signs in next finds nothing of the traveller before', () => {
     ['a refused profile request', getProfileFail(undefined), profile],
   ])('after %s', (_, leaving, infoUser) => {
     expect(stateAfter(...signedIn, leaving)).toEqual({ ...stateAfter(), infoUser });
-  });
-});
-
-it('keeps what a refused one-time password was for', () => {
-  const request = { email: 'an@example.com', action: 'registration', pin: '123456' } as const;
-  expect(
-    stateAfter(verifyOtp({ ...request, password: 'secret' }), verifyOtpFail(undefined)).otpVerification,
-  ).toEqual({
-    ...request,
-    success: false,
   });
 });

@@ -1,15 +1,11 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { clear_token, clearMessage, loginSocialSuccess } from '../sharedActions';
+import { clear_token, loginSocialSuccess } from '../sharedActions';
 import {
-  changeLoggedInUserPasswordFail,
-  changeLoggedInUserPasswordSuccess,
   clear_history_airport,
-  clearOtpVerification,
   createUserProfilePreferencesFail,
   createUserProfilePreferencesOk,
   deleteUserAccountFail,
   deleteUserAccountOK,
-  fotgotPassSuccess,
   get_all_promotion_fail,
   get_all_promotion_ok,
   get_all_tag_fail,
@@ -34,18 +30,11 @@ import {
   redirectChangePasswordSuccess,
   register_fingerprint_face_success,
   removeFingerprintFace,
-  resetPasswordFail,
-  resetPasswordOk,
   setMandatoryInfoRequired,
   setSelectedUserProfilePreferences,
   signInSuccess,
-  signUpSuccess,
   updateUserProfilePreferencesFail,
   updateUserProfilePreferencesOk,
-  verifyEmailOwnership,
-  verifyOtp,
-  verifyOtpFail,
-  verifyOtpOk,
 } from './actions';
 import type { AuthState } from './types';
 
@@ -57,8 +46,6 @@ const initialState = (): AuthState => ({
   total_promotion: 0,
   tags: [],
   loading: false,
-  message: '',
-  forgotPasswordUserLogonName: '',
   historyFlight: [],
   historyAirport: [],
   historyDeparture: [],
@@ -83,7 +70,6 @@ function signOut(state: AuthState): void {
 
 function dropSocialSignUp(state: AuthState): void {
   state.mandatoryInfoRequired = undefined;
-  state.emailOwnershipVerification = undefined;
 }
 
 export const userReducer = createReducer(initialState, (builder) => {
@@ -99,11 +85,6 @@ export const userReducer = createReducer(initialState, (builder) => {
     })
     .addCase(setMandatoryInfoRequired, (state, { payload }) => {
       state.mandatoryInfoRequired = payload;
-      state.emailOwnershipVerification = undefined;
-      state.loading = false;
-    })
-    .addCase(verifyEmailOwnership, (state, { payload }) => {
-      state.emailOwnershipVerification = payload;
       state.loading = false;
     })
     .addCase(register_fingerprint_face_success, (state, { payload }) => {
@@ -119,12 +100,10 @@ export const userReducer = createReducer(initialState, (builder) => {
     // Profile
     .addCase(getProfile, (state) => {
       state.loading = true;
-      state.message = '';
     })
     .addCase(getProfileSuccess, (state, { payload }) => {
       state.infoUser = payload;
       state.loading = false;
-      state.message = '';
       dropSocialSignUp(state);
     })
     .addCase(get_history_airport_ok, (state, { payload }) => {
@@ -136,41 +115,16 @@ export const userReducer = createReducer(initialState, (builder) => {
       state.historyDeparture = [];
     })
     .addCase(linkAccountSocial, (state) => {
-      state.message = '';
       state.loading = true;
     })
-    .addCase(linkingSocial_fail, (state, { payload }) => {
-      state.message = payload?.message ?? '';
+    .addCase(linkingSocial_fail, (state) => {
       state.loading = false;
     })
     .addCase(deleteUserAccountFail, (state) => {
       state.loading = false;
     })
 
-    // One-time passwords
-    .addCase(verifyOtp, (state, { payload: { email, action, pin } }) => {
-      state.otpVerification = { email, action, pin };
-      state.loading = true;
-    })
-    .addCase(verifyOtpOk, (state) => {
-      state.otpVerification = { ...state.otpVerification, success: true };
-      state.loading = false;
-    })
-    .addCase(verifyOtpFail, (state) => {
-      state.otpVerification = { ...state.otpVerification, success: false };
-      state.loading = false;
-    })
-    .addCase(clearOtpVerification, (state) => {
-      state.otpVerification = undefined;
-      state.forgotPasswordUserLogonName = '';
-      state.loading = false;
-    })
-
-    // Passwords
-    .addCase(fotgotPassSuccess, (state, { payload }) => {
-      state.message = payload.nextStep ?? payload.message ?? '';
-      state.forgotPasswordUserLogonName = payload.userLogonName ?? '';
-    })
+    // The club's password
     .addCase(redirectChangePasswordSuccess, (state, { payload }) => {
       state.redirectChangePasswordLink = payload;
     })
@@ -221,15 +175,6 @@ export const userReducer = createReducer(initialState, (builder) => {
     .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), (state) => {
       signOut(state);
       state.infoUser = {};
-    })
-    .addMatcher(
-      isAnyOf(signUpSuccess, resetPasswordOk, changeLoggedInUserPasswordSuccess),
-      (state, { payload: outcome }) => {
-        state.message = outcome;
-      },
-    )
-    .addMatcher(isAnyOf(clearMessage, resetPasswordFail, changeLoggedInUserPasswordFail), (state) => {
-      state.message = '';
     })
     .addMatcher(isAnyOf(createUserProfilePreferencesOk, updateUserProfilePreferencesOk), (state) => {
       state.userProfilePreferencesActionSuccess = true;

@@ -4,11 +4,11 @@ import { getCardTypes } from '@/app/core/constants/paymentMethods';
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { createFullName } from '@/app/core/values';
-import { onRequest } from '../effects';
 import { call } from '../http';
 import { isReservationMmbAllowed, isReservationOciAllowed } from '../myBooking/allowance';
 import type { Reservation, ReservationPassenger } from '../myBooking/types';
 import { getHistoryFlight, getHistoryFlight_fail, getHistoryFlight_ok } from './actions';
+import { onOwnRequest } from './ownRequest';
 import { type Trip, type TripJourney, TripStatus } from './types';
 
 type Stop = NonNullable<TripJourney['segments'][number]['departure']>;
@@ -132,7 +132,7 @@ function decorate(trip: UndecoratedTrip): Trip {
   };
 }
 
-export const loadTrips = onRequest(
+export const loadTrips = onOwnRequest(
   getHistoryFlight,
   async () => {
     const isOlder = !App.serverlessEnabled;

@@ -132,6 +132,7 @@ const styles = StyleSheet.create({
   balance: {
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     justifyContent: 'flex-end',
     minHeight: 52,

@@ -1,0 +1,81 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { backendClients } from '@/app/core/clients';
+import { answerTo } from '../effects';
+import { loginSocialSuccess } from '../sharedActions';
+import { configureServerless } from '../system/configureServerless';
+import { connectTestBackend } from '../testBackend';
+import {
+  deleteUserAccount,
+  deleteUserAccountOK,
+  get_all_tags,
+  getHistoryFlight,
+  getHistoryFlight_ok,
+  loginSocial,
+  registerFingerprintFace,
+  signIn,
+  signUp,
+  signUpSuccess,
+  updateProfile,
+} from './actions';
+
+const backend = await connectTestBackend();
+const { sandbox } = backend;
+const ask = (action: UnknownAction) => answerTo(backend.store.dispatch(action));
+const authState = () => backend.store.getState().auth;
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+  configureServerless({ enabled: false, baseUrl: sandbox.url });
+});
+
+test('on the older API an account is made, used, changed and deleted', async () => {
+  const email = 'mai@example.com';
+  const password = 'Coast2026!';
+  expect(await ask(signUp({ email, password, firstName: 'Mai', lastName: 'Lê' }))).toEqual(
+    signUpSuccess('SignUpSuccess'),
+  );
+  // The request hooks read the session from the app's own store, which these tests don't use.
+  backendClients.api.defaults.headers.common.Authorization = `Bearer older-${email}`;
+  await ask(signIn({ username: email, password }));
+  await backend.until(({ auth }) =>
+    expect(auth.infoUser).toMatchObject({ displayName: 'Mai Lê', userId: email }),
+  );
+
+  await ask(updateProfile({ user: { firstName: 'Anh' } }));
+  expect(authState().infoUser).toMatchObject({ displayName: 'Anh Lê' });
+
+  const { locator } = sandbox.book({ owner: email, status: 'held' });
+  const trips = await ask(getHistoryFlight());
+  expect(trips && getHistoryFlight_ok.match(trips) && trips.payload).toMatchObject([
+    { reservationLocator: locator, flights: 'DAD - SGN', status: 2 },
+  ]);
+
+  expect(await ask(deleteUserAccount())).toEqual(deleteUserAccountOK(null));
+  expect(authState()).toMatchObject({ token: '', infoUser: {} });
+});
+
+test('on the older API a provider’s sign-in brings its own session', async () => {
+  const claims = Buffer.from(JSON.stringify({ user_id: 'g1', email: 'mai@example.com' })).toString(
+    'base64url',
+  );
+  const answer = await ask(
+    loginSocial({ provider: 'google.com', token: `.${claims}.`, firstName: 'Mai', lastName: 'Lê' }),
+  );
+  expect(answer && loginSocialSuccess.match(answer) && answer.payload).toMatchObject({
+    accessToken: 'older-mai@example.com',
+    displayName: 'Mai Lê',
+  });
+});
+
+test('tags keep the order in which they come; a device that can’t be registered stops nothing', async () => {
+  sandbox.answer({ path: '/api/article/showAllTag', body: { data: { sea: 'sea.png', city: 'city.png' } } });
+  await ask(get_all_tags());
+  expect(authState().tags).toEqual([
+    { key: 'sea', icon: 'sea.png' },
+    { key: 'city', icon: 'city.png' },
+  ]);
+  sandbox.answer({ path: '/api/user/createSecurityLock', status: 500 });
+  await ask(registerFingerprintFace({ userId: 'mai' }));
+  expect(backend.store.getState().modal.modal.status).toBe(false);
+});
