@@ -1,0 +1,94 @@
+import { generateKeyPairSync, sign } from 'node:crypto';
+import type { Auth, User } from 'firebase/auth';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { backendClients } from '@/app/core/clients';
+import { appleSignIn } from '@/platform/appleSignIn/appleSignIn';
+import { biometrics } from '@/platform/biometrics/biometrics';
+import { firebaseAuthLoader } from '@/platform/firebase/firebase';
+import { identity } from '@/platform/identity/identity';
+import { loginSocial } from '@/state/auth/actions';
+import { answerTo } from '@/state/effects';
+import { connectTestBackend } from '@/state/testBackend';
+import { loginSocialHandler } from './loginService';
+
+// A browser has neither Apple's sign-in nor a sensor, so both stand here as the phones would report them.
+
+const backend = await connectTestBackend();
+const { sandbox } = backend;
+
+const tokenOf = (claims: object) => `.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.`;
+const entered = (claims: object) =>
+  ({
+    uid: 'u1',
+    providerData: [],
+    getIdToken: async () => tokenOf({ user_id: 'u1', ...claims }),
+  }) as unknown as User;
+
+const service = {
+  signInWithCustomToken: vi.fn(async () => ({ user: entered({}) })),
+  signInWithCredential: vi.fn(async () => ({ user: entered({ email: 'mai@example.com' }) })),
+  OAuthProvider: class {
+    credential = (told: object) => told;
+  },
+};
+
+beforeEach(() => {
+  vi.spyOn(firebaseAuthLoader, 'library').mockResolvedValue(service as never);
+  vi.spyOn(firebaseAuthLoader, 'createAuth').mockResolvedValue({
+    currentUser: null,
+    authStateReady: async () => undefined,
+    onAuthStateChanged: () => () => undefined,
+  } as unknown as Auth);
+});
+
+test('the device’s key opens the account that knows it', async () => {
+  const { email } = await sandbox.account();
+  const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
+  vi.spyOn(biometrics, 'sign').mockImplementation(async (text) =>
+    sign('sha256', Buffer.from(text), privateKey).toString('base64'),
+  );
+  backendClients.sls.defaults.headers.common.Authorization = `Bearer ${tokenOf({ user_id: email, email })}`;
+  await backendClients.sls.put('/mobile/users/biometrics', {
+    deviceId: await identity.deviceId(),
+    biometryType: 'FaceID',
+    publicKey: publicKey.export({ type: 'spki', format: 'der' }).toString('base64'),
+  });
+
+  expect(await loginSocialHandler.loginBiometrics()).toMatchObject({ userId: 'u1' });
+  expect(service.signInWithCustomToken).toHaveBeenCalledWith(
+    expect.anything(),
+    JSON.stringify({ uid: email }),
+  );
+});
+
+test('whoever turns the face away is told, and nobody is signed in', async () => {
+  vi.spyOn(biometrics, 'sign').mockResolvedValue(undefined);
+  expect(await loginSocialHandler.loginBiometrics()).toBeUndefined();
+  expect(backend.store.getState().modal.modal.status).toBe(true);
+  expect(sandbox.requests('/mobile/users/loginBiometrics')).toEqual([]);
+});
+
+test('Apple’s word goes to the backend with the code that takes it back one day', async () => {
+  vi.spyOn(appleSignIn, 'isSupported').mockResolvedValue(true);
+  vi.spyOn(appleSignIn, 'signIn').mockResolvedValue({
+    identityToken: 'identity',
+    nonce: 'plain',
+    authorizationCode: 'code-1',
+    firstName: 'Mai',
+    lastName: 'Lê',
+  });
+  const payload = await loginSocialHandler.loginApple();
+  expect(service.signInWithCredential).toHaveBeenCalledWith(expect.anything(), {
+    idToken: 'identity',
+    rawNonce: 'plain',
+  });
+  expect(payload).toMatchObject({
+    provider: 'apple.com',
+    firstName: 'Mai',
+    appleAuthorizationCode: 'code-1',
+  });
+
+  if (payload) await answerTo(backend.store.dispatch(loginSocial(payload)));
+  const [request] = sandbox.requests('/mobile/users/loginSocial');
+  expect(request?.headers['x-apple-authorization-code']).toBe('code-1');
+});
