@@ -29,7 +29,7 @@ export const payment: TextTable = {
   choose_payment_ATM: ['Pay by domestic card', 'Thanh toán bằng thẻ nội địa'],
   aurel_description: ['Pay from your club wallet. No fee.', 'Thanh toán từ ví hội viên. Miễn phí.'],
   can_not_payment: [
-    'The payment wasn’t completed, and nothing is booked. You can try again or pay another way.',
+    'The payment wasn’t completed. You can try again or pay another way.',
     'Thanh toán chưa hoàn tất. Bạn có thể thử lại hoặc chọn cách thanh toán khác.',
   ],
   download_qrcode_success: ['The QR code is among your photos.', 'Đã lưu mã QR vào thư viện ảnh.'],

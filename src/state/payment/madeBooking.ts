@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { ToastError } from '@/app/core/messages';
@@ -43,7 +44,12 @@ export const loadPaidBooking = onRequest(
       flow: payment.payment?.data.typeCall ?? TYPE_CALL.BOOKING,
       isHistory: true,
     });
-    return getReservationDetailsSuccess({ payment: { isBooking: true, ...payment.payment, data: view } });
+    const begun = payment.payment?.data.locator === view.locator ? payment.payment : undefined;
+    // Where a payment goes on, and for how much, is said only once: in the answer with which it began.
+    const open = begun && view.remainingAmount > 0 && pick(begun.data, ['paymentTransactions']);
+    return getReservationDetailsSuccess({
+      payment: { isBooking: true, ...begun, data: { ...begun?.data, ...view, ...open } },
+    });
   },
   (error) => {
     ToastError(error);

@@ -30,7 +30,7 @@ interface Props extends BankPaymentProps {
 /** Makes the reservation, then shows the page on which the bank has it paid. */
 export function BankPayment({ way, title, warnsChangers, injectedJavaScript, onMessage, ...props }: Props) {
   const { route, navigation } = props;
-  const { payment, page, confirm, leaveBank } = useBankPayment(way, navigation);
+  const { payment, page, confirm, comeBack } = useBankPayment(way);
   const [hasBeenThere, setBeenThere] = useState(false);
   if (page && !hasBeenThere) setBeenThere(true);
   useCancelWarning(navigation, { typeCall: payment.typeCall, isWanted: hasBeenThere, warnsChangers });
@@ -43,7 +43,7 @@ export function BankPayment({ way, title, warnsChangers, injectedJavaScript, onM
           injectedJavaScript={injectedJavaScript}
           onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
           onShouldStartLoadWithRequest={({ status_payment: status }) => {
-            if (status) void leaveBank(status);
+            if (status) void comeBack(status);
             return !status;
           }}
         />
@@ -57,7 +57,7 @@ export function BankPayment({ way, title, warnsChangers, injectedJavaScript, onM
       route={route}
       heading={<Heading style={styles.title}>{translate(title)}</Heading>}
     >
-      <PageAction title={translate('confirm')} disabled={payment.isBusy} onPress={() => void confirm()} />
+      <PageAction title={translate('confirm')} disabled={payment.isBusy} onPress={confirm} />
     </MainPage>
   );
 }

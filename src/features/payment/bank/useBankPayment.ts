@@ -1,26 +1,25 @@
-import { usePreventRemove } from '@react-navigation/native';
 import { delay } from 'es-toolkit';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { App } from '@/app/core/constants/app';
+import { TYPE_CALL } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
 import { main } from '@/app/core/device';
 import { covered, showModal } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { cancelPayment } from '@/state/booking/actions';
-import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
 import {
   clearPayment,
+  paymentMayBeMade,
   verificaiton_transaction_id_ok,
   verificaitonTransactionID,
 } from '@/state/payment/actions';
-import { hasBankPaymentArrived, openBankPayment } from '@/state/payment/bankPayments';
-import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
 import { isPaid } from '@/state/payment/isPaid';
 import type { PaymentResult, VerifiedPaymentFlag } from '@/state/payment/types';
-import { type PaymentScreen, usePayment } from '../flow/usePayment';
+import { useOutsidePayment } from '../flow/useOutsidePayment';
+import type { PaymentScreen } from '../flow/usePayment';
+import { useWayOut } from '../providers/useWayOut';
 
 /** A way to pay on a page of the bank. */
 export interface BankWay extends Pick<PaymentScreen, 'name' | 'kind'> {
@@ -39,33 +38,22 @@ const showNotPaid = () =>
  * Makes the reservation, has it paid on the bank's page, and believes only the reservation system. What was begun
  * once is taken up again, never sent a second time.
  */
-export function useBankPayment(way: BankWay, navigation: AnyNavigation) {
-  const store = useAppStore();
-  const { getState, dispatch } = store;
-  const [setUp] = useState(() => {
-    const { payment, main: device } = getState();
-    return getDataInitPayment(payment.methods, App.keyPayOnHold, App.keyVNPAY, device.ipAddress);
-  });
-  const payment = usePayment({ ...way, dataMore: setUp.dataMore });
-  const { chooseMethod, succeed, typeCall } = payment;
+export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankWay) {
+  const { getState, dispatch } = useAppStore();
+  const outside = useOutsidePayment(screen, { method: App.keyPayOnHold, feeMethod: App.keyVNPAY });
+  const { payment, setUp, ask, findBegun, finishIfPaid } = outside;
+  const { typeCall } = payment;
   const [page, setPage] = useState<string>();
-  const [isVerifying, setVerifying] = useState(false);
-  usePreventRemove(isVerifying, () => undefined);
+  // The payment page of a booking gives back what is left unpaid; whoever is paying right now has to know.
+  const leave = useWayOut(outside, { isGuarded: Boolean(page) && typeCall === TYPE_CALL.BOOKING });
 
-  useEffect(() => {
-    chooseMethod(setUp.paymentMethod, setUp.paymentMethodCriteria, setUp.paymentMethodFetchProcessingFee);
-  }, [chooseMethod, setUp]);
-
-  const resume = useCallback(
-    async ({ data }: PaymentResult) => {
-      if (await hasBankPaymentArrived(store)) succeed();
-      else setPage(data.redirect_url);
-    },
-    [store, succeed],
-  );
+  async function resume({ data }: PaymentResult): Promise<void> {
+    if (getState().payment.mayBePaid) await verify(data);
+    else if (!(await finishIfPaid())) setPage(data.redirect_url);
+  }
 
   const resumeEarlier = useEffectEvent(() => {
-    const begun = openBankPayment(getState());
+    const begun = findBegun();
     if (begun) void resume(begun);
   });
   useEffect(() => resumeEarlier(), []);
@@ -73,54 +61,53 @@ export function useBankPayment(way: BankWay, navigation: AnyNavigation) {
   async function begin(): Promise<void> {
     const made = await payment.pay(setUp.paymentMethodCriteria);
     if (!made) return;
-    if (isPaid(made)) succeed();
+    // Vouchers may have paid for everything.
+    if (isPaid(made)) payment.succeed();
     else setPage(made.data.redirect_url);
   }
 
-  async function verify({ data }: PaymentResult): Promise<void> {
-    setVerifying(true);
-    const answer = await covered(async () => {
-      await delay(way.verifiesAfterMs);
-      const { keySuccess } = way;
-      const transactionID = data.transactionID ?? '';
-      const SendMail = Boolean(getState().booking.sendReservation.email);
-      return answerTo(dispatch(verificaitonTransactionID({ keySuccess, transactionID, SendMail })));
-    });
-    setVerifying(false);
-    if (answer && verificaiton_transaction_id_ok.match(answer)) succeed();
-  }
-
-  async function giveUp({ data }: PaymentResult): Promise<void> {
-    const { locator: reservationCode, cancellationToken } = data;
-    // What was booked before stays, and a new booking would keep the seats that the traveller wants to pay for anew.
-    const end =
-      isNewBooking(typeCall) && cancellationToken
-        ? cancelPayment({ reservationCode, cancellationToken, cancellationReason: 'Canceled by app' })
-        : clearPayment();
-    await covered(() => answerTo(dispatch(end)));
-    NavigationService.pop(navigation);
-    showNotPaid();
-  }
-
-  /** The bank has sent the traveller back. */
-  async function leaveBank(status: string): Promise<void> {
-    setPage(undefined);
-    const begun = openBankPayment(getState());
-    if (!begun) return;
-    if (status === SUCCESS) await verify(begun);
-    else if (await hasBankPaymentArrived(store)) succeed();
-    else if (status === CANCEL || status === FAIL) await giveUp(begun);
-    else if (status === PENDING) {
-      NavigationService.pop(navigation);
-      showAlert(translate('payment_awaited'));
-    }
-  }
-
   function confirm(): void {
-    const begun = openBankPayment(getState());
+    const begun = findBegun();
     if (begun) void resume(begun);
     else void payment.confirm(() => void begin());
   }
 
-  return { payment, page, confirm, leaveBank };
+  async function verify({ transactionID = '' }: PaymentResult['data']): Promise<void> {
+    const SendMail = Boolean(getState().booking.sendReservation.email);
+    const [answer] = await ask(verificaitonTransactionID({ keySuccess, transactionID, SendMail }));
+    if (answer && verificaiton_transaction_id_ok.match(answer)) payment.succeed();
+  }
+
+  async function giveUp({ locator: reservationCode, cancellationToken }: PaymentResult['data']) {
+    dispatch(paymentMayBeMade(false));
+    // A new booking would keep the seats that the traveller now wants to pay for anew; what was booked before stays.
+    if (isNewBooking(typeCall) && cancellationToken) {
+      const cancellationReason = 'Canceled by app';
+      await ask(cancelPayment({ reservationCode, cancellationToken, cancellationReason }));
+    } else dispatch(clearPayment());
+    leave();
+    showNotPaid();
+  }
+
+  /** The bank has sent the traveller back. */
+  async function comeBack(status: string): Promise<void> {
+    setPage(undefined);
+    const begun = findBegun();
+    if (!begun) return;
+    if (status === SUCCESS) {
+      dispatch(paymentMayBeMade(true));
+      await covered(() => delay(verifiesAfterMs));
+      await verify(begun.data);
+      return;
+    }
+    const isDone = await finishIfPaid();
+    if (isDone === false && (status === CANCEL || status === FAIL)) await giveUp(begun.data);
+    else if (!isDone && status === PENDING) {
+      dispatch(paymentMayBeMade(true));
+      leave();
+      showAlert(translate('payment_awaited'));
+    }
+  }
+
+  return { payment, page, confirm, comeBack };
 }

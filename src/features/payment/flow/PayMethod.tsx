@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { PaymentMethodDisplayingMode } from '@/app/core/constants/enums';
@@ -15,6 +15,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodItem';
 import { findMethodScreen } from './paymentMethodScreens';
+import { collectPaypalDevice, preparePaypal } from './paypalDevice';
 
 interface Props extends Pick<ModuleProps, 'navigation'> {
   /** What the airline offers on this page; shown is what the fares can be paid with, too. */
@@ -58,6 +59,7 @@ export function PayMethod(props: Props) {
     );
   });
   useReturn(props.cancelPaymentOrAncillary);
+  useEffect(() => void preparePaypal(), []);
 
   function open(method: PaymentMethodConfig) {
     const { key, lookupIdentifiers } = method;
@@ -69,8 +71,12 @@ export function PayMethod(props: Props) {
       inform('temp_condition', 'content_check_condition_payment', 'understand');
       return;
     }
-    const started = getState().payment.payment?.data.paymentTransactions[0]?.paymentMethod.identifier;
-    if (started && !lookupIdentifiers.includes(started)) dispatch(clearPayment());
+    const begun = getState().payment.payment;
+    const started = begun?.data.paymentTransactions[0]?.paymentMethod.identifier ?? '';
+    // While a bank awaits the money, the reservation system has a method of its own for it.
+    const isGoneOnWith = begun?.typePayment === key || lookupIdentifiers.includes(started);
+    if (begun && !isGoneOnWith) dispatch(clearPayment());
+    if (key === 'paypal') void collectPaypalDevice(dispatch);
     const screen = findMethodScreen(key);
     if (!screen) return;
     const params = { ...screen.paramsOf?.(method), ...(typeCall && { typeCall }) };

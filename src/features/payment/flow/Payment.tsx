@@ -3,6 +3,7 @@ import { TYPE_CALL } from '@/app/core/constants/enums';
 import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
+import { voucherDel } from '@/state/booking/actions';
 import { useAppStore } from '@/state/hooks';
 import { settleReturnedPayment } from '@/state/payment/returnedPayment';
 
@@ -19,6 +20,7 @@ export function Payment({ route, navigation }: Props) {
 
   async function settle() {
     if (await settleReturnedPayment(store)) {
+      store.dispatch(voucherDel());
       NavigationService.navigate('BookingSuccess', undefined, navigation);
     }
   }

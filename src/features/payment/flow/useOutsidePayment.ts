@@ -1,0 +1,56 @@
+import { useCallback, useEffect, useState } from 'react';
+import { getReservationDetails, getReservationDetailsSuccess } from '@/state/booking/actions';
+import { useAppStore } from '@/state/hooks';
+import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
+import { isPaid } from '@/state/payment/isPaid';
+import type { PaymentResult } from '@/state/payment/types';
+import { useAsk } from '@/state/useAsk';
+import { type PaymentScreen, usePayment } from './usePayment';
+
+interface Methods {
+  /** Identifier with which the reservation system knows the payment; the fee's stands in where it isn't offered. */
+  method: string;
+  /** Identifier of the method whose fee is asked for. */
+  feeMethod?: string;
+}
+
+/** What all payments have in common that are made outside the app, after the reservation. */
+export function useOutsidePayment(
+  screen: Pick<PaymentScreen, 'name' | 'kind'>,
+  { method, feeMethod = method }: Methods,
+) {
+  const { getState } = useAppStore();
+  const ask = useAsk();
+  const [setUp] = useState(() => {
+    const { payment, main } = getState();
+    return getDataInitPayment(payment.methods, method, feeMethod, main.ipAddress);
+  });
+  const payment = usePayment({ ...screen, dataMore: setUp.dataMore });
+  const { chooseMethod, succeed } = payment;
+
+  /** The payment that was sent and has come to no end: it is gone on with, and never sent again. */
+  const findBegun = useCallback((): PaymentResult | undefined => {
+    const begun = getState().payment.payment;
+    return begun && !isPaid(begun) ? begun : undefined;
+  }, [getState]);
+
+  useEffect(() => {
+    const { paymentMethod, paymentMethodCriteria, paymentMethodFetchProcessingFee } = setUp;
+    if (!findBegun()) chooseMethod(paymentMethod, paymentMethodCriteria, paymentMethodFetchProcessingFee);
+  }, [findBegun, chooseMethod, setUp]);
+
+  /** Leads to the success page if the reservation system has the money. Says whether it has, if that can be told. */
+  const finishIfPaid = useCallback(async (): Promise<boolean | undefined> => {
+    const begun = findBegun();
+    if (!begun) return undefined;
+    const [answer] = await ask(getReservationDetails({ reservationLocator: begun.data.locator }));
+    if (!answer || !getReservationDetailsSuccess.match(answer)) return undefined;
+    const isDone = isPaid(answer.payload.payment);
+    if (isDone) succeed();
+    return isDone;
+  }, [findBegun, ask, succeed]);
+
+  return { payment, setUp, ask, findBegun, finishIfPaid };
+}
+
+export type OutsidePayment = ReturnType<typeof useOutsidePayment>;

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { translate } from '@/app/core/translation';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+
+interface Props {
+  /** The picture of the payment method. */
+  icon?: string;
+  /** Shows the provider's page again; the payment goes on. */
+  onClose: () => void;
+}
+
+/** Lies over a provider's page while the payment comes to its end elsewhere. */
+export function ProcessingLayer({ icon, onClose }: Props) {
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <ActivityIndicator
+        image={icon ? { uri: icon } : undefined}
+        text={translate('payment_processing_warning')}
+      />
+      <PressableArea accessibilityLabel={translate('close')} onPress={onClose} style={styles.close}>
+        <Icon name="close" color={Colors.whiteColor} />
+      </PressableArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  close: { position: 'absolute', top: 0, right: 0, padding: 12, zIndex: 1 },
+});

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
+import { MainPage } from '@/app/pages/MainPage';
+import { PageAction } from '@/app/pages/PageAction';
+import { Background } from '@/ui/Background';
+import type { Payment } from '../flow/usePayment';
+
+interface Props {
+  route: object;
+  navigation: AnyNavigation;
+  payment: Payment;
+  /** The provider is being asked for its page. */
+  isBusy?: boolean;
+  onConfirm: () => void;
+  /** The provider's own page, once it is open. */
+  children: ReactNode;
+}
+
+/** What is to be paid, until the provider's page takes its place. */
+export function ProviderPage({ route, navigation, payment, isBusy = false, onConfirm, children }: Props) {
+  if (children) return <Background>{children}</Background>;
+  return (
+    <MainPage pageName={payment.pageName} navigation={navigation} route={route}>
+      <PageAction title={translate('confirm')} disabled={payment.isBusy || isBusy} onPress={onConfirm} />
+    </MainPage>
+  );
+}

@@ -1,0 +1,23 @@
+import type { Feature } from '@/app/registry';
+import { fromTripScript } from '@/features/common/lazyScripts';
+import type { FlowParams } from '../flow/flowOf';
+
+/** Key of the payment method's configuration: one screen serves several providers. */
+type ProviderParams = FlowParams & { paymentMethodType: string };
+
+declare module '@/app/core/routes' {
+  interface Routes {
+    PaymentExternalWithIframe: ProviderParams & { title?: string };
+    PaymentPayPal: ProviderParams;
+    PaymentThirdParty: ProviderParams;
+  }
+}
+
+/** Payments on the page of a provider: gateways, PayPal, and banks that take a form. */
+export const providerPaymentFeature: Feature = {
+  screens: {
+    PaymentExternalWithIframe: fromTripScript('PaymentExternalWithIframe'),
+    PaymentPayPal: fromTripScript('PaymentPayPal'),
+    PaymentThirdParty: fromTripScript('PaymentThirdParty'),
+  },
+};

@@ -1,0 +1,44 @@
+import { get } from 'react-hook-form';
+import { convertIso2ToIso3CountryCode, countriesToIos2 } from '@/app/core/constants/countries';
+import type { ExtraDataMappingRule } from '@/app/core/parameters';
+import type { PaymentResult } from '@/state/payment/types';
+
+type Fields = Record<string, string | undefined>;
+
+/** The form by which a traveller gets to the bank. */
+export interface BankForm {
+  postURL: string;
+  postParameters: Fields;
+}
+
+export const formOf = ({ data }: PaymentResult): BankForm | undefined =>
+  (data.paymentTransactions[0]?.paymentMethodCriteria as { thirdParty?: BankForm } | null | undefined)
+    ?.thirdParty;
+
+/** Each bank names the code of a country that it wants by one of these fields. */
+function findCountry(code: string): Record<string, string> | undefined {
+  const alpha3 = code.length === 2 ? convertIso2ToIso3CountryCode(code) : code;
+  const alpha2 = alpha3 && countriesToIos2[alpha3];
+  return alpha2 ? { alpha2, alpha3 } : undefined;
+}
+
+/** Adds what the bank wants to know of the first passenger. What isn't known takes away what the form had. */
+export function fillForm(
+  postParameters: Fields,
+  passenger: object | undefined,
+  { commonFields = {}, specialFields = {} }: ExtraDataMappingRule = {},
+): Fields {
+  if (!passenger) return postParameters;
+  const filled = { ...postParameters };
+  for (const [field, source] of Object.entries(commonFields)) filled[field] = get(passenger, source);
+  const { country } = specialFields;
+  const record = country && findCountry(String(get(passenger, country.src) ?? ''));
+  if (record) filled[country.dest] = record[country.destFormat ?? ''];
+  return filled;
+}
+
+export const encodeForm = (fields: Fields) =>
+  Object.entries(fields)
+    .filter((field): field is [string, string] => field[1] !== undefined && field[1] !== null)
+    .map((field) => field.map(encodeURIComponent).join('='))
+    .join('&');

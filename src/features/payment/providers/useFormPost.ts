@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { getParam } from '@/app/core/facade';
+import { translate } from '@/app/core/translation';
+import { systemLinks } from '@/platform/linking/linking';
+import { useAppStore } from '@/state/hooks';
+import {
+  getThirdPartyPaymentStatus,
+  getThirdPartyPaymentStatusSuccess,
+  paymentMayBeMade,
+} from '@/state/payment/actions';
+import { isPaid } from '@/state/payment/isPaid';
+import type { PaymentResult } from '@/state/payment/types';
+import { useConfirm } from '../flow/useConfirm';
+import { type BankForm, encodeForm, fillForm, formOf } from './formPost';
+import { tellEnd, tellUnpaid } from './messages';
+import { readAddress } from './readAddress';
+import { useProviderPayment } from './useProviderPayment';
+import { useWayOut } from './useWayOut';
+
+const SCREEN = { name: 'PaymentThirdParty', kind: 'payment_third_party' } as const;
+
+/** Makes the reservation, brings the traveller to the bank by the form that comes with it, and asks how it ended. */
+export function useFormPost(methodKey: string) {
+  const { dispatch } = useAppStore();
+  const provider = useProviderPayment(SCREEN, methodKey);
+  const { payment, setUp, ask, findBegun } = provider;
+  const [form, setForm] = useState<BankForm>();
+  const [isProcessing, setProcessing] = useState(false);
+  const leave = useWayOut(provider, { isGuarded: Boolean(form) });
+
+  const confirm = useConfirm(provider, (begun) => {
+    const received = formOf(begun);
+    if (!received) {
+      tellUnpaid(begun.data.locator, leave);
+      return;
+    }
+    const rule = getParam(`payment_extra_data_mapping_rule_${methodKey}`);
+    const [passenger] = begun.data.passengers;
+    setForm({ ...received, postParameters: fillForm(received.postParameters, passenger, rule) });
+  });
+
+  /** The bank says that it was paid. Only the reservation system knows. */
+  async function checkStatus({ data: { locator } }: PaymentResult): Promise<void> {
+    dispatch(paymentMayBeMade(true));
+    const referenceNumber = form?.postParameters.reference_number ?? '';
+    const [answer] = await ask(
+      getThirdPartyPaymentStatus({
+        paymentMethodIdentifier: methodKey,
+        reservationLocator: locator,
+        referenceNumber,
+      }),
+    );
+    if (!answer) return;
+    if (getThirdPartyPaymentStatusSuccess.match(answer) && isPaid(answer.payload.payment)) payment.succeed();
+    else tellUnpaid(locator, leave);
+  }
+
+  function mayLoad(address: string): boolean {
+    if (!/^(https?|about):/i.test(address)) {
+      // The bank's own app goes on from here.
+      systemLinks.open(address).then(
+        () => setProcessing(true),
+        () => undefined,
+      );
+      return false;
+    }
+    const { page, parameters } = readAddress(address);
+    if (page === 'timeout') {
+      tellEnd(translate('timeout_transaction'), leave);
+      return false;
+    }
+    const begun = findBegun();
+    const isPaidThere = parameters?.get('txtOrsinaResultDesc') === 'SUCCESS';
+    if (page === 'payment-result' && isPaidThere && begun) void checkStatus(begun);
+    return true;
+  }
+
+  function onLoaded(address: string): void {
+    const end = getParam(`payment_third_party_configs_${methodKey}`)?.successCallbackUrl;
+    if (end && address.startsWith(end)) setProcessing(true);
+  }
+
+  return {
+    payment,
+    icon: setUp.icon,
+    source: form && { uri: form.postURL, body: encodeForm(form.postParameters) },
+    isProcessing,
+    showPage: () => setProcessing(false),
+    confirm,
+    mayLoad,
+    onLoaded,
+  };
+}

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
+import { PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL } from '@/app/core/constants/partnerPages';
+import { dayjs } from '@/app/core/dates';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
+import { useAppStore } from '@/state/hooks';
+import {
+  checkExternal3rdPartyPaymentResult,
+  checkExternal3rdPartyPaymentResultSuccess,
+  getExternal3rdPartyPaymentToken,
+  getExternal3rdPartyPaymentTokenSuccess,
+  paymentMayBeMade,
+} from '@/state/payment/actions';
+import type { ExternalPaymentResponse, PaymentResult } from '@/state/payment/types';
+import { useConfirm } from '../flow/useConfirm';
+import { tellEnd, tellUnpaid } from './messages';
+import { useProviderPayment } from './useProviderPayment';
+import { useWayOut } from './useWayOut';
+
+const SCREEN = { name: 'PaymentExternalWithIframe', kind: 'payment_external_3rd_party' } as const;
+
+const isExpired = ({ paymentExpiry }: ExternalPaymentResponse) =>
+  Boolean(paymentExpiry) && !dayjs().isBefore(paymentExpiry);
+
+/**
+ * Makes the reservation, has the gateway open a page for its payment, and believes only the reservation system.
+ * What was begun once is taken up again, never sent a second time.
+ */
+export function useGateway(methodKey: string, navigation: AnyNavigation) {
+  const { getState, dispatch } = useAppStore();
+  const provider = useProviderPayment(SCREEN, methodKey);
+  const { payment, setUp, ask, findBegun, finishIfPaid } = provider;
+  const [page, setPage] = useState<ExternalPaymentResponse>();
+  /** A browser empties the frame when the page comes back; a new one shows the page again. */
+  const [returns, setReturns] = useState(0);
+  const [isAwaited, setAwaited] = useState(false);
+  const leave = useWayOut(provider, {
+    isGuarded: Boolean(page) && !isAwaited,
+    isOver: () => Boolean(page && isExpired(page)),
+  });
+
+  const confirm = useConfirm(provider, async (begun) => {
+    const present = getState().payment.paymentExternalWithIframeToken;
+    if (present && !isExpired(present)) {
+      setPage(present);
+      return;
+    }
+    const paymentMethodIdentifier = setUp.identifier;
+    const [answer] = await ask(getExternal3rdPartyPaymentToken({ ...begun, paymentMethodIdentifier }));
+    if (answer && getExternal3rdPartyPaymentTokenSuccess.match(answer) && !isExpired(answer.payload)) {
+      setPage(answer.payload);
+    }
+  });
+
+  /** Whatever the gateway says: only its own records and the reservation count. */
+  async function awaitResult({ data }: PaymentResult): Promise<void> {
+    setAwaited(true);
+    dispatch(paymentMayBeMade(true));
+    const paymentId = data.velaMetadata?.externalPayment?.paymentId ?? '';
+    const [answer] = await ask(checkExternal3rdPartyPaymentResult({ paymentId }));
+    if (!answer || !checkExternal3rdPartyPaymentResultSuccess.match(answer)) return;
+    const { paymentStep } = answer.payload;
+    if (paymentStep === Step.Cancelled || paymentStep === Step.Declined) dispatch(paymentMayBeMade(false));
+    if (paymentStep === Step.Cancelled) leave();
+    else if (!(await finishIfPaid())) tellUnpaid(data.locator, leave);
+  }
+
+  function comeBack({ paymentStatus, paymentCancelledByUser }: Record<string, string>): void {
+    const begun = findBegun();
+    if (!begun) return;
+    setReturns((count) => count + 1);
+    const status = paymentCancelledByUser === 'true' ? 'cancelled' : paymentStatus;
+    if (status !== 'cancelled' && status !== 'failed' && status !== 'expired') {
+      void awaitResult(begun);
+      return;
+    }
+    dispatch(paymentMayBeMade(false));
+    if (status === 'cancelled') leave();
+    else if (status === 'failed') tellEnd(translate('declined_transaction'), leave, 'ok');
+    else tellEnd(translate('timeout_transaction'), () => NavigationService.goBack(navigation));
+  }
+
+  /** The gateway comes back to an address that only the app understands. */
+  function mayLoad(parameters: Record<string, string>, address: string): boolean {
+    const isReturn = address.startsWith(PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL);
+    if (isReturn) comeBack(parameters);
+    return !isReturn;
+  }
+
+  return { payment, identifier: setUp.identifier, page, returns, confirm, mayLoad, leave };
+}
