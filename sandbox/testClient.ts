@@ -41,6 +41,7 @@ export function connect() {
 export const methods = {
   mastercard: { key: 'payment-method-mc', identifier: 'MC', description: 'Mastercard' },
   visa: { key: 'payment-method-vi', identifier: 'VI', description: 'Visa' },
+  maya: { key: 'payment-method-maya', identifier: 'MAYA', description: 'Maya' },
   voucher: { key: 'payment-method-vo', identifier: 'VO', description: 'Voucher' },
 };
 

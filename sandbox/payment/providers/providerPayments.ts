@@ -43,13 +43,16 @@ function openProviderPayment(
 export const findProviderPayment = ({ providerPayments }: SandboxState, id: unknown) =>
   providerPayments.find((payment) => payment.id === id);
 
+const isDue = ({ reservation, units }: ProviderPayment) =>
+  !reservation.cancellation && balanceOf(reservation) >= units;
+
 /** Nobody pays twice, nor for a booking that has ended. */
-export const isOpen = ({ step, reservation, units }: ProviderPayment) =>
-  step !== 'Paid' && !reservation.cancellation && balanceOf(reservation) >= units;
+export const isOpen = (payment: ProviderPayment) =>
+  payment.step !== 'Paid' && payment.step !== 'Processing' && isDue(payment);
 
 /** The money reaches the airline. */
 export function takeMoney(payment: ProviderPayment): void {
-  if (!isOpen(payment)) return;
+  if (!isDue(payment)) return;
   payment.step = 'Paid';
   receive(payment.reservation, [{ method: payment.method, units: payment.units }]);
 }

@@ -50,6 +50,7 @@ export interface PassengerJourneyDetail {
   key: string;
   bookingKey: string;
   fareClass?: { code?: string; description: string };
+  cabinClass?: { code: string };
   fareType?: { identifier: string; description?: string };
   passenger: Reference;
 }
