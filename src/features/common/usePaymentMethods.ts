@@ -1,20 +1,31 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
-import { fetchPayment, paymentMethod_ok } from '@/state/payment/actions';
+import {
+  fetchMultiCityBookingPaymentMethods,
+  fetchMultiCityBookingPaymentMethodsOk,
+  fetchPayment,
+  paymentMethod_ok,
+} from '@/state/payment/actions';
 import { useAsk } from '@/state/useAsk';
 
-interface FareKeys {
-  bookingKeyDeparture: string;
-  bookingKeyArrival?: string;
+/** Of the way out and the way back, or of each of many flights. */
+type FareKeys = { bookingKeyDeparture: string; bookingKeyArrival?: string } | string[];
+
+function methodsIn(answer: UnknownAction) {
+  if (paymentMethod_ok.match(answer)) return answer.payload.paymentMethods;
+  return fetchMultiCityBookingPaymentMethodsOk.match(answer) ? answer.payload : undefined;
 }
 
 /** Asks how fares can be paid and goes on with the answer; without one the traveller can press again. */
 export function usePaymentMethods() {
   const ask = useAsk();
   return async function askForMethods(keys: FareKeys, goOn: () => void): Promise<void> {
-    const [answer] = await ask(fetchPayment(keys));
-    if (!answer || !paymentMethod_ok.match(answer)) return;
-    if (answer.payload.paymentMethods.length) goOn();
+    const question = Array.isArray(keys) ? fetchMultiCityBookingPaymentMethods(keys) : fetchPayment(keys);
+    const [answer] = await ask(question);
+    const methods = answer && methodsIn(answer);
+    if (!methods) return;
+    if (methods.length) goOn();
     else {
       const content = translate('no_payment_methods');
       const actionRight = () => void askForMethods(keys, goOn);

@@ -122,7 +122,7 @@ describe('days that are loaded later', () => {
 });
 
 describe('a multi-city booking', () => {
-  it('moves the later flights up when one is taken out', () => {
+  it('keeps the other flights in their places when one is taken out', () => {
     const chosen = ['a', 'b', 'c'].map((key, flightIndex) =>
       selectMultiCityBookingFlight({ flightIndex, data: flight(key) }),
     );
@@ -131,7 +131,7 @@ describe('a multi-city booking', () => {
       selectMultiCityBookingFlight({ flightIndex: 1 }),
       selectMultiCityBookingFlight({ flightIndex: 5 }),
     ).multiCityBooking;
-    expect(selectedFlights.map(({ key }) => key)).toEqual(['a', 'c']);
+    expect(selectedFlights.map((chosen) => chosen?.key)).toEqual(['a', undefined, 'c']);
   });
 
   it('takes over what was searched, also after a finished round trip', () => {

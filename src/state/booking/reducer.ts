@@ -316,8 +316,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     })
     .addCase(selectMultiCityBookingFlight, (state, { payload: { flightIndex, data } }) => {
       const { selectedFlights } = state.multiCityBooking;
-      if (data) selectedFlights[flightIndex] = data;
-      else selectedFlights.splice(flightIndex, 1);
+      if (data || selectedFlights[flightIndex]) selectedFlights[flightIndex] = data;
     })
     .addCase(setMultiCityBookingTravelOptionNavigationKey, (state, { payload }) => {
       for (const leg of state.multiCityBooking.travelOptions) {

@@ -51,8 +51,9 @@ async function findLegs(search: MultiCitySearch, { main }: RootState) {
       options: await searchReservationSystem({ ...request, daysBeforeDeparture }, main.bookingCompanyKey),
     })),
   );
-  if (legs.some(({ options }) => !options.length)) {
-    showAlert(translate('flight_not_found'));
+  const empty = legs.findIndex(({ options }) => !options.length);
+  if (empty >= 0) {
+    showAlert(`${translate('flying')} ${empty + 1}: ${translate('flight_not_found')}`);
     return undefined;
   }
   return fetchMultiCityBookingTravelOptionsOk(

@@ -111,6 +111,8 @@ export interface ContactInformation {
 export interface PassengerServiceRequest {
   serviceRequest: { key?: string; code: string; description?: string };
   notes?: string;
+  /** From 1; without it, for the whole trip. */
+  journeys?: { index: number }[];
 }
 
 // --- Search ---
@@ -315,7 +317,8 @@ export interface MultiCitySearch {
 export interface MultiCityBooking {
   cityPairs: MultiCityBookingCityPair[];
   travelOptions: MultiCityLegCalendar[];
-  selectedFlights: SelectedFlight[];
+  /** By position in the trip; a flight that was given up leaves its place free. */
+  selectedFlights: (SelectedFlight | undefined)[];
 }
 
 // --- Reservation requests ---

@@ -1,5 +1,10 @@
 import { createReducer, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
-import { setArrivalFly, setDepartureFly } from '../booking/actions';
+import {
+  fetchMultiCityBookingTravelOptions,
+  selectMultiCityBookingFlight,
+  setArrivalFly,
+  setDepartureFly,
+} from '../booking/actions';
 import type { SelectedFlight } from '../booking/types';
 import { clear_reservation } from '../checkIn/actions';
 import { get_reservation, get_reservation_detail_history, setEditFlight } from '../myBooking/actions';
@@ -57,6 +62,13 @@ const noMultiCityServices = (): MultiCityServices => ({
   chosenSeatsCache: [],
   loadingSeats: false,
   passengerHasSelectedAncillary: {},
+});
+
+/** Unlike an opened reservation, a new booking holds nothing yet. */
+const nothingBooked = (): MultiCityServices => ({
+  ...noMultiCityServices(),
+  chosenAncillariesCache: undefined,
+  chosenSeatsCache: undefined,
 });
 
 const initialState = (): ServiceState => ({
@@ -243,11 +255,16 @@ export const serviceReducer = createReducer(initialState, (builder) => {
 
     .addCase(setDepartureFly, keepExtrasOf('departureFlight'))
     .addCase(setArrivalFly, keepExtrasOf('arrivalFlight'))
-    .addCase(chooseFlight, (state) => {
+    .addCase(selectMultiCityBookingFlight, (state, { payload: { flightIndex, data } }) => {
+      const offers = state.multiCityBooking.ancillaries[flightIndex]?.ancillaries;
+      // A flight that is only given up takes its extras along; they are back with the same fare.
+      if (!data || !offers || offers.bookingKey?.includes(data.fareOption.bookingKey)) return;
+      state.multiCityBooking = nothingBooked();
+      state.CardInsurance = {};
+    })
+    .addMatcher(isAnyOf(chooseFlight, fetchMultiCityBookingTravelOptions), (state) => {
       startTrip(state);
-      // Unlike an opened reservation, a new booking holds nothing yet.
-      state.multiCityBooking.chosenAncillariesCache = undefined;
-      state.multiCityBooking.chosenSeatsCache = undefined;
+      state.multiCityBooking = nothingBooked();
     })
     .addMatcher(isAnyOf(getSeat, getSeatMMB, getSeatCheckin), (state) => {
       state.awaitedSeatMaps += 1;

@@ -7,7 +7,8 @@ import { FlightListType, getPayloadBooking } from '@/state/booking/searchRequest
 import type { TravelOption } from '@/state/booking/types';
 import type { RootState } from '@/state/rootState';
 
-const currencyOf = ({ booking }: RootState) => booking.cache_booking?.currencyCode;
+const searchOf = ({ booking }: RootState) => booking.cache_booking;
+const currencyOf = (state: RootState) => searchOf(state)?.currencyCode;
 
 const loadDayOf =
   (type: FlightListType) =>
@@ -36,7 +37,7 @@ export const outbound: FlightDirection = {
   choose: setDepartureFly,
   currencyOf,
   loadDay: loadDayOf(FlightListType.Outbound),
-  analyticsList: 'Outbound',
+  analytics: { list: 'Outbound', searchOf, countsViews: true },
 };
 
 export const wayBack: FlightDirection = {
@@ -48,5 +49,5 @@ export const wayBack: FlightDirection = {
   currencyOf,
   loadDay: loadDayOf(FlightListType.Return),
   isRefused: isTooEarly,
-  analyticsList: 'Return',
+  analytics: { list: 'Return', searchOf, countsViews: true },
 };

@@ -6,5 +6,6 @@ export const flightListsFeature: Feature = {
   modules: {
     FlightListBooking: fromTripScript('DepartureListFLight'),
     ReturnTripListBooking: fromTripScript('ReturnListFlight'),
+    MultiCityBookingFlightList: fromTripScript('MultiCityBookingFlightList'),
   },
 };

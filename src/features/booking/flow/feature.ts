@@ -1,14 +1,16 @@
 import type { StackOf } from '@/app/core/routes';
 import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { MultiCityBookingFlightsParams } from '../multiCity/MultiCityBookingFlights';
 import type { PassengerInfoParams } from './PassengerInfo';
 
 declare module '@/app/core/routes' {
   interface Routes {
-    Booking: StackOf<Pick<Routes, 'FlightCheapest' | 'Flights'>>;
+    Booking: StackOf<Pick<Routes, 'FlightCheapest' | 'Flights' | 'MultiCityBookingFlights'>>;
     FlightCheapest: { payload: unknown };
     Flights: { pageName?: string } | undefined;
     FlightArrival: { pageName?: string } | undefined;
+    MultiCityBookingFlights: MultiCityBookingFlightsParams;
     ConfirmFlight: undefined;
     PassengerInfo: PassengerInfoParams | undefined;
     ServiceBooking: { pageName?: string; key?: string; initialAncillaryItem?: string } | undefined;
@@ -24,6 +26,7 @@ export const bookingFeature: Feature = {
     FlightCheapest: PageStep,
     Flights: PageStep,
     FlightArrival: PageStep,
+    MultiCityBookingFlights: fromTripScript('MultiCityBookingFlights'),
     ConfirmFlight: fromTripScript('ConfirmFlight'),
     PassengerInfo: fromTripScript('PassengerInfo'),
     ServiceBooking: PageStep,
@@ -31,6 +34,7 @@ export const bookingFeature: Feature = {
   },
   modules: {
     BookingHeader: fromTripScript('HeaderBooking'),
+    MultiCityBookingHeader: fromTripScript('HeaderBooking'),
     FlightConfirmationModule: fromTripScript('ConfirmFlightGroup'),
   },
 };

@@ -6,9 +6,11 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
-import { getFlightTypes } from '@/app/core/trips';
-import { selectTripAirport } from '@/state/booking/tripAirports';
+import { BookingType, getFlightTypes } from '@/app/core/trips';
+import { selectLegAirport, selectTripAirport } from '@/state/booking/tripAirports';
 import { useAppSelector } from '@/state/hooks';
+import type { RootState } from '@/state/rootState';
+import { journeysOf } from '@/state/trip/journeys';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -37,18 +39,39 @@ function Place({ icon, color, label, airport }: PlaceProps) {
   );
 }
 
+/** Where the trip goes; of many flights the one whose turn it is, or else how many there are. */
+function Places({ flightIndex }: Pick<Props, 'flightIndex'>) {
+  const isMultiCity = useAppSelector(({ booking }) => booking.type === BookingType.MultiCity);
+  const flightCount = useAppSelector(({ booking }) => booking.multiCityBooking.travelOptions.length);
+  const airportOf = (end: 'from' | 'to') => (state: RootState) =>
+    isMultiCity ? selectLegAirport(state, flightIndex ?? 0, end) : selectTripAirport(state, end);
+  const from = useAppSelector(airportOf('from'));
+  const to = useAppSelector(airportOf('to'));
+
+  if (isMultiCity && flightIndex === undefined) {
+    return <AppText style={styles.count}>{`${flightCount} ${translate('city_pairs')}`}</AppText>;
+  }
+  const { iconFromColor, iconToColor } = headerBooking;
+  return (
+    <>
+      <Place icon="radio_button_checked" color={iconFromColor} label="departure" airport={from} />
+      <Place icon="location" color={iconToColor} label="arrival" airport={to} />
+    </>
+  );
+}
+
 interface Props {
   progressNumber?: number;
+  /** Of many flights the one that the page is about, from 0. */
+  flightIndex?: number;
   navigation?: AnyNavigation;
 }
 
 /** What is being booked, for how much, and how far the traveller has come; it stays in sight at every step. */
-export function HeaderBooking({ progressNumber, navigation }: Props) {
-  const from = useAppSelector((state) => selectTripAirport(state, 'from'));
-  const to = useAppSelector((state) => selectTripAirport(state, 'to'));
+export function HeaderBooking({ progressNumber, flightIndex, navigation }: Props) {
   const pax = useAppSelector(({ booking }) => booking.pax);
   const type = useAppSelector(({ booking }) => booking.type);
-  const hasFare = useAppSelector(({ booking }) => Boolean(booking.departureFlight?.fareOption));
+  const hasFare = useAppSelector((state) => journeysOf(state).length > 0);
   const total = useAppSelector(({ payment }) => payment.totalPrice);
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
 
@@ -63,13 +86,7 @@ export function HeaderBooking({ progressNumber, navigation }: Props) {
           <AppText numberOfLines={1} style={styles.title}>
             {`${trip} | ${getStringPassenger(pax)}`}
           </AppText>
-          <Place
-            icon="radio_button_checked"
-            color={headerBooking.iconFromColor}
-            label="departure"
-            airport={from}
-          />
-          <Place icon="location" color={headerBooking.iconToColor} label="arrival" airport={to} />
+          <Places flightIndex={flightIndex} />
         </>
       )}
       <PressableArea
@@ -104,6 +121,7 @@ const styles = StyleSheet.create({
     color: headerBooking.textColor,
   },
   place: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  count: { fontSize: Dimensions.textSmall, color: headerBooking.placeTextColor },
   placeText: { flex: 1, fontSize: Dimensions.textSmall, color: headerBooking.placeTextColor },
   total: {
     flexDirection: 'row',

@@ -13,7 +13,7 @@ import { useHeaderFold, WithHeaderFold } from './headerFold';
 const headerCodes = ['BookingHeader', 'MultiCityBookingHeader'];
 
 /** Their lists are long and scroll by themselves, between the header and the foot of the screen. */
-const listPages = ['OptionPremora', 'OptionPremoraReturnTrip'];
+const listPages = ['OptionPremora', 'OptionPremoraReturnTrip', 'MultiCityBookingFlights'];
 
 interface Props {
   pageName: string;
@@ -40,12 +40,12 @@ export function MainPageBooking(props: Props) {
   if (!page) return <NotFound />;
 
   const slots = page.showAllGroupPages ?? [];
-  const hasHeader = headerCodes.includes(slots[0]?.moduleTitleCode ?? '');
+  const headerCode = headerCodes.find((code) => code === slots[0]?.moduleTitleCode);
   const fillsScreen = listPages.includes(pageName);
 
   const modules = (
     <PageSlots
-      slots={hasHeader ? slots.slice(1) : slots}
+      slots={headerCode ? slots.slice(1) : slots}
       navigation={navigation}
       route={route}
       propsOf={(code) => moduleProps[code] ?? (headerCodes.includes(code) ? { progressNumber } : undefined)}
@@ -57,7 +57,13 @@ export function MainPageBooking(props: Props) {
     <Background>
       <WithPageAction>
         <WithHeaderFold>
-          {hasHeader && <HeaderBooking progressNumber={progressNumber} navigation={navigation} />}
+          {headerCode && (
+            <HeaderBooking
+              progressNumber={progressNumber}
+              navigation={navigation}
+              {...moduleProps[headerCode]}
+            />
+          )}
           {fillsScreen ? (
             <View style={styles.fill}>{modules}</View>
           ) : (

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { showModal } from '@/app/core/facade';
+import type { AirportRecord } from '@/app/core/records/reference';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { BootSheet, type BootSheetHandle } from '@/ui/sheets/BootSheet';
@@ -28,6 +29,9 @@ interface Props extends Omit<TitleValueFieldProps, 'title' | 'value' | 'onPress'
   titleMainRight?: string;
   /** The trip being changed in manage booking, not the one of the search form. */
   isMMB?: boolean;
+  /** In place of both of these trips; null while it isn't chosen yet. */
+  departureAirport?: AirportRecord | null;
+  arrivalAirport?: AirportRecord | null;
   /** Which days can be chosen; base fares show only beside the days with flights. */
   calendarMode?: CalendarMode;
   /** The day that the field shows: `value`, else `initDate`. */
@@ -38,7 +42,9 @@ interface Props extends Omit<TitleValueFieldProps, 'title' | 'value' | 'onPress'
   /** Names the day that the field shows. */
   valueTitle?: string;
   /** Told the chosen days when the sheet is confirmed. */
-  onPressButton: (start?: Date, end?: Date) => void;
+  onPressButton?: (start?: Date, end?: Date) => void;
+  /** Told them after every tap. */
+  onDateChange?: (dates: ChosenDates) => void;
   /** The sheet stays open until a last day is chosen too. */
   requireToDate?: boolean;
   /** Stands in place of the field. */
@@ -59,12 +65,15 @@ export function SelectDateSheet({
   titleMainLeft,
   titleMainRight,
   isMMB = false,
+  departureAirport,
+  arrivalAirport,
   calendarMode = 'available_flights_only',
   value,
   initDate,
   title,
   valueTitle,
   onPressButton,
+  onDateChange,
   requireToDate = false,
   renderBase,
   style,
@@ -73,9 +82,11 @@ export function SelectDateSheet({
   const sheet = useRef<BootSheetHandle>(null);
   /** What the calendar has reported since the sheet opened. */
   const reported = useRef<ChosenDates | undefined>(undefined);
-  const hasBothAirports = useAppSelector(({ main }) =>
+  const isTripComplete = useAppSelector(({ main }) =>
     isMMB ? !!main.myBookingFrom && !!main.myBookingTo : !!main.bookingFrom && !!main.bookingTo,
   );
+  const hasOwnTrip = departureAirport !== undefined || arrivalAirport !== undefined;
+  const hasBothAirports = hasOwnTrip ? !!departureAirport && !!arrivalAirport : isTripComplete;
   const shownDate = value ?? initDate;
 
   function openFromField(open: () => void) {
@@ -97,7 +108,7 @@ export function SelectDateSheet({
       return;
     }
     sheet.current?.close();
-    onPressButton(startDate, endDate);
+    onPressButton?.(startDate, endDate);
   }
 
   return (
@@ -128,6 +139,7 @@ export function SelectDateSheet({
           changes={changes}
           onDateChange={(dates) => {
             reported.current = dates;
+            onDateChange?.(dates);
           }}
           typeFlight={typeFlight}
           calendarMode={calendarMode}
@@ -139,6 +151,8 @@ export function SelectDateSheet({
           titleMainLeft={titleMainLeft}
           titleMainRight={titleMainRight}
           isMMB={isMMB}
+          departureAirport={departureAirport ?? undefined}
+          arrivalAirport={arrivalAirport ?? undefined}
         />
       )}
     />

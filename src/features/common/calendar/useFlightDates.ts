@@ -63,8 +63,9 @@ export function useFlightDates(from: End, to: End): FlightDates {
     days,
     asOf: toTime(timestamp),
     isLoading,
-    // The choice of a pair empties the timestamp, and only an answer fills it.
-    hasFailed: timestamp === null && !isLoading,
+    // The choice of a trip empties the timestamp, and only an answer fills it. One that the search form doesn't
+    // know has no days at all until then.
+    hasFailed: !isLoading && (timestamp === null || (!!there && !outbound)),
     reload,
   };
 }

@@ -1,5 +1,10 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { SelectedFlight, TravelOption, TravelOptionCalendar } from '@/state/booking/types';
+import type {
+  BookingSearchRequest,
+  SelectedFlight,
+  TravelOption,
+  TravelOptionCalendar,
+} from '@/state/booking/types';
 import type { EmptyRecord } from '@/state/emptyRecord';
 import type { RootState } from '@/state/rootState';
 
@@ -7,6 +12,8 @@ import type { RootState } from '@/state/rootState';
 export interface FlightDirection {
   /** Translation key. */
   title: string;
+  /** Follows the title where a trip has many flights: "2/3". */
+  number?: string;
   /** Whose seats are shown before a fare is chosen. */
   isReturn: boolean;
   calendarOf: (state: RootState) => TravelOptionCalendar | EmptyRecord | null | undefined;
@@ -19,7 +26,11 @@ export interface FlightDirection {
   /** Keeps a flight from being taken, and tells the traveller why. */
   isRefused?: (option: TravelOption, state: RootState) => boolean;
   /** Only new bookings are counted. */
-  analyticsList?: 'Outbound' | 'Return';
+  analytics?: {
+    list: 'Outbound' | 'Return';
+    searchOf: (state: RootState) => BookingSearchRequest | null | undefined;
+    countsViews: boolean;
+  };
   /** Leaves out fare families that are sold out. */
   filterFare?: boolean;
 }

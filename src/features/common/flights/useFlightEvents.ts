@@ -11,18 +11,17 @@ import { useAppStore } from '@/state/hooks';
 import type { FlightDirection } from './flightDirection';
 
 /** Tells the airline which flights were seen, opened and put into the booking. */
-export function useFlightEvents({ analyticsList, chosenOf }: FlightDirection) {
+export function useFlightEvents({ analytics, chosenOf }: FlightDirection) {
   const { getState } = useAppStore();
 
   return useMemo(() => {
-    if (!analyticsList) return undefined;
+    if (!analytics) return undefined;
+    const { list, searchOf, countsViews } = analytics;
     const listId = () => {
-      const [from, to] = getState().booking.cache_booking?.cityPair.split('-') ?? [];
-      return analyticsList === 'Return'
-        ? analyticsListId(analyticsList, to, from)
-        : analyticsListId(analyticsList, from, to);
+      const [from, to] = searchOf(getState())?.cityPair.split('-') ?? [];
+      return list === 'Return' ? analyticsListId(list, to, from) : analyticsListId(list, from, to);
     };
-    const currency = () => getState().booking.cache_booking?.currencyCode ?? '';
+    const currency = () => searchOf(getState())?.currencyCode ?? '';
     const cartChange = (option: TravelOption, fare: FareOption) => {
       const { type, pax } = getState().booking;
       const { item, value } = mapToAnalyticsCartItemData(option, fare, type, pax) ?? {};
@@ -31,6 +30,7 @@ export function useFlightEvents({ analyticsList, chosenOf }: FlightDirection) {
 
     return {
       seen(options: readonly TravelOption[]): void {
+        if (!countsViews) return;
         const items = options.map(mapToAnalyticsListItem).filter((item) => item !== undefined);
         AnalyticsService.logViewItemList(listId(), items);
       },
@@ -45,5 +45,5 @@ export function useFlightEvents({ analyticsList, chosenOf }: FlightDirection) {
         AnalyticsService.logAddToCart(cartChange(option, fare));
       },
     };
-  }, [getState, analyticsList, chosenOf]);
+  }, [getState, analytics, chosenOf]);
 }

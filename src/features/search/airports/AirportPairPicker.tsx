@@ -3,7 +3,7 @@ import type { AirportRecord } from '@/app/core/records/reference';
 import { translate } from '@/app/core/translation';
 import { getArrivalByDepartureCode, setArrival, setDeparture } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { TripAirports } from './TripAirports';
+import { TripAirports, type TripEnd } from './TripAirports';
 
 interface Props {
   onDepartureAirportSelected: (airport: AirportRecord) => void;
@@ -13,6 +13,8 @@ interface Props {
   /** Where the choice starts without those of the search. */
   departureAirport?: AirportRecord | null;
   arrivalAirport?: AirportRecord | null;
+  /** The end that is chosen first; without it the one that is missing. */
+  initialEnd?: TripEnd;
 }
 
 /** Both airports of a trip, for a sheet. */
@@ -22,6 +24,7 @@ export function AirportPairPicker({
   shouldUseStoreData = true,
   departureAirport,
   arrivalAirport,
+  initialEnd,
 }: Props) {
   const dispatch = useAppDispatch();
   const searchedFrom = useAppSelector(({ booking }) => booking.from);
@@ -58,7 +61,8 @@ export function AirportPairPicker({
     <TripAirports
       from={from}
       to={to}
-      initialEnd={from && !to ? 'destination' : 'origin'}
+      // Where the trip can go is only known once it has an origin.
+      initialEnd={from && (!to || initialEnd === 'destination') ? 'destination' : 'origin'}
       destinationTitle={translate('arrival')}
       onChooseOrigin={chooseOrigin}
       onChooseDestination={chooseDestination}

@@ -11,25 +11,25 @@ import { cabinClassName } from './cabinClasses';
 import { SelectorBox } from './SelectorBox';
 
 interface Props {
+  /** In place of the search form's class. */
+  value?: string;
   /** Takes the chosen class in place of the search form. */
   onValueChanged?: (code: string) => void;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** A box that shows the cabin class and opens the list of them. */
-export function CabinClassSelector({ onValueChanged, containerStyle }: Props) {
+export function CabinClassSelector({ value, onValueChanged, containerStyle }: Props) {
   const dispatch = useAppDispatch();
   const hasClasses = useAppSelector((state) => !!state.main.cabinClasses?.length);
   const formClass = useAppSelector((state) => state.booking.cabinClass);
-  const [ownClass, setOwnClass] = useState<string>();
   const [tapped, setTapped] = useState<string>();
-  const current = ownClass ?? formClass;
+  const current = value ?? formClass;
   if (!hasClasses || !current) return null;
 
   function confirm() {
     const chosen = tapped ?? current;
     if (!chosen) return;
-    setOwnClass(chosen);
     if (onValueChanged) onValueChanged(chosen);
     else dispatch(setCabinClass(chosen));
   }

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getParam } from '@/app/core/facade';
+import { getParam, showModal } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -9,6 +9,7 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { ThemeVariants } from '@/app/core/theme/variants';
 import { dateFormat, translate } from '@/app/core/translation';
 import { BookingType, getFlightTypes } from '@/app/core/trips';
+import { lazily } from '@/app/lazily';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { preload } from '@/app/registry';
 import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';
@@ -20,19 +21,27 @@ import { Button } from '@/ui/buttons/Button';
 import { AppTextInput } from '@/ui/fields/AppTextInput';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { AppText } from '@/ui/text/AppText';
+import { hasEntries, problemOf } from '../multiCity/cityPairs';
+import { useCityPairs } from '../multiCity/useCityPairs';
+import { useMultiCitySearch } from '../multiCity/useMultiCitySearch';
 import { CabinClassSelector } from './CabinClassSelector';
 import { CurrencyBox } from './CurrencyBox';
 import { cabinClassPlace } from './cabinClasses';
 import { PassengersAndClass } from './PassengersAndClass';
 import { PreferenceProfileLink } from './PreferenceProfileLink';
-import { initialCounts } from './passengers';
+import { initialCounts, travellersOf } from './passengers';
 import { RouteAndDates } from './RouteAndDates';
 import { SearchFormLinks } from './SearchFormLinks';
-import { readSearch } from './searchCriteria';
+import { missingTravellers, readSearch } from './searchCriteria';
 import { useBestDeal } from './useBestDeal';
 import { useChange } from './useChange';
 import { useCurrency } from './useCurrency';
 import { useTripDates } from './useTripDates';
+
+const MultiCityBookingCityPairList = lazily(
+  () => import('../multiCity/MultiCityBookingCityPairList'),
+  'MultiCityBookingCityPairList',
+);
 
 /** By then home has what it shows itself. */
 const UNTIL_IDLE_MS = 1500;
@@ -40,6 +49,7 @@ const UNTIL_IDLE_MS = 1500;
 /** What the airport picker and the calendar need first: fetched with the press, it would hold them up. */
 function prepareSheets() {
   preload('FormDepartureArrivalBooking');
+  if (getParam('feature_multi_city_booking')?.enabled) MultiCityBookingCityPairList.preload();
   // It is there already, but sets itself up when it is first asked for.
   void import('react-native-modal').then((library) => library.default);
   dateFormat(new Date(), '%B');
@@ -50,11 +60,14 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const isBookingDone = useAppSelector((state) => state.booking.final);
+  const cabinClass = useAppSelector((state) => state.booking.cabinClass);
   const texts = useAppSelector((state) => state.system.dataLangs);
 
   const currency = useCurrency();
   const [dates, setDates] = useTripDates();
   const [typeFlight, setTypeFlight] = useState<BookingType>(BookingType.RoundTrip);
+  const isMultiCity = typeFlight === BookingType.MultiCity;
+  const cityPairs = useCityPairs();
   const [pax, setPax] = useState(initialCounts);
   const [discountCode, setDiscountCode] = useState('');
   const [searchLowestPrice, setSearchLowestPrice] = useState(false);
@@ -66,9 +79,11 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   function startAnew() {
     setDates({ dateStart: new Date() });
     setPax(initialCounts());
+    if (isMultiCity) cityPairs.startAnew();
   }
   useChange(isBookingDone, () => isBookingDone && startAnew());
   useChange(texts, startAnew);
+  useChange(cabinClass, cityPairs.followClass);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another language names the months anew
   useEffect(() => {
@@ -78,9 +93,47 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
 
   useBestDeal(route?.params?.payload);
   const searchFlights = useFlightSearch(navigation);
+  const searchMultiCity = useMultiCitySearch(navigation);
+
+  function chooseType(type: BookingType) {
+    if (type === typeFlight) return;
+    const change = () => {
+      setTypeFlight(type);
+      if (type === BookingType.MultiCity) cityPairs.startAnew();
+      else cityPairs.clear();
+    };
+    if (!isMultiCity || !hasEntries(cityPairs.pairs)) {
+      change();
+      return;
+    }
+    showModal({
+      status: true,
+      title: translate('title_alert'),
+      content: translate('remove_all_city_pair'),
+      titleBtnLeft: translate('close'),
+      actionRight: change,
+    });
+  }
+
+  function handleMultiCitySearch() {
+    const missing = missingTravellers(pax);
+    const problem = missing ? translate(missing) : problemOf(cityPairs.pairs);
+    if (problem || !currency) {
+      showAlert(problem ?? translate('error_try_again'));
+      return;
+    }
+    const promoCode = discountCode.toUpperCase();
+    void searchMultiCity({
+      cityPairs: cityPairs.pairs,
+      pax: travellersOf(pax),
+      currency,
+      promoCode,
+      cabinClass,
+    });
+  }
 
   function handleSearchFlight() {
-    const { from, to, cabinClass } = store.getState().booking;
+    const { from, to } = store.getState().booking;
     const search = readSearch({
       from,
       to,
@@ -114,10 +167,16 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
       <FlightTypeSelector
         typeFlights={getFlightTypes().map((type) => ({ ...type, label: translate(type.label) }))}
         selectedType={typeFlight}
-        onChoose={({ value }) => setTypeFlight(value)}
+        onChoose={({ value }) => chooseType(value)}
         variant={ThemeVariants.home.bookingForm.radioButton}
       />
-      <RouteAndDates type={typeFlight} dates={dates} onChangeDates={setDates} navigation={navigation} />
+      {isMultiCity ? (
+        <Suspense>
+          <MultiCityBookingCityPairList pairs={cityPairs.pairs} onChange={cityPairs.change} />
+        </Suspense>
+      ) : (
+        <RouteAndDates type={typeFlight} dates={dates} onChangeDates={setDates} navigation={navigation} />
+      )}
       <PassengersAndClass pax={pax} onChangePax={setPax} hasCabinClass={classPlace === 'passengers'} />
       {getParam('feature_promotion')?.enabled !== false && (
         <BookingFormCard
@@ -167,7 +226,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
       )}
       <Button
         title={translate('search_flight')}
-        onPress={handleSearchFlight}
+        onPress={isMultiCity ? handleMultiCitySearch : handleSearchFlight}
         styleContainer={[styles.button, { backgroundColor: searchButton.backgroundColor }]}
         textStyle={{ color: searchButton.textColor }}
       />

@@ -15,19 +15,22 @@ export interface SearchInput extends TripDates {
   cabinClass: string | null;
 }
 
+/** The text key of what is said when nobody travels, or nobody may travel alone. */
+export function missingTravellers(pax: PaxCounts): string | undefined {
+  if (totalOf(travellersOf(pax)) > 0) return undefined;
+  return App.featureUnaccompaniedMinors.enabled
+    ? 'error_solitary_passenger_required'
+    : 'error_booking_empty_passengers';
+}
+
 /** The search that the form asks for, or the text key of what it lacks. */
 export function readSearch(input: SearchInput): { criteria: FlightSearchCriteria } | { problem: string } {
   const { from, to, type, dateStart, dateReturn, currency, discountCode, cabinClass } = input;
   const isRoundTrip = type === BookingType.RoundTrip;
   const pax = travellersOf(input.pax);
 
-  if (totalOf(pax) === 0) {
-    return {
-      problem: App.featureUnaccompaniedMinors.enabled
-        ? 'error_solitary_passenger_required'
-        : 'error_booking_empty_passengers',
-    };
-  }
+  const missing = missingTravellers(input.pax);
+  if (missing) return { problem: missing };
   if (!from) return { problem: 'select_departure' };
   if (!to) return { problem: 'select_destination' };
   if (!dateStart) return { problem: 'select_departure_date' };

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { getParam } from '@/app/core/facade';
+import { resetMultiCityBooking, setMultiCityBookingCityPairs } from '@/state/booking/actions';
+import type { MultiCityBookingCityPair } from '@/state/booking/types';
+import { useAppDispatch, useAppStore } from '@/state/hooks';
+import { createCityPairs, hasEntries } from './cityPairs';
+
+/**
+ * The flights of a trip with several of them, while they are being entered. The store is told, but never
+ * asked: other searches and opened reservations empty what it holds.
+ */
+export function useCityPairs() {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  const [pairs, setPairs] = useState<MultiCityBookingCityPair[]>([]);
+
+  function change(next: MultiCityBookingCityPair[]) {
+    setPairs(next);
+    dispatch(setMultiCityBookingCityPairs(next));
+  }
+
+  return {
+    pairs,
+    change,
+    /** The traveller wants another kind of trip. */
+    clear() {
+      if (hasEntries(pairs)) dispatch(resetMultiCityBooking());
+      setPairs([]);
+    },
+    startAnew: () => change(createCityPairs(getState().booking.cabinClass)),
+    /** Each flight has the trip's class, unless the airline lets it have its own. */
+    followClass(cabinClass: string | null) {
+      const ownClass = getParam('feature_different_cabin_class_for_each_journey');
+      if (!pairs.length || (ownClass?.enabled && ownClass.multiCity)) return;
+      change(pairs.map((pair) => ({ ...pair, cabinClass })));
+    },
+  };
+}

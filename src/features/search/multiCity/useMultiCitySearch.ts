@@ -1,0 +1,25 @@
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { preload } from '@/app/registry';
+import {
+  fetchMultiCityBookingTravelOptions,
+  fetchMultiCityBookingTravelOptionsOk,
+  set_send_booking_code,
+} from '@/state/booking/actions';
+import type { MultiCitySearch } from '@/state/booking/types';
+import { useAppDispatch } from '@/state/hooks';
+import { useAsk } from '@/state/useAsk';
+
+/** Looks for all flights of the trip and opens the list of the first one, if each has some. */
+export function useMultiCitySearch(navigation?: AnyNavigation) {
+  const dispatch = useAppDispatch();
+  const ask = useAsk();
+  return async (search: MultiCitySearch): Promise<void> => {
+    preload('Booking', 'MultiCityBookingFlights', 'MultiCityBookingFlightList');
+    const answers = ask(fetchMultiCityBookingTravelOptions(search));
+    dispatch(set_send_booking_code({ key: 'email', value: true }));
+    const [answer] = await answers;
+    if (!answer || !fetchMultiCityBookingTravelOptionsOk.match(answer)) return;
+    const firstList = { screen: 'MultiCityBookingFlights', params: { flightIndex: 0 } } as const;
+    NavigationService.navigate('Booking', firstList, navigation);
+  };
+}
