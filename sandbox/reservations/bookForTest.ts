@@ -53,6 +53,7 @@ export interface BookingWish {
 
 const hour = 3_600_000;
 const day = 24 * hour;
+const homeCountry = { code: 'VNM', name: 'Vietnam' };
 const people = ['Lan', 'Minh', 'Mai', 'Nam', 'Thu', 'Long', 'Hoa', 'Duc', 'Yen'];
 const ageInDays: Record<PassengerType, number> = { adult: 12_500, child: 3000, infant: 300 };
 
@@ -181,7 +182,6 @@ function requestFor(
 }
 
 function person(type: PassengerType, position: number, now: number, email = 'lan@marenne.example') {
-  const country = { code: 'VNM', name: 'Vietnam' };
   return {
     passengerTypeCode: { code: passengerTypeCodes[type] },
     reservationProfile: {
@@ -190,9 +190,14 @@ function person(type: PassengerType, position: number, now: number, email = 'lan
       firstName: people[position] ?? `Lan ${position}`,
       lastName: 'Tran',
       birthDate: addDays(new Date(now).toISOString().slice(0, 10), -ageInDays[type]),
-      nationCountry: country,
+      nationCountry: homeCountry,
       personalContactInformation: { email, phoneNumber: '+84905550120', mobileNumber: '+84905550120' },
-      address: { address1: '120 Bach Dang', city: 'Da Nang', postalCode: '550000', location: { country } },
+      address: {
+        address1: '120 Bach Dang',
+        city: 'Da Nang',
+        postalCode: '550000',
+        location: { country: homeCountry },
+      },
     },
   } satisfies RequestedPassenger;
 }
@@ -205,8 +210,8 @@ function passport(position: number, now: number) {
       lastName: 'Tran',
       number: `C${4_120_345 + position}`,
       expiryDate: addDays(new Date(now).toISOString().slice(0, 10), 1500),
-      nationCountry: 'VNM',
-      issuingCountry: 'VNM',
+      nationCountry: homeCountry,
+      issuingCountry: homeCountry,
       issuingCity: 'Da Nang',
     },
   };

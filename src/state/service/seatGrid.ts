@@ -172,8 +172,21 @@ export function buildSeatMaps(
   return groupBy(grids, ({ flightCode }) => flightCode);
 }
 
-/** Whether anybody can still choose a seat on the flight. */
-export const hasFreeSeat = ({ seats }: SeatMapGrid) =>
-  seats
+/** Whether somebody can still choose a seat on the flight, beside those that companions have. */
+export function hasFreeSeat(
+  { seats, flightCode }: SeatMapGrid,
+  ofCompanions: readonly SeatChoice[],
+): boolean {
+  const taken = ofCompanions
+    .filter(({ segmentInfo }) => segmentInfo?.flightCode === flightCode)
+    .map(({ seatName }) => seatName);
+  return seats
     .flat()
-    .some((cell) => typeof cell === 'object' && !('empty' in cell) && cell.selectionValidity.available);
+    .some(
+      (cell) =>
+        typeof cell === 'object' &&
+        !('empty' in cell) &&
+        cell.selectionValidity.available &&
+        !taken.includes(cell.seatName),
+    );
+}

@@ -1,12 +1,14 @@
 import { App } from '@/app/core/constants/app';
 import { parseDate, parseDay } from '@/app/core/dates';
 import { getInitTravelData } from '@/state/booking/passengerForms';
-import type { PassengerFormData } from '@/state/booking/types';
+import type { CodedPlace, PassengerFormData } from '@/state/booking/types';
 import type { AdvancePassengerInfoUpdate } from '@/state/checkIn/types';
 import type { ReservationPassengerView } from '@/state/myBooking/types';
 
 /** Travel details that were given before; they name some things in their own way. */
 type Stored = Partial<PassengerFormData> & {
+  passengerKey?: string;
+  nationCountry?: CodedPlace;
   dataKey?: string;
   timestamp?: string;
   firstName?: string;
@@ -20,27 +22,42 @@ const genderOf = (gender = '') =>
 
 /** What a passenger's form begins with: the travel details given before, else what the booking knows. */
 export function toApisFormData(passenger: ReservationPassengerView): PassengerFormData {
-  const { key, passengerKey } = passenger;
+  const { key, passengerKey, reservationProfile } = passenger;
   const stored: Stored = passenger.advancePassengerInformation ?? {};
-  const { knownPassengerNumber, redressNumber, nationCountry, residentCountry, destinationAddress } =
-    stored as Stored & { nationCountry?: unknown };
-  const form: Partial<PassengerFormData> = {
+  const { dataKey, timestamp, knownPassengerNumber, redressNumber, residentCountry } = stored;
+  const surName = stored.lastName ?? stored.surName ?? passenger.surName;
+  const name = stored.firstName ?? stored.name ?? passenger.name;
+  const middleName = stored.middleName ?? passenger.middleName;
+  const birthday = parseDay(stored.birthDate ?? passenger.birthday)?.format(App.defaultDateFormat) ?? null;
+  const nationCountry = stored.nationCountry ?? reservationProfile.nationCountry;
+  const newDocument = {
+    ...getInitTravelData(),
+    firstName: name,
+    middleName,
+    lastName: surName,
+    birthDate: birthday,
+    nationCountry: nationCountry ?? null,
+  };
+  const form: Partial<PassengerFormData> & Stored = {
     key,
     category: App.passengerTypeCodes.find((type) => type.key === key)?.category,
+    passengerKey,
+    dataKey,
+    timestamp,
     title: stored.title ?? passenger.title ?? '',
     gender: genderOf(stored.gender ?? passenger.gender),
-    surName: stored.lastName ?? stored.surName ?? passenger.surName,
-    name: stored.firstName ?? stored.name ?? passenger.name,
-    middleName: stored.middleName ?? passenger.middleName,
-    birthday: parseDay(stored.birthDate ?? passenger.birthday)?.format(App.defaultDateFormat) ?? null,
+    surName,
+    name,
+    middleName,
+    birthday,
     knownPassengerNumber,
     redressNumber,
+    nationCountry,
     residentCountry,
-    destinationAddress,
-    documents: stored.documents?.length ? stored.documents : [getInitTravelData()],
+    destinationAddress: stored.destinationAddress,
+    documents: stored.documents?.length ? stored.documents : [newDocument],
   };
-  const hidden = { passengerKey, dataKey: stored.dataKey, timestamp: stored.timestamp, nationCountry };
-  return { ...form, ...hidden } as PassengerFormData;
+  return form as PassengerFormData;
 }
 
 /** The entries as the reservation system keeps them, in the order of those who check in. */

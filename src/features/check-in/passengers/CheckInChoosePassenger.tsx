@@ -54,7 +54,7 @@ export function CheckInChoosePassenger(props: Props) {
     ({ passengerKey, isCheckin }) => !isCheckin && ticked.includes(passengerKey),
   );
   const { nameType = 'departure' } = journey;
-  const toSeat = passengersToSeat(chosen, getState().service.seats[nameType]);
+  const toSeat = passengersToSeat(chosen, everybody, getState().service.seats[nameType]);
   const isAllDone = reservation?.passengerLegDetails.every(({ travelStatus }) => travelStatus.checkedIn);
   /** Read when the sheet closes, which is before the last choice is drawn. */
   const latestSeats = useRef(seats);

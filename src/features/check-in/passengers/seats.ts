@@ -11,9 +11,12 @@ export const seatsOf = ({ passengerKey }: { passengerKey: string }, seats: reado
  */
 export function passengersToSeat(
   passengers: readonly CheckInPassenger[],
+  everybody: readonly CheckInPassenger[],
   maps: SeatMapsByFlight = {},
 ): CheckInPassenger[] {
-  const isOpen = ({ flightCode }: { flightCode: string }) => maps[flightCode]?.some(hasFreeSeat) ?? false;
+  const held = everybody.flatMap(({ seatChoose }) => seatChoose);
+  const isOpen = ({ flightCode }: { flightCode: string }) =>
+    maps[flightCode]?.some((map) => hasFreeSeat(map, held)) ?? false;
   const lacking = passengers.filter(({ segmentNotSeat }) => segmentNotSeat.some(isOpen));
   return lacking.some(({ seatChoose }) => !seatChoose.length) ? lacking : [];
 }

@@ -39,6 +39,8 @@ export function PassengerForm({
   const routeTypeIdentifier = useAppSelector(({ main }) => main.cityPairRouteTypeIdentifier);
   const form = useRef<FormHandle>(null);
   const isPrimaryPax = paxIndex === 0;
+  // Only a booking has somebody who speaks for all.
+  const isBooking = formInputDef === App.formInputDefinitionScreens.BookingPassengerInformation;
   const profile = useProfileFill(form, dataForm, isPrimaryPax);
   const [initialValues] = useState(profile.startingValues);
 
@@ -69,7 +71,7 @@ export function PassengerForm({
 
   return (
     <View style={styles.form}>
-      {isPrimaryPax && <PrimaryPassengerRow onToggleProfile={profile.toggle} />}
+      {isPrimaryPax && isBooking && <PrimaryPassengerRow onToggleProfile={profile.toggle} />}
       <DefinedForm
         ref={form}
         definition={App.formInputDefinition[formInputDef]?.[dataForm.key]}

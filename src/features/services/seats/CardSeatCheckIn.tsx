@@ -48,7 +48,7 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
   );
   // Where there is no map, or no seat left on it, nobody is held up.
   const { grid } = choice.module;
-  const canChoose = maps.isLoading || (grid !== undefined && hasFreeSeat(grid));
+  const canChoose = maps.isLoading || (grid !== undefined && hasFreeSeat(grid, choice.seats[nameType]));
   const mustChoose = !choice.hasPressed && !hasChoices && canChoose;
 
   function confirm() {

@@ -1,0 +1,154 @@
+import { test as base, expect } from './app';
+import { CheckInSteps } from './checkInSteps';
+import { PassengerStep } from './passengerStep';
+import { PaymentStep } from './paymentStep';
+import { dayFromNow } from './searchForm';
+import { takeFreeSeat } from './seatMap';
+
+const CHECK_IN = '/mobile/oci/checkIn';
+const PURCHASE = /changeSeatsAndAncillaries$/;
+const GOOD_CARD = '4111111111111111';
+
+const test = base.extend<{ checkIn: CheckInSteps; asksAboutHealth: boolean }>({
+  asksAboutHealth: [false, { option: true }],
+  checkIn: async ({ app, sandbox, asksAboutHealth }, use) => {
+    if (!asksAboutHealth) sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+    await use(new CheckInSteps(app));
+  },
+});
+
+test('two of three travellers check in; the third chooses a seat and follows later', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult', 'adult'], seats: 2 });
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
+  await checkIn.refuseExtras();
+  await checkIn.confirm();
+  await checkIn.expectPasses('Lan Tran', 'Minh Tran');
+  await app.button('Done').click();
+
+  await page.getByRole('tab', { name: 'Check-in' }).click();
+  await checkIn.lookUp(locator);
+  await expect(page.getByText('Checked in: 02 of 03')).toBeVisible();
+  await checkIn.chooseFlight();
+  await expect(app.button(/^Lan Tran.*View boarding pass/)).toBeVisible();
+  await checkIn.choosePassengers('Mai Tran');
+  const seat = await takeFreeSeat(page);
+  await checkIn.refuseExtras();
+  await checkIn.confirm();
+  await checkIn.expectPasses('Mai Tran');
+  await expect(checkIn.pass('Mai Tran')).toContainText(seat.replace(/\D$/, '-$&'));
+});
+
+test('a bag is paid during the check-in: one payment, one check-in', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const { locator } = sandbox.book({ days: [1], seats: true });
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran');
+  await app.button(/^Baggage/).click();
+  await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
+  await app.button('Confirm').click();
+  await checkIn.goOn();
+  await checkIn.confirm();
+
+  await new PaymentStep(app, page).chooseCard(GOOD_CARD);
+  // The payment went through, but the check-in doesn't at first.
+  sandbox.answer({ path: CHECK_IN, times: 1, status: 500 });
+  await app.button('Confirm').click();
+  await expect(page.getByText('Check-in didn’t work.', { exact: false })).toBeVisible();
+  await app.button('Close').click();
+  await checkIn.goOn();
+  await checkIn.expectPasses('Lan Tran');
+
+  expect(sandbox.requests(PURCHASE)).toHaveLength(1);
+  expect(sandbox.requests(CHECK_IN)).toHaveLength(2);
+  const [booking] = sandbox.reservations();
+  expect(booking?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key).sort()).toEqual([
+    'bag-20',
+    'free-bag-20',
+  ]);
+});
+
+test('who can’t get a seat is named, and the others have their passes', async ({
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: 1, full: true });
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
+  await checkIn.refuseExtras();
+  await checkIn.confirm();
+  await expect(page.getByText('Minh Tran could not be checked in.', { exact: false })).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await checkIn.expectPasses('Lan Tran');
+});
+
+for (const [when, days] of [
+  ['early', [7]],
+  ['late', [-1]],
+] as const) {
+  test(`too ${when}: the traveller reads when check-in is open`, async ({ page, sandbox, checkIn }) => {
+    const { locator } = sandbox.book({ days, seats: true });
+    await checkIn.findBooking(locator);
+    await checkIn.chooseFlight();
+    await expect(page.getByText('from 48 hours to 1 hour(s) before departure')).toBeVisible();
+  });
+}
+
+test('a flight abroad asks for the passport that is missing', async ({ app, page, sandbox, checkIn }) => {
+  const { locator } = sandbox.book({ route: 'DAD-SIN', days: [1], seats: true });
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran');
+  await checkIn.goOn();
+  await expect(page.getByText('Please check the details of traveller Lan Tran.')).toBeVisible();
+  await app.button('Close').click();
+
+  await page.getByRole('textbox', { name: 'Document number' }).fill('C4120345');
+  await page.getByRole('textbox', { name: 'Place of issue' }).fill('Da Nang');
+  await app.button(/^Issued by/).click();
+  await page.getByRole('radio', { name: 'Vietnam' }).click();
+  await app.button(/^Valid until/).click();
+  await new PassengerStep(app, page).turnWheels(dayFromNow(900));
+  await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
+  await checkIn.goOn();
+  await checkIn.confirm();
+  await checkIn.expectPasses('Lan Tran');
+});
+
+test.describe('health questions', () => {
+  test.use({ asksAboutHealth: true });
+
+  test('must be answered, and a wrong answer stops only until it is put right', async ({
+    app,
+    page,
+    sandbox,
+    checkIn,
+  }) => {
+    const { locator } = sandbox.book({ days: [1], seats: true });
+    await checkIn.findBooking(locator);
+    await checkIn.chooseFlight();
+    await checkIn.choosePassengers('Lan Tran');
+    await app.button('Done').click();
+    await expect(page.getByText('Please answer this question.')).toBeVisible();
+    await page.getByRole('radio', { name: 'Yes' }).click();
+    await app.button('Done').click();
+    await expect(page.getByText('Please talk to us first')).toBeVisible();
+    await app.button('Answer again').click();
+    await page.getByRole('radio', { name: 'No' }).click();
+    await app.button('Done').click();
+    await expect(app.button('No, thank you')).toBeVisible();
+  });
+});

@@ -1,0 +1,68 @@
+import type { Locator, Page } from '@playwright/test';
+import { type App, expect } from './app';
+
+/** From the look-up to the boarding passes. */
+export class CheckInSteps {
+  private readonly page: Page;
+
+  constructor(private readonly app: App) {
+    this.page = app.page;
+  }
+
+  /** Opens the booking's flights; `locator` as the traveller knows it. */
+  async findBooking(locator: string): Promise<void> {
+    await this.app.openHome();
+    await this.page.getByRole('tab', { name: 'Check-in' }).click();
+    await this.lookUp(locator);
+  }
+
+  async lookUp(locator: string): Promise<void> {
+    await this.page.getByRole('textbox', { name: 'Booking code' }).fill(locator.toLowerCase());
+    await this.page.getByRole('textbox', { name: 'Surname' }).fill('Tran');
+    await this.goOn();
+  }
+
+  /** The first one, where there are several. */
+  async chooseFlight(): Promise<void> {
+    await this.page
+      .getByRole('radio', { name: /^Flight:/ })
+      .first()
+      .click();
+    await this.goOn();
+  }
+
+  passenger(name: string): Locator {
+    return this.page.getByRole('checkbox', { name: new RegExp(`^${name}`) });
+  }
+
+  async choosePassengers(...names: string[]): Promise<void> {
+    for (const name of names) await this.passenger(name).click();
+    await this.goOn();
+  }
+
+  /** The last look; what may not be carried has to be accepted. */
+  async confirm(): Promise<void> {
+    await this.page.getByRole('checkbox', { name: /^We carry none/ }).click();
+    await this.goOn();
+  }
+
+  async goOn(): Promise<void> {
+    await this.app.button('Continue').last().click();
+  }
+
+  async refuseExtras(): Promise<void> {
+    await this.app.button('No, thank you').click();
+  }
+
+  pass(name: string): Locator {
+    return this.page.getByRole('group', { name: `Boarding pass, ${name}` });
+  }
+
+  async expectPasses(...names: string[]): Promise<void> {
+    await expect(this.page.getByRole('heading', { name: 'You’re checked in' })).toBeVisible();
+    await expect(this.page.getByRole('group', { name: /^Boarding pass, / })).toHaveCount(names.length);
+    for (const name of names) {
+      await expect(this.pass(name).getByRole('img', { name: 'Code for the gate' })).toBeAttached();
+    }
+  }
+}
