@@ -22,7 +22,7 @@ const readyBookings: Record<string, BookingWish> = {
   // To be checked in, on whatever day somebody looks
   OPEN01: { route: 'DAD-SGN', days: [1], passengers: ['adult', 'adult'], seats: true },
   BABY01: { route: 'SGN-DAD', days: [1], passengers: ['adult', 'adult', 'child', 'infant'] },
-  LINK01: { route: 'DAD-DPS', days: [1], connecting: true, documents: true, seats: true },
+  LINK01: { route: 'SIN-HAN', days: [1], connecting: true, documents: true, seats: true },
   WEEK01: { route: 'DAD-HAN', days: [7], seats: true },
   LEFT01: { route: 'HAN-DAD', days: [-1], seats: true },
   DOCS01: { route: 'DAD-SIN', days: [1], passengers: ['adult', 'child'], seats: true },
