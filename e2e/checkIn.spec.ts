@@ -79,6 +79,28 @@ test('a bag is paid during the check-in: one payment, one check-in', async ({
   ]);
 });
 
+test('a payment whose answer got lost isn’t asked for again', async ({ app, page, sandbox, checkIn }) => {
+  const { locator } = sandbox.book({ days: [1], seats: true });
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran');
+  await app.button(/^Baggage/).click();
+  await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
+  await app.button('Confirm').click();
+  await checkIn.goOn();
+  await checkIn.confirm();
+  await new PaymentStep(app, page).chooseCard('4000000000000119');
+  await app.button('Confirm').click();
+  await app.button('Close').click();
+  await app.button('Back').first().click();
+  await expect(app.button('Credit or debit card')).toBeVisible();
+  await app.button('Back').first().click();
+  await expect(page.getByRole('checkbox', { name: /^We carry none/ })).toBeChecked();
+  await checkIn.goOn();
+  await checkIn.expectPasses('Lan Tran');
+  expect(sandbox.requests(PURCHASE)).toHaveLength(1);
+});
+
 test('who can’t get a seat is named, and the others have their passes', async ({
   page,
   sandbox,

@@ -47,7 +47,7 @@ const routes: MainRoute[] = [
   { name: 'Destination' },
   { name: 'BoardingPass', title: 'ticket' },
   { name: 'FromAncillaryMore' },
-  { name: 'CheckIn', title: 'labelFooter_check_in', showHeaderRight: false },
+  { name: 'CheckIn' },
   { name: 'NetworkInspector', title: 'Network Inspector', showHeaderRight: false },
 ];
 
