@@ -1,11 +1,9 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/sandbox';
-import { codeInPicture } from '../sandbox/testCodes';
+import { codeInPicture, codesInPdf } from '../sandbox/testCodes';
 import { type App, expect, test } from './app';
-
-test.use({ invitesToSignIn: true });
-test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+import { CheckInSteps } from './checkInSteps';
 
 const PASSES = '/mobile/boardingPasses';
 
@@ -41,72 +39,139 @@ async function asPng(page: Page, path: string): Promise<Buffer> {
   return Buffer.from(png.slice(png.indexOf(',') + 1), 'base64');
 }
 
-test('whoever is checked in finds a pass for each traveller, whose code a scanner reads on the screen and on the saved picture', async ({
+test.describe('signed in', () => {
+  test.use({ invitesToSignIn: true });
+  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+  test('whoever is checked in finds a pass for each traveller, whose code a scanner reads on the screen and on the saved picture', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const owner = await signIn(app, sandbox);
+    const { locator } = sandbox.book({
+      route: 'DAD-SGN',
+      passengers: ['adult', 'adult', 'adult'],
+      seats: true,
+      checkedIn: [1, 2],
+      owner,
+    });
+    await openPasses(app);
+    for (const name of ['Lan Tran', 'Minh Tran']) {
+      const pass = passOf(page, name);
+      await expect(pass).toContainText(locator);
+      const code = codeInPicture(await pass.getByRole('img', { name: 'Code for the gate' }).screenshot());
+      const [surname, first] = name.toUpperCase().split(' ').reverse();
+      expect(code).toMatch(new RegExp(`^M1${surname}/${first} +E${locator} DADSGNMQ`));
+    }
+    await expect(passOf(page, 'Mai Tran')).toBeHidden();
+
+    const pass = passOf(page, 'Minh Tran');
+    const shown = codeInPicture(await pass.getByRole('img', { name: 'Code for the gate' }).screenshot());
+    const download = page.waitForEvent('download');
+    await pass.getByRole('button', { name: 'Save as a picture' }).click();
+    expect(codeInPicture(await asPng(page, await (await download).path()))).toBe(shown);
+    await expect(page.getByText('Saved to your photos.')).toBeVisible();
+  });
+
+  test('a pass is sent to the address that the traveller types', async ({ app, page, sandbox }) => {
+    sandbox.book({ route: 'DAD-SGN', checkedIn: [1], owner: await signIn(app, sandbox) });
+    await openPasses(app);
+    await app.button('Send by e-mail').click();
+    const address = page.getByRole('textbox', { name: 'Email' });
+    await address.fill('lan@');
+    await app.button('Send').last().click();
+    await expect(page.getByText('Please check the e-mail address.')).toBeVisible();
+    await address.fill('mai@marenne.example');
+    await app.button('Send').last().click();
+    await expect(page.getByText('Your e-mail is on its way.')).toBeVisible();
+    const [request, ...others] = sandbox.requests('/boardingPasses');
+    expect(request?.body).toMatchObject({
+      sendEmail: true,
+      emailRecipient: 'mai@marenne.example',
+      locale: 'en',
+    });
+    expect(others).toEqual([]);
+  });
+
+  test('passes that can’t be fetched are not said to be missing, and come at the next try', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const owner = await signIn(app, sandbox);
+    await openPasses(app);
+    await expect(page.getByText('No boarding passes yet.')).toBeVisible();
+    await app.button('To the home page').click();
+
+    sandbox.book({ route: 'DAD-SGN', checkedIn: [1], owner });
+    sandbox.answer({ path: PASSES, status: 500, times: 1 });
+    await openPasses(app);
+    await expect(page.getByText('We can’t reach Marenne right now.')).toBeVisible();
+    await expect(page.getByText('No boarding passes yet.')).toBeHidden();
+    await app.button('Try again').click();
+    await expect(passOf(page, 'Lan Tran')).toBeVisible();
+  });
+});
+
+test('after the check-in all passes come in one PDF, and by e-mail to the first traveller’s address', async ({
   app,
   page,
   sandbox,
 }) => {
-  const owner = await signIn(app, sandbox);
-  const { locator } = sandbox.book({
-    route: 'DAD-SGN',
-    passengers: ['adult', 'adult', 'adult'],
-    seats: true,
-    checkedIn: [1, 2],
-    owner,
-  });
-  await openPasses(app);
-  for (const name of ['Lan Tran', 'Minh Tran']) {
-    const pass = passOf(page, name);
-    await expect(pass).toContainText(locator);
-    const code = codeInPicture(await pass.getByRole('img', { name: 'Code for the gate' }).screenshot());
-    const [surname, first] = name.toUpperCase().split(' ').reverse();
-    expect(code).toMatch(new RegExp(`^M1${surname}/${first} +E${locator} DADSGNMQ`));
-  }
-  await expect(passOf(page, 'Mai Tran')).toBeHidden();
+  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+  const steps = new CheckInSteps(app);
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: true });
+  await steps.findBooking(locator);
+  await steps.chooseFlight();
+  await steps.choosePassengers('Lan Tran', 'Minh Tran');
+  await steps.refuseExtras();
+  await steps.confirm();
+  await steps.expectPasses('Lan Tran', 'Minh Tran');
 
-  const pass = passOf(page, 'Minh Tran');
-  const shown = codeInPicture(await pass.getByRole('img', { name: 'Code for the gate' }).screenshot());
   const download = page.waitForEvent('download');
-  await pass.getByRole('button', { name: 'Save as a picture' }).click();
-  expect(codeInPicture(await asPng(page, await (await download).path()))).toBe(shown);
-  await expect(page.getByText('Saved to your photos.')).toBeVisible();
-});
+  await app.button('Download all').click();
+  const file = await download;
+  expect(file.suggestedFilename()).toMatch(/^Lan.s Boarding Passes - \d+\.pdf$/);
+  const codes = codesInPdf(await readFile(await file.path()));
+  expect(codes).toEqual([expect.stringMatching(/^M1TRAN\/LAN /), expect.stringMatching(/^M1TRAN\/MINH /)]);
+  await app.button('Close').click();
 
-test('a pass is sent to the address that the traveller types', async ({ app, page, sandbox }) => {
-  sandbox.book({ route: 'DAD-SGN', checkedIn: [1], owner: await signIn(app, sandbox) });
-  await openPasses(app);
-  await app.button('Send by e-mail').click();
-  const address = page.getByRole('textbox', { name: 'Email' });
-  await address.fill('lan@');
-  await app.button('Send').last().click();
-  await expect(page.getByText('Please check the e-mail address.')).toBeVisible();
-  await address.fill('mai@marenne.example');
+  await app.button('E-mail all').click();
+  await expect(page.getByRole('textbox', { name: 'Email' })).toHaveValue('lan@marenne.example');
+  await page.getByRole('checkbox', { name: 'All in one file' }).click();
   await app.button('Send').last().click();
   await expect(page.getByText('Your e-mail is on its way.')).toBeVisible();
-  const [request, ...others] = sandbox.requests('/boardingPasses');
-  expect(request?.body).toMatchObject({
-    sendEmail: true,
-    emailRecipient: 'mai@marenne.example',
-    locale: 'en',
+  expect(sandbox.requests('/boardingPasses')[1]?.body).toMatchObject({
+    emailRecipient: 'lan@marenne.example',
+    mergePdfs: true,
+    passengers: [{}, {}],
   });
-  expect(others).toEqual([]);
+  await app.button('Close').click();
+  await app.button('Done').click();
+  await expect(page.getByRole('heading', { name: 'You’re checked in' })).toBeHidden();
 });
 
-test('passes that can’t be fetched are not said to be missing, and come at the next try', async ({
+test('whoever was checked in before opens the pass from the list of passengers', async ({
   app,
   page,
   sandbox,
 }) => {
-  const owner = await signIn(app, sandbox);
-  await openPasses(app);
-  await expect(page.getByText('No boarding passes yet.')).toBeVisible();
-  await app.button('To the home page').click();
-
-  sandbox.book({ route: 'DAD-SGN', checkedIn: [1], owner });
-  sandbox.answer({ path: PASSES, status: 500, times: 1 });
-  await openPasses(app);
-  await expect(page.getByText('We can’t reach Marenne right now.')).toBeVisible();
-  await expect(page.getByText('No boarding passes yet.')).toBeHidden();
-  await app.button('Try again').click();
-  await expect(passOf(page, 'Lan Tran')).toBeVisible();
+  const steps = new CheckInSteps(app);
+  const { locator } = sandbox.book({
+    days: [1],
+    passengers: ['adult', 'adult'],
+    seats: true,
+    checkedIn: [2],
+  });
+  await steps.findBooking(locator);
+  await steps.chooseFlight();
+  await app.button(/^Minh Tran.*View boarding pass/).click();
+  const pass = passOf(page, 'Minh Tran');
+  const code = codeInPicture(await pass.getByRole('img', { name: 'Code for the gate' }).screenshot());
+  expect(code).toMatch(/^M1TRAN\/MINH /);
+  await expect(passOf(page, 'Lan Tran')).toBeHidden();
+  await app.button('Close').click();
+  await expect(pass).toBeHidden();
+  await expect(steps.passenger('Lan Tran')).toBeVisible();
 });
