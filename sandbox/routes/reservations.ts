@@ -1,7 +1,7 @@
 import { accountOf } from '../accounts/session';
 import { findFlight } from '../flights/timetable';
 import { type Answer, data, done, type Router, refuse, type SandboxRequest, whole } from '../http';
-import { openBankPayment } from '../payment/bank/bankPayments';
+import { checkWallet, openBankPayment } from '../payment/bank/bankPayments';
 import { settle } from '../payment/payments';
 import { openFormPayment, openGatewayPayment } from '../payment/providers/providerPayments';
 import { type Booked, book } from '../reservations/book';
@@ -57,10 +57,9 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
     '/mobile/reservations',
     refusing((request) => {
       const wanted = readBookingRequest(request.body);
-      const owner = accountOf(request, state)?.email;
-      if (wanted.typePayment === 'aurel' && !owner) throw new Refusal(400, 'YouNeedLoginWithAurelAccount');
+      checkWallet(request, state);
       const booked = book(wanted, state, Date.now());
-      booked.reservation.owner = owner;
+      booked.reservation.owner = accountOf(request, state)?.email;
       return confirmation(booked, payable(reservationRecord), request);
     }),
   );
@@ -93,6 +92,7 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
     refusing((request) => {
       const reservation = byKey(request);
       if (!reservation) return notFound();
+      checkWallet(request, state);
       const body = (request.body ?? {}) as ChangeRequest;
       const wanted = read(reservation, { ...body, journeyKey: request.params.journeyKey ?? body.journeyKey });
       const payments = body.paymentTransactions ?? [];

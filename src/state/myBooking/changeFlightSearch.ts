@@ -1,6 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
-import { dayjs } from '@/app/core/dates';
+import { toDay } from '@/app/core/dates';
 import { failureOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
@@ -14,8 +14,6 @@ import { setMoreFlightsLoadingState } from '../sharedActions';
 import { search_flight_edit_success, searchFlightEdit } from './actions';
 import type { ChangeFlightSearch } from './types';
 
-const ISO_DAY = 'YYYY-MM-DD';
-
 /** One request for each cabin class, all at once. The older API has no such search. */
 async function askForFlights(search: ChangeFlightSearch, company: string | undefined) {
   if (!App.serverlessEnabled) return [];
@@ -26,7 +24,7 @@ async function askForFlights(search: ChangeFlightSearch, company: string | undef
           reservation: search.reservationKey,
           journey: search.journeyKey,
           cityPair: search.cityPair,
-          departure: dayjs(search.dateStart).format(ISO_DAY),
+          departure: toDay(search.dateStart),
           daysAfterDeparture: search.daysAfterDeparture,
           cabinClass: cabinClass || undefined,
           company: company || undefined,
@@ -60,9 +58,9 @@ export const findReplacementFlights = onRequest(
   searchFlightEdit,
   async ({ payload: search }, { getState }) => {
     const { main, payment } = getState();
-    const found = await askForFlights(search, main.bookingCompanyKey);
+    const found = withoutBlacklisted(await askForFlights(search, main.bookingCompanyKey));
     if (!found.length) throw new Error('flight_not_found');
-    const { travelOptionDeparture, cache } = mapDataBooking(withoutBlacklisted(found), {
+    const { travelOptionDeparture, cache } = mapDataBooking(found, {
       ...search,
       currencyCode: payment.currency?.code ?? '',
       typeData: SearchedDirections.Departure,

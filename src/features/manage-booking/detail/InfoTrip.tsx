@@ -13,8 +13,8 @@ import { translate } from '@/app/core/translation';
 import { PageAction } from '@/app/pages/PageAction';
 import { findModule } from '@/app/registry';
 import { SendMailDialog } from '@/features/common/reservation/SendMailDialog';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { sendMailTrip } from '@/state/myBooking/actions';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { sendMailTrip, setEditFlight } from '@/state/myBooking/actions';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { resetChooseAncillary } from '@/state/service/actions';
@@ -74,7 +74,7 @@ function modulesFor(
 
 function Detail({ reservation, route, navigation }: FlowScreenProps & { reservation: ReservationView }) {
   const { journeys, isMultiCityBooking } = reservation;
-  const dispatch = useAppDispatch();
+  const { getState, dispatch } = useAppStore();
   const typeCall = route.params?.typeCall ?? TYPE_CALL.MY_BOOKING;
   const actions = useReservationActions({ reservation, typeCall, navigation });
   const rules = mmbPermissionRules(reservation, {
@@ -94,7 +94,8 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
   useFocusEffect(
     useCallback(() => {
       dispatch(resetChooseAncillary());
-    }, [dispatch]),
+      if (getState().myBooking.journeyChooseEdit) dispatch(setEditFlight(undefined));
+    }, [dispatch, getState]),
   );
 
   return (

@@ -1,0 +1,165 @@
+import type { Page } from '@playwright/test';
+import { moveClock } from '../scripts/testDay';
+import { type App, expect, test } from './app';
+import { findBooking } from './bookingLookup';
+import { FlightLists } from './flightLists';
+import { PaymentStep } from './paymentStep';
+import { takeFreeSeat } from './seatMap';
+
+const GOOD_CARD = '4111111111111111';
+const SILENT_CARD = '4000000000000119';
+const CHANGE = /^\/mobile\/reservations\/[^/]+\/journeys\/[^/]+$/;
+const HOUR = 3_600_000;
+
+interface JourneyQuotation {
+  journeys: { passengerJourneyDetails: { bookingKey: string }[] }[];
+}
+
+/** From the booking to the flights of the next day, where the first one is chosen in the same fare. */
+async function chooseNextDay(app: App, page: Page, flight: 'Outbound' | 'Return'): Promise<void> {
+  await app.button(`Change: ${flight} flight`).click();
+  await app.button('Search flights').click();
+  await app.button('Next day').click();
+  await new FlightLists(page).choose(0, 'Plus');
+}
+
+/** On to the extras, and from there to the payment. */
+async function openPayment(app: App, page: Page): Promise<PaymentStep> {
+  await app.button('Continue').last().click();
+  await expect(page.getByRole('heading', { name: 'Extras on your new flight' })).toBeVisible();
+  const payment = new PaymentStep(app, page);
+  await payment.open();
+  return payment;
+}
+
+test('the way back moves by a day with its bag; the sum adds up, and the old seat is free again', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', seats: true, extras: ['bag-20', 'meal-rice'] });
+  const [before] = sandbox.reservations();
+  const oldFare = before?.journeys[1]?.passengerJourneyDetails[0]?.bookingKey ?? '';
+  const oldSeat = before?.seatSelections[1]?.selectionKey;
+  await findBooking(app, locator);
+  await chooseNextDay(app, page, 'Return');
+  const payment = await openPayment(app, page);
+  await expect(page.getByText('New', { exact: true })).toBeVisible();
+  await payment.chooseCard(GOOD_CARD);
+
+  const due = await payment.amount('Still to pay');
+  const difference = (await payment.amount('New price')) - (await payment.amount('Paid'));
+  const fees = (await payment.amount('Change fee')) + (await payment.amount('Payment fee'));
+  expect(due).toBeCloseTo(Math.max(0, difference), 2);
+  expect(await payment.amount('Total to pay')).toBeCloseTo(due + fees, 2);
+  await app.button('Confirm').click();
+  await expect(app.button('Done')).toBeVisible();
+
+  const [after] = sandbox.reservations();
+  expect(sandbox.requests(CHANGE)).toHaveLength(1);
+  expect(after?.journeys[0]).toEqual(before?.journeys[0]);
+  expect(after?.journeys[1]?.passengerJourneyDetails[0]?.bookingKey).not.toBe(oldFare);
+  const extras = (reservation: typeof after) =>
+    reservation?.ancillaryPurchases
+      .map(({ ancillaryItem, journey }) => [ancillaryItem?.key, journey.key])
+      .sort();
+  expect(extras(after)).toEqual(extras(before));
+  const map = await page.request.get(`${sandbox.url}/mobile/seatSelectionOptions?bookingKey=${oldFare}`);
+  const { data } = await map.json();
+  const seat = data[0].seatOptions.find(
+    ({ selectionKey }: { selectionKey: string }) => selectionKey === oldSeat,
+  );
+  expect(seat.selectionValidity.available).toBe(true);
+});
+
+test('a change that is given up halfway leaves the booking as it was, and its extras can still be bought', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ seats: true });
+  const before = sandbox.reservations();
+  await findBooking(app, locator);
+  await chooseNextDay(app, page, 'Outbound');
+  await openPayment(app, page);
+  for (const heading of ['Extras on your new flight', 'Outbound', 'Change your flight']) {
+    await page.goBack();
+    await expect(page.getByRole('heading', { name: heading, exact: true }).last()).toBeVisible();
+  }
+  await page.goBack();
+  expect(sandbox.reservations()).toEqual(before);
+  await app.button('Extras').click();
+  // What they hold is still theirs.
+  const { rowIdentifier, seatIdentifier } = before[0]?.seatSelections[0]?.seatMapCell ?? {};
+  await expect(page.getByText(new RegExp(`${rowIdentifier}-.?${seatIdentifier}`))).toBeVisible();
+  expect(sandbox.requests(CHANGE)).toHaveLength(0);
+});
+
+test('a flight within the time limit stays as it is, also when the clock runs out on the page', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ days: [2] });
+  await findBooking(app, locator);
+  await chooseNextDay(app, page, 'Outbound');
+  await page.evaluate(moveClock, 60 * HOUR);
+  await app.button('Continue').last().click();
+  await expect(page.getByText('This can be changed until 2 h before departure.')).toBeVisible();
+  await app.button('Close').click();
+  await page.goBack();
+  await app.button('Search flights').click();
+  await expect(page.getByText('This can be changed until 2 h before departure.')).toBeVisible();
+});
+
+test('a change whose answer is lost is told as such, and made and paid once', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({});
+  await findBooking(app, locator);
+  await chooseNextDay(app, page, 'Outbound');
+  const payment = await openPayment(app, page);
+  await payment.chooseCard(SILENT_CARD);
+  await app.button('Confirm').click();
+  await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
+  await app.button('Close').click();
+  await app.button('Confirm').click();
+  await app.button('Pay again').click();
+  await expect(app.button('Done')).toBeVisible();
+  const [reservation] = sandbox.reservations();
+  expect(reservation?.charges.filter(({ chargeType }) => chargeType.code === 'MD')).toHaveLength(1);
+});
+
+test('whose seat is sold meanwhile reads so, pays nothing, and goes on with another one', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({});
+  const before = sandbox.reservations();
+  await findBooking(app, locator);
+  await chooseNextDay(app, page, 'Outbound');
+  await app.button('Continue').last().click();
+  await app.button(/^Seats/).click();
+  const seat = await takeFreeSeat(page);
+  const payment = new PaymentStep(app, page);
+  await payment.open();
+  await payment.chooseCard(GOOD_CARD);
+  const quoted = sandbox.requests(/quotations/).at(-1)?.body as JourneyQuotation | undefined;
+  sandbox.takeSeat(quoted?.journeys[0]?.passengerJourneyDetails[0]?.bookingKey ?? '', seat);
+  await app.button('Confirm').click();
+  await expect(page.getByText('this seat has just been taken')).toBeVisible();
+  await app.button('Close').click();
+  expect(sandbox.reservations()).toEqual(before);
+
+  await page.goBack();
+  await page.goBack();
+  await app.button(/^Seats/).click();
+  expect(await takeFreeSeat(page)).not.toBe(seat);
+  await payment.open();
+  await payment.chooseCard(GOOD_CARD);
+  await app.button('Confirm').click();
+  await expect(app.button('Done')).toBeVisible();
+});

@@ -1,0 +1,124 @@
+import { afterEach, expect, test } from 'vitest';
+import { App } from '@/app/core/constants/app';
+import type { CurrencyAmount, SelectedFlight } from '@/state/booking/types';
+import type { JourneyView } from '@/state/myBooking/types';
+import type { AncillaryChoice, AncillaryGroups, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
+import { carryOver } from './carryOver';
+import { priceOfChange } from './priceOfChange';
+
+const charge = (amount: number) => ({
+  currencyAmounts: [{ baseAmount: amount, totalAmount: amount }] as CurrencyAmount[],
+});
+
+const held = (key: string, category: string, price: number) =>
+  ({
+    ancillaryItem: { key, ancillaryCategory: { name: category } },
+    ancillaryCharges: [charge(price)],
+    ancillaryCharge: charge(price),
+    purchaseKey: `old:${key}`,
+    journey: { index: 2 },
+  }) as AncillaryChoice;
+
+const offered = (key: string, price: number, available = true) => ({
+  ancillaryItem: { key },
+  ancillaryCharges: [charge(price)],
+  purchaseKey: `new:${key}`,
+  purchaseApplicability: { available },
+});
+
+const leg = (flightCode: string) => ({
+  flightCode,
+  departure: { airport: { code: 'DAD' } },
+  arrival: { airport: { code: 'SGN' } },
+});
+const flight = { flight: { flights: [leg('MQ1'), leg('MQ2')] } } as SelectedFlight;
+
+const cell = (row: string, price: number, available = true) => ({
+  selectionKey: `new:${row}C`,
+  seatCharges: [charge(price)],
+  seatMapCell: { rowIdentifier: row, seatIdentifier: 'C' },
+  selectionValidity: { available },
+});
+const maps = {
+  MQ1: [{ seats: [['', cell('12', 5), cell('13', 5, false), { empty: true }]] }],
+  MQ2: [{ seats: [[cell('12', 9)]] }],
+} as unknown as SeatMapsByFlight;
+const seat = (name: string, price: number, index = 1) =>
+  ({ seatName: name, seatCharges: charge(price), segment: { index } }) as SeatChoice;
+
+const { enabled: downgrades } = App.featureMMBAllowsDowngrading;
+afterEach(() => {
+  App.featureMMBAllowsDowngrading = { enabled: downgrades };
+});
+
+test('bags and meals come along at their new price where the flight has them, and no bag gets dearer', () => {
+  const offer = {
+    categories: {
+      Baggage: [offered('bag-20', 18), offered('bag-30', 40), offered('bag-40', 50, false)],
+      Meals: [offered('rice', 9)],
+    },
+  } as unknown as AncillaryGroups;
+  const { extras } = carryOver(
+    {
+      extras: {
+        Baggage: [
+          held('bag-20', 'Baggage', 20),
+          held('bag-30', 'Baggage', 30),
+          held('bag-40', 'Baggage', 50),
+        ],
+        Meals: [held('rice', 'Meals', 7), held('soup', 'Meals', 7)],
+        Bus: [held('bus', 'Bus', 3)],
+      },
+      seats: [],
+    },
+    flight,
+    { extras: offer, seats: {} },
+  );
+  expect(extras.Baggage).toMatchObject([{ purchaseKey: 'new:bag-20', ancillaryCharge: charge(18) }]);
+  expect(extras.Meals).toMatchObject([{ purchaseKey: 'new:rice', ancillaryCharge: charge(9) }]);
+  expect(extras.Bus).toMatchObject([{ purchaseKey: 'old:bus' }]);
+});
+
+test.each<[string, SeatChoice, boolean, string | undefined]>([
+  ['free', seat('12-C', 5), false, 'new:12C'],
+  ['taken', seat('13-C', 5), false, undefined],
+  ['not in this aircraft', seat('40-C', 5), false, undefined],
+  ['cheaper, so a worse one', seat('12-C', 8), false, undefined],
+  ['cheaper, and the airline lets that pass', seat('12-C', 8), true, 'new:12C'],
+  ['looked up on its own flight', seat('12-C', 8, 2), false, 'new:12C'],
+  ['for a flight that there is no more', seat('12-C', 5, 3), false, undefined],
+])('a seat that is %s', (_, before, enabled, selectionKey) => {
+  App.featureMMBAllowsDowngrading = { enabled };
+  const offer = { extras: { categories: {}, defaultChooseBaggage: [] }, seats: maps };
+  const { seats } = carryOver({ extras: {}, seats: [before] }, flight, offer);
+  expect(seats[0]?.selectionKey).toBe(selectionKey);
+});
+
+test('a change costs what the new flight costs more, with all that comes along', () => {
+  const journey = { index: 2, totalAmountNoInsurance: 100, totalPriceAncillaryNotSeatInsurance: 27 };
+  const fare = {
+    fareOption: {
+      fareCharges: [{ chargeType: { code: 'FA' }, passengerApplicability: { adult: true }, ...charge(120) }],
+    },
+  } as unknown as SelectedFlight;
+  const paid = { journeys: [], isPayment: true, remainingAmount: 0, amountPassenger: { adult: 1 } };
+  const kept = {
+    extras: { Baggage: [held('bag', 'Baggage', 20)], Meals: [held('rice', 'Meals', 7)] },
+    seats: [],
+  };
+  expect(priceOfChange(paid, journey, fare, kept)).toEqual({ newPrice: 147, paid: 127, requirePayment: 20 });
+  // What is given up pays for the new fare.
+  expect(priceOfChange(paid, journey, fare, { extras: {}, seats: [] }).requirePayment).toBe(-7);
+  expect(priceOfChange({ ...paid, remainingAmount: 5 }, journey, fare, kept).requirePayment).toBe(25);
+
+  const others = [
+    { index: 1, totalPrice: 80.006 },
+    { index: 2, totalPrice: 300 },
+  ] as JourneyView[];
+  const open = { ...paid, isPayment: false, journeys: others };
+  expect(priceOfChange(open, journey, fare, kept)).toEqual({
+    newPrice: 147,
+    paid: 0,
+    requirePayment: 227.01,
+  });
+});
