@@ -128,6 +128,8 @@ test('after the check-in all passes come in one PDF, and by e-mail to the first 
   await steps.refuseExtras();
   await steps.confirm();
   await steps.expectPasses('Lan Tran', 'Minh Tran');
+  await app.button('Next').click();
+  await expect(steps.pass('Minh Tran')).toBeInViewport();
 
   const download = page.waitForEvent('download');
   await app.button('Download all').click();

@@ -32,6 +32,7 @@ function switches(origin: string): Record<string, unknown> {
     feature_codepush: { enabled: false, displaySyncStatus: false },
     mobile_store_links: { android: storePage, ios: storePage },
     feature_side_menu: { enabled: true },
+    feature_add_pass_to_wallet: { enabled: true },
     feature_push_notification: { enabled: true },
     feature_authentication: {
       enabled: true,

@@ -26,6 +26,7 @@ const readyBookings: Record<string, BookingWish> = {
   WEEK01: { route: 'DAD-HAN', days: [7], seats: true },
   LEFT01: { route: 'HAN-DAD', days: [-1], seats: true },
   DOCS01: { route: 'DAD-SIN', days: [1], passengers: ['adult', 'child'], seats: true },
+  GATE01: { route: 'DAD-SGN', days: [1], passengers: ['adult', 'adult'], seats: true, checkedIn: [1, 2] },
   FULL01: { route: 'DAD-PQC', days: [1], passengers: ['adult', 'adult'], seats: 1, full: true },
 };
 

@@ -12,15 +12,15 @@ import { Platform, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle 
 import { screen } from '@/app/core/theme/screen';
 import { drawnItems, drawnPosition, itemAfter, itemAt, shownPosition } from './carouselPages';
 
-export interface PaginationProps {
-  /** Position of the item on show. */
-  activeSlide: number;
-  length: number;
-}
-
 export interface CarouselHandle {
   snapToPrev: () => void;
   snapToNext: () => void;
+}
+
+export interface PaginationProps extends CarouselHandle {
+  /** Position of the item on show. */
+  activeSlide: number;
+  length: number;
 }
 
 interface Props<Item> {
@@ -76,10 +76,11 @@ export function Carousel<Item>({
     if (position !== drawnPosition(item, loop)) scrollTo(drawnPosition(item, loop), false);
   }
 
-  useImperativeHandle(ref, () => ({
+  const handle: CarouselHandle = {
     snapToPrev: () => scrollTo(Math.max(0, drawnPosition(activeSlide, loop) - 1), true),
     snapToNext: () => scrollTo(drawnPosition(activeSlide, loop) + 1, true),
-  }));
+  };
+  useImperativeHandle(ref, () => handle);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the drawn list begins anew
   useLayoutEffect(() => scrollTo(drawnPosition(activeSlide, loop), false), [loop, count]);
@@ -129,7 +130,7 @@ export function Carousel<Item>({
           </View>
         ))}
       </ScrollView>
-      {Pagination && <Pagination activeSlide={activeSlide} length={count} />}
+      {Pagination && <Pagination {...handle} activeSlide={activeSlide} length={count} />}
     </View>
   );
 }

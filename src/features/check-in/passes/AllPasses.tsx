@@ -64,6 +64,7 @@ export function AllPasses() {
       >
         <CheckBox
           isSquare
+          checkMarkStyle={{ color: Colors.gray }}
           label={translate('send_as_single_pdf')}
           isChecked={isOneFile}
           onCheckedChange={setOneFile}

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { Colors } from '@/app/core/theme/colors';
@@ -37,7 +37,9 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
         onPress={() => NavigationService.pop()}
         style={styles.header}
       />
-      <PassCarousel tickets={found.filter(({ key }) => key === passengerKey)} scrollEnabled />
+      <ScrollView>
+        <PassCarousel tickets={found.filter(({ key }) => key === passengerKey)} />
+      </ScrollView>
     </View>
   );
 }

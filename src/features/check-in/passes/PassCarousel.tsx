@@ -1,46 +1,64 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
 import type { BoardingPassTicket } from '@/state/checkIn/types';
+import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { Carousel, type PaginationProps } from '@/ui/pictures/Carousel';
 import { BoardingPassCard } from './BoardingPassCard';
 
-interface Props {
-  tickets: readonly BoardingPassTicket[];
-  /** Each pass scrolls by itself, where the page around it doesn't. */
-  scrollEnabled?: boolean;
-}
-
 /** Boarding passes side by side. */
-export const PassCarousel = ({ tickets, scrollEnabled = false }: Props) => (
+export const PassCarousel = ({ tickets }: { tickets: readonly BoardingPassTicket[] }) => (
   <Carousel
     data={tickets}
-    Pagination={Dots}
-    style={scrollEnabled && styles.filling}
+    Pagination={Pagination}
     renderItem={({ item }) => (
-      <ScrollView scrollEnabled={scrollEnabled} contentContainerStyle={styles.pass}>
+      <View style={styles.pass}>
         <BoardingPassCard ticket={item} />
-      </ScrollView>
+      </View>
     )}
   />
 );
 
-const Dots = ({ activeSlide, length }: PaginationProps) => (
-  <View style={styles.dots}>
-    {Array.from({ length }, (_, position) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
-      <View key={position} style={[styles.dot, position === activeSlide && styles.activeDot]} />
-    ))}
-  </View>
+/** A dot for each pass, and arrows for whoever can't swipe. */
+function Pagination({ activeSlide, length, snapToPrev, snapToNext }: PaginationProps) {
+  const isAlone = length < 2;
+  return (
+    <View style={styles.pagination}>
+      {!isAlone && <Arrow direction="left" disabled={activeSlide === 0} onPress={snapToPrev} />}
+      {Array.from({ length }, (_, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
+        <View key={position} style={[styles.dot, position === activeSlide && styles.activeDot]} />
+      ))}
+      {!isAlone && <Arrow direction="right" disabled={activeSlide === length - 1} onPress={snapToNext} />}
+    </View>
+  );
+}
+
+interface ArrowProps {
+  direction: 'left' | 'right';
+  disabled: boolean;
+  onPress: () => void;
+}
+
+const Arrow = ({ direction, disabled, onPress }: ArrowProps) => (
+  <ButtonIcon
+    accessibilityLabel={translate(direction === 'left' ? 'label_previous' : 'label_next')}
+    icon={{ name: `cheveron-${direction}`, size: Dimensions.iconNormal, color: Colors.primaryColor }}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.arrow, disabled && styles.disabled]}
+  />
 );
 
 const DOT = percentOfWidth(2);
 
 const styles = StyleSheet.create({
-  filling: { flex: 1 },
-  pass: { padding: Dimensions.paddingDefault },
-  dots: { flexDirection: 'row', justifyContent: 'center', paddingVertical: Dimensions.paddingDefault },
+  pass: { padding: Dimensions.paddingDefault, paddingBottom: 0 },
+  pagination: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+  arrow: { width: 44, height: 44 },
+  disabled: { opacity: 0.25 },
   dot: {
     width: DOT,
     height: DOT,
