@@ -61,6 +61,8 @@ export { PaymentDetailPriceMyBooking } from '@/features/manage-booking/payment/P
 export { PaymentMyBookingScreen } from '@/features/manage-booking/payment/PaymentMyBookingScreen';
 export { ModuleService } from '@/features/manage-booking/services/ModuleService';
 export { ModuleHistoryFlight } from '@/features/manage-booking/trips/ModuleHistoryFlight';
+export { ModalAurelOTP } from '@/features/payment/bank/ModalAurelOTP';
+export { PaymentAurel } from '@/features/payment/bank/PaymentAurel';
 export { PaymentDebit } from '@/features/payment/bank/PaymentDebit';
 export { PaymentQR } from '@/features/payment/bank/PaymentQR';
 export { CardCreditInternational } from '@/features/payment/card/CardCreditInternational';
@@ -95,6 +97,9 @@ export { InsuranceModule } from '@/features/services/items/InsuranceModule';
 export { LuggagesModule } from '@/features/services/items/LuggagesModule';
 export { MealsModule } from '@/features/services/items/MealsModule';
 export { PriorityModule } from '@/features/services/items/PriorityModule';
+export { MultiCityBookingAncillaryBaseScreen } from '@/features/services/multiCity/MultiCityBookingAncillaryBaseScreen';
+export { MultiCityBookingAncillaryList } from '@/features/services/multiCity/MultiCityBookingAncillaryList';
+export { MultiCityBookingAncillaryTab } from '@/features/services/multiCity/MultiCityBookingAncillaryTab';
 export { CardSeat } from '@/features/services/seats/CardSeat';
 export { CardSeatCheckIn } from '@/features/services/seats/CardSeatCheckIn';
 export { SeatMapModal } from '@/features/services/seats/SeatMapModal';

@@ -6,6 +6,7 @@ import type {
   AncillaryChoice,
   AncillaryGroups,
   ChosenAncillaries,
+  ConfirmedTurns,
   InsuranceQuote,
   MultiCityLegAncillaries,
   SeatChoice,
@@ -137,7 +138,7 @@ export const fetchMultiCityBookingAncillariesFailed = createAction<unknown>(
 export const setMultiCityBookingSelectedAncillaries = createAction<ChosenAncillaries>(
   'SET_MULTI_CITY_BOOKING_SELECTED_ANCILLARIES',
 );
-export const setMultiCityBookingPassengerChosenAncillary = createAction<Record<string, unknown>>(
+export const setMultiCityBookingPassengerChosenAncillary = createAction<ConfirmedTurns>(
   'SET_MULTI_CITY_BOOKING_PASSENGER_CHOSEN_ANCILLARY',
 );
 export const setMultiCityBookingAncillariesCache = createAction<ChosenAncillaries>(

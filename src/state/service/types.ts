@@ -175,6 +175,9 @@ export interface ServiceRequest {
 
 // --- Slice ---
 
+/** By service, position of the passenger and position of the flight. */
+export type ConfirmedTurns = Record<string, Record<number, Record<number, boolean>>>;
+
 export interface MultiCityServices {
   ancillaries: MultiCityLegAncillaries[];
   seats: SeatMapsByFlight[];
@@ -184,8 +187,8 @@ export interface MultiCityServices {
   chosenSeats: SeatChoice[];
   chosenSeatsCache?: SeatChoice[];
   loadingSeats: boolean;
-  /** Marks that the chooser keeps by passenger. */
-  passengerHasSelectedAncillary: Record<string, unknown>;
+  /** Who has confirmed a choice or a refusal, and on which flights. */
+  passengerHasSelectedAncillary: ConfirmedTurns;
 }
 
 export interface ServiceState {

@@ -1,5 +1,7 @@
+import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
+import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { toLowerSnakeCase } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -17,55 +19,49 @@ import { openService, type ServiceContext } from './openService';
 import { ServiceIcon } from './ServiceIcon';
 import type { ServiceFlight, ServiceRow } from './serviceRow';
 
-interface Props extends ServiceContext {
-  item: ServiceRow;
-}
-
-interface ChosenProps {
-  flight: ServiceFlight;
-  text: string;
-  plane: ImageSourcePropType;
-}
-
 /** A line that is too long ends before the seat "10-B", not within it. */
 const UNBROKEN_HYPHEN = '-\u2060';
 
-function ChosenOnTrip({ flight: { flight }, text, plane }: ChosenProps) {
+interface ChosenProps {
+  /** Airport codes; without them the text stands for the whole trip. */
+  from?: string;
+  to?: string;
+  text: string;
+  plane?: ImageSourcePropType;
+}
+
+/** What is chosen of a service on one flight. */
+export function ChosenOnTrip({ from, to, text, plane = App.iconFlight }: ChosenProps) {
   return (
     <View style={styles.trip}>
-      <View style={styles.route}>
-        <AppText style={styles.airport}>{flight.from.code}</AppText>
-        <Image source={plane} style={styles.plane} />
-        <AppText style={styles.airport}>{flight.to.code}</AppText>
-      </View>
+      {from && (
+        <View style={styles.route}>
+          <AppText style={styles.airport}>{from}</AppText>
+          <Image source={plane} style={styles.plane} />
+          <AppText style={styles.airport}>{to}</AppText>
+        </View>
+      )}
       {text !== '' && <AppText style={styles.choice}>{text.replaceAll('-', UNBROKEN_HYPHEN)}</AppText>}
     </View>
   );
 }
 
-/** One service of a list, with what is chosen of it. */
-export function ServiceItem({ item, ...context }: Props) {
-  const { departureFlight, arrivalFlight, passengers } = context;
-  const chooseAncillary = useAppSelector(({ service }) => service.chooseAncillary);
-  const seatsChoose = useAppSelector(({ service }) => service.seatsChoose);
-  const CardInsurance = useAppSelector(({ service }) => service.CardInsurance);
+interface CardProps {
+  item: AncillaryServiceDefinition & Pick<ServiceRow, 'show' | 'hasPackageItem'>;
+  /** Absent until something is chosen. */
+  amount?: number;
+  onPress: () => void;
+  /** What is chosen. */
+  children?: ReactNode;
+}
+
+/** A service of a list with its price; a press opens it. */
+export function ServiceItemCard({ item, amount, onPress, children }: CardProps) {
   const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
-
-  if (!departureFlight && !arrivalFlight) return null;
-
-  const isInsurance = item.key === App.keyCardService.CardInsurance;
-  const isMultiCity = passengers.some((passenger) => passenger.isMultiCityBooking);
-  const chosen = describeChosenService(
-    item.key,
-    { chooseAncillary, seatsChoose, CardInsurance },
-    isMultiCity,
-  );
-  const isChosen = chosen.departure !== '' || chosen.arrival !== '' || (isInsurance && chosen.amount !== 0);
   const textKey = toLowerSnakeCase(item.key);
-
   return (
     <Card style={styles.card}>
-      <PressableArea onPress={() => openService(item, context)} style={styles.row}>
+      <PressableArea onPress={onPress} style={styles.row}>
         <ServiceIcon uri={item.uri} size={36} />
         <View style={styles.text}>
           <AppText style={styles.title}>{rawTranslate(`ancillary_item_card_title_${textKey}`)}</AppText>
@@ -82,25 +78,54 @@ export function ServiceItem({ item, ...context }: Props) {
           )}
           <ServiceIcon uri={item.logo} size={28} />
         </View>
-        {isChosen && <AppText style={styles.price}>{format(chosen.amount)}</AppText>}
+        {amount !== undefined && <AppText style={styles.price}>{format(amount)}</AppText>}
         <Icon name="cheveron-right" size={14} color={Colors.gray} />
       </PressableArea>
-      {isChosen && (
-        <View style={styles.trips}>
-          {departureFlight && (
-            <ChosenOnTrip
-              flight={departureFlight}
-              text={chosen.departure}
-              plane={isInsurance ? Images.planesIcon : App.iconFlight}
-            />
-          )}
-          {arrivalFlight && !isInsurance && (
-            <ChosenOnTrip flight={arrivalFlight} text={chosen.arrival} plane={App.iconFlight} />
-          )}
-        </View>
-      )}
+      {amount !== undefined && <View style={styles.trips}>{children}</View>}
       {!item.show && item.maskedIfNotAvailable && <View pointerEvents="none" style={styles.mask} />}
     </Card>
+  );
+}
+
+interface Props extends ServiceContext {
+  item: ServiceRow;
+}
+
+const endsOf = ({ flight }: ServiceFlight) => ({ from: flight.from.code, to: flight.to.code });
+
+/** One service of a list, with what is chosen of it there and back. */
+export function ServiceItem({ item, ...context }: Props) {
+  const { departureFlight, arrivalFlight, passengers } = context;
+  const chooseAncillary = useAppSelector(({ service }) => service.chooseAncillary);
+  const seatsChoose = useAppSelector(({ service }) => service.seatsChoose);
+  const CardInsurance = useAppSelector(({ service }) => service.CardInsurance);
+
+  if (!departureFlight && !arrivalFlight) return null;
+
+  const isInsurance = item.key === App.keyCardService.CardInsurance;
+  const isMultiCity = passengers.some((passenger) => passenger.isMultiCityBooking);
+  const chosen = describeChosenService(
+    item.key,
+    { chooseAncillary, seatsChoose, CardInsurance },
+    isMultiCity,
+  );
+  const isChosen = chosen.departure !== '' || chosen.arrival !== '' || (isInsurance && chosen.amount !== 0);
+
+  return (
+    <ServiceItemCard
+      item={item}
+      amount={isChosen ? chosen.amount : undefined}
+      onPress={() => openService(item, context)}
+    >
+      {departureFlight && (
+        <ChosenOnTrip
+          {...endsOf(departureFlight)}
+          text={chosen.departure}
+          plane={isInsurance ? Images.planesIcon : undefined}
+        />
+      )}
+      {arrivalFlight && !isInsurance && <ChosenOnTrip {...endsOf(arrivalFlight)} text={chosen.arrival} />}
+    </ServiceItemCard>
   );
 }
 

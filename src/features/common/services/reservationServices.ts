@@ -8,20 +8,22 @@ import { getShowAncillaryStatusFromPass, getShowSeatStatusFromPass } from '@/sta
 import type { ServiceState } from '@/state/service/types';
 import { listServiceRows, type ServiceFlight, type ServiceRow } from './serviceRow';
 
-const toServiceFlight = (journey: JourneyView | undefined): ServiceFlight | undefined =>
-  journey && {
-    key: journey.key,
-    flight: journey,
-    fareOption: {
-      bookingKey: journey.passengerJourneyDetails[0]?.bookingKey ?? '',
-      fareType: { identifier: journey.tickedClass ?? '' },
-    },
-  };
+export const toServiceFlight = (journey: JourneyView): ServiceFlight => ({
+  key: journey.key,
+  flight: journey,
+  fareOption: {
+    bookingKey: journey.passengerJourneyDetails[0]?.bookingKey ?? '',
+    fareType: { identifier: journey.tickedClass ?? '' },
+  },
+});
 
 /** The flights that services are chosen for. */
 export function serviceFlightsOf({ journeys }: Pick<ReservationView, 'journeys'>) {
   const [departure, back] = getActiveJourneys(journeys);
-  return { departureFlight: toServiceFlight(departure), arrivalFlight: toServiceFlight(back) };
+  return {
+    departureFlight: departure && toServiceFlight(departure),
+    arrivalFlight: back && toServiceFlight(back),
+  };
 }
 
 /** The services that can be added to a reservation, with what its passengers hold of each. */

@@ -6,10 +6,14 @@ import { percentOfHeight } from '@/app/core/theme/screen';
 import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
 import { Background } from '@/ui/Background';
+import {
+  type FlightTabsProps,
+  MultiCityBookingAncillaryTab,
+} from '../multiCity/MultiCityBookingAncillaryTab';
 import { FooterTab, type FooterTabProps } from './FooterTab';
 import { TabService, type TabServiceProps } from './TabService';
 
-const TAB_BAR = 'TabService';
+const tabBars = ['TabService', 'MultiCityBookingAncillaryTab'];
 const seatMaps = ['ChooseSeatFavorite', 'SeatMapReadonly'];
 
 /** From the top of the seat module to the letters of its columns. */
@@ -21,6 +25,8 @@ interface Props {
   navigation: AnyNavigation;
   /** For the tab bar, where the page has one. */
   tabService?: TabServiceProps;
+  /** The same for a trip with many flights. */
+  flightTabs?: FlightTabsProps;
   /** The confirm bar; none when absent. */
   footerTab?: FooterTabProps;
   /** The card's owner confirms the choice, so the bar is left out. */
@@ -33,10 +39,11 @@ interface Props {
 
 /** Every service card: its page, with whose turn it is above and what is chosen below. */
 export function MainPageService(props: Props) {
-  const { pageName, navigation, tabService, footerTab, noFooter, moduleProps = {}, headerComponent } = props;
+  const { pageName, navigation, tabService, flightTabs, footerTab, noFooter } = props;
+  const { moduleProps = {}, headerComponent } = props;
   const page = usePage(pageName);
   const slots = page?.showAllGroupPages ?? [];
-  const hasTabBar = slots[0]?.moduleTitleCode === TAB_BAR;
+  const hasTabBar = tabBars.includes(slots[0]?.moduleTitleCode ?? '');
   const modules = hasTabBar ? slots.slice(1) : slots;
 
   const seatMap = modules.findIndex(({ moduleTitleCode }) => seatMaps.includes(moduleTitleCode));
@@ -46,17 +53,17 @@ export function MainPageService(props: Props) {
 
   // Each turn starts at the top. On a seat map that is each flight: travellers look for seats side by
   // side.
-  const { trip, passenger, segment } = tabService?.walk.step ?? {};
+  const { passenger, segment } = (tabService ?? flightTabs)?.walk.step ?? {};
+  const trip = tabService?.walk.step.trip ?? flightTabs?.walk.step.flight;
   const turn = [trip, seatMap < 0 ? passenger : segment].join();
   const scrollView = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the turn itself isn't needed to get to the top
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [turn]);
 
-  const propsOf = (code: string) => (code === TAB_BAR ? tabService : moduleProps[code]);
-
   return (
     <Background>
       {hasTabBar && tabService && <TabService {...tabService} />}
+      {hasTabBar && flightTabs && <MultiCityBookingAncillaryTab {...flightTabs} />}
       <View style={styles.page}>
         <ScrollView
           ref={scrollView}
@@ -69,7 +76,7 @@ export function MainPageService(props: Props) {
           <PageSlots
             slots={modules}
             navigation={navigation}
-            propsOf={(code) => ({ ...propsOf(code), showHeader })}
+            propsOf={(code) => ({ ...(code === 'TabService' ? tabService : moduleProps[code]), showHeader })}
             onLayout={(position, { nativeEvent }) => {
               if (position < seatMap) heightsAbove.current[position] = nativeEvent.layout.height;
             }}

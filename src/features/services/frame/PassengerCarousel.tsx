@@ -4,10 +4,6 @@ import { screen } from '@/app/core/theme/screen';
 import { PASSENGER_CARD_WIDTH } from './PassengerCard';
 
 const GAP = 14;
-const INTERVAL = PASSENGER_CARD_WIDTH + GAP;
-
-/** Centres the first and the last card. */
-const MARGIN = (screen.width - PASSENGER_CARD_WIDTH) / 2;
 
 /** Browsers round the places where a list comes to rest. */
 const NEARLY = 2;
@@ -17,32 +13,35 @@ interface Props {
   current: number;
   /** The traveller has moved another card to the middle. */
   onShow: (position: number) => void;
+  /** Of each card. */
+  width?: number;
   children: ReactNode;
 }
 
 /** Cards side by side, one of them in the middle. */
-export function PassengerCarousel({ current, onShow, children }: Props) {
+export function PassengerCarousel({ current, onShow, width = PASSENGER_CARD_WIDTH, children }: Props) {
+  const interval = width + GAP;
   const list = useRef<ScrollView>(null);
   // Phones go to a new place at once, which would stop the finger that has just moved the list.
-  const [start] = useState({ x: current * INTERVAL, y: 0 });
+  const [start] = useState({ x: current * interval, y: 0 });
   const offset = useRef(0);
   const isDrawn = useRef(false);
   /** Where the carousel goes by itself: the cards that it passes on its way don't count. */
   const target = useRef<number | undefined>(undefined);
 
   useLayoutEffect(() => {
-    const x = current * INTERVAL;
+    const x = current * interval;
     if (Math.abs(offset.current - x) > NEARLY) {
       target.current = current;
       list.current?.scrollTo({ x, animated: isDrawn.current });
     }
     isDrawn.current = true;
-  }, [current]);
+  }, [current, interval]);
 
   function follow(x: number) {
     offset.current = x;
-    const position = Math.round(x / INTERVAL);
-    if (Math.abs(x - position * INTERVAL) > NEARLY) return;
+    const position = Math.round(x / interval);
+    if (Math.abs(x - position * interval) > NEARLY) return;
     if (target.current === undefined && position !== current) onShow(position);
     if (target.current === position) target.current = undefined;
   }
@@ -53,7 +52,7 @@ export function PassengerCarousel({ current, onShow, children }: Props) {
       horizontal
       showsHorizontalScrollIndicator={false}
       decelerationRate="fast"
-      snapToInterval={INTERVAL}
+      snapToInterval={interval}
       disableIntervalMomentum
       contentOffset={start}
       scrollEventThrottle={16}
@@ -62,7 +61,8 @@ export function PassengerCarousel({ current, onShow, children }: Props) {
         target.current = undefined;
       }}
       style={[styles.list, snapInBrowser]}
-      contentContainerStyle={styles.content}
+      // Centres the first and the last card.
+      contentContainerStyle={[styles.content, { paddingHorizontal: (screen.width - width) / 2 }]}
     >
       {Children.map(children, (card) => (
         <View style={snapCentre}>{card}</View>
@@ -77,5 +77,5 @@ const snapCentre = { scrollSnapAlign: 'center' } as object;
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0 },
-  content: { gap: GAP, paddingHorizontal: MARGIN, paddingVertical: 10 },
+  content: { gap: GAP, paddingVertical: 10 },
 });

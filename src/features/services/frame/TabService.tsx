@@ -41,7 +41,7 @@ export interface TabServiceProps {
 
 const withoutNotice: readonly string[] = [App.keyCardService.Priority, App.keyCardService.CardInsurance];
 
-const cityPairOf = ({ cityPair }: ServiceFlight['flight']) =>
+export const cityPairOf = ({ cityPair }: ServiceFlight['flight']) =>
   typeof cityPair === 'string' ? cityPair : cityPair.identifier;
 
 /** What a traveller should know before looking for the service on a flight that doesn't have it. */

@@ -1,19 +1,28 @@
 import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { MultiCityServiceScreenParams } from '../multiCity/MultiCityBookingAncillaryBaseScreen';
 import type { ServiceScreenParams } from './ScreenService';
 
 declare module '@/app/core/routes' {
   interface Routes {
     ScreenService: ServiceScreenParams;
+    MultiCityBookingAncillaryBaseScreen: MultiCityServiceScreenParams;
   }
 }
 
 /** Seats, bags, meals and whatever else goes with a flight. */
 export const servicesFeature: Feature = {
-  screens: { ScreenService: fromTripScript('ScreenService') },
+  screens: {
+    ScreenService: fromTripScript('ScreenService'),
+    MultiCityBookingAncillaryBaseScreen: fromTripScript('MultiCityBookingAncillaryBaseScreen'),
+  },
   modules: {
     ServiceListBooking: fromTripScript('ServiceModules'),
     TabService: fromTripScript('TabService'),
+    MultiCityBookingAncillaryList: fromTripScript('MultiCityBookingAncillaryList'),
+    MultiCityBookingAncillaryTab: fromTripScript('MultiCityBookingAncillaryTab'),
+    MultiCityBookingBaseAncillaries: fromTripScript('BaseAncillaries'),
+    MultiCityBookingMeals: fromTripScript('MealsModule'),
     ChooseMoreServices: fromTripScript('ServiceRemain'),
     CanopoModule: fromTripScript('Canopo'),
   },

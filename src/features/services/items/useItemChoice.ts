@@ -24,7 +24,7 @@ function splitByTrip(choices: AncillaryChoice[], passengers: readonly ServicePas
 }
 
 /** Passengers of a reservation are known by key, for those who have checked in no longer count. */
-const isOwner =
+export const isOwner =
   ({ passengerKey }: ServicePassenger, position: number) =>
   ({ passenger }: AncillaryChoice) =>
     passengerKey && passenger.key ? passenger.key === passengerKey : passenger.index === position + 1;

@@ -1,0 +1,138 @@
+import { useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import { showModal } from '@/app/core/facade';
+import { roundMoney } from '@/app/core/money';
+import { NavigationService } from '@/app/core/navigation';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
+import type { ModuleProps } from '@/app/pages/moduleProps';
+import { PageAction } from '@/app/pages/PageAction';
+import { amountToPay } from '@/features/common/services/amountToPay';
+import { ChosenOnTrip, ServiceItemCard } from '@/features/common/services/ServiceItem';
+import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
+import { usePaymentMethods } from '@/features/common/usePaymentMethods';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
+import { updateTotal } from '@/state/payment/actions';
+import { calcTotalAncillaryChoose, calcTotalSeatsChoose } from '@/state/service/choices';
+import { getAdditionalFromList, getAdditionSeatFromList } from '@/state/service/choiceTexts';
+import { servicesOf } from '@/state/trip/journeys';
+import { InlineAlert } from '@/ui/InlineAlert';
+import { Heading } from '@/ui/text/Heading';
+import { isSameChoice } from './isSameChoice';
+import { canOpen, listMultiCityRows, type MultiCityServiceRow } from './serviceRows';
+import { type TripFlight, useServicedTrip } from './tripFlights';
+
+const tell = (text: string) => showModal({ status: true, isShowBtnRight: false, content: translate(text) });
+
+interface RowProps {
+  row: MultiCityServiceRow;
+  flights: readonly TripFlight[];
+  onPress: () => void;
+}
+
+function ServiceRowOfTrip({ row, flights, onPress }: RowProps) {
+  const seats = useAppSelector(({ service }) => service.multiCityBooking.chosenSeats);
+  const extras = useAppSelector(({ service }) => service.multiCityBooking.chosenAncillaries[row.key]);
+  const field = getDisplayingChargeAmountPropertyName();
+
+  if (row.key === App.keyCardService.CardSeat) {
+    return (
+      <ServiceItemCard
+        item={row}
+        amount={seats.length ? roundMoney(calcTotalSeatsChoose(seats, field)) : undefined}
+        onPress={onPress}
+      >
+        {flights.flatMap(({ key, index, flight: { from, to } }) => {
+          const chosen = seats.filter(({ journey }) => journey.index === index);
+          if (!chosen.length) return [];
+          const text = getAdditionSeatFromList(chosen).join('').trim();
+          return [<ChosenOnTrip key={key} from={from.code} to={to.code} text={text} />];
+        })}
+      </ServiceItemCard>
+    );
+  }
+  return (
+    <ServiceItemCard
+      item={row}
+      amount={extras?.length ? roundMoney(calcTotalAncillaryChoose(extras, field)) : undefined}
+      onPress={onPress}
+    >
+      <ChosenOnTrip text={getAdditionalFromList(extras, row.key)} />
+    </ServiceItemCard>
+  );
+}
+
+/** The extras for a trip with many flights, while it is booked or afterwards. */
+export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps) {
+  const { getState, dispatch } = useAppStore();
+  const offers = useAppSelector(({ service }) => service.multiCityBooking.ancillaries);
+  const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
+  const askForPaymentMethods = usePaymentMethods();
+  const typeCall: TypeCall | undefined = route?.params?.typeCall || undefined;
+  const choosing: readonly ReservationPassengerView[] | undefined = route?.params?.nonCheckedInPassengers;
+  const { flights } = useServicedTrip(choosing);
+  const flow = reservation ? TYPE_CALL.MULTI_CITY_MY_BOOKING : TYPE_CALL.MULTI_CITY_BOOKING;
+  const rows = useMemo(() => listMultiCityRows(getAncillaryServicesDefinition(flow), offers), [flow, offers]);
+
+  function open(row: MultiCityServiceRow) {
+    if (!canOpen(row, flights)) return tell('service_is_not_support');
+    NavigationService.navigate('MultiCityBookingAncillaryBaseScreen', {
+      item: row,
+      typeCall: flow,
+      passengers: choosing,
+    });
+  }
+
+  // After a payment that failed for a seat, and from the summary, a service is asked for by name.
+  const wanted: string | undefined = route?.params?.initialAncillaryItem ?? route?.params?.key;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once
+  useEffect(() => {
+    if (!wanted) return;
+    navigation?.setParams({ initialAncillaryItem: undefined, key: undefined });
+    const row = rows.find(({ key }) => key === wanted);
+    if (row) open(row);
+  }, [wanted]);
+
+  async function payMore({ journeys, ...priced }: ReservationView) {
+    const services = servicesOf(getState(), true);
+    if (isSameChoice(services)) return tell('ancillary_unchanged');
+    const priceObject = amountToPay(
+      { journeys, ...priced },
+      { extras: Object.values(services.extras).flat(), seats: services.seats },
+      choosing && new Set(choosing.map(({ passengerKey }) => passengerKey)),
+    );
+    const keys = journeys.flatMap(({ passengerJourneyDetails: [detail] }) => detail?.bookingKey ?? []);
+    await askForPaymentMethods(keys, () => {
+      dispatch(updateTotal({ total: priceObject.requirePayment, priceObject }));
+      NavigationService.navigate('PaymentMyBooking', { typeCall: typeCall ?? flow }, navigation);
+    });
+  }
+
+  function goOn() {
+    if (reservation) void payMore(reservation);
+    else NavigationService.navigate('Payment', { pageName: 'MultiCityBookingPayment' }, navigation);
+  }
+
+  return (
+    <View style={styles.list}>
+      {rows.length ? (
+        <Heading style={styles.heading}>{translate('option_service')}</Heading>
+      ) : (
+        <InlineAlert type="warning" text={translate('warning_ancillaries_list_empty')} />
+      )}
+      {rows.map((row) => (
+        <ServiceRowOfTrip key={row.key} row={row} flights={flights} onPress={() => open(row)} />
+      ))}
+      <PageAction onPress={goOn} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingTop: Dimensions.paddingDefault },
+  heading: { marginHorizontal: Dimensions.paddingDefault, marginBottom: 12 },
+});

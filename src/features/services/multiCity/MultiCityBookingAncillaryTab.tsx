@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { AppText } from '@/ui/text/AppText';
+import { PassengerCard } from '../frame/PassengerCard';
+import { PassengerCarousel } from '../frame/PassengerCarousel';
+import { cityPairOf, type ServiceSegment } from '../frame/TabService';
+import type { ServicedTrip } from './tripFlights';
+import type { FlightWalk } from './useFlightWalk';
+
+export interface FlightTabsProps {
+  trip: ServicedTrip;
+  walk: FlightWalk;
+  /** Seats: the parts of the shown flight, each with seats of its own. */
+  segments?: readonly ServiceSegment[];
+  /** What a passenger has chosen on the shown flight, a line each. */
+  labelsOf: (passenger: number) => readonly ReactNode[];
+}
+
+const FLIGHT_WIDTH = percentOfWidth(30);
+
+/** Which of many flights, whose turn it is on it, and what they have so far. */
+export function MultiCityBookingAncillaryTab({ trip, walk, segments, labelsOf }: FlightTabsProps) {
+  const { flights, count, passengers } = trip;
+  const { step } = walk;
+  const shown = flights[step.flight];
+  if (!shown) return null;
+  const parts = segments?.length ? segments : [{ cityPair: cityPairOf(shown.flight) }];
+  const segment = parts[step.segment] ?? parts[0];
+
+  return (
+    <View>
+      <View role="tablist" style={styles.flights}>
+        <PassengerCarousel current={step.flight} onShow={walk.showFlight} width={FLIGHT_WIDTH}>
+          {flights.map((flight, position) => {
+            const isCurrent = position === step.flight;
+            return (
+              <PressableArea
+                key={flight.key}
+                accessibilityRole="tab"
+                aria-selected={isCurrent}
+                onPress={() => walk.showFlight(position)}
+                style={[styles.flight, isCurrent && styles.current]}
+              >
+                <AppText style={[styles.title, !isCurrent && styles.inactive]}>
+                  {`${translate('flying')} ${flight.index}/${count}`}
+                </AppText>
+              </PressableArea>
+            );
+          })}
+        </PassengerCarousel>
+      </View>
+      {segment && (
+        <PassengerCarousel current={step.passenger} onShow={walk.showPassenger}>
+          {passengers.map((passenger, position) => (
+            <PassengerCard
+              // biome-ignore lint/suspicious/noArrayIndexKey: passengers are known by their position
+              key={position}
+              passenger={passenger}
+              isCurrent={position === step.passenger}
+              isDone={walk.isDone(position)}
+              segment={parts.length > 1 ? segment : { cityPair: segment.cityPair }}
+              labels={labelsOf(position)}
+              onPress={position === step.passenger ? undefined : () => walk.showPassenger(position)}
+              onPrevious={parts[step.segment - 1] && (() => walk.showSegment(step.segment - 1))}
+              onNext={parts[step.segment + 1] && (() => walk.showSegment(step.segment + 1))}
+            />
+          ))}
+        </PassengerCarousel>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  flights: { backgroundColor: Colors.whiteColor },
+  flight: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: FLIGHT_WIDTH,
+    minHeight: 44,
+    borderBottomWidth: 2,
+    borderBottomColor: Colors.separator,
+  },
+  current: { borderBottomColor: Colors.primaryColor },
+  title: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
+  inactive: { color: Colors.gray },
+});

@@ -1,0 +1,14 @@
+import type { AnyNavigation } from '@/app/core/navigation';
+import type { MultiCityServiceRow } from './serviceRows';
+import type { ServicedTrip } from './tripFlights';
+
+/** What each chooser of a service receives. Its choice is stored once everybody has had their turn on each flight. */
+export interface ChooserProps {
+  item: MultiCityServiceRow;
+  trip: ServicedTrip;
+  /** Ends the names of the content pages. */
+  flow: string;
+  navigation: AnyNavigation;
+  format: (amount: number) => string;
+  close: () => void;
+}

@@ -1,0 +1,47 @@
+import { useMemo } from 'react';
+import { toServiceFlight } from '@/features/common/services/reservationServices';
+import type { ServiceFlight, ServicePassenger } from '@/features/common/services/serviceRow';
+import { useAppSelector } from '@/state/hooks';
+import { getUpcomingActiveJourneys } from '@/state/myBooking/allowance';
+import { filterInfantPass } from '@/state/service/choices';
+import { journeysOf } from '@/state/trip/journeys';
+
+/** One of many flights that services are chosen for. */
+export interface TripFlight extends ServiceFlight {
+  /** From 1. The journeys of a reservation keep theirs when the first ones have left. */
+  index: number;
+  /** Only the journeys of a reservation have one. */
+  journeyKey?: string;
+}
+
+export interface ServicedTrip {
+  /** Those that services can still be chosen for. */
+  flights: TripFlight[];
+  /** Of the whole trip. */
+  count: number;
+  /** Without infants. */
+  passengers: readonly ServicePassenger[];
+  isManaged: boolean;
+}
+
+/** The flights and travellers of the reservation that is open, else of the trip that is being booked. */
+export function useServicedTrip(choosing?: readonly ServicePassenger[]): ServicedTrip {
+  const chosen = useAppSelector(journeysOf);
+  const formPassengers = useAppSelector(({ booking }) => booking.passengers);
+  const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
+
+  return useMemo(() => {
+    const everybody: readonly ServicePassenger[] = choosing ?? reservation?.passengers ?? formPassengers;
+    const passengers = filterInfantPass(everybody);
+    if (!reservation) {
+      const flights = chosen.map(({ index, flight }) => ({ ...flight, index }));
+      return { flights, count: flights.length, passengers, isManaged: false };
+    }
+    const flights = getUpcomingActiveJourneys(reservation.journeys).map((journey) => ({
+      ...toServiceFlight(journey),
+      index: journey.index,
+      journeyKey: journey.key,
+    }));
+    return { flights, count: reservation.journeys.length, passengers, isManaged: true };
+  }, [chosen, formPassengers, reservation, choosing]);
+}

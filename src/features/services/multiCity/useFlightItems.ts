@@ -1,0 +1,97 @@
+import { isEqual } from 'es-toolkit';
+import { useState } from 'react';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { setMultiCityBookingSelectedAncillaries } from '@/state/service/actions';
+import { createItem } from '@/state/service/choices';
+import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
+import type { FooterTabProps } from '../frame/FooterTab';
+import { countByName, itemName, serviceTitle, totalOf } from '../items/itemTexts';
+import type { PassengerUnits } from '../items/itemUnits';
+import { isOwner } from '../items/useItemChoice';
+import type { ChooserProps } from './chooser';
+import type { FlightTabsProps } from './MultiCityBookingAncillaryTab';
+import { useFlightWalk } from './useFlightWalk';
+
+const none: AncillaryChoice[] = [];
+
+/** What a chooser of bags, meals and the like keeps while it is open: everybody's choices, and the pressed ones. */
+export function useFlightItems({ item, trip, format, close }: ChooserProps) {
+  const dispatch = useAppDispatch();
+  const { flights, passengers, isManaged } = trip;
+  const stored = useAppSelector(({ service }) => service.multiCityBooking.chosenAncillaries);
+  const held = useAppSelector(({ service }) => service.multiCityBooking.chosenAncillariesCache?.[item.key]);
+  const offers = useAppSelector(({ service }) => service.multiCityBooking.ancillaries);
+
+  const [choices, setChoices] = useState(stored[item.key] ?? none);
+  const [pressed, setPressed] = useState<AncillaryChoice[]>();
+  const { walk, goOn } = useFlightWalk(item.key, trip);
+  const { flight: flightPosition, passenger: position } = walk.step;
+  const flight = flights[flightPosition];
+
+  function isOf(passenger: number) {
+    const owner = passengers[passenger];
+    const isOwn = owner ? isOwner(owner, passenger) : () => false;
+    return (choice: AncillaryChoice) => choice.journey.index === flight?.index && isOwn(choice);
+  }
+  const isOwn = isOf(position);
+  const chosen: PassengerUnits = {
+    units: pressed ?? choices.filter(isOwn),
+    held: (held ?? none).filter(isOwn),
+    isManaged,
+  };
+  const unitsOf = (passenger: number) =>
+    passenger === position ? chosen.units : choices.filter(isOf(passenger));
+
+  // Whoever moves on without confirming has chosen nothing.
+  const restart = (show: (to: number) => void) => (to: number) => {
+    setPressed(undefined);
+    show(to);
+  };
+
+  function confirm() {
+    const next = [...choices.filter((choice) => !isOwn(choice)), ...chosen.units];
+    setChoices(next);
+    setPressed(undefined);
+    goOn(() => {
+      if (!isEqual(next, stored[item.key] ?? none)) {
+        dispatch(setMultiCityBookingSelectedAncillaries({ ...stored, [item.key]: next }));
+      }
+      close();
+    });
+  }
+
+  const price = totalOf(chosen.units);
+  const footer: FooterTabProps = {
+    titleFooter: serviceTitle(item.key),
+    imgLogo: item.uri,
+    price: price ? format(price) : undefined,
+    onPressConfirm: confirm,
+  };
+  const flightTabs: FlightTabsProps = {
+    trip,
+    walk: { ...walk, showFlight: restart(walk.showFlight), showPassenger: restart(walk.showPassenger) },
+    labelsOf: (passenger) =>
+      countByName(unitsOf(passenger)).map(({ name, count }) => `${itemName({ name })} x ${count}`),
+  };
+
+  return {
+    flightTabs,
+    footer,
+    /** Who chooses for which flight. */
+    turn: `${flightPosition} ${position}`,
+    /** Of the shown flight. */
+    offer: offers.find(({ journeyIndex }) => journeyIndex === flight?.index)?.ancillaries,
+    isHeld: isManaged && (held?.length ?? 0) > 0,
+    refuse: () => setPressed([]),
+    chooser: {
+      chosen,
+      choose: setPressed,
+      createUnit: (option: AncillaryOption) =>
+        createItem(
+          option,
+          { position, passengerKey: passengers[position]?.passengerKey },
+          { index: flight?.index ?? 1, key: flight?.journeyKey },
+        ),
+    },
+  };
+}
