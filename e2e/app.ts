@@ -69,6 +69,7 @@ export const test = base.extend<Fixtures, { workerSandbox: Sandbox }>({
   invitesToSignIn: [false, { option: true }],
   sandbox: async ({ workerSandbox, invitesToSignIn }, use) => {
     workerSandbox.reset();
+    workerSandbox.setParameter('feature_onboarding', { enabled: false });
     if (!invitesToSignIn) workerSandbox.setParameter('feature_authentication', { enabled: false });
     await use(workerSandbox);
   },

@@ -39,3 +39,17 @@ test('finds the answer to a question', async ({ app, page }) => {
   await app.button(/Can I take liquids on board/).click();
   await expect(page.getByText(/100 ml/)).toBeVisible();
 });
+
+test.describe('the first start', () => {
+  test.use({ invitesToSignIn: true });
+
+  test('greets with the club once, and invites to log in afterwards', async ({ app, page, sandbox }) => {
+    sandbox.setParameter('feature_onboarding', { enabled: true });
+    await app.open();
+    await expect(page.getByText(/Join Aurel, our club/)).toBeVisible({ timeout: 60_000 });
+    await page.getByRole('link', { name: 'Close' }).click();
+    await expect(app.home).toBeVisible();
+    await page.reload();
+    await expect(page.getByRole('textbox', { name: 'Password' })).toBeVisible({ timeout: 60_000 });
+  });
+});

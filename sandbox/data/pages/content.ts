@@ -4,7 +4,7 @@ import { type Page, page, postsOf } from '../page';
 
 export const contentPages: readonly Page[] = [
   page('News', [
-    { code: 'PostSlider', size: 1, posts: postsOf(news.slice(0, 3)) },
+    { code: 'PostSlider', posts: postsOf(news.slice(0, 3)) },
     {
       code: 'NewGroupChildVertical',
       size: 1,

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { parseDay } from '@/app/core/dates';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { translate } from '@/app/core/translation';
+import { dateFormat, translate } from '@/app/core/translation';
 import type { DestinationSuggestion } from '@/state/destination/types';
 import { useAppSelector } from '@/state/hooks';
 import { Icon } from '@/ui/pictures/Icon';
@@ -24,9 +25,13 @@ function AvailableOn({
   destination: { departureLowestFareDate: day },
 }: Pick<DestinationCardProps, 'destination'>) {
   const asked = useAppSelector(({ destination }) => destination.queries.departureDate);
-  const shown = formatDay(day, 'MMM DD');
-  if (!shown || shown === formatDay(asked, 'MMM DD')) return null;
-  return <AppText style={styles.note}>{`${translate('available_on')} ${shown}`}</AppText>;
+  const date = parseDay(day);
+  if (!date || date.isSame(parseDay(asked), 'day')) return null;
+  return (
+    <AppText style={styles.note}>
+      {`${translate('available_on')} ${dateFormat(date.toDate(), '%b %d')}`}
+    </AppText>
+  );
 }
 
 export function SuggestionCard(props: DestinationCardProps) {
@@ -53,7 +58,7 @@ export function FavoriteCard(props: DestinationCardProps) {
   const departure = useAirport(departureCode);
   const arrival = useAirport(arrivalCode);
   const days = [destination.departureLowestFareDate, destination.returnLowestFareDate]
-    .map((day) => formatDay(day, 'DD/MM/YYYY'))
+    .map(formatDay)
     .filter(Boolean);
 
   return (

@@ -39,9 +39,7 @@ function Details({ destination, navigation }: Props & { destination: Destination
   const departure = useAirport(departureCode);
   const arrival = useAirport(arrivalCode);
   const { articleLanguage, departureLowestFareDate, returnLowestFareDate } = destination;
-  const days = [departureLowestFareDate, returnLowestFareDate]
-    .map((day) => formatDay(day, 'DD/MM/YYYY'))
-    .filter(Boolean);
+  const days = [departureLowestFareDate, returnLowestFareDate].map(formatDay).filter(Boolean);
 
   function search() {
     const { booking, main: reference, system } = getState();

@@ -27,7 +27,7 @@ export function tripLabel({ tripType }: DestinationSuggestion, asked: number = T
   return translate(wanted === TRIP_TYPES.one_way ? 'one_way' : 'round_trip');
 }
 
-export const formatDay = (day: string | undefined, pattern: string) => parseDay(day)?.format(pattern) ?? '';
+export const formatDay = (day: string | undefined) => parseDay(day)?.format('DD/MM/YYYY') ?? '';
 
 /** "YYYY-MM-DD" as the milliseconds in which a search wants it. */
 export const instantOf = (day: string | undefined) => parseDay(day)?.valueOf();

@@ -15,14 +15,21 @@ import { HtmlText } from '@/ui/text/HtmlText';
 
 const CARD_WIDTH = percentOfWidth(43.5);
 
-function ServiceCard({ post, onPress }: { post: ModulePost; onPress: () => void }) {
+interface CardProps {
+  post: ModulePost;
+  /** Of the carousel. */
+  height?: number;
+  onPress: () => void;
+}
+
+function ServiceCard({ post, height = 0, onPress }: CardProps) {
   const [language] = post.article.articleLanguages;
   return (
     <PressableArea
       accessibilityRole="link"
       accessibilityLabel={language?.articleLanguageTitle}
       onPress={onPress}
-      style={styles.card}
+      style={[styles.card, { height: 0.96 * height }]}
     >
       <NetworkImage
         source={{ uri: language?.articleLanguageImage }}
@@ -55,7 +62,7 @@ export const BuyService = ({ data, sizeItem, onPressUrl }: ModuleProps) => (
     numberItems={2}
     snapToInterval={percentOfWidth(47.5)}
     container={{ height: sizeItem }}
-    renderItem={({ item }) => <ServiceCard post={item} onPress={() => onPressUrl(item)} />}
+    renderItem={({ item }) => <ServiceCard post={item} height={sizeItem} onPress={() => onPressUrl(item)} />}
   />
 );
 
@@ -64,7 +71,6 @@ const contentStyle = { fontFamily: Fonts.KoHo_Regular, fontSize: percentOfWidth(
 const styles = StyleSheet.create({
   card: {
     width: CARD_WIDTH,
-    height: '96%',
     marginHorizontal: percentOfWidth(2),
     overflow: 'hidden',
     borderRadius: Dimensions.borderRadiusCard,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ModulePost } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { Accordion } from '@/ui/Accordion';
@@ -67,7 +68,13 @@ export function MenuSuggestionHome({ data, onPressUrl }: ModuleProps) {
 }
 
 const styles = StyleSheet.create({
-  menu: { alignSelf: 'center', width: percentOfWidth(92) },
+  menu: {
+    alignSelf: 'center',
+    width: percentOfWidth(92),
+    paddingHorizontal: Dimensions.paddingDefault,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.secondaryColor,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
   child: { paddingLeft: percentOfWidth(6) },
   icon: { width: percentOfWidth(4.8), height: percentOfWidth(4.8) },

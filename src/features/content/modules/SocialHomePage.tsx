@@ -57,7 +57,7 @@ export const SocialHomePage = ({ data, sizeItem, onPressUrl }: ModuleProps) => (
 );
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: Colors.secondaryColor },
   group: { width: percentOfWidth(50), padding: percentOfWidth(2) },
   lastGroup: { flexDirection: 'row', alignItems: 'center', width: percentOfWidth(42) },
   title: { flexShrink: 1, color: Colors.txtMainColorWhite },

@@ -24,7 +24,12 @@ export const Tutorial = ({ data, onPressUrl }: ModuleProps) => (
 );
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly' },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-evenly',
+    backgroundColor: Colors.secondaryColor,
+  },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 8, width: percentOfWidth(45), minHeight: 48 },
   icon: { width: percentOfWidth(7), height: percentOfWidth(7), tintColor: Colors.accentColor },
   title: { flex: 1, color: Colors.txtMainColorWhite },

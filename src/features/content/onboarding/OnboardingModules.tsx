@@ -72,6 +72,7 @@ export function OnboardingAction({ navigation }: { navigation?: AnyNavigation })
         text={translate('close')}
         onPress={() => NavigationService.navigate('DashBoard', { hideLoginPopup: true }, navigation)}
         style={styles.close}
+        textStyle={styles.closeText}
       />
     </View>
   );
@@ -97,4 +98,5 @@ const styles = StyleSheet.create({
   },
   actions: { gap: 12, marginHorizontal: 16, paddingBottom: 16 },
   close: { alignSelf: 'center', justifyContent: 'center', minHeight: 44 },
+  closeText: { color: Colors.whiteColor },
 });
