@@ -1,25 +1,10 @@
-import { sumBy } from 'es-toolkit';
-import type { Sandbox } from '../sandbox/sandbox';
 import { expect, test } from './app';
+import { type Booking, cents, placed, placedAs } from './bookedTrip';
 import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
 import { PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
 import { takeFreeSeat } from './seatMap';
-
-type Booking = ReturnType<Sandbox['reservations']>[number];
-
-type Place = Pick<Booking['seatSelections'][number], 'passenger' | 'journey'>;
-
-/** "7A, passenger 1, way 2": whose something is, and on which flight. */
-const placed = (what: string, passenger: number | string, way: number | string) =>
-  `${what}, passenger ${passenger}, way ${way}`;
-
-const placedAs = (what: string, { passenger, journey }: Place) =>
-  placed(what, passenger.key.split('-').at(-1) ?? '', journey.key.split('-').at(-1) ?? '');
-
-const cents = (amounts: Booking['charges'][number]['currencyAmounts']) =>
-  Math.round(sumBy(amounts, ({ totalAmount }) => totalAmount) * 100);
 
 const personOf = ({
   passengerTypeCode,

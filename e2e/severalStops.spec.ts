@@ -1,0 +1,79 @@
+import { expect, test } from './app';
+import { cents, placed, placedAs } from './bookedTrip';
+import { PassengerStep } from './passengerStep';
+import { PaymentStep } from './paymentStep';
+import { dayFromNow, SearchForm } from './searchForm';
+import { takeFreeSeat } from './seatMap';
+import { SeveralStops } from './severalStops';
+
+const legs = [
+  { from: /Da Nang.*DAD/, to: /Ho Chi Minh.*SGN/, day: dayFromNow(20) },
+  { from: /Ho Chi Minh.*SGN/, to: /Hanoi.*HAN/, day: dayFromNow(23) },
+  { from: /Hanoi.*HAN/, to: /Da Nang.*DAD/, day: dayFromNow(26) },
+];
+
+test('two adults book three flights with a bag on one of them and seats on all; the next trip starts afresh', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  const trip = new SeveralStops(app, page);
+  const people = new PassengerStep(app, page);
+  const payment = new PaymentStep(app, page);
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+
+  await app.openHome();
+  await trip.start();
+  await trip.enterAll(legs);
+  await people.bring(['Adult']);
+  await new SearchForm(app, page).search();
+  await trip.chooseFlights(3, 'Light');
+  await people.enterAdult(1, 'Lan');
+  await people.enterAdult(2, 'Minh');
+  await press('Continue');
+
+  // Minh takes a bag on the second flight.
+  await app.button(/^Baggage/).click();
+  for (const turn of [1, 2, 3, 4, 5, 6]) {
+    if (turn === 4) await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
+    await expect(page.getByRole('tab', { selected: true })).toHaveText(`Flight ${Math.ceil(turn / 2)}/3`);
+    await press('Confirm');
+  }
+  await expect(app.button(/^Baggage.*\$12\.00/)).toBeVisible();
+
+  const seats: string[] = [];
+  await app.button(/^Seats/).click();
+  for (const flight of [1, 2, 3]) {
+    for (const passenger of [1, 2]) {
+      await expect(page.getByRole('tab', { selected: true })).toHaveText(`Flight ${flight}/3`);
+      seats.push(placed(await takeFreeSeat(page), passenger, flight));
+    }
+  }
+
+  await payment.open();
+  await payment.chooseCard('4111111111111111');
+  const total = await payment.amount('Total to pay');
+  await press('Confirm');
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+
+  const [booking, ...others] = sandbox.reservations();
+  if (!booking) throw new Error('Nothing was booked');
+  expect(others).toEqual([]);
+  expect(booking.journeys).toHaveLength(3);
+  const bookedSeats = booking.seatSelections.map((seat) =>
+    placedAs(`${seat.seatMapCell.rowIdentifier}${seat.seatMapCell.seatIdentifier}`, seat),
+  );
+  expect(bookedSeats.sort()).toEqual(seats.sort());
+  expect(booking.ancillaryPurchases.map((bag) => placedAs(bag.ancillaryItem?.name ?? '', bag))).toEqual([
+    placed('Checked bag 20kg', 2, 2),
+  ]);
+  for (const money of [booking.charges, booking.paymentTransactions]) {
+    expect(cents(money.flatMap(({ currencyAmounts }) => currencyAmounts))).toBe(Math.round(total * 100));
+  }
+
+  await app.button('Done').click();
+  await expect(trip.flight(2)).toBeVisible();
+  await expect(trip.flight(3)).toBeHidden();
+  await expect(trip.flight(1).getByRole('button', { name: 'From Where from?' })).toBeVisible();
+});
