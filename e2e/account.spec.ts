@@ -156,6 +156,29 @@ test('a password account takes in the Google account of the same address; then b
   await expect(nameInHeader(app)).toBeVisible();
 });
 
+test('whoever comes from Facebook without surname and address tells them, and proves the address', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const email = `mai.${Date.now()}@marenne.example`;
+  await openLogin(app, page);
+  const opening = page.waitForEvent('popup');
+  await app.button('Or continue with Facebook').click();
+  const popup = await opening;
+  await popup.getByLabel('First name').fill('Mai');
+  await popup.getByRole('button', { name: 'Continue' }).click();
+
+  await expect(field(page, 'First name')).toHaveValue('Mai');
+  await app.button('Finish').click();
+  await expect(field(page, 'Surname')).toHaveAttribute('aria-invalid', 'true');
+  await field(page, 'Surname').fill('Le');
+  await field(page, 'E-mail address').fill(email);
+  await app.button('Finish').click();
+  await field(page, 'Enter the code').fill(sandbox.codeFor(email, 'emailOwnership') ?? '');
+  await expect(nameInHeader(app)).toHaveAccessibleName('My account: Mai Le');
+});
+
 test('the profile changes in its place, and so does whom to call', async ({ app, page, sandbox }) => {
   await openLogin(app, page);
   await app.logIn(await sandbox.account());

@@ -109,7 +109,7 @@ export async function openAccount(
         address1: '12 Bach Dang',
         city: 'Hai Chau',
         postalCode: '550000',
-        location: { country: { code: 'VNM' } },
+        location: { country: { code: 'VNM' }, province: { code: 'DN' } },
       },
       ...profile,
     },

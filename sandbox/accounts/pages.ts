@@ -10,8 +10,8 @@ const texts = {
   walletPayment: ['Your code to pay from the Aurel wallet', 'Mã thanh toán từ ví Aurel'],
   signIn: ['Log in with {0}', 'Đăng nhập bằng {0}'],
   hint: [
-    'This page stands in for {0}: whoever you say you are, you are.',
-    'Trang này thay cho {0}: bạn nói bạn là ai thì bạn là người đó.',
+    'This page stands in for {0}: whoever you say you are, you are. What you leave out, it doesn’t tell.',
+    'Trang này thay cho {0}: bạn nói bạn là ai thì bạn là người đó. Những gì bạn bỏ trống sẽ không được cung cấp.',
   ],
   email: ['E-mail address', 'Địa chỉ email'],
   firstName: ['First name', 'Tên'],
@@ -74,11 +74,11 @@ export function mailboxPage(mails: readonly Mail[], language: string): string {
   );
 }
 
-/** Where a provider asks who is there. It sends itself back with the answers. */
+/** Where a provider asks who is there. Facebook also knows people without an e-mail address. */
 export function providerPage(provider: string, hidden: Record<string, string>, language: string): string {
   const say = (key: keyof typeof texts) => inLanguage(texts[key], language).replace('{0}', provider);
-  const field = (name: 'email' | 'firstName' | 'lastName', type: string) =>
-    `<label>${say(name)}<input name="${name}" type="${type}" required></label>`;
+  const field = (name: 'email' | 'firstName' | 'lastName', type: string, more = '') =>
+    `<label>${say(name)}<input name="${name}" type="${type}" ${more}></label>`;
   const kept = Object.entries(hidden).map(
     ([name, value]) => `<input type="hidden" name="${escaped(name)}" value="${escaped(value)}">`,
   );
@@ -86,7 +86,7 @@ export function providerPage(provider: string, hidden: Record<string, string>, l
     language,
     say('signIn'),
     `<p>${say('hint')}</p><form method="post">${kept.join('')}
-${field('email', 'email')}${field('firstName', 'text')}${field('lastName', 'text')}
+${field('email', 'email', provider === 'Facebook' ? '' : 'required')}${field('firstName', 'text')}${field('lastName', 'text')}
 <button class="main" name="answer" value="confirm">${say('confirm')}</button>
 <button name="answer" value="cancel" formnovalidate>${say('cancel')}</button></form>`,
   );

@@ -31,10 +31,10 @@ export function registerProviderRoutes(router: Router): void {
     if (form.answer !== 'confirm') return back({ error: 'access_denied' });
 
     const sub = createHash('sha256')
-      .update(`${params.provider} ${email.toLowerCase()}`)
+      .update(`${params.provider} ${email.toLowerCase() || firstName}`)
       .digest('hex')
       .slice(0, 20);
-    const person = { sub, email, name: `${firstName} ${lastName}`.trim() };
+    const person = { sub, ...(email && { email }), name: `${firstName} ${lastName}`.trim() };
     if (params.provider === 'facebook') {
       const names = { first_name: firstName, last_name: lastName };
       return back({ access_token: JSON.stringify({ ...person, ...names }) });

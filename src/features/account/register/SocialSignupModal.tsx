@@ -81,7 +81,7 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
         <InputCustom {...field('firstName', 'first_name')} />
         <InputCustom {...field('lastName', 'surname')} />
         {!record.email && (
-          <InputCustom {...field('email', 'justEmail')} keyboardType="email-address" autoCapitalize="none" />
+          <InputCustom {...field('email', 'email')} keyboardType="email-address" autoCapitalize="none" />
         )}
         <View style={styles.button}>
           <Button title={translate('finish')} onPress={() => void finish()} />

@@ -7,38 +7,37 @@ type Props = Pick<ModuleProps, 'data' | 'onPressUrl' | 'sizeItem'>;
 
 const textsOf = ([post]: Props['data']) => post?.article.articleLanguages[0];
 
-/** The picture at the top of a login page; it leads where its article does. */
-export function BannerImageModalLogin({ data, onPressUrl, sizeItem }: Props) {
+/** A picture that leads nowhere is none to press. */
+const pressOf = ({ data, onPressUrl }: Props) => {
+  const [post] = data;
   const texts = textsOf(data);
-  return (
-    <PressableArea
-      accessibilityLabel={texts?.articleLanguageTitle}
-      onPress={() => data[0] && onPressUrl(data[0])}
-    >
-      <NetworkImage
-        source={{ uri: texts?.articleLanguageImage }}
-        style={{ width: '100%', height: sizeItem }}
-      />
-    </PressableArea>
-  );
-}
+  return {
+    disabled: !texts?.articleLanguageLink,
+    accessibilityRole: texts?.articleLanguageLink ? 'link' : 'image',
+    accessibilityLabel: texts?.articleLanguageTitle,
+    onPress: () => post && onPressUrl(post),
+  } as const;
+};
+
+/** The picture at the top of a login page; it leads where its article does. */
+export const BannerImageModalLogin = (props: Props) => (
+  <PressableArea {...pressOf(props)}>
+    <NetworkImage
+      source={{ uri: textsOf(props.data)?.articleLanguageImage }}
+      style={{ width: '100%', height: props.sizeItem }}
+    />
+  </PressableArea>
+);
 
 /** The same for a logo, shown whole. */
-export function BannerImageModalLoginV2({ data, onPressUrl }: Props) {
-  const texts = textsOf(data);
-  return (
-    <PressableArea
-      accessibilityLabel={texts?.articleLanguageTitle}
-      onPress={() => data[0] && onPressUrl(data[0])}
-      style={styles.logo}
-    >
-      <NetworkImage
-        source={{ uri: texts?.articleLanguageImage }}
-        resizeMode="contain"
-        style={{ width: '100%', height: '100%' }}
-      />
-    </PressableArea>
-  );
-}
+export const BannerImageModalLoginV2 = (props: Props) => (
+  <PressableArea {...pressOf(props)} style={styles.logo}>
+    <NetworkImage
+      source={{ uri: textsOf(props.data)?.articleLanguageImage }}
+      resizeMode="contain"
+      style={{ width: '100%', height: '100%' }}
+    />
+  </PressableArea>
+);
 
 const styles = StyleSheet.create({ logo: { alignSelf: 'center', width: '80%', aspectRatio: 2.5 } });

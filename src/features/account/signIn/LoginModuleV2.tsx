@@ -24,11 +24,13 @@ export function LoginModuleV2({ navigation }: Props) {
       <InputCustom
         {...userName}
         typeInput="validBorder"
+        style={styles.field}
         icon={{ name: 'ic_email', size: Dimensions.iconSmall, color: Colors.gray }}
       />
       <InputCustom
         {...password}
         typeInput="validBorder"
+        style={styles.field}
         icon={{ name: 'lock', size: Dimensions.iconSmall, color: Colors.gray }}
       />
       <Link
@@ -60,6 +62,11 @@ export function BiometricModuleV2() {
 
 const styles = StyleSheet.create({
   form: { gap: Dimensions.paddingDefault, padding: 20 },
+  field: {
+    paddingHorizontal: Dimensions.paddingDefault,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.defaultBackground,
+  },
   forgotten: { alignSelf: 'flex-end', justifyContent: 'center', minHeight: 44 },
   biometrics: {
     alignSelf: 'center',

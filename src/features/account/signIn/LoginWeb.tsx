@@ -18,6 +18,7 @@ import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
+import { useTitleFocus } from '@/ui/useTitleFocus';
 import { loginByBiometrics } from './session';
 import { usePasswordLogin } from './usePasswordLogin';
 
@@ -44,6 +45,7 @@ function PasswordLoginForm({ navigation }: Props) {
   const { userName, password, login } = usePasswordLogin(navigation);
   const loginByFace = () => void loginByBiometrics();
   const { biometricKeysExist } = useBiometricLogin(loginByFace);
+  const { heading } = useTitleFocus();
   const { forgotPasswordEnabled, signUpEnabled } = App.featureAuthentication;
 
   // Nothing of a session that has ended by itself may be left when the next traveller signs in.
@@ -53,7 +55,7 @@ function PasswordLoginForm({ navigation }: Props) {
 
   return (
     <View style={styles.form}>
-      <AppText accessibilityRole="header" style={styles.title}>
+      <AppText {...heading} accessibilityRole="header" style={styles.title}>
         {translate('login')}
       </AppText>
       <InputCustom {...userName} typeInput="line" />
