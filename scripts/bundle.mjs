@@ -1,4 +1,4 @@
-// Builds the scripts of the Android and iOS apps, compiles them as the phones do, and books a flight with each app.
+// Builds the scripts of the Android and iOS apps, compiles them as the phones do, and takes a trip with each app.
 import { readdirSync } from 'node:fs';
 import { expo, fail, installPackages, root, run } from './tools.mjs';
 
@@ -30,6 +30,6 @@ for (const script of scripts) {
 await run('npx', ['tsx', 'scripts/phone/book.mjs', ...scripts], {
   // The airline's own, where the journeys in the browser take place, too.
   env: { ...process.env, TZ: 'Asia/Ho_Chi_Minh' },
-  failure: 'No flight could be booked with the phone apps; the lines above say why.',
+  failure: 'A traveller got stuck in the phone apps; the lines above say where.',
 });
 process.exit(0);
