@@ -33,47 +33,57 @@ const bookingCode = (day: number) =>
     (_, place) => LETTERS[Math.floor(chance('code', day, place) * LETTERS.length)],
   ).join('');
 
+type Details = Partial<Pick<Transaction, 'narrative' | 'bank'>>;
+
+/** The card after one more movement. */
+function withMovement(
+  { number: cardNumber, transactions }: ClubCard,
+  transactionType: Transaction['transactionType'],
+  transactionAmount: number,
+  time: number,
+  details: Details = {},
+): ClubCard {
+  const before = transactions[0]?.balance ?? 0;
+  const balance = before + (transactionType === 'PAYMENT' ? -transactionAmount : transactionAmount);
+  const movement: Transaction = {
+    transactionDate: new Date(time).toISOString(),
+    transactionType,
+    transactionAmount,
+    transactionCurrency: 'USD',
+    balance,
+    cardNumber,
+    narrative: '',
+    bank: '',
+    ...details,
+  };
+  return { number: cardNumber, transactions: [movement, ...transactions] };
+}
+
+/** A card that runs low fills itself up first. */
+export function payByCard(card: ClubCard, price: number, narrative: string, time: number): ClubCard {
+  const missing = Math.max(0, price - balanceOf(card));
+  const filled = missing
+    ? withMovement(card, 'TOPUP', TOP_UP * Math.ceil(missing / TOP_UP), time - 60_000, { bank: 'Kovabank' })
+    : card;
+  return withMovement(filled, 'PAYMENT', price, time, { narrative });
+}
+
 /** Two years of somebody who flies every week or so, and fills up the card when it runs low. */
-function twoYearsOfTransactions(cardNumber: string, now: number): Transaction[] {
-  const transactions: Transaction[] = [];
-  let balance = TOP_UP;
-
-  function add(
-    transactionType: Transaction['transactionType'],
-    transactionAmount: number,
-    time: number,
-    details: { narrative?: string; bank?: string } = {},
-  ) {
-    balance += transactionType === 'PAYMENT' ? -transactionAmount : transactionAmount;
-    transactions.unshift({
-      transactionDate: new Date(time).toISOString(),
-      transactionType,
-      transactionAmount,
-      transactionCurrency: 'USD',
-      balance,
-      cardNumber,
-      narrative: '',
-      bank: '',
-      ...details,
-    });
-  }
-
+/** Two years of somebody who flies every week or so. */
+export function clubCard(number: string, now: number): ClubCard {
+  let card = withMovement({ number, transactions: [] }, 'TOPUP', TOP_UP, now - (DAYS_BACK + 1) * DAY_MS, {
+    bank: 'Kovabank',
+  });
   for (let daysAgo = DAYS_BACK; daysAgo > 0; daysAgo -= 1) {
     const time = now - daysAgo * DAY_MS;
     const day = Math.floor(time / DAY_MS);
-    if (day % DAYS_BETWEEN_GIFTS === 0) add('TOPUP_PROMOTION', GIFT, time);
+    if (day % DAYS_BETWEEN_GIFTS === 0) card = withMovement(card, 'TOPUP_PROMOTION', GIFT, time);
     if (chance('trip', day) > 0.4) continue;
     const price = 40 + Math.floor(chance('price', day) * 120);
-    if (balance < price) add('TOPUP', TOP_UP, time + 10 * 60_000, { bank: 'Kovabank' });
-    add('PAYMENT', price, time + 25 * 60_000, { narrative: bookingCode(day) });
+    card = payByCard(card, price, bookingCode(day), time + 25 * 60_000);
   }
-  return transactions;
+  return card;
 }
-
-export const clubCard = (number: string, now: number): ClubCard => ({
-  number,
-  transactions: twoYearsOfTransactions(number, now),
-});
 
 export const balanceOf = ({ transactions }: ClubCard) => transactions[0]?.balance ?? 0;
 

@@ -27,6 +27,12 @@ export function fromDollars(dollars: number, currency: string): number {
   return Math.round((dollars * perDollar * 10 ** decimals) / fareStep) * fareStep;
 }
 
+/** What a price is worth in dollars, to the cent. */
+export function toDollars(units: number, currency: string): number {
+  const { perDollar, decimals } = coinage(currency);
+  return Math.round((units / perDollar / 10 ** decimals) * 100) / 100;
+}
+
 /** Without cents: what is shown where there is little room is then the whole price. */
 export function withoutCents(units: number, currency: string): number {
   return toUnits(Math.round(toAmount(units, currency)), currency);

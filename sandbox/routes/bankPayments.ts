@@ -1,10 +1,11 @@
-import { checkCode, sendCode, useUp as spend } from '../accounts/codes';
+import { checkCode, useUp as spend } from '../accounts/codes';
 import { type Answer, data, done, type Router, refuse, type SandboxRequest, text } from '../http';
 import {
   type BankPayment,
   findBankPayment,
   hasArrived,
   type Outcome,
+  sendWalletCode,
   takeMoney,
 } from '../payment/bank/bankPayments';
 import { bankPage, paidPage } from '../payment/bank/pages';
@@ -88,7 +89,8 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
       const { OTP } = request.body as { OTP?: string };
       if (OTP === walletWithoutMoney) throw new Refusal(402, 'AccountHasInsufficientBalance');
       if (OTP !== walletWithoutAnswer) {
-        spend(state.mails, checkCode(state.mails, payment.email, 'walletPayment', OTP, Date.now()));
+        const { payer } = payment;
+        spend(state.mails, checkCode(state.mails, payer?.email ?? '', 'walletPayment', OTP, Date.now()));
       }
       takeMoney(payment);
       return OTP === walletWithoutAnswer ? { status: 0 } : paidReservation(payment, request);
@@ -96,8 +98,8 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
   );
   router.post(
     '/api/user/resendOTP',
-    withPayment(({ email }) => {
-      sendCode(state.mails, email, 'walletPayment', Date.now());
+    withPayment((payment) => {
+      sendWalletCode(payment, state);
       return done();
     }),
   );

@@ -28,6 +28,22 @@ export const payment: TextTable = {
   ],
   choose_payment_ATM: ['Pay by domestic card', 'Thanh toán bằng thẻ nội địa'],
   aurel_description: ['Pay from your club wallet. No fee.', 'Thanh toán từ ví hội viên. Miễn phí.'],
+  choose_payment_aurel: ['Pay from your Aurel wallet', 'Thanh toán từ ví Aurel'],
+  verification: ['One-time password', 'Mật khẩu một lần'],
+  verification_OTP: [
+    'We have sent six digits to your e-mail address. They confirm this payment.',
+    'Chúng tôi đã gửi sáu chữ số đến email của bạn để xác nhận thanh toán này.',
+  ],
+  not_receive_code: ['Nothing there?', 'Chưa nhận được mã?'],
+  resend: ['Send a new one', 'Gửi lại mã'],
+  UserAurelIsNull: [
+    'Your account has no Aurel card yet. Add yours, then pay with it.',
+    'Tài khoản của bạn chưa có thẻ Aurel. Hãy thêm thẻ rồi thanh toán.',
+  ],
+  AnErrorOccuredWithAccountAurel: [
+    'Aurel doesn’t know you any more. Please log in there again.',
+    'Aurel không còn nhận ra bạn. Vui lòng đăng nhập lại.',
+  ],
   can_not_payment: [
     'The payment wasn’t completed. You can try again or pay another way.',
     'Thanh toán chưa hoàn tất. Bạn có thể thử lại hoặc chọn cách thanh toán khác.',

@@ -5,6 +5,11 @@ const guide = textSlot('PaymentGuide', 'payment-guide', [
   '<p>Bạn sẽ rời ứng dụng trong giây lát để thanh toán rồi tự động quay lại. Chỗ của bạn vẫn được giữ.</p>',
 ]);
 
+const clubGuide = textSlot('PaymentGuide', 'club-guide', [
+  '<p>We reserve your seats and send you a one-time password by e-mail. With it you pay.</p>',
+  '<p>Chúng tôi giữ chỗ và gửi mật khẩu một lần đến email của bạn để thanh toán.</p>',
+]);
+
 const holdGuide = textSlot('PaymentGuide', 'hold-guide', [
   '<p>We keep your seats for up to 24 hours. Pay before then under “My booking”, with your booking code and surname, or the booking ends by itself.</p>',
   '<p>Chúng tôi giữ chỗ của bạn trong tối đa 24 giờ. Hãy thanh toán trước thời hạn trong mục “Đặt chỗ của tôi” bằng mã đặt chỗ và họ của bạn; nếu không, đặt chỗ sẽ tự hủy.</p>',
@@ -48,7 +53,7 @@ const reservationCardPages = [
 
 export const paymentPages: readonly Page[] = [
   ...externalPages.map((code) => page(code, ['PaymentDetail', guide])),
-  ...clubPages.map((code) => page(code, ['AurelPayDetail', guide])),
+  ...clubPages.map((code) => page(code, ['AurelPayDetail', clubGuide])),
   page('InternationalDebit', ['PaymentDetail', 'CreditCard']),
   ...reservationCardPages.map((code) => page(code, ['PaymentDetailPriceMyBooking', 'CreditCard'])),
   page('Paylater', ['PaymentDetail', holdGuide]),

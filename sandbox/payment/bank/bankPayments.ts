@@ -1,7 +1,12 @@
 import { randomUUID } from 'node:crypto';
+import type { Account } from '../../accounts/accounts';
+import { payByCard } from '../../accounts/club';
 import { sendCode } from '../../accounts/codes';
+import { accountOf } from '../../accounts/session';
+import { toDollars } from '../../flights/money';
 import type { SandboxRequest } from '../../http';
 import type { RequestedPayment } from '../../reservations/bookingRequest';
+import { Refusal } from '../../reservations/refusal';
 import { balanceOf, currencyOf, type Reservation, receive } from '../../reservations/reservation';
 import type { SandboxState } from '../../state';
 import { isPaidOutside, unitsOf } from '../payments';
@@ -18,8 +23,8 @@ export interface BankPayment {
   reservation: Reservation;
   /** In smallest units. */
   units: number;
-  /** Where the code for the loyalty club's wallet goes. */
-  email: string;
+  /** Whoever pays from the loyalty club's wallet has an account. */
+  payer?: Account;
   /** Where the bank sends its customer back to. */
   returnTo: Record<Outcome, string>;
   /** The bank has given its word, and nothing more happens to this payment. */
@@ -37,12 +42,24 @@ interface PayingRequest {
 
 const kinds = ['qr_code', 'domestic_debit_card', 'aurel'];
 
+/** Only members pay from the club's wallet. */
+export function checkWallet(request: SandboxRequest, state: SandboxState): void {
+  if ((request.body as PayingRequest | undefined)?.typePayment !== 'aurel') return;
+  const account = accountOf(request, state);
+  if (!account) throw new Refusal(400, 'YouNeedLoginWithAurelAccount');
+  if (!account.club) throw new Refusal(400, 'UserAurelIsNull');
+}
+
+export const sendWalletCode = ({ payer }: BankPayment, { mails }: SandboxState) =>
+  sendCode(mails, payer?.email ?? '', 'walletPayment', Date.now());
+
 /** The part of the answer that says where and under which number the reservation is paid. */
 export function openBankPayment(
   reservation: Reservation,
-  { body, origin, language }: SandboxRequest,
+  incoming: SandboxRequest,
   state: SandboxState,
 ): { transactionID: string; redirect_url?: string } | undefined {
+  const { body, origin, language } = incoming;
   const request = (body ?? {}) as PayingRequest;
   const { typePayment: kind = '', paymentTransactions } = request;
   const transaction = paymentTransactions?.find(isPaidOutside);
@@ -56,7 +73,7 @@ export function openBankPayment(
     method: transaction.paymentMethod ?? {},
     reservation,
     units: unitsOf(transaction, currencyOf(reservation)),
-    email: reservation.owner ?? reservation.contact.email ?? '',
+    payer: accountOf(incoming, state),
     returnTo: {
       success: request.SuccessURL ?? back('success'),
       fail: request.FailURL ?? back('fail'),
@@ -67,7 +84,7 @@ export function openBankPayment(
   };
   state.bankPayments.push(payment);
   if (kind === 'aurel') {
-    sendCode(state.mails, payment.email, 'walletPayment', Date.now());
+    sendWalletCode(payment, state);
     return { transactionID: payment.id };
   }
   const page = `${origin}/bank/payments/${payment.id}?${new URLSearchParams({ language })}`;
@@ -84,10 +101,13 @@ export const isPayable = ({ isClosed, reservation, units }: BankPayment) =>
 
 /** The money reaches the airline. */
 export function takeMoney(payment: BankPayment): void {
-  const { reservation, method, units } = payment;
+  const { reservation, method, units, kind, payer } = payment;
   if (!isPayable(payment)) return;
   payment.isClosed = true;
   receive(reservation, [{ method, units }]);
+  if (kind !== 'aurel' || !payer?.club) return;
+  const price = toDollars(units, currencyOf(reservation));
+  payer.club = payByCard(payer.club, price, reservation.locator, Date.now());
 }
 
 export const hasArrived = ({ reservation }: BankPayment) =>

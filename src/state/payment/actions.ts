@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { CurrencyRecord } from '@/app/core/records/reference';
 import type { PaymentMethodRecord } from '../booking/types';
 import type {
   ExternalPaymentResponse,
@@ -91,7 +92,7 @@ export const getThirdPartyPaymentStatusFail = createAction<unknown>('PAYMENT_THI
 export const paymentAurel = createAction<{
   OTP: string;
   TransactionID: string;
-  currency: string;
+  currency: CurrencyRecord | null;
   SendMail: boolean;
 }>('PAYMENT_AUREL');
 export const payment_aurel_ok = createAction<{ payment: unknown; paymentSuccess: PaymentResult }>(

@@ -13,7 +13,9 @@ const returnUrl = (status: PaymentStatus) =>
   `${PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL}?paymentStatus=${status}`;
 
 export const gatewayConfigs = (identifier: string) =>
-  getParam(`${App.paymentThirdPartyConfigsPrefix}${identifier}` as 'payment_third_party_configs_');
+  getParam(
+    `${App.paymentThirdPartyConfigsPrefix}${identifier.toLowerCase()}` as 'payment_third_party_configs_',
+  );
 
 /** What the gateways want to know, each in its own words. */
 function readPayment({ data, promoCode }: ExternalPaymentTokenRequest) {

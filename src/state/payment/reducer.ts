@@ -198,8 +198,9 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       state.paymentStatusAurel = true;
       state.payment = payload.paymentSuccess;
     })
-    .addCase(payment_aurel_fail, (state) => {
+    .addCase(payment_aurel_fail, (state, { payload: error }) => {
       state.paymentStatusAurel = false;
+      state.mayBePaid ||= isUnanswered(error);
     })
     .addCase(verificaiton_transaction_id_ok, (state, { payload }) => {
       state[payload.keySuccess] = true;

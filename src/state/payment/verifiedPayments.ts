@@ -25,6 +25,7 @@ import {
   verificaiton_transaction_id_ok,
   verificaitonTransactionID,
 } from './actions';
+import { isPaid } from './isPaid';
 import { showPaymentFailure } from './payFailure';
 import type { PaymentResult } from './types';
 
@@ -36,16 +37,32 @@ const paidAs = (reservation: Reservation, { payment, service }: RootState): Paym
   data: mapDataReservation(reservation, { services: service, flow: payment.payment?.data.typeCall }),
 });
 
+/** When the answer got lost, the reservation itself tells whether the money has come. */
+async function findPaid(state: RootState): Promise<PaymentResult | undefined> {
+  const reservationLocator = state.payment.payment?.data.locator;
+  const { data } = await backendClients.sls.get<Enveloped<ServerReservation>>(
+    `/mobile/reservations${query({ reservationLocator })}`,
+  );
+  const found = paidAs(transformServerlessReservationsData(data.data), state);
+  return isPaid(found) ? found : undefined;
+}
+
 /** Pays from the loyalty club's wallet, once the traveller has typed the code that was sent. */
 export const payByAurel = onRequest(
   paymentAurel,
   async ({ payload }, { getState }) => {
-    const { data } = await backendClients.api.post<Enveloped<Reservation>>(
-      '/api/user/verifyOTPKovabank',
-      payload,
-    );
-    const paymentSuccess = paidAs(data.data, getState());
-    return payment_aurel_ok({ payment: data.data, paymentSuccess });
+    const state = getState();
+    try {
+      const { data } = await backendClients.api.post<Enveloped<Reservation>>(
+        '/api/user/verifyOTPKovabank',
+        payload,
+      );
+      return payment_aurel_ok({ payment: data.data, paymentSuccess: paidAs(data.data, state) });
+    } catch (error) {
+      const paid = isUnanswered(error) ? await findPaid(state).catch(() => undefined) : undefined;
+      if (!paid) throw error;
+      return payment_aurel_ok({ payment: paid.data, paymentSuccess: paid });
+    }
   },
   (error) => {
     if (isUnanswered(error)) showPaymentFailure(error);

@@ -5,13 +5,13 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { bottomInset } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { CodeInput } from '@/features/common/CodeInput';
 import { verifyOtp, verifyOtpOk } from '@/state/auth/actions';
 import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
-import { CodeInput } from './CodeInput';
 import { type CodeQuestion, settleCode } from './codeQuestion';
 
 interface Props {

@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
-import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { MainPage } from '@/app/pages/MainPage';
 import { PageAction } from '@/app/pages/PageAction';
 import { Background } from '@/ui/Background';
-import { Heading } from '@/ui/text/Heading';
 import { Webview } from '@/ui/text/Webview';
+import { PaymentHeading } from './PaymentHeading';
 import { type BankWay, useBankPayment } from './useBankPayment';
 import { useCancelWarning } from './useCancelWarning';
 
@@ -55,13 +53,9 @@ export function BankPayment({ way, title, warnsChangers, injectedJavaScript, onM
       pageName={payment.pageName}
       navigation={navigation}
       route={route}
-      heading={<Heading style={styles.title}>{translate(title)}</Heading>}
+      heading={<PaymentHeading title={title} />}
     >
       <PageAction title={translate('confirm')} disabled={payment.isBusy} onPress={confirm} />
     </MainPage>
   );
 }
-
-const styles = StyleSheet.create({
-  title: { margin: Dimensions.paddingDefault, marginBottom: 0 },
-});

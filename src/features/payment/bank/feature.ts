@@ -6,13 +6,17 @@ declare module '@/app/core/routes' {
   interface Routes {
     PaymentQR: FlowParams | undefined;
     PaymentDebit: FlowParams | undefined;
+    PaymentAurel: FlowParams | undefined;
+    ModalAurelOTP: FlowParams;
   }
 }
 
-/** Payments that the traveller confirms at the bank: by QR code and by domestic card. */
+/** Payments that the traveller confirms at the bank: by QR code, by domestic card and from the club's wallet. */
 export const bankPaymentFeature: Feature = {
   screens: {
     PaymentQR: fromTripScript('PaymentQR'),
     PaymentDebit: fromTripScript('PaymentDebit'),
+    PaymentAurel: fromTripScript('PaymentAurel'),
+    ModalAurelOTP: fromTripScript('ModalAurelOTP'),
   },
 };

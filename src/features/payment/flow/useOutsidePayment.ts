@@ -12,12 +12,14 @@ interface Methods {
   method: string;
   /** Identifier of the method whose fee is asked for. */
   feeMethod?: string;
+  /** The traveller goes to a page that has to know where it sends them back to. */
+  comesBack?: boolean;
 }
 
 /** What all payments have in common that are made outside the app, after the reservation. */
 export function useOutsidePayment(
   screen: Pick<PaymentScreen, 'name' | 'kind'>,
-  { method, feeMethod = method }: Methods,
+  { method, feeMethod = method, comesBack = true }: Methods,
 ) {
   const { getState } = useAppStore();
   const ask = useAsk();
@@ -25,7 +27,7 @@ export function useOutsidePayment(
     const { payment, main } = getState();
     return getDataInitPayment(payment.methods, method, feeMethod, main.ipAddress);
   });
-  const payment = usePayment({ ...screen, dataMore: setUp.dataMore });
+  const payment = usePayment({ ...screen, dataMore: comesBack ? setUp.dataMore : undefined });
   const { chooseMethod, succeed } = payment;
 
   /** The payment that was sent and has come to no end: it is gone on with, and never sent again. */

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { showWarningCancel, ToastError } from '@/app/core/messages';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { bottomInset } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { cancelPayment } from '@/state/booking/actions';
+import { useAppStore } from '@/state/hooks';
+import { payment_aurel_ok, paymentAurel, tryAgainOTB } from '@/state/payment/actions';
+import { useAsk } from '@/state/useAsk';
+import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
+import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
+import { type FlowParams, flowOf } from '../flow/flowOf';
+import { flightChange } from '../flow/paymentRequest';
+import { PaymentOTPAurel } from './PaymentOTPAurel';
+import { cancelWarning } from './useCancelWarning';
+
+interface Props {
+  navigation: AnyNavigation;
+  route: { params?: FlowParams };
+}
+
+/** Asks for the one-time password with which the club's wallet pays what has been reserved. */
+export function ModalAurelOTP({ navigation, route }: Props) {
+  const { getState } = useAppStore();
+  const ask = useAsk();
+  const [password, setPassword] = useState('');
+  const typeCall = flowOf(route);
+  const close = () => NavigationService.pop(navigation);
+  const transaction = () => getState().payment.payment?.data.transactionID ?? '';
+
+  async function pay(): Promise<void> {
+    if (!password) {
+      ToastError({ message: 'OTPIncorrect' }, { title: translate('info') });
+      return;
+    }
+    const { payment, booking } = getState();
+    const [answer] = await ask(
+      paymentAurel({
+        OTP: password,
+        TransactionID: transaction(),
+        currency: payment.currency,
+        SendMail: Boolean(booking.sendReservation.email),
+      }),
+    );
+    if (answer && payment_aurel_ok.match(answer)) close();
+  }
+
+  async function giveUp(): Promise<void> {
+    const { payment, mayBePaid } = getState().payment;
+    // Without an answer the money may be gone: whoever comes back to the payment learns how it ended.
+    if (payment && !mayBePaid) {
+      const { locator: reservationCode, cancellationToken = '' } = payment.data;
+      const cancellationReason = 'Canceled by app';
+      await ask(cancelPayment({ reservationCode, cancellationToken, cancellationReason }));
+    }
+    close();
+  }
+
+  function leave(): void {
+    if (typeCall === TYPE_CALL.BOOKING) void giveUp();
+    else {
+      const isChanging = Boolean(flightChange(getState(), typeCall));
+      showWarningCancel(cancelWarning(isChanging))({ navigation }, close);
+    }
+  }
+
+  return (
+    <KeyboardAvoidingView style={styles.screen} keyboardVerticalOffset={0}>
+      <HeaderBottomSheet title={translate('aurel')} hasCloseButton onPress={leave} />
+      <View style={styles.sheet}>
+        <ScrollView
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+        >
+          <PaymentOTPAurel
+            completeOTB={setPassword}
+            paymentAurel={() => void pay()}
+            tryAgain={() => void ask(tryAgainOTB({ TransactionID: transaction() }))}
+          />
+        </ScrollView>
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  sheet: { flexShrink: 1, backgroundColor: Colors.whiteColor },
+  content: { padding: Dimensions.paddingDefault, paddingBottom: Dimensions.paddingMedium + bottomInset },
+});

@@ -1,0 +1,86 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { App } from '@/app/core/constants/app';
+import { errorReLogin } from '@/app/core/messages';
+import { NavigationService } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
+import { MainPage } from '@/app/pages/MainPage';
+import { PageAction } from '@/app/pages/PageAction';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { isPaid } from '@/state/payment/isPaid';
+import { useOutsidePayment } from '../flow/useOutsidePayment';
+import type { BankPaymentProps } from './BankPayment';
+import { PaymentHeading } from './PaymentHeading';
+
+const SCREEN = { name: 'PaymentAurel', kind: 'aurel' } as const;
+
+/** Who is logged in, and with which card of the club. */
+const useMember = () =>
+  useAppSelector(({ auth: { token, infoUser } }) => token && `${token} ${infoUser.aurel?.aurelCardNumber}`);
+
+/** Payment from the wallet of the loyalty club: makes the reservation, then asks for a one-time password. */
+export function PaymentAurel({ route, navigation }: BankPaymentProps) {
+  const { getState } = useAppStore();
+  const member = useMember();
+  const isFocused = useIsFocused();
+  /** Who it was when somebody else had to log in first. */
+  const refused = useRef<string>(undefined);
+  const isAsking = useRef(false);
+  const { payment, setUp, findBegun, finishIfPaid } = useOutsidePayment(SCREEN, {
+    method: App.keyPayOnHold,
+    feeMethod: App.keyAurel,
+    comesBack: false,
+  });
+  const { typeCall, succeed } = payment;
+
+  function askToLogin(): void {
+    refused.current = member;
+    NavigationService.navigate(member ? 'LoginRegister' : 'LoginModal');
+  }
+
+  function askForPassword(): void {
+    isAsking.current = true;
+    NavigationService.open('ModalAurelOTP', { typeCall });
+  }
+
+  async function begin(): Promise<void> {
+    const made = await payment.pay(setUp.paymentMethodCriteria);
+    if (made) {
+      // Vouchers may have paid for everything.
+      if (isPaid(made)) succeed();
+      else askForPassword();
+    } else if (errorReLogin.includes(getState().payment.message)) askToLogin();
+  }
+
+  async function pay(): Promise<void> {
+    refused.current = undefined;
+    if (!member) askToLogin();
+    else if (!findBegun()) await payment.confirm(() => void begin());
+    else if (!(await finishIfPaid())) askForPassword();
+  }
+
+  const payAfterLogin = useEffectEvent(() => {
+    if (isFocused && member && refused.current !== undefined && refused.current !== member) void pay();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a login is over when both have changed
+  useEffect(() => payAfterLogin(), [isFocused, member]);
+
+  useFocusEffect(
+    useCallback(() => {
+      const { payment: paid } = getState().payment;
+      if (isAsking.current && paid && isPaid(paid)) succeed();
+      isAsking.current = false;
+    }, [getState, succeed]),
+  );
+
+  return (
+    <MainPage
+      pageName={payment.pageName}
+      navigation={navigation}
+      route={route}
+      heading={<PaymentHeading title="choose_payment_aurel" />}
+    >
+      <PageAction title={translate('continue')} disabled={payment.isBusy} onPress={() => void pay()} />
+    </MainPage>
+  );
+}
