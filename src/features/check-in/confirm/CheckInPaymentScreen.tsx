@@ -3,10 +3,11 @@ import { ociMoreAncillariesStepTitle } from '@/app/core/constants/checkInSteps';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { pagesName } from '@/app/core/constants/pages';
 import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
-import { useAppSelector } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import type { CheckInScreenProps } from '../flow/screenProps';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
+import { paidTrips } from './paidTrips';
 
 const typeCall = TYPE_CALL.CHECKIN_MORE_ANCILLARY;
 
@@ -14,7 +15,8 @@ const typeCall = TYPE_CALL.CHECKIN_MORE_ANCILLARY;
 export function CheckInPaymentScreen(props: CheckInScreenProps) {
   const reservation = useCheckInReservation();
   const journey = useAppSelector(({ checkIn }) => checkIn.journey);
-  const passengers = useAppSelector(({ checkIn }) => checkIn.passengers);
+  const { getState } = useAppStore();
+  const [trips] = useState(() => paidTrips(getState()));
   const [hasAccepted, setHasAccepted] = useState(false);
   const [methods] = useState(() => getPaymentMethodsOf(typeCall));
   const [departureJourney, returnJourney] = reservation?.journeys ?? [];
@@ -32,7 +34,7 @@ export function CheckInPaymentScreen(props: CheckInScreenProps) {
           journeys: journey && [journey],
           showClass: false,
         },
-        ModuleInfoPassengerPayment: { data: passengers.map(({ infoTrip }) => infoTrip) },
+        ModuleInfoPassengerPayment: { data: trips, isFinal: true },
         PayMethod: { isCheck: hasAccepted, availablePaymentMethods: methods, typeCall },
       }}
     />

@@ -29,7 +29,7 @@ export function ProgressCheckInHeader({ step }: { step: string }) {
         const size = isCurrent ? CURRENT : OTHER;
         const isNamed = Math.abs(position - current) <= 1;
         return (
-          <View key={title} style={styles.step}>
+          <View key={title} style={[styles.step, isNamed && styles.named]}>
             <View style={styles.track}>
               <View style={[styles.line, position === 0 && styles.hidden]} />
               <View
@@ -66,13 +66,20 @@ const styles = StyleSheet.create({
     ...elevationShadowStyle(3),
   },
   step: { flex: 1, alignItems: 'center' },
-  track: { flexDirection: 'row', alignItems: 'center', height: CURRENT, marginBottom: 2 },
-  line: { flex: 1, height: 2, backgroundColor: Colors.border, opacity: 0.5 },
+  // Titles need room, most of all in Vietnamese.
+  named: { flex: 1.6 },
+  track: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    height: CURRENT,
+    marginBottom: 2,
+  },
+  line: { flex: 1, height: 2, backgroundColor: Colors.gray, opacity: 0.5 },
   hidden: { opacity: 0 },
   circle: { alignItems: 'center', justifyContent: 'center', borderRadius: CURRENT / 2 },
-  // Wider than its column, whose neighbours further away have no title.
   title: {
-    width: percentOfWidth(23),
+    paddingHorizontal: 4,
     textAlign: 'center',
     fontSize: Dimensions.textXSmall,
     color: Colors.gray,

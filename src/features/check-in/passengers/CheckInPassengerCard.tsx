@@ -70,7 +70,7 @@ export function CheckInPassengerCard({ data, seats = [], isChecked = false, onPr
           (isCheckin ? (
             <AppText style={styles.action}>{translate('view_boarding_pass')}</AppText>
           ) : (
-            <CheckSquare isChecked={isChecked} checkMarkStyle={{ color: Colors.gray }} />
+            <CheckSquare isChecked={isChecked} size={36} checkMarkStyle={{ color: Colors.gray }} />
           ))}
       </View>
     </>

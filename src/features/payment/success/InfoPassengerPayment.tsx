@@ -7,6 +7,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
+import type { RootState } from '@/state/rootState';
 import { CollapseView } from '@/ui/CollapseView';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -17,6 +18,7 @@ interface TripProps {
   /** From 0. */
   position: number;
   trip: PassengerTrips['trip'][number];
+  isFinal: boolean;
 }
 
 /** Bags and extras are lists, with a line for each. */
@@ -25,14 +27,12 @@ const Service = ({ label, text, isList }: { label: string; text?: string; isList
     <AppText style={styles.service}>{`${translate(label).trim()}:${isList ? '\n' : ' '}${text}`}</AppText>
   ) : null;
 
-function Trip({ passengerKey, position, trip }: TripProps) {
+function Trip({ passengerKey, position, trip, isFinal }: TripProps) {
+  const changesOf = (state: RootState) =>
+    isFinal ? undefined : chosenTripServices(state, passengerKey, position);
   // Two texts, so that a change elsewhere in the store draws nothing anew.
-  const luggage = useAppSelector(
-    (state) => chosenTripServices(state, passengerKey, position)?.luggage ?? trip.luggage,
-  );
-  const seat = useAppSelector(
-    (state) => chosenTripServices(state, passengerKey, position)?.seat ?? trip.seat,
-  );
+  const luggage = useAppSelector((state) => changesOf(state)?.luggage ?? trip.luggage);
+  const seat = useAppSelector((state) => changesOf(state)?.seat ?? trip.seat);
   if (!trip.from) return null;
   return (
     <View style={styles.trip}>
@@ -50,11 +50,13 @@ function Trip({ passengerKey, position, trip }: TripProps) {
 
 interface Props {
   data?: readonly PassengerTrips[];
+  /** The trips already say what everybody will have. */
+  isFinal?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** Who travels, and with which luggage and seat on each way. */
-export function InfoPassengerPayment({ data = [], containerStyle }: Props) {
+export function InfoPassengerPayment({ data = [], isFinal = false, containerStyle }: Props) {
   // Where the page hands over no passengers, these are the module's posts.
   const passengers = data.filter(({ trip }) => trip);
   const hasIcons = String(getParam('home_passengers_icons_visible')) === 'true';
@@ -74,6 +76,7 @@ export function InfoPassengerPayment({ data = [], containerStyle }: Props) {
                   passengerKey={passengerKey}
                   position={position}
                   trip={way}
+                  isFinal={isFinal}
                 />
               ))}
             </View>
