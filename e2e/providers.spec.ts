@@ -1,24 +1,6 @@
-import { type App, expect, test } from './app';
-import { findBooking } from './bookingLookup';
+import { expect, test } from './app';
+import { choose, goAndPay, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
-
-/** From a held booking to the page of a provider. */
-async function goAndPay(app: App, locator: string, method: string): Promise<void> {
-  const { page } = app;
-  await findBooking(app, locator);
-  await app.button('Pay now').click();
-  await new PaymentStep(app, page).accept();
-  await choose(app, method);
-}
-
-async function choose(app: App, method: string): Promise<void> {
-  await app.page.getByRole('button', { name: method, exact: true }).click();
-  await app.button('Confirm').click();
-}
-
-/** What happens on the provider's page. */
-const press = ({ page }: App, answer: string) =>
-  page.frameLocator('iframe').getByRole('button', { name: answer, exact: true }).click();
 
 const ways = [
   { method: '2C2P', identifier: '2C2P' },
@@ -45,3 +27,69 @@ for (const { method, identifier, answer = 'Pay' } of ways) {
     expect(booking?.bookingInformation.hold).toBeNull();
   });
 }
+
+const ends = [
+  { method: 'Maya', answer: 'The bank refuses', told: 'The payment was refused.' },
+  { method: 'Tingg', answer: 'Take too long', told: 'The payment took too long.' },
+  { method: 'PayPal', answer: 'Agree, but PayPal refuses', told: 'The payment didn’t go through.' },
+  { method: 'BCEL', answer: 'Take too long', told: 'The payment took too long.' },
+  // The bank says that it was paid, and the reservation system doesn't know of it yet.
+  { method: 'BCEL', answer: 'Pay, but the bank takes its time', told: 'We haven’t received your payment' },
+];
+
+for (const { method, answer, told } of ends) {
+  test(`${method}, “${answer}”: nobody is told that it is paid`, async ({ app, page, sandbox }) => {
+    const { locator } = sandbox.book({ status: 'held' });
+    await goAndPay(app, locator, method);
+    await press(app, answer);
+    await expect(page.getByText(told)).toBeVisible();
+    await expect(app.button('Done')).toBeHidden();
+    expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ cancellation: null });
+  });
+}
+
+test('an answer that gets lost after the payment is told as such, and nobody pays again unasked', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ status: 'held' });
+  await goAndPay(app, locator, 'PayPal');
+  await press(app, 'Agree, but the answer gets lost');
+  await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
+  await app.button('Close').click();
+  await choose(app, 'PayPal');
+  await expect(page.getByText('Pay once more all the same?')).toBeVisible();
+  expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
+});
+
+test('a new booking that is given up at the gateway is given back; the bank takes the next one', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.accept();
+  await choose(app, '2C2P');
+  await press(app, 'Cancel');
+  await expect.poll(() => sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
+  await choose(app, 'BCEL');
+  await press(app, 'Pay');
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+  expect(sandbox.reservations()[1]?.bookingInformation.hold).toBeNull();
+});
+
+test('who pays and closes the gateway’s page has a booking', async ({ app, page, sandbox }) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.accept();
+  await choose(app, '2C2P');
+  await press(app, 'Pay, and stay on this page');
+  await expect(page.frameLocator('iframe').getByText('Paid. You can close this page.')).toBeVisible();
+  await app.button('Back').click();
+  await expect(page.getByText('Leave this page?')).toBeVisible();
+  await app.button('Yes').click();
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+  expect(sandbox.reservations()).toHaveLength(1);
+});

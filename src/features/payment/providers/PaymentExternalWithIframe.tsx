@@ -1,7 +1,12 @@
-import { useEffect } from 'react';
-import type { AnyNavigation } from '@/app/core/navigation';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
+import { translate } from '@/app/core/translation';
+import { useSavedPicture } from '@/features/common/useSavedPicture';
+import { gatewayConfigs } from '@/state/payment/gateways';
 import { Webview } from '@/ui/text/Webview';
+import { PaymentActionButtons } from './PaymentActionButtons';
 import { ProviderPage } from './ProviderPage';
 import { useGateway } from './useGateway';
 
@@ -13,15 +18,43 @@ interface Props {
 /** Payment on the page of a gateway, which takes cards, wallets or cash for the airline. */
 export function PaymentExternalWithIframe({ route, navigation }: Props) {
   const { paymentMethodType, title } = route.params;
-  const { payment, page, returns, confirm, mayLoad } = useGateway(paymentMethodType, navigation);
+  const gateway = useGateway(paymentMethodType, navigation);
+  const { payment, identifier, page, returns, confirm, mayLoad, leave } = gateway;
 
   useEffect(() => {
     if (title) navigation.setOptions({ title });
   }, [navigation, title]);
 
+  const goHome = () => {
+    NavigationService.popToTop(navigation);
+    NavigationService.navigate('Home');
+  };
+  const picture = useRef<View>(null);
+  const savePicture = useSavedPicture(picture, {
+    content: 'content_download_success_back_to_home',
+    isShowBtnRight: true,
+    titleBtnRight: translate('go_home'),
+    actionRight: () => leave(goHome),
+  });
+
   return (
     <ProviderPage route={route} navigation={navigation} payment={payment} onConfirm={confirm}>
-      {page && <Webview key={returns} uri={page.webPaymentUrl} onShouldStartLoadWithRequest={mayLoad} />}
+      {page && (
+        <>
+          <View ref={picture} collapsable={false} style={styles.page}>
+            <Webview key={returns} uri={page.webPaymentUrl} onShouldStartLoadWithRequest={mayLoad} />
+          </View>
+          <PaymentActionButtons
+            config={gatewayConfigs(identifier)?.actionButtons}
+            actions={{
+              screenshot: () => void savePicture(),
+              back_to_home: () => NavigationService.popToTop(navigation),
+            }}
+          />
+        </>
+      )}
     </ProviderPage>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,35 @@
+import { getParam } from '@/app/core/facade';
+import type { PaymentActionButtons, PaymentActions, RemoteParameters } from '@/app/core/parameters';
+import type { TipPlace } from './PaymentActionButton';
+
+/** Known kinds of buttons, and their glyphs. */
+const glyphs = { screenshot: 'save_to_phone', back_to_home: 'Subtract' } as const;
+export type ActionName = keyof typeof glyphs;
+
+const isKnown = (name: string): name is ActionName => Object.hasOwn(glyphs, name);
+
+type Layout = NonNullable<PaymentActions['defaultLayoutConfigs']>;
+
+/** On the side away from the screen's edge that the buttons stand at. */
+function findTipPlace({ direction, marginPercentage: margin = {} }: Layout): TipPlace {
+  const isSet = (value: unknown) => typeof value === 'number';
+  if (direction === 'row') return isSet(margin.top) ? 'bottom' : 'top';
+  if (isSet(margin.left)) return 'right';
+  return isSet(margin.right) ? 'left' : 'top';
+}
+
+/** What the airline has put over a gateway's page; nothing when its parameters name no buttons that exist. */
+export function findActionButtons(config: PaymentActionButtons | undefined) {
+  const available =
+    config?.lookUpParameter &&
+    (getParam(config.lookUpParameter as keyof RemoteParameters) as PaymentActions | undefined);
+  if (!available) return undefined;
+  const style = { ...available.defaultActionButtonConfigs, ...config.actionButtonConfigs };
+  const layout = { ...available.defaultLayoutConfigs, ...config.layoutConfigs };
+  const buttons = (config.actions ?? []).flatMap(({ typeName }, position) => {
+    const action = available.actions.find((candidate) => candidate.typeName === typeName);
+    if (!action || !isKnown(typeName)) return [];
+    return [{ name: typeName, title: action.title, glyph: glyphs[typeName], position }];
+  });
+  return buttons.length ? { buttons, style, layout, tipPlace: findTipPlace(layout) } : undefined;
+}
