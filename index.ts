@@ -19,8 +19,10 @@ import { contentFeature } from '@/features/content/feature';
 import { homeFeature } from '@/features/content/home/feature';
 import { newsFeature } from '@/features/content/news/feature';
 import { manageBookingFeature } from '@/features/manage-booking/flow/feature';
+import { bankPaymentFeature } from '@/features/payment/bank/feature';
 import { cardPaymentFeature } from '@/features/payment/card/feature';
 import { paymentFeature } from '@/features/payment/flow/feature';
+import { providerPaymentFeature } from '@/features/payment/providers/feature';
 import { airportsFeature } from '@/features/search/airports/feature';
 import { searchFormFeature } from '@/features/search/form/feature';
 import { servicesFeature } from '@/features/services/frame/feature';
@@ -28,6 +30,7 @@ import { itemsFeature } from '@/features/services/items/feature';
 import { seatsFeature } from '@/features/services/seats/feature';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
+import { appWindow } from '@/platform/window/window';
 import { store } from '@/state/store';
 
 crashReporting.start({ dsn: SETTING.sentryDSN ?? '', environment: SETTING.environment });
@@ -55,10 +58,12 @@ registerFeatures([
   itemsFeature,
   servicesFeature,
   seatsFeature,
+  bankPaymentFeature,
   cardPaymentFeature,
   paymentFeature,
+  providerPaymentFeature,
   manageBookingFeature,
   checkInFeature,
   boardingPassesFeature,
 ]);
-registerRootComponent(MobileApp);
+if (!appWindow.isInsideApp()) registerRootComponent(MobileApp);
