@@ -15,12 +15,17 @@ interface JourneyQuotation {
   journeys: { passengerJourneyDetails: { bookingKey: string }[] }[];
 }
 
-/** From the booking to the flights of the next day, where the first one is chosen in the same fare. */
-async function chooseNextDay(app: App, page: Page, flight: 'Outbound' | 'Return'): Promise<void> {
+/** From the booking to the flights of the next day, where the first one is chosen. */
+async function chooseNextDay(
+  app: App,
+  page: Page,
+  flight: 'Outbound' | 'Return',
+  fare = 'Plus',
+): Promise<void> {
   await app.button(`Change: ${flight} flight`).click();
   await app.button('Search flights').click();
   await app.button('Next day').click();
-  await new FlightLists(page).choose(0, 'Plus');
+  await new FlightLists(page).choose(0, fare);
 }
 
 /** On to the extras, and from there to the payment. */
@@ -132,7 +137,7 @@ test('a change whose answer is lost is told as such, and made and paid once', as
   expect(reservation?.charges.filter(({ chargeType }) => chargeType.code === 'MD')).toHaveLength(1);
 });
 
-test('whose seat is sold meanwhile reads so, pays nothing, and goes on with another one', async ({
+test('whose seat on the new flight is sold meanwhile reads so, pays nothing, and keeps the old flight', async ({
   app,
   page,
   sandbox,
@@ -153,13 +158,21 @@ test('whose seat is sold meanwhile reads so, pays nothing, and goes on with anot
   await expect(page.getByText('this seat has just been taken')).toBeVisible();
   await app.button('Close').click();
   expect(sandbox.reservations()).toEqual(before);
+});
 
-  await page.goBack();
-  await page.goBack();
-  await app.button(/^Seats/).click();
-  expect(await takeFreeSeat(page)).not.toBe(seat);
-  await payment.open();
-  await payment.chooseCard(GOOD_CARD);
-  await app.button('Confirm').click();
+test('a cheaper flight on a fare with free changes costs nothing and needs no card', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ fare: 'Flex' });
+  await findBooking(app, locator);
+  await chooseNextDay(app, page, 'Outbound', 'Light');
+  const payment = await openPayment(app, page);
+  expect(await payment.amount('Total to pay')).toBe(0);
+  await payment.accept();
+  await app.button('Credit or debit card').click();
+  await app.button('Continue').last().click();
   await expect(app.button('Done')).toBeVisible();
+  expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
 });

@@ -5,6 +5,8 @@ import { PaymentStep } from './paymentStep';
 import { takeFreeSeat } from './seatMap';
 
 const GOOD_CARD = '4111111111111111';
+/** Its bank pays, but the answer gets lost. */
+const SILENT_CARD = '4000000000000119';
 const PAYMENT = /^\/mobile\/reservations\/[^/]+\/(pay|changeSeatsAndAncillaries)$/;
 
 /** What a service's card says that it costs, in dollars. */
@@ -81,6 +83,55 @@ test('a bag and a seat are added to a paid booking, and the traveller pays just 
   await lookUp(app, locator);
   await expect(page.getByText('Paid', { exact: true })).toBeVisible();
   await expect(page.getByText(`Seat: ${seat}`)).toBeVisible();
+});
+
+test('who hears nothing after paying for a held booking may try again, and still pays once', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ status: 'held' });
+  await findBooking(app, locator);
+  await app.button('Pay now').click();
+  const payment = new PaymentStep(app, page);
+  await payment.chooseCard(SILENT_CARD);
+  await app.button('Confirm').click();
+  await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
+  await app.button('Close').click();
+  await app.button('Confirm').click();
+  await app.button('Pay again').click();
+  await expect(app.button('Done')).toBeVisible();
+  expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
+});
+
+test('whose seat is sold before it is paid for keeps the booking as it was, and takes another one', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book();
+  const [before] = sandbox.reservations();
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  await app.button(/^Seats/).click();
+  const seat = await takeFreeSeat(page);
+  const payment = new PaymentStep(app, page);
+  await payment.open();
+  await payment.chooseCard(GOOD_CARD);
+  sandbox.takeSeat(before?.journeys[0]?.passengerJourneyDetails[0]?.bookingKey ?? '', seat);
+  await app.button('Confirm').click();
+  await expect(page.getByText('this seat has just been taken')).toBeVisible();
+  await app.button('Close').click();
+  expect(sandbox.reservations()).toEqual([before]);
+
+  await page.goBack();
+  await page.goBack();
+  await app.button(/^Seats/).click();
+  expect(await takeFreeSeat(page)).not.toBe(seat);
+  await payment.open();
+  await payment.chooseCard(GOOD_CARD);
+  await app.button('Confirm').click();
+  await expect(app.button('Done')).toBeVisible();
 });
 
 test('a wrong name finds nothing, a cancelled booking says so, and one that is held has no extras yet', async ({

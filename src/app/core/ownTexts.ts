@@ -20,6 +20,7 @@ const english = {
   pay_again: 'Pay again',
   payment_awaited:
     'We are waiting for your bank’s word. As soon as your payment is here, your booking is confirmed by e-mail. Please don’t pay again.',
+  flight_unchanged: 'This is the flight that you have already. Please choose another one.',
   not_on_new_flight: 'This doesn’t come along to the new flight:',
   no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
   check_in_unanswered:
@@ -51,6 +52,11 @@ const english = {
   label_next: 'Next',
   label_swap_airports: 'Swap the airports',
   label_add_profile: 'Add a travel profile',
+  wish_other_day: 'Your flight leaves on {0}: that is the first one within your hours.',
+  wish_other_day_back: 'Your return flight leaves on {0}: that is the first one within your hours.',
+  wish_no_seat: 'No seat is free here: {0}.',
+  wish_not_offered: 'Not offered on this trip: {0}.',
+  wish_way_back: 'Go back from here if you want to choose something else.',
   label_more_actions: 'More',
   label_day: 'Day',
   label_hour: 'Hour',
@@ -92,6 +98,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   pay_again: 'Thanh toán lại',
   payment_awaited:
     'Chúng tôi đang chờ ngân hàng xác nhận. Ngay khi nhận được tiền, chúng tôi sẽ xác nhận đặt chỗ qua email. Vui lòng không thanh toán lại.',
+  flight_unchanged: 'Đây là chuyến bay bạn đang có. Vui lòng chọn chuyến khác.',
   not_on_new_flight: 'Không mang theo được sang chuyến bay mới:',
   no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
   check_in_unanswered:
@@ -122,6 +129,11 @@ const vietnamese: Record<OwnTextKey, string> = {
   label_next: 'Tiếp theo',
   label_swap_airports: 'Đổi hai sân bay',
   label_add_profile: 'Thêm hồ sơ chuyến đi',
+  wish_other_day: 'Chuyến bay của bạn khởi hành {0}: chuyến đầu tiên trong khung giờ bạn muốn.',
+  wish_other_day_back: 'Chuyến về khởi hành {0}: chuyến đầu tiên trong khung giờ bạn muốn.',
+  wish_no_seat: 'Không còn ghế trống ở đây: {0}.',
+  wish_not_offered: 'Chuyến đi này không có: {0}.',
+  wish_way_back: 'Hãy quay lại nếu bạn muốn chọn khác.',
   label_more_actions: 'Thao tác khác',
   label_day: 'Ngày',
   label_hour: 'Giờ',

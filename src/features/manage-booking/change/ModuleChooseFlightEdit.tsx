@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { toDay } from '@/app/core/dates';
+import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { FlightListFrame } from '@/features/common/flights/FlightListFrame';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
@@ -25,6 +27,10 @@ export function ModuleChooseFlightEdit({ disabled, navigation, route }: Props) {
   function goOn() {
     const { flightSelected } = getState().myBooking;
     if (!flightSelected || !isStillChangeable()) return;
+    if (flightSelected.key === journey?.passengerJourneyDetails[0]?.bookingKey) {
+      showAlert(translate('flight_unchanged'));
+      return;
+    }
     const typeCall = route?.params?.typeCall;
     void askForPaymentMethods({ bookingKeyDeparture: flightSelected.key }, () =>
       NavigationService.navigate('ChooseServiceFlightEdit', { typeCall }, navigation),

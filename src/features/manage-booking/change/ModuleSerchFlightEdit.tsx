@@ -118,6 +118,7 @@ function Search({ reservation, journey, navigation, route }: Props) {
       />
       <PageAction
         title={translate('search_flight')}
+        disabled={!from || !to}
         onPress={() => void search()}
         second={{ title: translate('cancel'), onPress: () => NavigationService.goBack(navigation) }}
       />

@@ -1,14 +1,14 @@
 import type { TypeCall } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
-import { ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { SETTING } from '@/app/core/settings';
 import { translate } from '@/app/core/translation';
+import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { check_in_reservation, check_in_reservation_success } from '@/state/checkIn/actions';
 import { useAppDispatch } from '@/state/hooks';
 import { setEditFlight } from '@/state/myBooking/actions';
 import type { ReservationView } from '@/state/myBooking/types';
-import { fetchPayment, paymentMethod_ok, updateTotal } from '@/state/payment/actions';
+import { updateTotal } from '@/state/payment/actions';
 import { resetChooseAncillary } from '@/state/service/actions';
 import { useAsk } from '@/state/useAsk';
 import {
@@ -33,6 +33,7 @@ interface Context {
 export function useReservationActions({ reservation, typeCall, navigation }: Context) {
   const dispatch = useAppDispatch();
   const ask = useAsk();
+  const askForPaymentMethods = usePaymentMethods();
   const askForOffers = useServiceOffers();
 
   async function buyMore() {
@@ -54,13 +55,13 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
     // Only what is owed is paid here.
     dispatch(resetChooseAncillary());
     dispatch(setEditFlight(undefined));
-    const [answer] = await ask(
-      fetchPayment({ bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn }),
+    await askForPaymentMethods(
+      { bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn },
+      () => {
+        dispatch(updateTotal({ total: remainingAmount, priceObject: { requirePayment: remainingAmount } }));
+        NavigationService.navigate('PaymentMyBooking', { from: 'InfoTrip', isPaymentNow: true }, navigation);
+      },
     );
-    if (!answer || !paymentMethod_ok.match(answer)) return;
-    if (!answer.payload.paymentMethods.length) return ToastError({ message: 'no_payment_methods' });
-    dispatch(updateTotal({ total: remainingAmount, priceObject: { requirePayment: remainingAmount } }));
-    NavigationService.navigate('PaymentMyBooking', { from: 'InfoTrip', isPaymentNow: true }, navigation);
   }
 
   async function checkIn() {

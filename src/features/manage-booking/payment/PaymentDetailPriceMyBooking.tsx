@@ -34,8 +34,8 @@ export function PaymentDetailPriceMyBooking({ awaitsFee }: Props) {
   const fees = processing_fee.filter(({ totalAmount }) => totalAmount !== 0);
   const allFees = changeFee + insuranceFee + sumBy(fees, ({ totalAmount }) => totalAmount);
   // For another flight the reservation system's own total holds: it is what will be charged.
-  const quoted =
-    payment.statusGetProcessingFee === FeeQuoteStatus.Quoted ? payment.totalQuotation : undefined;
+  const isQuoted = payment.statusGetProcessingFee === FeeQuoteStatus.Quoted;
+  const quoted = isQuoted ? payment.totalQuotation : undefined;
   const base = roundMoney(Math.max(0, quoted ? quoted - allFees : requirePayment));
   const total = roundMoney(base + allFees);
   const isQuoting = payment.statusGetProcessingFee === FeeQuoteStatus.Fetching;
@@ -66,7 +66,9 @@ export function PaymentDetailPriceMyBooking({ awaitsFee }: Props) {
           price={money(totalAmount)}
         />
       ))}
-      {awaitsFee && !fees.length && <PaymentDetailPriceRow title={translate('processing_fee')} price="–" />}
+      {awaitsFee && !fees.length && (
+        <PaymentDetailPriceRow title={translate('processing_fee')} price={isQuoted ? money(0) : '–'} />
+      )}
       {routing_fee.length > 0 && (
         <PaymentDetailPriceRow title={translate('fee_change_flight')} price={money(changeFee)} />
       )}

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/state/hooks';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
 import { MainPageMyBooking } from '../flow/MainPageMyBooking';
 import type { FlowScreenProps } from '../flow/screenProps';
-import { withNewFlight } from './newFlight';
+import { withNewFlight, withNewRoute } from './newFlight';
 
 /** What is to be paid for the booking, and the ways to pay it. */
 export function PaymentMyBookingScreen({ route, navigation }: FlowScreenProps) {
@@ -17,7 +17,8 @@ export function PaymentMyBookingScreen({ route, navigation }: FlowScreenProps) {
   if (!reservation) return null;
 
   const journeys = withNewFlight(reservation.journeys, journeyChooseEdit, flightSelected);
-  const [departureJourney, returnJourney] = getActiveJourneys(journeys);
+  const shown = getActiveJourneys(journeys);
+  const [departureJourney, returnJourney] = shown;
   return (
     <MainPageMyBooking
       pageName={pagesName.PaymentMyBooking?.[typeCall] ?? ''}
@@ -26,7 +27,9 @@ export function PaymentMyBookingScreen({ route, navigation }: FlowScreenProps) {
       pageProps={{ onCheckedChange: setHasAccepted }}
       moduleProps={{
         ModuleInfoFlightGroup: { departureJourney, returnJourney, journeys, showClass: false },
-        ModuleInfoPassengerPayment: { data: reservation.passengers.map(({ infoTrip }) => infoTrip) },
+        ModuleInfoPassengerPayment: {
+          data: reservation.passengers.map(({ infoTrip }) => withNewRoute(infoTrip, shown)),
+        },
         PayMethod: { isCheck: hasAccepted, availablePaymentMethods: methods, typeCall },
       }}
     />

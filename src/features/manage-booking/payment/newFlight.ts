@@ -1,6 +1,6 @@
 import type { ShownLeg } from '@/features/common/flights/FlightLegCard';
 import type { SelectedFlight } from '@/state/booking/types';
-import type { JourneyView } from '@/state/myBooking/types';
+import type { JourneyView, ReservationPassengerView } from '@/state/myBooking/types';
 
 /** A journey as the page shows it: as booked, or the flight that is about to replace it. */
 export interface ShownJourney extends ShownLeg {
@@ -39,3 +39,15 @@ export const withNewFlight = (
   journeys.map((journey) =>
     changed && flight && journey.key === changed.key ? toShownJourney(flight, changed) : journey,
   );
+
+type InfoTrip = ReservationPassengerView['infoTrip'];
+
+/** The way may lead from or to another airport then. */
+export const withNewRoute = (passenger: InfoTrip, journeys: readonly ShownJourney[]): InfoTrip => ({
+  ...passenger,
+  trip: passenger.trip.map((way, position) => {
+    const journey = journeys[position];
+    if (!journey?.isEditingJourney) return way;
+    return { ...way, from: journey.departure.airport.code, come: journey.arrival.airport.code };
+  }),
+});

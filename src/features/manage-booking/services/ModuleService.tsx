@@ -3,7 +3,6 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { showModal } from '@/app/core/facade';
-import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -13,12 +12,12 @@ import { amountToPay } from '@/features/common/services/amountToPay';
 import { listReservationServices, serviceFlightsOf } from '@/features/common/services/reservationServices';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
+import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
-import { fetchPayment, paymentMethod_ok, updateTotal } from '@/state/payment/actions';
+import { updateTotal } from '@/state/payment/actions';
 import type { ChosenAncillaries, SeatChoice } from '@/state/service/types';
 import { servicesOf } from '@/state/trip/journeys';
-import { useAsk } from '@/state/useAsk';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { Heading } from '@/ui/text/Heading';
 
@@ -36,7 +35,7 @@ const seatKeys = (seats: readonly SeatChoice[]) => seats.map(({ selectionKey }) 
 
 function Services({ reservation, navigation, route }: ModuleProps & { reservation: ReservationView }) {
   const { getState, dispatch } = useAppStore();
-  const ask = useAsk();
+  const askForPaymentMethods = usePaymentMethods();
   const ancillary = useAppSelector(({ service }) => service.ancillary);
   const insurance = useAppSelector(({ service }) => service.insurance);
   const choosing: readonly ReservationPassengerView[] | undefined = route?.params?.nonCheckedInPassengers;
@@ -51,7 +50,7 @@ function Services({ reservation, navigation, route }: ModuleProps & { reservatio
   );
   const flights = useMemo(() => serviceFlightsOf(reservation), [reservation]);
 
-  async function goOn() {
+  function goOn() {
     const { extras, seats, heldExtras, heldSeats } = servicesOf(getState(), false);
     const isUnchanged =
       isEqual(itemKeys(extras), itemKeys(heldExtras)) && isEqual(seatKeys(seats), seatKeys(heldSeats));
@@ -65,13 +64,13 @@ function Services({ reservation, navigation, route }: ModuleProps & { reservatio
       choosing && new Set(choosing.map(({ passengerKey }) => passengerKey)),
     );
     const { bookingKey = '', bookingKeyReturn } = reservation;
-    const [answer] = await ask(
-      fetchPayment({ bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn }),
+    void askForPaymentMethods(
+      { bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn },
+      () => {
+        dispatch(updateTotal({ total: priceObject.requirePayment, priceObject }));
+        NavigationService.navigate('PaymentMyBooking', undefined, navigation);
+      },
     );
-    if (!answer || !paymentMethod_ok.match(answer)) return;
-    if (!answer.payload.paymentMethods.length) return ToastError({ message: 'no_payment_methods' });
-    dispatch(updateTotal({ total: priceObject.requirePayment, priceObject }));
-    NavigationService.navigate('PaymentMyBooking', undefined, navigation);
   }
 
   const context = { ...flights, passengers, typeCall: route?.params?.typeCall, isMoreAncillary: true };
@@ -85,7 +84,7 @@ function Services({ reservation, navigation, route }: ModuleProps & { reservatio
       {rows.map((row) => (
         <ServiceItem key={row.key} item={row} {...context} />
       ))}
-      <PageAction onPress={() => void goOn()} />
+      <PageAction onPress={goOn} />
     </View>
   );
 }
