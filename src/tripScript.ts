@@ -7,6 +7,7 @@ import { tripEffects } from '@/state/tripEffects';
 
 addEffects(store, tripEffects);
 
+export { ModuleFlightCheapest } from '@/features/booking/cheapest/ModuleFlightCheapest';
 export { DepartureListFLight } from '@/features/booking/flights/DepartureListFLight';
 export { ReturnListFlight } from '@/features/booking/flights/ReturnListFlight';
 export { BookingStack } from '@/features/booking/flow/BookingStack';

@@ -20,7 +20,7 @@ export function searchParameters(busy: boolean): Record<string, unknown> {
     RequestSpecialHelp: { articleId: 'special-assistance' },
     feature_promotion: { enabled: true },
     feature_multi_city_booking: { enabled: true, minNumberOfCityPairs: 2, maxNumberOfCityPairs: 4 },
-    feature_lowest_fare_finder: { enabled: false },
+    feature_lowest_fare_finder: { enabled: true },
 
     // Calendar
     configs_calendar: { startOfWeekMonday: true, dayOfWeeks: ['Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa', 'Su'] },

@@ -1,12 +1,13 @@
 import type { Cabin } from '../flights/aircraft';
+import { bookingKeyOf, type Fare } from '../flights/bookingKey';
 import { addDays, isDay } from '../flights/days';
 import { findItinerary } from '../flights/itineraries';
 import { lowestFares } from '../flights/lowestFares';
 import { defaultCurrency, isCurrency, toAmount } from '../flights/money';
 import { readParty } from '../flights/passengers';
-import { knownPromotion } from '../flights/pricing';
+import { knownPromotion, priceOf } from '../flights/pricing';
 import { reverse } from '../flights/routes';
-import { fareRecord, type Search, travelOptions } from '../flights/travelOptions';
+import { type Search, travelOptions } from '../flights/travelOptions';
 import { type Answer, data, type Router, refuse, type SandboxRequest, whole } from '../http';
 import { positionIn } from '../reservations/changeRequest';
 import { currencyOf, type Reservation } from '../reservations/reservation';
@@ -110,8 +111,14 @@ function availableDates(cityPair: string, departure: string, search: Search): An
 }
 
 function lowFareOptions(cityPair: string, firstDay: string, lastDay: string, search: Search): Answer {
-  const fares = lowestFares(cityPair, firstDay, lastDay, search);
-  return data(fares.map(({ day, fare }) => ({ departureDate: day, fareOption: fareRecord(fare) })));
+  // Lists show what an adult pays in all, so the days to compare say the same.
+  const priceIn = (fare: Fare) => priceOf(bookingKeyOf(fare), { adult: 1, child: 0, infant: 0 })?.totalAmount;
+  return data(
+    lowestFares(cityPair, firstDay, lastDay, search).map(({ day, fare }) => ({
+      departureDate: day,
+      fareOption: { fareCharges: [{ currencyAmounts: [{ baseAmount: priceIn(fare), discountAmount: 0 }] }] },
+    })),
+  );
 }
 
 /** One code or several; without any, the cabins of an ordinary day. */

@@ -115,8 +115,8 @@ export const search: TextTable = {
   no_fight: ['No flights', 'Không có chuyến'],
   titleHeader_LowestFareFinder: ['The cheapest days', 'Những ngày rẻ nhất'],
   lowest_fare_finder_disclaimer: [
-    'Lowest fare of each day per adult, before taxes. Prices can change until you book.',
-    'Giá thấp nhất mỗi ngày cho một người lớn, chưa gồm thuế. Giá có thể thay đổi cho đến khi bạn đặt vé.',
+    'Lowest price of each day per adult, taxes included. Prices can change until you book.',
+    'Giá thấp nhất mỗi ngày cho một người lớn, đã gồm thuế. Giá có thể thay đổi cho đến khi bạn đặt vé.',
   ],
 
   // Flight lists

@@ -156,6 +156,8 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     .addCase(setDataBookingCheapest, (state, { payload }) => {
       state.type = payload.type;
       state.pax = payload.pax;
+      // The finder is a step of the next booking: it must not count as the end of the last one.
+      state.final = false;
     })
     .addCase(updatePax, (state, { payload }) => {
       state.pax = payload;

@@ -1,13 +1,14 @@
 import type { StackOf } from '@/app/core/routes';
 import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { FlightSearchCriteria } from '@/state/booking/types';
 import type { MultiCityBookingFlightsParams } from '../multiCity/MultiCityBookingFlights';
 import type { PassengerInfoParams } from './PassengerInfo';
 
 declare module '@/app/core/routes' {
   interface Routes {
     Booking: StackOf<Pick<Routes, 'FlightCheapest' | 'Flights' | 'MultiCityBookingFlights'>>;
-    FlightCheapest: { payload: unknown };
+    FlightCheapest: { payload: FlightSearchCriteria };
     Flights: { pageName?: string } | undefined;
     FlightArrival: { pageName?: string } | undefined;
     MultiCityBookingFlights: MultiCityBookingFlightsParams;
@@ -33,6 +34,7 @@ export const bookingFeature: Feature = {
     BookingSummaryFlow: fromTripScript('BookingSummaryFlow'),
   },
   modules: {
+    ModuleFlightCheapest: fromTripScript('ModuleFlightCheapest'),
     BookingHeader: fromTripScript('HeaderBooking'),
     MultiCityBookingHeader: fromTripScript('HeaderBooking'),
     FlightConfirmationModule: fromTripScript('ConfirmFlightGroup'),

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import type { CurrencyRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
@@ -11,12 +11,10 @@ import { SelectorBox } from './SelectorBox';
 
 interface Props {
   currency: CurrencyRecord;
-  /** Leaves the label out where there is little room. */
-  isShort: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-export function CurrencyBox({ currency, isShort, containerStyle }: Props) {
+export function CurrencyBox({ currency, containerStyle }: Props) {
   const count = useAppSelector(({ main }) => main.currencies.length);
   const { enabled, showIfHasOnlyOneCurrency } = App.configsCurrencySelector;
   if (count < (enabled && showIfHasOnlyOneCurrency ? 1 : 2)) return null;
@@ -29,15 +27,13 @@ export function CurrencyBox({ currency, isShort, containerStyle }: Props) {
       renderBase={(open, isLocked) => (
         <SelectorBox
           icon="dollar"
+          name={`${translate('select_currency')}: ${translate(currency.code)}`}
           onPress={open}
           disabled={isLocked}
           textColor={textColor}
           borderColor={borderColor}
         >
-          <AppText style={{ color: textColor }}>
-            {!isShort && `${translate('select_currency')}: `}
-            <Text style={styles.code}>{translate(currency.code)}</Text>
-          </AppText>
+          <AppText style={[styles.code, { color: textColor }]}>{translate(currency.code)}</AppText>
         </SelectorBox>
       )}
     />

@@ -178,37 +178,32 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
         <RouteAndDates type={typeFlight} dates={dates} onChangeDates={setDates} navigation={navigation} />
       )}
       <PassengersAndClass pax={pax} onChangePax={setPax} hasCabinClass={classPlace === 'passengers'} />
-      {getParam('feature_promotion')?.enabled !== false && (
-        <BookingFormCard
-          iconStart={{ name: 'Vector-1' }}
-          renderContentSheetLeft={() => (
-            <>
-              <AppTextInput
-                accessibilityLabel={translate('discount_code')}
-                autoCapitalize="characters"
-                autoCorrect={false}
-                onChangeText={setDiscountCode}
-                style={styles.code}
-              />
-              {/* As large as the names of the other rows; what is typed has to be larger. */}
-              {!discountCode && (
-                <AppText aria-hidden style={styles.noCode}>
-                  {translate('discount_code').trim()}
-                </AppText>
-              )}
-            </>
-          )}
-        />
-      )}
       <View style={styles.selectors}>
-        {classPlace === 'ownBox' && <CabinClassSelector containerStyle={styles.selector} />}
-        {currency && (
-          <CurrencyBox
-            currency={currency}
-            isShort={classPlace === 'ownBox'}
-            containerStyle={styles.selector}
+        {getParam('feature_promotion')?.enabled !== false && (
+          <BookingFormCard
+            iconStart={{ name: 'Vector-1' }}
+            style={styles.promotion}
+            renderContentSheetLeft={() => (
+              <>
+                <AppTextInput
+                  accessibilityLabel={translate('discount_code')}
+                  autoCapitalize="characters"
+                  autoCorrect={false}
+                  onChangeText={setDiscountCode}
+                  style={styles.code}
+                />
+                {/* As large as the names of the other rows; what is typed has to be larger. */}
+                {!discountCode && (
+                  <AppText aria-hidden style={styles.noCode}>
+                    {translate('discount_code').trim()}
+                  </AppText>
+                )}
+              </>
+            )}
           />
         )}
+        {classPlace === 'ownBox' && <CabinClassSelector containerStyle={styles.selector} />}
+        {currency && <CurrencyBox currency={currency} containerStyle={styles.selector} />}
       </View>
       {getParam('feature_lowest_fare_finder')?.enabled && (
         <CheckBox
@@ -250,6 +245,7 @@ const styles = StyleSheet.create({
   code: { height: 44 },
   noCode: { position: 'absolute', color: Colors.gray, pointerEvents: 'none' },
   selectors: { flexDirection: 'row', columnGap: Dimensions.paddingSmall },
+  promotion: { flex: 1.6 },
   selector: { flex: 1 },
   lowestFare: { minHeight: 44 },
   button: {

@@ -11,6 +11,8 @@ import { Icon } from '@/ui/pictures/Icon';
 interface Props {
   /** Glyph at the start. */
   icon: string;
+  /** What is chosen here, for who doesn't see the glyph. */
+  name?: string;
   onPress: () => void;
   disabled?: boolean;
   textColor: ColorValue;
@@ -19,10 +21,10 @@ interface Props {
 }
 
 /** A row of the search form that shows a choice and opens the list behind it. */
-export function SelectorBox({ icon, onPress, disabled, textColor, borderColor, children }: Props) {
+export function SelectorBox({ icon, name, onPress, disabled, textColor, borderColor, children }: Props) {
   return (
     <Card style={[styles.box, { borderColor }]}>
-      <PressableArea onPress={onPress} disabled={disabled} style={styles.row}>
+      <PressableArea accessibilityLabel={name} onPress={onPress} disabled={disabled} style={styles.row}>
         <View style={styles.icon}>
           <Icon name={icon} size={percentOfWidth(5.5)} color={Colors.primaryColor} />
         </View>
@@ -34,8 +36,9 @@ export function SelectorBox({ icon, onPress, disabled, textColor, borderColor, c
 }
 
 const styles = StyleSheet.create({
-  box: { borderWidth: StyleSheet.hairlineWidth },
+  box: { flexGrow: 1, borderWidth: StyleSheet.hairlineWidth },
   row: {
+    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 48,

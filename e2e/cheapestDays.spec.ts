@@ -1,0 +1,34 @@
+import { expect, test } from './app';
+import { dayFromNow, SearchForm } from './searchForm';
+
+test('lets the price decide when to fly; the flights cost what the days said', async ({ app, page }) => {
+  await app.openHome();
+  const form = new SearchForm(app, page);
+  await form.chooseAirport('From', /Da Nang.*DAD/);
+  await form.chooseAirport('To', /Ho Chi Minh.*SGN/);
+  await form.chooseDays(dayFromNow(20), dayFromNow(24));
+  await page.getByRole('checkbox', { name: 'Show me the cheapest days' }).click();
+  await form.search();
+
+  const outbound = page.getByRole('radiogroup').first();
+  const back = page.getByRole('radiogroup').last();
+  await expect(page.getByRole('radiogroup')).toHaveCount(2);
+  // The return may not come before the departure.
+  const firstOfMonth = back.getByRole('radio').first();
+  await firstOfMonth.click();
+  await expect(page.getByText(/return/i).last()).toBeVisible();
+  await app.button('Close').click();
+
+  await page.getByRole('tab', { name: /^02-/ }).last().click();
+  const cheapest = back.getByRole('radio').nth(9);
+  await cheapest.click();
+  await expect(cheapest).toBeChecked();
+  const price = /([\d.]+)\$/.exec(
+    (await outbound.getByRole('radio', { checked: true }).textContent()) ?? '',
+  )?.[1];
+  await app.button('Continue').click();
+
+  await expect(page.getByText(`$${price}`).first()).toBeVisible();
+  await page.goBack();
+  await expect(cheapest).toBeChecked();
+});

@@ -1,0 +1,86 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { dayjs, ISO_DAY } from '@/app/core/dates';
+import { getStringPrice, type MoneyFormatter } from '@/app/core/money';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfWidth } from '@/app/core/theme/screen';
+import { dateFormat, translate } from '@/app/core/translation';
+import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
+import type { LowFareDay } from '@/state/booking/lowestFares';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { textColorOn } from '@/ui/contrast';
+import { AppText } from '@/ui/text/AppText';
+
+interface Props {
+  item: LowFareDay;
+  formatMoney: MoneyFormatter;
+  /** The lowest fare of the month. */
+  cheapestFareOption?: number;
+  /** The chosen day. */
+  maskDate?: string;
+  chooseItem: (day: string) => void;
+}
+
+export const DAY_CARD_WIDTH = percentOfWidth(27);
+
+/** One day with its lowest fare. */
+export const LowFareDayCard = memo(function LowFareDayCard(props: Props) {
+  const { item, formatMoney, cheapestFareOption, maskDate, chooseItem } = props;
+  const amount = item[getDisplayingChargeAmountPropertyName()];
+  const { first = '', second = '' } = getStringPrice(amount, formatMoney);
+  const isChosen = item.departureDate === maskDate;
+  const isCheapest = amount === cheapestFareOption;
+  const ground = isChosen ? Colors.accentColor : isCheapest ? Colors.activeColor : Colors.ltGray;
+  const color = textColorOn(ground);
+  const date = dayjs(item.departureDate, ISO_DAY, true).toDate();
+
+  return (
+    <PressableArea
+      accessibilityRole="radio"
+      aria-checked={isChosen}
+      disabled={!amount}
+      onPress={() => chooseItem(item.departureDate)}
+      style={[styles.card, isChosen && styles.chosen]}
+    >
+      <View style={[styles.price, { backgroundColor: ground }]}>
+        {amount ? (
+          <>
+            <AppText style={[styles.label, { color }]}>{translate('Price')}</AppText>
+            <AppText numberOfLines={1} style={[styles.amount, { color }]}>
+              {first}
+              <AppText style={[styles.label, { color }]}>{second}</AppText>
+            </AppText>
+          </>
+        ) : (
+          <AppText style={[styles.label, { color }]}>{translate('no_fight')}</AppText>
+        )}
+      </View>
+      <View style={styles.day}>
+        <AppText style={styles.number}>{dateFormat(date, '%d')}</AppText>
+        <AppText numberOfLines={1} style={styles.weekday}>
+          {dateFormat(date, '%A')}
+        </AppText>
+      </View>
+    </PressableArea>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    width: DAY_CARD_WIDTH,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: Colors.separator,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.whiteColor,
+  },
+  chosen: { borderColor: Colors.accentColor },
+  price: { alignItems: 'center', justifyContent: 'center', minHeight: 56, padding: 4 },
+  label: { fontSize: Dimensions.textSmall },
+  amount: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium },
+  day: { alignItems: 'center', padding: 8 },
+  number: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textHeader },
+  weekday: { color: Colors.gray, fontSize: Dimensions.textSmall },
+});

@@ -1,0 +1,97 @@
+import { useEffect, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { MoneyFormatter } from '@/app/core/money';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { CheapestFare, type LowFareDay } from '@/state/booking/lowestFares';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Button } from '@/ui/buttons/Button';
+import { AppText } from '@/ui/text/AppText';
+import { DAY_CARD_WIDTH, LowFareDayCard } from './LowFareDayCard';
+
+interface Props {
+  /** Of the month on show; nothing until it is loaded. */
+  data?: LowFareDay[] | null;
+  cheapest?: number;
+  formatMoney: MoneyFormatter;
+  selectedDate?: string;
+  setSelectedDate: (day: string) => void;
+  /** The day to which the list scrolls. */
+  dateChooseCalendar: string;
+  currentTab: number;
+  tryAgainTab: () => void;
+}
+
+const GAP = 8;
+const STEP = DAY_CARD_WIDTH + GAP;
+const UNTIL_LAID_OUT_MS = 500;
+
+/** The days of a month beside each other, each with its lowest fare. */
+export function LowFareDayList(props: Props) {
+  const { data, cheapest, formatMoney, selectedDate, setSelectedDate } = props;
+  const { dateChooseCalendar, currentTab, tryAgainTab } = props;
+  const list = useRef<FlatList<LowFareDay>>(null);
+  const shown = useRef(dateChooseCalendar);
+
+  useEffect(() => {
+    if (!data?.length) return undefined;
+    const position = data.findIndex(({ departureDate }) => departureDate === dateChooseCalendar);
+    const isSameDay = shown.current === dateChooseCalendar && currentTab > 0;
+    shown.current = dateChooseCalendar;
+    const target = position >= 0 ? position : isSameDay ? 0 : undefined;
+    if (target === undefined) return undefined;
+    const timer = setTimeout(
+      () => list.current?.scrollToOffset({ offset: target * STEP, animated: true }),
+      UNTIL_LAID_OUT_MS,
+    );
+    return () => clearTimeout(timer);
+  }, [data, dateChooseCalendar, currentTab]);
+
+  if (!data) {
+    return (
+      <View style={styles.state}>
+        {cheapest === CheapestFare.Failed ? (
+          <>
+            <AppText>{translate('error_try_again')}</AppText>
+            <Button title={translate('try')} onPress={tryAgainTab} />
+          </>
+        ) : (
+          <ActivityIndicator backgroundColor="transparent" scale={0.6} />
+        )}
+      </View>
+    );
+  }
+  if (!data.length) {
+    return (
+      <View style={styles.state}>
+        <AppText>{translate('no_fight')}</AppText>
+      </View>
+    );
+  }
+  return (
+    <FlatList
+      ref={list}
+      horizontal
+      data={data}
+      keyExtractor={({ departureDate }) => departureDate}
+      getItemLayout={(_, index) => ({ length: STEP, offset: STEP * index, index })}
+      showsHorizontalScrollIndicator={false}
+      accessibilityRole="radiogroup"
+      contentContainerStyle={styles.days}
+      renderItem={({ item }) => (
+        <LowFareDayCard
+          item={item}
+          formatMoney={formatMoney}
+          cheapestFareOption={cheapest}
+          maskDate={selectedDate}
+          chooseItem={setSelectedDate}
+        />
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  state: { alignItems: 'center', justifyContent: 'center', gap: 12, minHeight: 128 },
+  days: { gap: GAP, padding: Dimensions.paddingDefault },
+});

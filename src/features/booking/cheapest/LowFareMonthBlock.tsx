@@ -1,0 +1,121 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { dayjs, toDay } from '@/app/core/dates';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { Fonts } from '@/app/core/theme/fonts';
+import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
+import { HeaderBar } from '@/features/common/flights/HeaderBar';
+import type { FlightSearchCriteria } from '@/state/booking/types';
+import { useAppSelector } from '@/state/hooks';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+import { AppText } from '@/ui/text/AppText';
+import { Heading } from '@/ui/text/Heading';
+import { LowFareDayList } from './LowFareDayList';
+import { type Month, monthOf, withLowestFare } from './months';
+import { useLowestFares } from './useLowestFares';
+
+interface Props {
+  /** Of the direction. */
+  title: string;
+  headers: readonly Month[];
+  /** The day that was searched for, in milliseconds. */
+  initDate: number;
+  from: AirportRecord;
+  to: AirportRecord;
+  payload: FlightSearchCriteria;
+  dateSelected: string;
+  setSelectedDate: (day: string) => void;
+  /** The first answers are there. */
+  setFetchDataSuccess: () => void;
+}
+
+const ONE_DAY = 1;
+
+const nameOf = ({ airportName, airportID }: AirportRecord) => `${airportName} (${airportID})`;
+
+/** The cheapest days of one direction, month by month. */
+export function LowFareMonthBlock(props: Props) {
+  const { title, headers, initDate, from, to, payload, dateSelected, setSelectedDate, setFetchDataSuccess } =
+    props;
+  const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+  const [activeTab, setActiveTab] = useState(0);
+  const [sheetDate, setSheetDate] = useState(initDate);
+  const { fares, tryAgain } = useLowestFares({
+    months: headers,
+    activeTab,
+    criteria: payload,
+    from,
+    to,
+    onFirstAnswer: setFetchDataSuccess,
+  });
+  const tabs = useMemo(
+    () => headers.map((month) => withLowestFare(month, fares.cheapestData[month.dateTime], formatMoney)),
+    [headers, fares, formatMoney],
+  );
+  const month = headers[activeTab];
+  if (!month || !formatMoney) return null;
+
+  function show(day?: Date) {
+    if (!day) return;
+    const position = headers.findIndex(({ dateTime }) => dateTime === monthOf(day));
+    if (position >= 0) setActiveTab(position);
+    setSheetDate(day.valueOf());
+  }
+
+  return (
+    <View>
+      <View style={styles.top}>
+        <Heading>{title}</Heading>
+        <View style={styles.route}>
+          <AppText style={styles.place}>{nameOf(from)}</AppText>
+          <Icon name="planes_right_black" size={Dimensions.iconSmall} color={Colors.primaryColor} />
+          <AppText style={styles.place}>{nameOf(to)}</AppText>
+        </View>
+        <SelectDateSheet
+          dateStart={new Date(sheetDate)}
+          initDate={new Date(initDate)}
+          minDate={new Date(initDate)}
+          numRenderMonth={headers.length}
+          typeFlight={ONE_DAY}
+          onPressButton={show}
+          renderBase={(open) => (
+            <PressableArea onPress={open} style={styles.date}>
+              <AppText style={styles.place}>{dayjs(sheetDate).format(App.defaultDateFormat)}</AppText>
+              <Icon name="Calendar-1" size={Dimensions.iconSmall} color={Colors.primaryColor} />
+            </PressableArea>
+          )}
+        />
+      </View>
+      <HeaderBar data={tabs} tab={activeTab} onChangeTab={setActiveTab} getMoreFlightsLoading />
+      <LowFareDayList
+        data={fares.data[month.dateTime]}
+        cheapest={fares.cheapestData[month.dateTime]}
+        formatMoney={formatMoney}
+        selectedDate={dateSelected}
+        setSelectedDate={setSelectedDate}
+        dateChooseCalendar={toDay(sheetDate)}
+        currentTab={activeTab}
+        tryAgainTab={() => tryAgain(month)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { gap: 8, padding: Dimensions.paddingDefault },
+  route: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  place: { fontFamily: Fonts.KoHo_SemiBold },
+  date: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    paddingHorizontal: Dimensions.paddingDefault,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.whiteColor,
+  },
+});

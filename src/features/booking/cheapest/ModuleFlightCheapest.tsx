@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { parseDay, toDay } from '@/app/core/dates';
+import { showAlert } from '@/app/core/messages';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { PageAction } from '@/app/pages/PageAction';
+import { booking_ok } from '@/state/booking/actions';
+import type { FlightSearchCriteria } from '@/state/booking/types';
+import { chooseFlight } from '@/state/sharedActions';
+import { useAsk } from '@/state/useAsk';
+import { AppText } from '@/ui/text/AppText';
+import { LowFareMonthBlock } from './LowFareMonthBlock';
+import { listMonths, monthsToCompare } from './months';
+
+interface Props {
+  navigation?: AnyNavigation;
+  route: { params?: { payload?: FlightSearchCriteria } };
+}
+
+/** Lets the price decide when to fly; then the flights of the chosen days are looked for. */
+export function ModuleFlightCheapest({ navigation, route }: Props) {
+  const [criteria] = useState(route.params?.payload);
+  return criteria ? <Finder criteria={criteria} navigation={navigation} /> : null;
+}
+
+function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navigation?: AnyNavigation }) {
+  const ask = useAsk();
+  const { from, to, dateStart, dateReturn } = criteria;
+  const [departureDate, setDepartureDate] = useState(() => toDay(dateStart));
+  const [returnDate, setReturnDate] = useState(() => (dateReturn ? toDay(dateReturn) : undefined));
+  const [months] = useState(() => ({
+    outbound: listMonths(dateStart, monthsToCompare()),
+    back: dateReturn ? listMonths(dateReturn, monthsToCompare()) : [],
+  }));
+  const [answered, setAnswered] = useState({ outbound: false, back: !dateReturn });
+
+  /** A return before the departure is told, and the day of before stays. */
+  function choose(departure: string, back: string | undefined) {
+    if (back && departure > back) {
+      showAlert(translate('return_date_than_departure_date'));
+      return;
+    }
+    setDepartureDate(departure);
+    setReturnDate(back);
+  }
+
+  async function search() {
+    const departure = parseDay(departureDate);
+    if (!departure) return showAlert(translate('select_start_date'));
+    const [answer] = await ask(
+      chooseFlight({
+        ...criteria,
+        dateStart: departure.valueOf(),
+        dateReturn: parseDay(returnDate)?.valueOf(),
+      }),
+    );
+    if (answer && booking_ok.match(answer)) {
+      NavigationService.navigate('Booking', { screen: 'Flights', params: {} }, navigation);
+    }
+  }
+
+  return (
+    <View>
+      <AppText style={styles.note}>{translate('lowest_fare_finder_disclaimer')}</AppText>
+      <LowFareMonthBlock
+        title={translate('trip')}
+        headers={months.outbound}
+        initDate={dateStart}
+        from={from}
+        to={to}
+        payload={criteria}
+        dateSelected={departureDate}
+        setSelectedDate={(day) => choose(day, returnDate)}
+        setFetchDataSuccess={() => setAnswered((blocks) => ({ ...blocks, outbound: true }))}
+      />
+      {dateReturn && returnDate && (
+        <LowFareMonthBlock
+          title={translate('return_trip')}
+          headers={months.back}
+          initDate={dateReturn}
+          from={to}
+          to={from}
+          payload={criteria}
+          dateSelected={returnDate}
+          setSelectedDate={(day) => choose(departureDate, day)}
+          setFetchDataSuccess={() => setAnswered((blocks) => ({ ...blocks, back: true }))}
+        />
+      )}
+      {answered.outbound && answered.back && <PageAction onPress={search} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { padding: Dimensions.paddingDefault, color: Colors.gray, fontSize: Dimensions.textSmall },
+});
