@@ -4,16 +4,16 @@ export function paymentParameters(origin: string): Record<string, unknown> {
     // Ways of paying that aren't listed stay hidden.
     configs_payment_methods: [
       paymentMethod('international_debit_card', ['VI', 'MC', 'JC', 'AX'], `${origin}/pictures/icon-card.png`),
+      {
+        ...paymentMethod('pay_later', ['PL'], `${origin}/pictures/icon-status.png`),
+        applicability: { booking: true, mmb: false, oci: false },
+      },
       atBank('qr_code', ['VNPAY'], `${origin}/pictures/icon-qr.png`),
       atBank('domestic_debit_card', ['VNPAY'], `${origin}/pictures/icon-bank.png`),
       atBank('aurel', ['ZBPAY'], `${origin}/pictures/icon-aurel.png`),
       ...providers.map(([key, identifier, icon]) =>
         atBank(key, [identifier], `${origin}/pictures/icon-${icon}.png`),
       ),
-      {
-        ...paymentMethod('pay_later', ['PL'], `${origin}/pictures/icon-status.png`),
-        applicability: { booking: true, mmb: false, oci: false },
-      },
     ],
     configs_payment_methods_displaying: {
       displayType: 'list',
@@ -49,8 +49,8 @@ export function paymentParameters(origin: string): Record<string, unknown> {
     },
     configs_payment_web_view_action_buttons: {
       actions: [
-        { typeName: 'screenshot', title: 'save_payment_page' },
-        { typeName: 'back_to_home', title: 'go_home' },
+        { typeName: 'screenshot', title: 'tooltip_screenshot' },
+        { typeName: 'back_to_home', title: 'tooltip_back_to_home' },
       ],
       defaultActionButtonConfigs: { showIcon: true, showTitle: false, showTooltip: true },
       defaultLayoutConfigs: { direction: 'row', marginPercentage: { right: 4, bottom: 4 } },

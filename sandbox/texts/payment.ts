@@ -2,7 +2,10 @@ import type { TextTable } from './text';
 
 export const payment: TextTable = {
   payment_external_3rd_party: ['Payment', 'Thanh toán'],
-  payment_method_description: ['How would you like to pay?', 'Bạn muốn thanh toán bằng cách nào?'],
+  payment_method_description: [
+    'How would you like to pay? Only cards cost a fee.',
+    'Bạn muốn thanh toán bằng cách nào? Chỉ thẻ quốc tế có phí.',
+  ],
   payment_processing_warning: [
     'We are waiting for your payment. Please keep this page open.',
     'Đang chờ thanh toán của bạn. Vui lòng không đóng trang này.',
@@ -12,22 +15,16 @@ export const payment: TextTable = {
   payment_methods: ['Payment', 'Thanh toán'],
   international_debit_card: ['Credit or debit card', 'Thẻ tín dụng hoặc ghi nợ'],
   international_debit_card_description: [
-    'Visa, Mastercard, JCB and American Express. The card fee is 1.5%.',
-    'Visa, Mastercard, JCB và American Express. Phí thẻ là 1,5%.',
+    'Visa, Mastercard, JCB, Amex. Fee: 1.5%.',
+    'Visa, Mastercard, JCB, Amex. Phí: 1,5%.',
   ],
   qr_code: ['QR code', 'Mã QR'],
-  qr_code_description: [
-    'Scan a code with your bank’s app. No fee.',
-    'Quét mã bằng ứng dụng ngân hàng. Miễn phí.',
-  ],
+  qr_code_description: ['Scan a code with your bank’s app.', 'Quét mã bằng ứng dụng ngân hàng.'],
   payment_qrcode: ['Pay by QR code', 'Thanh toán bằng mã QR'],
   domestic_debit_card: ['Domestic bank card', 'Thẻ ATM nội địa'],
-  domestic_debit_card_description: [
-    'Cards of Vietnamese banks. No fee.',
-    'Thẻ của các ngân hàng Việt Nam. Miễn phí.',
-  ],
+  domestic_debit_card_description: ['Cards of Vietnamese banks.', 'Thẻ của các ngân hàng Việt Nam.'],
   choose_payment_ATM: ['Pay by domestic card', 'Thanh toán bằng thẻ nội địa'],
-  aurel_description: ['Pay from your club wallet. No fee.', 'Thanh toán từ ví hội viên. Miễn phí.'],
+  aurel_description: ['Pay from your club wallet.', 'Thanh toán từ ví hội viên.'],
   choose_payment_aurel: ['Pay from your Aurel wallet', 'Thanh toán từ ví Aurel'],
   verification: ['One-time password', 'Mật khẩu một lần'],
   verification_OTP: [
@@ -54,43 +51,34 @@ export const payment: TextTable = {
     'Chưa lưu được mã QR. Bạn có thể quét mã ngay tại đây.',
   ],
   paypal: ['PayPal', 'PayPal'],
-  paypal_description: ['With your PayPal account. No fee.', 'Bằng tài khoản PayPal. Miễn phí.'],
+  paypal_description: ['With your PayPal account.', 'Bằng tài khoản PayPal.'],
   payment_method_paypal_title: ['Pay with PayPal', 'Thanh toán bằng PayPal'],
   paypal_payment_error: [
     'PayPal can’t be reached right now. You haven’t been charged. Please try again.',
     'Hiện chưa kết nối được với PayPal. Bạn chưa bị trừ tiền. Vui lòng thử lại.',
   ],
   payment_2c2p: ['2C2P', '2C2P'],
-  payment_2c2p_description: [
-    'Cards, banks and wallets of Southeast Asia. No fee.',
-    'Thẻ, ngân hàng và ví điện tử Đông Nam Á. Miễn phí.',
-  ],
+  payment_2c2p_description: ['Banks and wallets of Southeast Asia.', 'Ngân hàng và ví điện tử Đông Nam Á.'],
   payment_2c2potc: ['Cash at a counter', 'Tiền mặt tại quầy'],
   payment_2c2potc_description: [
-    'Get a code here, then pay in a shop nearby. No fee.',
-    'Nhận mã tại đây rồi thanh toán ở cửa hàng gần bạn. Miễn phí.',
+    'Take a code along to a shop nearby.',
+    'Mang mã đến cửa hàng gần bạn để trả tiền.',
   ],
   payment_tingg: ['Tingg', 'Tingg'],
-  payment_tingg_description: ['Mobile money in Africa. No fee.', 'Ví di động tại châu Phi. Miễn phí.'],
+  payment_tingg_description: ['Mobile money in Africa.', 'Ví di động tại châu Phi.'],
   payment_waafipay: ['WaafiPay', 'WaafiPay'],
   payment_waafipay_description: [
-    'Mobile money in Somalia and Djibouti. No fee.',
-    'Ví di động tại Somalia và Djibouti. Miễn phí.',
+    'Mobile money in Somalia and Djibouti.',
+    'Ví di động tại Somalia và Djibouti.',
   ],
   payment_netseasy: ['Nets Easy', 'Nets Easy'],
-  payment_netseasy_description: [
-    'Cards and wallets of the Nordic countries. No fee.',
-    'Thẻ và ví điện tử Bắc Âu. Miễn phí.',
-  ],
+  payment_netseasy_description: ['Cards and wallets of the Nordic countries.', 'Thẻ và ví điện tử Bắc Âu.'],
   payment_paymongo: ['PayMongo', 'PayMongo'],
-  payment_paymongo_description: [
-    'Philippine cards and banks. No fee.',
-    'Thẻ và ngân hàng Philippines. Miễn phí.',
-  ],
+  payment_paymongo_description: ['Philippine cards and banks.', 'Thẻ và ngân hàng Philippines.'],
   payment_paymaya: ['Maya', 'Maya'],
-  payment_paymaya_description: ['Your Maya wallet. No fee.', 'Ví Maya của bạn. Miễn phí.'],
+  payment_paymaya_description: ['Your Maya wallet.', 'Ví Maya của bạn.'],
   bcel: ['BCEL', 'BCEL'],
-  bcel_description: ['With your bank in Laos. No fee.', 'Bằng ngân hàng tại Lào. Miễn phí.'],
+  bcel_description: ['With your bank in Laos.', 'Bằng ngân hàng tại Lào.'],
   payment_method_bcel_title: ['Pay at your bank', 'Thanh toán tại ngân hàng'],
   declined_transaction: [
     'The payment was refused. You haven’t been charged.',
@@ -105,7 +93,6 @@ export const payment: TextTable = {
     'Chúng tôi chưa nhận được thanh toán cho đặt chỗ {0}. Nếu bạn đã thanh toán, vui lòng không trả lại: xác nhận sẽ được gửi qua email. Nếu chưa, vui lòng gọi cho chúng tôi.',
   ],
   ok: ['OK', 'OK'],
-  save_payment_page: ['Save as a picture', 'Lưu thành ảnh'],
   tooltip_screenshot: ['Save this page as a picture', 'Lưu trang này thành ảnh'],
   tooltip_back_to_home: ['Back to the start', 'Về trang đầu'],
   content_download_success_back_to_home: [
