@@ -105,7 +105,9 @@ const setOwnPassword = onRequest(
     await backendClients.sls.put('/mobile/users/password', { userLogonName, oldPassword, password });
     const user = currentFirebaseUser();
     const { EmailAuthProvider, reauthenticateWithCredential } = await firebaseAuthLoader.library();
-    if (user) await reauthenticateWithCredential(user, EmailAuthProvider.credential(email, password));
+    // The profile's address may be another one than that of the log-on.
+    const credential = EmailAuthProvider.credential(user?.email ?? email, password);
+    if (user) await reauthenticateWithCredential(user, credential);
     return changeLoggedInUserPasswordSuccess('PasswordChangeSuccess');
   },
   telling(changeLoggedInUserPasswordFail),
