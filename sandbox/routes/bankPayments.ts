@@ -28,7 +28,7 @@ const cards: Record<string, Course> = {
 const walletWithoutMoney = '000002';
 const walletWithoutAnswer = '000004';
 
-const lateByMs = 10_000;
+const lateByMs = 6000;
 
 /** The pages of the travellers' bank, and what it tells the airline about their payments. */
 export function registerBankPaymentRoutes(router: Router, state: SandboxState): void {

@@ -27,7 +27,7 @@ const texts = {
   wrongCard: ['This bank has no card with that number.', 'Ngân hàng không có thẻ mang số này.'],
   pay: ['Pay', 'Thanh toán'],
   refuse: ['The bank refuses', 'Ngân hàng từ chối'],
-  late: ['The payment takes long', 'Giao dịch kéo dài'],
+  late: ['Pay, but the bank takes its time', 'Thanh toán, nhưng ngân hàng xử lý lâu'],
   silent: ['Pay, and stay on this page', 'Thanh toán và ở lại trang này'],
   cancel: ['Cancel', 'Hủy'],
   closed: ['Nothing is left to be paid here.', 'Không còn khoản nào cần thanh toán tại đây.'],

@@ -1,0 +1,133 @@
+import { type App, expect, test } from './app';
+import { choose, goAndPay, press } from './outsidePayment';
+import { PaymentStep } from './paymentStep';
+
+const VERIFICATION = '/api/Payments/checkTransactionVNPay';
+const GOOD_CARD = '9700 0000 0000 0001';
+const REFUSED_CARD = '9700 0000 0000 0002';
+
+const booked = ({ page }: App) => page.getByRole('heading', { name: 'You’re booked!' });
+/** The app gives the bank some seconds before it asks whether the money has come. */
+const verified = { timeout: 15_000 };
+
+const ways = [{ method: 'QR code' }, { method: 'Domestic bank card', card: GOOD_CARD }];
+
+for (const { method, card } of ways) {
+  test(`a held booking is paid by “${method}”`, async ({ app, page, sandbox }) => {
+    const { locator } = sandbox.book({ status: 'held' });
+    await goAndPay(app, locator, method);
+    if (card) await page.frameLocator('iframe').getByLabel('Card number').fill(card);
+    await press(app, 'Pay');
+    await expect(app.button('Done')).toBeVisible(verified);
+    const [booking] = sandbox.reservations();
+    expect(booking?.bookingInformation.hold).toBeNull();
+    expect(booking?.paymentTransactions).toHaveLength(1);
+  });
+}
+
+test('a refused card doesn’t touch a booking that was held before', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book({ status: 'held' });
+  await goAndPay(app, locator, 'Domestic bank card');
+  await page.frameLocator('iframe').getByLabel('Card number').fill(REFUSED_CARD);
+  await press(app, 'Pay');
+  await expect(page.getByText('The payment wasn’t completed.')).toBeVisible();
+  const [booking] = sandbox.reservations();
+  expect(booking?.bookingInformation).toMatchObject({ cancellation: null, hold: expect.anything() });
+});
+
+test.describe('a new booking by QR code', () => {
+  test.beforeEach(async ({ app, page }) => {
+    const payment = new PaymentStep(app, page);
+    await payment.reach();
+    await payment.accept();
+    await choose(app, 'QR code');
+  });
+
+  test('whoever cancels at the bank can pay again', async ({ app, page, sandbox }) => {
+    await press(app, 'Cancel');
+    await expect(page.getByText('The payment wasn’t completed.')).toBeVisible();
+    expect(sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
+    await app.button('Close').click();
+    // Until it is gone, the dialog keeps the focus.
+    await expect(app.button('Close')).toBeHidden();
+    await choose(app, 'QR code');
+
+    const download = page.waitForEvent('download');
+    await press(app, 'Save the QR code');
+    expect((await download).suggestedFilename()).toMatch(/\.png$/);
+    await app.button('Close').click();
+    await press(app, 'Pay');
+    await expect(booked(app)).toBeVisible(verified);
+    expect(sandbox.reservations()[1]?.bookingInformation.hold).toBeNull();
+  });
+
+  test('whoever pays and closes the bank’s page has a booking', async ({ app, page, sandbox }) => {
+    await press(app, 'Pay, and stay on this page');
+    await expect(page.frameLocator('iframe').getByText('Paid. You can close this page.')).toBeVisible();
+    await app.button('Back').click();
+    await app.button('Yes').click();
+    await expect(booked(app)).toBeVisible();
+    expect(sandbox.reservations()).toHaveLength(1);
+  });
+
+  test('a payment whose end nobody knows is asked for again, and never sent again', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    sandbox.answer({ path: VERIFICATION, times: 6, status: 402, body: { message: 'PaymentNotSuccess' } });
+    await press(app, 'Pay');
+    await expect(page.getByText('We are waiting for your bank’s word.')).toBeVisible(verified);
+    await expect(booked(app)).toBeHidden();
+    await app.button('Close').click();
+    await app.button('Confirm').click();
+    await expect(booked(app)).toBeVisible();
+    expect(sandbox.reservations()).toHaveLength(1);
+  });
+
+  test('a payment that takes long is neither cancelled nor called paid', async ({ app, page, sandbox }) => {
+    await press(app, 'Pay, but the bank takes its time');
+    await expect(page.getByText('We are waiting for your bank’s word.')).toBeVisible();
+    await app.button('Close').click();
+    await expect(booked(app)).toBeHidden();
+    await expect.poll(() => sandbox.reservations()[0]?.bookingInformation.hold, verified).toBeNull();
+    await page.getByRole('button', { name: 'QR code', exact: true }).press('Enter');
+    await expect(booked(app)).toBeVisible();
+    expect(sandbox.reservations()).toHaveLength(1);
+  });
+});
+
+test.describe('from the wallet of the club', () => {
+  test.use({ invitesToSignIn: true });
+  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+  test('who logs in only now pays with the newest password, also when the answer gets lost', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const account = await sandbox.account({ email: `an.${Date.now()}@marenne.example`, isMember: true });
+    const invitation = page.getByTestId('popup.login.button.close');
+    await page.addLocatorHandler(invitation, () => invitation.click(), { times: 1 });
+    const payment = new PaymentStep(app, page);
+    await payment.reach();
+    await payment.accept();
+    await page.getByRole('button', { name: 'Aurel', exact: true }).press('Enter');
+    await app.button('Continue').last().click();
+    await app.logIn(account);
+
+    const password = page.getByRole('textbox', { name: 'One-time password' });
+    await password.fill(sandbox.codeFor(account.email, 'walletPayment') === '111111' ? '222222' : '111111');
+    await app.button('Confirm').last().click();
+    await expect(page.getByText('This code isn’t right.')).toBeVisible();
+    await app.button('Close').last().click();
+    await page.getByRole('link', { name: 'Send a new one' }).click();
+    await expect.poll(() => sandbox.requests('/api/user/resendOTP').length).toBe(1);
+
+    // With this one the money goes, and nobody hears of it.
+    await password.fill('000004');
+    await app.button('Confirm').last().click();
+    await expect(booked(app)).toBeVisible();
+    expect(sandbox.reservations()).toHaveLength(1);
+  });
+});
