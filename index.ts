@@ -8,10 +8,12 @@ import { MobileApp } from '@/app/MobileApp';
 import { menuFeature } from '@/app/menu/feature';
 import { kitFeature } from '@/app/pages/kitFeature';
 import { registerFeatures } from '@/app/registry';
+import { devtoolsFeature } from '@/devtools/feature';
 import { accountFeature } from '@/features/account/feature';
 import { webFeature } from '@/features/account/web/feature';
 import { flightListsFeature } from '@/features/booking/flights/feature';
 import { bookingFeature } from '@/features/booking/flow/feature';
+import { onePressFeature } from '@/features/booking/onePress/feature';
 import { passengersFeature } from '@/features/booking/passengers/feature';
 import { checkInFeature } from '@/features/check-in/feature';
 import { boardingPassesFeature } from '@/features/check-in/passes/feature';
@@ -55,6 +57,7 @@ registerFeatures([
   bookingFeature,
   flightListsFeature,
   passengersFeature,
+  onePressFeature,
   itemsFeature,
   servicesFeature,
   seatsFeature,
@@ -65,5 +68,6 @@ registerFeatures([
   manageBookingFeature,
   checkInFeature,
   boardingPassesFeature,
+  devtoolsFeature,
 ]);
 if (!appWindow.isInsideApp()) registerRootComponent(MobileApp);

@@ -65,6 +65,7 @@ export { ModuleHistoryFlight } from '@/features/manage-booking/trips/ModuleHisto
 export { ModalAurelOTP } from '@/features/payment/bank/ModalAurelOTP';
 export { PaymentAurel } from '@/features/payment/bank/PaymentAurel';
 export { PaymentDebit } from '@/features/payment/bank/PaymentDebit';
+export { PaymentInstallment } from '@/features/payment/bank/PaymentInstallment';
 export { PaymentQR } from '@/features/payment/bank/PaymentQR';
 export { CardCreditInternational } from '@/features/payment/card/CardCreditInternational';
 export { PaymentInternational } from '@/features/payment/card/PaymentInternational';

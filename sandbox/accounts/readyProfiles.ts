@@ -29,10 +29,10 @@ const profile = (
   id,
   isDefault: false,
   passengerProfile: {
-    title: 'Ms',
+    title: firstName === 'Minh' ? 'Mr' : 'Ms',
     firstName,
     lastName: 'Tran',
-    gender: 'Female',
+    gender: firstName === 'Minh' ? 'Male' : 'Female',
     birthDate: '12/04/1990',
     address: {
       address1: '12 Bach Dang',

@@ -18,8 +18,7 @@ import { slideUp, slideUpFixed } from './transitions';
 declare module '@/app/core/routes' {
   interface Routes {
     DashBoard: object | undefined;
-    // Their screens aren't there yet.
-    AccountPreferencesScreen: { filterCityPair?: boolean } | undefined;
+    // Its screen isn't there yet.
     StoryBook: undefined;
   }
 }

@@ -1,0 +1,80 @@
+import type { RouteProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { NavigationService } from '@/app/core/navigation';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { PreferenceProfileRow } from '@/features/common/preferences/PreferenceProfileRow';
+import { getUserProfilePreferences } from '@/state/auth/actions';
+import { useAppSelector } from '@/state/hooks';
+import { useAsk } from '@/state/useAsk';
+import { ActionBar } from '@/ui/ActionBar';
+import { Background } from '@/ui/Background';
+import { Card } from '@/ui/Card';
+import { Notice } from '@/ui/Notice';
+import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
+import { useOnePressBooking } from './useOnePressBooking';
+
+interface Props {
+  route: RouteProp<{ AccountPreferencesScreen: { filterCityPair?: boolean } | undefined }>;
+}
+
+/** The traveller's profiles, each of which books the trip of the search form with one press. */
+export function AccountPreferencesScreen({ route }: Props) {
+  const all = useAppSelector(({ auth }) => auth.userProfilePreferences);
+  const from = useAppSelector(({ booking }) => booking.from?.airportID);
+  const to = useAppSelector(({ booking }) => booking.to?.airportID);
+  const ask = useAsk();
+  const book = useOnePressBooking();
+
+  const load = useEffectEvent(() => {
+    if (!all.length) void ask(getUserProfilePreferences());
+  });
+  useEffect(() => load(), []);
+
+  const isForRoute = route.params?.filterCityPair && from && to;
+  const profiles = isForRoute
+    ? all.filter(
+        ({ destination }) =>
+          destination?.departureAirport?.code === from && destination.arrivalAirport?.code === to,
+      )
+    : all;
+
+  return (
+    <Background backgroundColor={Colors.defaultBackground}>
+      <HeaderBottomSheet
+        title={translate('account_preferences')}
+        hasCloseButton
+        marginTopIOS
+        onPress={() => NavigationService.goBack()}
+      />
+      {profiles.length > 0 ? (
+        <FlatList
+          data={profiles}
+          keyExtractor={({ id }, position) => id ?? String(position)}
+          contentContainerStyle={styles.list}
+          renderItem={({ item }) => (
+            <Card style={styles.card}>
+              <PreferenceProfileRow data={item} expandedDetails onPress={(profile) => void book(profile)} />
+            </Card>
+          )}
+        />
+      ) : (
+        <View style={styles.empty}>
+          <Notice icon="user" text={translate('no_data')} />
+          <ActionBar
+            title={translate('manage_preference_profiles')}
+            onPress={() => NavigationService.navigate('User')}
+          />
+        </View>
+      )}
+    </Background>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+  card: { paddingHorizontal: Dimensions.paddingDefault },
+  empty: { flex: 1 },
+});

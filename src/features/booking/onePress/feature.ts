@@ -1,0 +1,13 @@
+import type { Feature } from '@/app/registry';
+import { fromTripScript } from '@/features/common/lazyScripts';
+
+declare module '@/app/core/routes' {
+  interface Routes {
+    AccountPreferencesScreen: { filterCityPair?: boolean } | undefined;
+  }
+}
+
+/** A trip booked as a preference profile has it. */
+export const onePressFeature: Feature = {
+  screens: { AccountPreferencesScreen: fromTripScript('AccountPreferencesScreen') },
+};

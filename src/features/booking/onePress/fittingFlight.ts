@@ -1,0 +1,40 @@
+import { parseDate } from '@/app/core/dates';
+import type { PreferenceProfile } from '@/state/auth/types';
+import type { DirectionCalendar, SelectedFlight, TravelOption } from '@/state/booking/types';
+import { isFilled } from '@/state/emptyRecord';
+
+type Hours = PreferenceProfile['travelOptionsTimeRange'];
+
+const TIME = 'HH:mm';
+
+const isWithin = (time: string, { start, end }: NonNullable<Hours> = {}) => {
+  const [earliest, latest, leaves] = [start, end, time].map((text) => parseDate(text, TIME)?.valueOf());
+  return Boolean(earliest && latest && leaves && earliest < leaves && leaves < latest);
+};
+
+/** Both times are written alike and in the same zone, so they compare as texts. */
+const leavesAfter = (outbound: TravelOption, back: TravelOption) =>
+  (back.flights[0]?.departure.scheduledTime ?? '') > (outbound.flights.at(-1)?.arrival.scheduledTime ?? '');
+
+const firstFare = ({ fareOptions }: TravelOption) =>
+  fareOptions.find(({ fareValidity, isNonCombinable }) => !fareValidity.soldOut && !isNonCombinable);
+
+/** The last flight within the hours on the first day that has one, with its first fare that can be had. */
+export function findFittingTravelOption(
+  calendar: DirectionCalendar | undefined,
+  hours: Hours,
+  outbound?: TravelOption,
+): SelectedFlight | undefined {
+  if (!isFilled(calendar)) return undefined;
+  for (const [indexTab, day] of calendar.keys.entries()) {
+    const flight = (calendar.data[day] ?? []).findLast(
+      (option) =>
+        isWithin(option.fromTimeHours, hours) &&
+        (!outbound || leavesAfter(outbound, option)) &&
+        firstFare(option) !== undefined,
+    );
+    const fareOption = flight && firstFare(flight);
+    if (fareOption) return { key: fareOption.bookingKey, flight, fareOption, indexTab };
+  }
+  return undefined;
+}

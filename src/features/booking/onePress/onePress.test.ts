@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest';
+import type { SelectedFlight, TravelOption, TravelOptionCalendar } from '@/state/booking/types';
+import type { SeatMapsByFlight } from '@/state/service/types';
+import { findFittingTravelOption } from './fittingFlight';
+import { pickSeatsInZone } from './wishedServices';
+
+const flight = (day: string, time: string, { soldOut = false, arrival = `${day} 23:00` } = {}) =>
+  ({
+    fromTimeHours: time,
+    flights: [{ departure: { scheduledTime: `${day} ${time}` }, arrival: { scheduledTime: arrival } }],
+    fareOptions: [
+      { bookingKey: `${day} ${time} sold out`, fareValidity: { soldOut: true } },
+      { bookingKey: `${day} ${time}`, fareValidity: { soldOut } },
+    ],
+  }) as TravelOption;
+
+const calendar = (data: Record<string, TravelOption[] | null>) =>
+  ({ keys: Object.keys(data), data }) as TravelOptionCalendar;
+
+const morning = { start: '06:00', end: '09:00' };
+
+test.each([
+  ['the last one of the first day', { a: ['06:00', '07:30', '08:45', '09:00'], b: ['07:00'] }, 'a 08:45'],
+  ['none at the edges of the hours', { a: ['06:00', '09:00'], b: ['07:00'] }, 'b 07:00'],
+  ['none without flights', { a: [] }, undefined],
+])('of the flights within the hours, %s', (_, days: Record<string, string[]>, key) => {
+  const data = Object.fromEntries(
+    Object.entries(days).map(([day, times]) => [day, times.map((time) => flight(day, time))]),
+  );
+  expect(findFittingTravelOption(calendar({ unloaded: null, ...data }), morning)?.key).toBe(key);
+});
+
+test('what is sold out or leaves before the way out arrives doesn’t fit, nor does anything without hours', () => {
+  const options = {
+    a: [flight('a', '07:00')],
+    b: [flight('b', '07:00'), flight('b', '08:00', { soldOut: true })],
+  };
+  const outbound = flight('a', '07:00', { arrival: 'a 08:00' });
+  expect(findFittingTravelOption(calendar(options), morning, outbound)?.key).toBe('b 07:00');
+  expect(findFittingTravelOption(calendar(options), { start: '', end: '' })).toBeUndefined();
+});
+
+const seat = (row: number, letter: string, available: boolean) => ({
+  seatName: `${row}-${letter}`,
+  selectionKey: `${row}${letter}`,
+  seatCharges: [],
+  seatMapCell: { rowIdentifier: String(row), seatIdentifier: letter, seatQualifiers: {} },
+  selectionValidity: { available, reserved: !available },
+});
+const map = (...seats: ReturnType<typeof seat>[]) => [{ key: 'map', seats: [['12', ...seats]] }];
+
+test('each flight gets the first free seat of the zone, row by row in the zone’s order', () => {
+  const leg = (flightCode: string) => ({
+    flightCode,
+    departure: { airport: { code: 'DAD' } },
+    arrival: { airport: { code: 'SGN' } },
+  });
+  const journey = {
+    index: 1,
+    flight: { flight: { flights: ['MQ1', 'MQ2', 'MQ3'].map(leg) } } as unknown as SelectedFlight,
+    extras: {},
+    seats: [],
+  };
+  const maps = {
+    MQ1: map(seat(12, 'A', false), seat(14, 'C', true), seat(14, 'D', true)),
+    MQ2: map(seat(14, 'A', true), seat(12, 'B', true)),
+    MQ3: map(seat(15, 'A', true)),
+  } as unknown as SeatMapsByFlight;
+  const chosen = pickSeatsInZone(journey, maps, [12, 14]);
+  expect(chosen.map((choice) => choice && [choice.seatName, choice.segment?.index])).toEqual([
+    ['14-C', 1],
+    ['12-B', 2],
+    undefined,
+  ]);
+});

@@ -1,0 +1,164 @@
+import { compact } from 'es-toolkit';
+import { App } from '@/app/core/constants/app';
+import { parseDay, toDay } from '@/app/core/dates';
+import { covered, getParam } from '@/app/core/facade';
+import { failureOf } from '@/app/core/failures';
+import { showAlert } from '@/app/core/messages';
+import { format } from '@/app/core/text';
+import { dateFormat, translate } from '@/app/core/translation';
+import { BookingType } from '@/app/core/trips';
+import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
+import { usePaymentMethods } from '@/features/common/usePaymentMethods';
+import { setSelectedUserProfilePreferences } from '@/state/auth/actions';
+import type { PreferenceProfile } from '@/state/auth/types';
+import {
+  booking_fail,
+  booking_ok,
+  set_send_booking_code,
+  setArrivalFly,
+  setDepartureFly,
+  setPassengers,
+  setPassengersFormEdited,
+} from '@/state/booking/actions';
+import type { FlightSearchCriteria } from '@/state/booking/types';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppStore } from '@/state/hooks';
+import type { RootState } from '@/state/rootState';
+import { getSeat, setAncillary, setSeatsChoose } from '@/state/service/actions';
+import { chooseFlight } from '@/state/sharedActions';
+import { journeysOf } from '@/state/trip/journeys';
+import { useAsk } from '@/state/useAsk';
+import { askForOffers } from '../flow/serviceOffers';
+import { findFittingTravelOption } from './fittingFlight';
+import { openPayment } from './openPayment';
+import { profilePassenger } from './profilePassenger';
+import { addExtras, pickSeatsInZone, wishedExtras } from './wishedServices';
+
+/** The trip of the search form, for one adult; the text key of what it lacks. */
+function searchOf({ booking, system }: RootState): FlightSearchCriteria | string {
+  const { from, to, dateStart, dateReturn } = booking;
+  const isRoundTrip = booking.type === BookingType.RoundTrip;
+  if (!from) return 'select_departure';
+  if (!to) return 'select_destination';
+  // A missing day is stored as 0.
+  if (!dateStart) return 'select_departure_date';
+  if (isRoundTrip && !dateReturn) return 'select_return_date';
+  if (!isFilled(system.currency)) return 'error_try_again';
+  return {
+    from,
+    to,
+    pax: { adult: 1, child: 0, infant: 0 },
+    type: isRoundTrip ? BookingType.RoundTrip : BookingType.OneWay,
+    dateStart,
+    dateReturn: isRoundTrip ? dateReturn : undefined,
+    currency: system.currency,
+    isOneClick: true,
+  };
+}
+
+const tripOf = (index: number) => (index === 1 ? 'departure' : 'return');
+
+/** In words, the days that aren't those of the search form. */
+function otherDays(state: RootState): string[] {
+  const { dateStart, dateReturn } = state.booking;
+  return journeysOf(state).flatMap(({ index, flight: { flight } }) => {
+    const wanted = index === 1 ? dateStart : dateReturn;
+    if (wanted && toDay(wanted) === flight.departureDate) return [];
+    const text = translate(index === 1 ? 'wish_other_day' : 'wish_other_day_back');
+    return [format(text, dateFormat(parseDay(flight.departureDate)?.toDate(), '%a, %d %b %Y'))];
+  });
+}
+
+/**
+ * Books the trip of the search form as a profile has it: each step waits for the one before. It ends at the
+ * payment, or in a sentence that says why not; a wish that can't be met is told and left out.
+ */
+export function useOnePressBooking() {
+  const { dispatch, getState } = useAppStore();
+  const ask = useAsk();
+  const askForPaymentMethods = usePaymentMethods();
+  const tellNoFlight = () => showAlert(translate('no_travel_option_fit_preference_profile'));
+
+  async function findFlights(criteria: FlightSearchCriteria): Promise<boolean> {
+    const answers = ask(chooseFlight(criteria));
+    dispatch(set_send_booking_code({ key: 'email', value: true }));
+    const [answer] = await answers;
+    // When the backend can't be reached, nobody knows whether there are flights, and the search has said so.
+    if (answer && booking_fail.match(answer) && ['refused', 'unread'].includes(failureOf(answer.payload))) {
+      tellNoFlight();
+    }
+    return answer !== undefined && booking_ok.match(answer);
+  }
+
+  async function chooseFlights({ travelOptionsTimeRange: hours }: PreferenceProfile): Promise<boolean> {
+    const outbound = findFittingTravelOption(getState().booking.travelOptionDeparture, hours);
+    // Its answer marks the fares of the way back that can't be combined with it.
+    if (outbound) await ask(setDepartureFly(outbound));
+    const { type, travelOptionReturn } = getState().booking;
+    const isRoundTrip = type === BookingType.RoundTrip;
+    const back = outbound && findFittingTravelOption(travelOptionReturn, hours, outbound.flight);
+    if (isRoundTrip && back) dispatch(setArrivalFly(back));
+    const isFound = Boolean(isRoundTrip ? back : outbound);
+    if (!isFound) tellNoFlight();
+    return isFound;
+  }
+
+  /** Gives back the wishes that couldn't be met; nothing when the traveller has left. */
+  async function chooseServices({
+    ancillaries = [],
+    seat,
+  }: PreferenceProfile): Promise<string[] | undefined> {
+    const zone = getParam('configs_seat_zones')?.find(({ key }) => key === seat?.parameterKey);
+    const rows = (findAncillaryServiceDefinition(App.keyCardService.CardSeat) && zone?.rows) || [];
+    const seatMaps = journeysOf(getState()).map(({ index, flight: { key, fareOption } }) =>
+      getSeat({ key, keyFlight: tripOf(index), fareType: fareOption.fareType.identifier }),
+    );
+    const answers = await ask(...askForOffers(getState()), ...(rows.length ? seatMaps : []));
+    if (!answers.length) return undefined;
+
+    const { service } = getState();
+    const journeys = journeysOf(getState());
+    const extras = wishedExtras(ancillaries, journeys);
+    if (extras.choices.length) {
+      dispatch(setAncillary({ chooseAncillary: addExtras(service.chooseAncillary, extras.choices) }));
+    }
+    const [departure = [], back = []] = journeys.map((journey) =>
+      pickSeatsInZone(journey, service.seats[tripOf(journey.index)], rows),
+    );
+    dispatch(setSeatsChoose({ seatsChoose: { departure: compact(departure), return: compact(back) } }));
+
+    const isSeatMissing = seat && [...departure, ...back].includes(undefined);
+    return [
+      ...(isSeatMissing ? [format(translate('wish_no_seat'), translate(zone?.keyLanguage))] : []),
+      ...extras.missing.map((name) => format(translate('wish_not_offered'), name)),
+    ];
+  }
+
+  async function book(profile: PreferenceProfile): Promise<void> {
+    const criteria = searchOf(getState());
+    if (typeof criteria === 'string') {
+      showAlert(translate(criteria));
+      return;
+    }
+    dispatch(setSelectedUserProfilePreferences(profile));
+    if (!(await findFlights(criteria)) || !(await chooseFlights(profile))) return;
+
+    // The free luggage of a fare is given to the stored passengers, so they come first.
+    const { passengers, departureFlight, arrivalFlight } = getState().booking;
+    const journeys = arrivalFlight ? 2 : 1;
+    dispatch(setPassengers(passengers.map((form) => profilePassenger(form, profile, journeys))));
+    // Else the form would take the details of the account.
+    dispatch(setPassengersFormEdited(true));
+
+    const missing = await chooseServices(profile);
+    if (!missing || !departureFlight) return;
+    const keys = { bookingKeyDeparture: departureFlight.key, bookingKeyArrival: arrivalFlight?.key };
+    await askForPaymentMethods(keys, async () => {
+      await openPayment({ isRoundTrip: journeys === 2 });
+      const unmet = [...otherDays(getState()), ...missing];
+      if (unmet.length) showAlert([...unmet, translate('wish_way_back')].join('\n\n'));
+    });
+  }
+
+  return (profile: PreferenceProfile) => covered(() => book(profile));
+}

@@ -1,0 +1,94 @@
+import { groupBy } from 'es-toolkit';
+import { getParam } from '@/app/core/facade';
+import type { RemoteParameters } from '@/app/core/parameters';
+import { translate } from '@/app/core/translation';
+import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
+import type { PreferenceProfile, PreferredAncillary } from '@/state/auth/types';
+import { reduceFlightToSegments } from '@/state/booking/segments';
+import { createItem, createSeatChoice } from '@/state/service/choices';
+import { isSeat } from '@/state/service/seatGrid';
+import type { AncillaryChoice, ChosenAncillaries, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
+import type { ChosenJourney } from '@/state/trip/journeys';
+
+/** What could be chosen, and in words what couldn't. */
+interface Wished<Choice> {
+  choices: Choice[];
+  missing: string[];
+}
+
+type Catalogue = Record<string, { items: { ancillaryItemKey: string; name: string }[] } | undefined>;
+
+/** As the profile's form calls it, else as the service is called. */
+function nameOf({ ancillaryCategoryIdentifier: category, ancillaryItemKey }: PreferredAncillary): string {
+  const form = getParam('feature_user_preference_profiles')?.formInputsDefinition;
+  const catalogue = getParam(form?.ancillaries?.lookUpParameter as keyof RemoteParameters) as
+    | Catalogue
+    | undefined;
+  const item = catalogue?.[category]?.items.find((known) => known.ancillaryItemKey === ancillaryItemKey);
+  const service = getAncillaryServicesDefinition().find(({ name }) => name === category);
+  return translate(item?.name ?? service?.title ?? category);
+}
+
+const traveller = { position: 0 };
+
+/** The profile's extras on each journey that offers them. */
+export function wishedExtras(
+  wishes: NonNullable<PreferenceProfile['ancillaries']>,
+  journeys: readonly ChosenJourney[],
+): Wished<AncillaryChoice> {
+  const services = getAncillaryServicesDefinition();
+  const offerOf = (wish: PreferredAncillary, { offers }: ChosenJourney) =>
+    services.some(({ name }) => name === wish.ancillaryCategoryIdentifier)
+      ? offers?.categories[wish.ancillaryCategoryIdentifier]?.find(
+          ({ ancillaryItem, purchaseApplicability }) =>
+            ancillaryItem.key === wish.ancillaryItemKey && purchaseApplicability?.available !== false,
+        )
+      : undefined;
+  const choices = journeys.flatMap((journey) =>
+    wishes.flatMap((wish) => {
+      const offer = offerOf(wish, journey);
+      return offer ? [createItem(offer, traveller, { index: journey.index })] : [];
+    }),
+  );
+  const missing = wishes.filter((wish) => journeys.some((journey) => !offerOf(wish, journey)));
+  return { choices, missing: missing.map(nameOf) };
+}
+
+/** Together with the free bags that come with the fares. */
+export function addExtras(chosen: ChosenAncillaries, extras: readonly AncillaryChoice[]): ChosenAncillaries {
+  const added = groupBy(extras, ({ ancillaryItem }) => ancillaryItem.ancillaryCategory.name);
+  return Object.fromEntries(
+    [...new Set([...Object.keys(chosen), ...Object.keys(added)])].map((category) => [
+      category,
+      [...(chosen[category] ?? []), ...(added[category] ?? [])],
+    ]),
+  );
+}
+
+/** The first free seat for each flight of a journey, in the order in which the zone lists its rows. */
+export function pickSeatsInZone(
+  { index, flight }: ChosenJourney,
+  maps: SeatMapsByFlight | undefined,
+  rows: readonly number[],
+): (SeatChoice | undefined)[] {
+  return reduceFlightToSegments(flight.flight).map(({ key, flightCode, cityPair }, position) => {
+    const [grid] = maps?.[flightCode] ?? [];
+    const seats = grid?.seats.flat().filter(isSeat) ?? [];
+    const free = rows.flatMap((row) =>
+      seats.filter(
+        ({ seatMapCell, selectionValidity }) =>
+          seatMapCell.rowIdentifier === String(row) && selectionValidity.available,
+      ),
+    );
+    return (
+      free[0] &&
+      createSeatChoice(free[0], {
+        trip: index === 1 ? 'departure' : 'return',
+        passenger: { index: 1 },
+        segment: position + 1,
+        segmentInfo: { key, flightCode, cityPair },
+        mapKey: grid?.key,
+      })
+    );
+  });
+}
