@@ -19,7 +19,7 @@ interface Props {
 export function PaymentExternalWithIframe({ route, navigation }: Props) {
   const { paymentMethodType, title } = route.params;
   const gateway = useGateway(paymentMethodType, navigation);
-  const { payment, identifier, page, returns, confirm, mayLoad, leave } = gateway;
+  const { payment, identifier, page, pageCount, confirm, mayLoad, leave } = gateway;
 
   useEffect(() => {
     if (title) navigation.setOptions({ title });
@@ -42,7 +42,7 @@ export function PaymentExternalWithIframe({ route, navigation }: Props) {
       {page && (
         <>
           <View ref={picture} collapsable={false} style={styles.page}>
-            <Webview key={returns} uri={page.webPaymentUrl} onShouldStartLoadWithRequest={mayLoad} />
+            <Webview key={pageCount} uri={page.webPaymentUrl} onShouldStartLoadWithRequest={mayLoad} />
           </View>
           <PaymentActionButtons
             config={gatewayConfigs(identifier)?.actionButtons}

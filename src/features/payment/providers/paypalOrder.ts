@@ -100,6 +100,7 @@ export async function findAlpha2Code(country: string): Promise<string | undefine
 
 /** How PayPal sends the traveller back: with a token for the payment, or without one after a change of mind. */
 export function readReturn(address: string): { token: string } | 'cancelled' | undefined {
+  if (!address.startsWith(`${SETTING.returnUrl}/`)) return undefined;
   const { page, parameters } = readAddress(address);
   if (page === CANCEL_PAGE) return 'cancelled';
   const token = parameters?.get('token');

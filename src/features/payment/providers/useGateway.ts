@@ -32,8 +32,9 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
   const provider = useProviderPayment(SCREEN, methodKey);
   const { payment, setUp, ask, findBegun, finishIfPaid } = provider;
   const [page, setPage] = useState<ExternalPaymentResponse>();
-  /** A browser empties the frame when the page comes back; a new one shows the page again. */
-  const [returns, setReturns] = useState(0);
+  const [pageCount, setPageCount] = useState(0);
+  /** A browser has emptied the frame when the gateway came back. */
+  const showPageAgain = () => setPageCount((count) => count + 1);
   const [isAwaited, setAwaited] = useState(false);
   const leave = useWayOut(provider, {
     isGuarded: Boolean(page) && !isAwaited,
@@ -59,7 +60,10 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     dispatch(paymentMayBeMade(true));
     const paymentId = data.velaMetadata?.externalPayment?.paymentId ?? '';
     const [answer] = await ask(checkExternal3rdPartyPaymentResult({ paymentId }));
-    if (!answer || !checkExternal3rdPartyPaymentResultSuccess.match(answer)) return;
+    if (!answer || !checkExternal3rdPartyPaymentResultSuccess.match(answer)) {
+      showPageAgain();
+      return;
+    }
     const { paymentStep } = answer.payload;
     if (paymentStep === Step.Cancelled || paymentStep === Step.Declined) dispatch(paymentMayBeMade(false));
     if (paymentStep === Step.Cancelled) leave();
@@ -69,7 +73,6 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
   function comeBack({ paymentStatus, paymentCancelledByUser }: Record<string, string>): void {
     const begun = findBegun();
     if (!begun) return;
-    setReturns((count) => count + 1);
     const status = paymentCancelledByUser === 'true' ? 'cancelled' : paymentStatus;
     if (status !== 'cancelled' && status !== 'failed' && status !== 'expired') {
       void awaitResult(begun);
@@ -78,7 +81,10 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     dispatch(paymentMayBeMade(false));
     if (status === 'cancelled') leave();
     else if (status === 'failed') tellEnd(translate('declined_transaction'), leave, 'ok');
-    else tellEnd(translate('timeout_transaction'), () => NavigationService.goBack(navigation));
+    else {
+      showPageAgain();
+      tellEnd(translate('timeout_transaction'), () => NavigationService.goBack(navigation));
+    }
   }
 
   /** The gateway comes back to an address that only the app understands. */
@@ -88,5 +94,5 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     return !isReturn;
   }
 
-  return { payment, identifier: setUp.identifier, page, returns, confirm, mayLoad, leave };
+  return { payment, identifier: setUp.identifier, page, pageCount, confirm, mayLoad, leave };
 }
