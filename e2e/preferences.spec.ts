@@ -1,0 +1,124 @@
+import type { Page } from '@playwright/test';
+import { type App, expect, test } from './app';
+import { PassengerStep } from './passengerStep';
+import { PaymentStep } from './paymentStep';
+import { dayFromNow, SearchForm } from './searchForm';
+
+test.use({ invitesToSignIn: true });
+test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+const GOOD_CARD = '4111111111111111';
+
+type Account = Parameters<App['logIn']>[0];
+
+const account = (app: App) => app.button(/^My account: /);
+
+async function openAndLogIn(app: App, page: Page, traveller: Account) {
+  await app.open();
+  await expect(page.getByTestId('popup.login.button.close')).toBeVisible({ timeout: 60_000 });
+  await app.logIn(traveller);
+  await expect(account(app)).toBeVisible();
+}
+
+/** The profiles for a flight from Da Nang to Ho Chi Minh City. */
+async function openProfiles(app: App, page: Page) {
+  const form = new SearchForm(app, page);
+  await form.chooseAirport('From', /Da Nang/);
+  await form.chooseAirport('To', /Ho Chi Minh City/);
+  await page.getByText('One way', { exact: true }).click();
+  await form.chooseDays(dayFromNow(20));
+  await page.getByText('Use my travel profile').click();
+}
+
+test('a profile is made, used and paid: one booking with its flight, traveller, seat and bag', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const setTime = async (field: RegExp, hour: string) => {
+    await app.button(field).click();
+    await page.getByRole('combobox', { name: 'Hour' }).selectOption(hour);
+    await page.getByRole('combobox', { name: 'Minute' }).selectOption('00');
+    await app.button('Confirm').click();
+  };
+  const choose = async (field: RegExp, choice: string) => {
+    await app.button(field).click();
+    await page.getByRole('checkbox', { name: choice }).click();
+    await app.button('Confirm').click();
+  };
+
+  await openAndLogIn(app, page, await sandbox.account());
+  await account(app).click();
+  await app.button('Add a travel profile').click();
+  await new PassengerStep(app, page).enterAdult(1, 'Mai');
+  await app.button(/^From where to where/).click();
+  await app
+    .button(/Ho Chi Minh City/)
+    .last()
+    .click();
+  await app.button('Confirm').click();
+  await setTime(/^Leave after/, '11');
+  await setTime(/^Leave before/, '06');
+  await choose(/^Seat/, 'In front, rows 7 to 10');
+  await choose(/^Bags/, 'Checked bag, 20 kg');
+  await app.button('Save').click();
+  await expect(page.getByText('The earliest departure is after the latest one.')).toBeVisible();
+  await app.button('Close').last().click();
+  await setTime(/^Leave after/, '06');
+  await setTime(/^Leave before/, '11');
+  await app.button('Save').click();
+  await expect(app.button(/^Mai Tran DAD - SGN/)).toBeVisible();
+
+  await page.goBack();
+  await openProfiles(app, page);
+  await app
+    .button(/^Mai Tran DAD - SGN/)
+    .last()
+    .click();
+  // The search begins two days before the day that was asked for, and the first flight that fits is taken.
+  const day = dayFromNow(18);
+  await expect(page.getByText(`Your flight leaves on ${day.format('ddd, DD MMM YYYY')}`)).toBeVisible();
+  await app.button('Close').last().click();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  const payment = new PaymentStep(app, page);
+  await payment.open();
+  await payment.chooseCard(GOOD_CARD);
+  await app.button('Confirm').click();
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+
+  const [booking, ...others] = sandbox.reservations();
+  expect(others).toEqual([]);
+  expect(booking?.journeys.map(({ segments }) => segments[0]?.departure.localScheduledTime)).toEqual([
+    expect.stringContaining(`${day.format('YYYY-MM-DD')} 10:30`),
+  ]);
+  expect(booking?.passengers).toMatchObject([{ reservationProfile: { firstName: 'Mai', lastName: 'Tran' } }]);
+  expect(booking?.seatSelections.map(({ seatMapCell }) => Number(seatMapCell.rowIdentifier))).toEqual([7]);
+  expect(booking?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key)).toEqual(['bag-20']);
+});
+
+test('a profile for whose hours no flight leaves says so; the next traveller on the device sees none', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  // Only this account has profiles from the start.
+  await openAndLogIn(app, page, await sandbox.account({ email: 'lan@marenne.example' }));
+  await openProfiles(app, page);
+  await app.button(/^Hoa Tran DAD - SGN/).click();
+  await expect(page.getByText('No flight fits this profile on these days.')).toBeVisible();
+  await app.button('Close').last().click();
+  await expect(app.button(/^Lan Tran DAD - SGN/)).toBeVisible();
+
+  await page.goBack();
+  await app.home.click();
+  await app.button('Log out').click();
+  await app.button('Log in').first().click();
+  await app.logIn(await sandbox.account());
+  await expect(account(app)).toBeVisible();
+  await page.getByText('Use my travel profile').click();
+  await expect(page.getByText('There is nothing here yet.')).toBeVisible();
+  await app.button('Go to my profiles').click();
+  await expect(app.button('Add a travel profile')).toBeVisible();
+  await expect(page.getByText('DAD - SGN')).toHaveCount(0);
+});
