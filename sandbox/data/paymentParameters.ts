@@ -10,6 +10,8 @@ export function paymentParameters(origin: string): Record<string, unknown> {
       },
       atBank('qr_code', ['VNPAY'], `${origin}/pictures/icon-qr.png`),
       atBank('domestic_debit_card', ['VNPAY'], `${origin}/pictures/icon-bank.png`),
+      // It has a form to look at, and no lender behind it.
+      { ...atBank('installment', ['VNPAY'], `${origin}/pictures/icon-status.png`), enabled: false },
       atBank('aurel', ['ZBPAY'], `${origin}/pictures/icon-aurel.png`),
       ...providers.map(([key, identifier, icon]) =>
         atBank(key, [identifier], `${origin}/pictures/icon-${icon}.png`),

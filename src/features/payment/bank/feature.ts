@@ -7,6 +7,7 @@ declare module '@/app/core/routes' {
     PaymentQR: FlowParams | undefined;
     PaymentDebit: FlowParams | undefined;
     PaymentAurel: FlowParams | undefined;
+    PaymentInstallment: FlowParams | undefined;
     ModalAurelOTP: FlowParams;
   }
 }
@@ -17,6 +18,7 @@ export const bankPaymentFeature: Feature = {
     PaymentQR: fromTripScript('PaymentQR'),
     PaymentDebit: fromTripScript('PaymentDebit'),
     PaymentAurel: fromTripScript('PaymentAurel'),
+    PaymentInstallment: fromTripScript('PaymentInstallment'),
     ModalAurelOTP: fromTripScript('ModalAurelOTP'),
   },
 };
