@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { findBooking } from './bookingLookup';
 import { choose, goAndPay, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
 
@@ -25,6 +26,29 @@ for (const { method, identifier, answer = 'Pay' } of ways) {
       identifier,
     ]);
     expect(booking?.bookingInformation.hold).toBeNull();
+  });
+}
+
+for (const { method, answer } of [
+  { method: 'Maya', answer: 'Pay' },
+  { method: 'PayPal', answer: 'Pay with PayPal' },
+  { method: 'BCEL', answer: 'Pay' },
+]) {
+  test(`a bag is added to a paid booking and paid with ${method}`, async ({ app, page, sandbox }) => {
+    const { locator } = sandbox.book();
+    await findBooking(app, locator);
+    await app.button('Extras').click();
+    await app.button(/^Baggage/).click();
+    await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
+    await app.button('Confirm').click();
+    await app.button('Continue').last().click();
+    await new PaymentStep(app, page).accept();
+    await choose(app, method);
+    await press(app, answer);
+    await expect(app.button('Done')).toBeVisible({ timeout: 15_000 });
+    const [booking] = sandbox.reservations();
+    expect(booking?.paymentTransactions).toHaveLength(2);
+    expect(booking?.charges.every(({ key }) => key)).toBe(true);
   });
 }
 
