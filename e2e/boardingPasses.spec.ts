@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/sandbox';
 import { codeInPicture, codesInPdf } from '../sandbox/testCodes';
 import { type App, expect, test } from './app';
+import { findBooking } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 
 const PASSES = '/mobile/boardingPasses';
@@ -122,7 +123,8 @@ test('after the check-in all passes come in one PDF, and by e-mail to the first 
   sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
   const steps = new CheckInSteps(app);
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: true });
-  await steps.findBooking(locator);
+  await findBooking(app, locator);
+  await app.button('Check-in').last().click();
   await steps.chooseFlight();
   await steps.choosePassengers('Lan Tran', 'Minh Tran');
   await steps.refuseExtras();
