@@ -1,5 +1,7 @@
 import { expect, test } from './app';
 import { cents, placed, placedAs } from './bookedTrip';
+import { findBooking } from './bookingLookup';
+import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
 import { PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
@@ -76,4 +78,87 @@ test('two adults book three flights with a bag on one of them and seats on all; 
   await expect(trip.flight(2)).toBeVisible();
   await expect(trip.flight(3)).toBeHidden();
   await expect(trip.flight(1).getByRole('button', { name: 'From Where from?' })).toBeVisible();
+});
+
+test('flights that can’t follow each other are refused, and a step back gives up just the later one', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const trip = new SeveralStops(app, page);
+  const form = new SearchForm(app, page);
+  const lists = new FlightLists(page);
+  const outOfOrder = 'Each flight has to leave after the one before it has landed.';
+  const [first, second] = legs;
+  if (!first || !second) throw new Error('Two flights are needed');
+
+  await app.openHome();
+  await trip.start();
+  await trip.enter(1, first);
+  await form.search();
+  await form.expectMessage('Flight 2: Where do you want to leave from?');
+  await trip.enter(2, { ...second, day: dayFromNow(19) });
+  await form.search();
+  await form.expectMessage(outOfOrder);
+
+  await trip.chooseDay(2, first.day);
+  sandbox.answer({ path: '/RESTv1/travelOptions', times: 1, body: [] });
+  await form.search();
+  await expect(page.getByText(/^Flight [12]: No flights found/)).toBeVisible();
+  await app.button('Close').last().click();
+  await form.search();
+
+  await trip.expectList(1, 2);
+  await lists.choose(0, 'Light');
+  const firstPrice = await lists.total();
+  await lists.next();
+  await trip.expectList(2, 2);
+  // It leaves at dawn, before the first one is there.
+  await lists.flight(0).click();
+  await form.expectMessage(outOfOrder);
+  expect(await lists.total()).toBe(firstPrice);
+  await lists.choose(3, 'Light');
+  expect(await lists.total()).toBeGreaterThan(firstPrice);
+
+  await page.goBack();
+  await trip.expectList(1, 2);
+  await expect.poll(() => lists.total()).toBe(firstPrice);
+  await expect(lists.fare('Light')).toBeChecked();
+});
+
+test('a bag is added to one flight of a booked tour, and nobody loses their seat', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ route: 'DAD-SGN-HAN-DAD', days: [10, 13, 17], seats: true });
+  const payment = new PaymentStep(app, page);
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  await app.button(/^Seats/).click();
+  for (const flight of [1, 2, 3]) {
+    await expect(page.getByRole('tab', { selected: true })).toHaveText(`Flight ${flight}/3`);
+    await app.button('Confirm').click();
+  }
+  await app.button('Continue').last().click();
+  await expect(page.getByText('You haven’t added anything yet.')).toBeVisible();
+  await app.button('Close').click();
+
+  await app.button(/^Baggage/).click();
+  for (const flight of [1, 2, 3]) {
+    await expect(page.getByRole('tab', { selected: true })).toHaveText(`Flight ${flight}/3`);
+    if (flight === 2) await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
+    await app.button('Confirm').click();
+  }
+  await app.button('Continue').last().click();
+  expect(await payment.amount('Still to pay')).toBe(12);
+  await payment.chooseCard('4111111111111111');
+  await app.button('Confirm').click();
+  await expect(app.button('Done')).toBeVisible();
+
+  const [booking] = sandbox.reservations();
+  expect(booking?.seatSelections).toHaveLength(3);
+  expect(booking?.ancillaryPurchases.map((bag) => placedAs(bag.ancillaryItem?.name ?? '', bag))).toContain(
+    placed('Checked bag 20kg', 1, 2),
+  );
 });

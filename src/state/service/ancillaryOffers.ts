@@ -121,10 +121,10 @@ const loadMultiCityOffers = onRequest(
 const loadMultiCityReservationOffers = onRequest(
   fetchMultiCityBookingAncillariesMMB,
   ({ payload: journeys }) =>
-    loadLegs(journeys, (options, { bookingKey, journeyIndex }, position) => ({
+    loadLegs(journeys, (options, { bookingKey, journeyIndex }) => ({
       ancillaries: groupAncillaries(options, { bookingKey, journeyIndex }),
       defaultChooseBaggage: [],
-      journeyIndex: position,
+      journeyIndex,
     })),
   failLegs,
 );

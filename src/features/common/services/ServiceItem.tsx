@@ -151,13 +151,15 @@ const styles = StyleSheet.create({
   },
   trips: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     gap: 12,
     marginHorizontal: 12,
     paddingVertical: 10,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border,
   },
-  trip: { flex: 1, gap: 2 },
+  // Three in a row at most.
+  trip: { flexGrow: 1, flexShrink: 1, flexBasis: '28%', gap: 2 },
   route: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   airport: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall },
   plane: { width: 14, height: 14, tintColor: serviceItem.planeIconColor },

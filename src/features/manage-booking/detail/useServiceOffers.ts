@@ -1,5 +1,6 @@
 import { useAppDispatch } from '@/state/hooks';
 import { setEditFlight } from '@/state/myBooking/actions';
+import { getUpcomingActiveJourneys } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import {
   fetchMultiCityBookingAncillariesMMB,
@@ -25,7 +26,7 @@ const bookingKeyOf = ({ passengerJourneyDetails }: JourneyView) =>
 function questionsFor(reservation: ReservationView) {
   const { key: reservationKey, journeys } = reservation;
   if (reservation.isMultiCityBooking) {
-    const legs = journeys.map((journey) => ({
+    const legs = getUpcomingActiveJourneys(journeys).map((journey) => ({
       bookingKey: bookingKeyOf(journey),
       reservationKey,
       journeyIndex: journey.index,

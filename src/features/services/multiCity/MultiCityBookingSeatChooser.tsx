@@ -11,7 +11,7 @@ import { MainPageService } from '../frame/MainPageService';
 import type { ServiceWalk } from '../frame/useServiceWalk';
 import { columnHeader } from '../seats/ColumnLabels';
 import { listSegments } from '../seats/seatChoices';
-import { isSamePassenger } from '../seats/seatLook';
+import { findChoice, isSamePassenger } from '../seats/seatLook';
 import { useSeatChoice } from '../seats/useSeatChoice';
 import type { SeatMaps } from '../seats/useSeatMaps';
 import type { ChooserProps } from './chooser';
@@ -57,7 +57,7 @@ interface FlightProps extends ChooserProps {
 /** The seats of one flight. */
 function SeatsOfFlight(props: FlightProps) {
   const { flight, walk, maps, seats, held, onConfirm, item, trip, flow, navigation, format } = props;
-  const { passengers, isManaged } = trip;
+  const { passengers } = trip;
   const segments = useMemo(() => listSegments(flight), [flight]);
   const stored = useMemo<SeatsByTrip>(() => ({ departure: [...seats], return: [] }), [seats]);
   // A seat is chosen as on a trip that has this one flight.
@@ -74,10 +74,12 @@ function SeatsOfFlight(props: FlightProps) {
     segments,
     maps,
     stored,
-    heldSeats: isManaged ? { departure: [...held] } : undefined,
     journeyKeyOf: () => flight.journeyKey,
     format,
   });
+
+  // A seat that is paid for isn't pressed from the start: whoever only walks through would give it back.
+  const seatMap = { ...choice.module, heldSeat: findChoice(held, choice.module.turn) };
 
   function labelsOf(position: number) {
     const owner = { index: position + 1, key: passengers[position]?.passengerKey };
@@ -110,7 +112,7 @@ function SeatsOfFlight(props: FlightProps) {
         segments,
         labelsOf,
       }}
-      moduleProps={{ ChooseSeatFavorite: choice.module }}
+      moduleProps={{ ChooseSeatFavorite: seatMap }}
       headerComponent={columnHeader(choice.module.grid)}
       footerTab={{ ...choice.footer, onPressConfirm: confirm }}
     />

@@ -3,6 +3,7 @@ import { toServiceFlight } from '@/features/common/services/reservationServices'
 import type { ServiceFlight, ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
 import { getUpcomingActiveJourneys } from '@/state/myBooking/allowance';
+import type { ReservationView } from '@/state/myBooking/types';
 import { filterInfantPass } from '@/state/service/choices';
 import { journeysOf } from '@/state/trip/journeys';
 
@@ -24,6 +25,14 @@ export interface ServicedTrip {
   isManaged: boolean;
 }
 
+/** The journeys of a reservation that haven't left. */
+export const flightsOfReservation = ({ journeys }: Pick<ReservationView, 'journeys'>): TripFlight[] =>
+  getUpcomingActiveJourneys(journeys).map((journey) => ({
+    ...toServiceFlight(journey),
+    index: journey.index,
+    journeyKey: journey.key,
+  }));
+
 /** The flights and travellers of the reservation that is open, else of the trip that is being booked. */
 export function useServicedTrip(choosing?: readonly ServicePassenger[]): ServicedTrip {
   const chosen = useAppSelector(journeysOf);
@@ -37,11 +46,11 @@ export function useServicedTrip(choosing?: readonly ServicePassenger[]): Service
       const flights = chosen.map(({ index, flight }) => ({ ...flight, index }));
       return { flights, count: flights.length, passengers, isManaged: false };
     }
-    const flights = getUpcomingActiveJourneys(reservation.journeys).map((journey) => ({
-      ...toServiceFlight(journey),
-      index: journey.index,
-      journeyKey: journey.key,
-    }));
-    return { flights, count: reservation.journeys.length, passengers, isManaged: true };
+    return {
+      flights: flightsOfReservation(reservation),
+      count: reservation.journeys.length,
+      passengers,
+      isManaged: true,
+    };
   }, [chosen, formPassengers, reservation, choosing]);
 }
