@@ -4,11 +4,9 @@ import { type App, expect, test } from './app';
 test.use({ invitesToSignIn: true });
 test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
 
-async function openAccount(app: App, page: Page, { email, password }: { email: string; password: string }) {
+async function openAccount(app: App, account: { email: string; password: string }) {
   await app.open();
-  await page.getByRole('textbox', { name: 'E-mail address', exact: true }).fill(email);
-  await page.getByRole('textbox', { name: 'Password', exact: true }).fill(password);
-  await app.button('Log in').click();
+  await app.logIn(account);
   await app.button(/^My account: /).click();
 }
 
@@ -24,7 +22,7 @@ test('a member sees tier and points, narrows the transactions down, and opens on
   page,
   sandbox,
 }) => {
-  await openAccount(app, page, await sandbox.account({ isMember: true }));
+  await openAccount(app, await sandbox.account({ isMember: true }));
   await expect(page.getByText('12,480')).toBeVisible();
   await expect(page.getByRole('img', { name: 'Lan Tran, AUREL123456' })).toBeVisible();
 
@@ -43,9 +41,23 @@ test('a member sees tier and points, narrows the transactions down, and opens on
   await expect(page.getByRole('checkbox', { name: 'Payment' })).not.toBeChecked();
 });
 
+test('a member changes the club’s password at the bank, which leads back to the account', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await openAccount(app, await sandbox.account({ isMember: true }));
+  await page.getByRole('link', { name: 'Change password' }).last().click();
+  const bank = page.frameLocator('iframe');
+  await bank.getByLabel('New password').fill('Wave@2027');
+  await bank.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.locator('iframe')).toBeHidden();
+  await expect(app.button('Copy: AUREL123456')).toBeVisible();
+});
+
 test('a card of the club joins the account, and no other account gets it', async ({ app, page, sandbox }) => {
   const number = `AUREL${Date.now()}`;
-  await openAccount(app, page, await sandbox.account());
+  await openAccount(app, await sandbox.account());
   await app.button('Link your Aurel card').click();
   await showCard(page, number);
   await expect(app.button(`Copy: ${number}`)).toBeVisible();
@@ -55,7 +67,7 @@ test('a card of the club joins the account, and no other account gets it', async
   await app.home.click();
   await app.button('Log out').click();
   await app.button('Log in').first().click();
-  await openAccount(app, page, await sandbox.account());
+  await openAccount(app, await sandbox.account());
   await app.button('Link your Aurel card').click();
   await showCard(page, number);
   await expect(page.getByText('already belongs to another account')).toBeVisible();
