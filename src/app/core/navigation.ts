@@ -145,11 +145,16 @@ export const NavigationService = {
     );
   },
 
-  /** Closes everything that lies above the main area. */
+  /** Back to where the outermost stack begins that has more than one page open around this one. */
   popToFirstStack(navigation: AnyNavigation): void {
-    let outermost = navigation;
-    for (let next = navigation.getParent(); next; next = next.getParent()) outermost = next;
-    move('popToFirstStack', () => send(StackActions.popToTop(), outermost), outermost);
+    let outermost: AnyNavigation | undefined;
+    for (let next: AnyNavigation | undefined = navigation; next; next = next.getParent()) {
+      const { type, routes } = next.getState();
+      if (type === 'stack' && routes.length > 1) outermost = next;
+    }
+    // Without a target a stack in another tab would answer first.
+    const action = { ...StackActions.popToTop(), target: outermost?.getState().key };
+    move('popToFirstStack', () => outermost && send(action, outermost), outermost);
   },
 
   openDrawer(navigation?: AnyNavigation): void {
