@@ -160,6 +160,14 @@ test('whose seat on the new flight is sold meanwhile reads so, pays nothing, and
   expect(sandbox.reservations()).toEqual(before);
 });
 
+test('a better fare brings its free bag along', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', seats: true });
+  await findBooking(app, locator);
+  await chooseNextDay(app, page, 'Return', 'Flex');
+  await openPayment(app, page);
+  await expect(page.getByText('Your free bag, 30 kg').last()).toBeVisible();
+});
+
 test('a cheaper flight on a fare with free changes costs nothing and needs no card', async ({
   app,
   page,

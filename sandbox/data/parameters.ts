@@ -97,6 +97,8 @@ const manageBookingParameters = {
     timeControl: { seatAndAncillaries: twoHours, journeys: twoHours },
     editJourneysCapability: { originAirport: false, destinationAirport: false, departureDate: true },
   },
+  // Seats come along to another flight also where they cost less there.
+  feature_mmb_upgrade_downgrade: { enabled: true },
   // This travel agency looks after its customers by itself.
   feature_controlled_agencies: {
     enabled: true,

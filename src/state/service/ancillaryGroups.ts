@@ -31,7 +31,7 @@ function nameItem(option: AncillaryOption): AncillaryOption {
 }
 
 /** The item that the airline names for the fare; for other fares all that cost nothing. */
-function findFreeLuggage(groups: AncillaryGroups, fareClass = ''): AncillaryOption[] {
+export function findFreeLuggage(groups: AncillaryGroups, fareClass = ''): AncillaryOption[] {
   const { Baggage } = App.keyNameAncillary;
   const freeItem = getParam('default_baggage_fareclasses')?.[fareClass];
   if (!freeItem) return getFreeAncillaryData(groups, Baggage);

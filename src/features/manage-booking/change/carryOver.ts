@@ -99,3 +99,22 @@ export const carryOver = (
   ),
   seats: held.seats.flatMap((seat) => moveSeat(seat, flight, offer.seats)),
 });
+
+export const isFree = ({ ancillaryCharges }: Pick<AncillaryChoice, 'ancillaryCharges'>) =>
+  amountOf(ancillaryCharges[0], 'baseAmount') === 0;
+
+/** Whoever pays for a better fare has its free bags, too, without asking for them. */
+export function withFreeLuggage(
+  { extras, seats }: JourneyServices,
+  luggage: readonly AncillaryChoice[],
+): JourneyServices {
+  const { Baggage } = App.keyNameAncillary;
+  const held = extras[Baggage] ?? [];
+  const missing = luggage.filter(
+    ({ ancillaryItem, passenger }) =>
+      !held.some(
+        (choice) => choice.ancillaryItem.key === ancillaryItem.key && choice.passenger.key === passenger.key,
+      ),
+  );
+  return { extras: { ...extras, [Baggage]: [...missing, ...held] }, seats };
+}

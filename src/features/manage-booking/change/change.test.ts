@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import type { CurrencyAmount, SelectedFlight } from '@/state/booking/types';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { AncillaryChoice, AncillaryGroups, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
-import { carryOver } from './carryOver';
+import { carryOver, withFreeLuggage } from './carryOver';
 import { priceOfChange } from './priceOfChange';
 
 const charge = (amount: number) => ({
@@ -77,6 +77,18 @@ test('bags and meals come along at their new price where the flight has them, an
   expect(extras.Baggage).toMatchObject([{ purchaseKey: 'new:bag-20', ancillaryCharge: charge(18) }]);
   expect(extras.Meals).toMatchObject([{ purchaseKey: 'new:rice', ancillaryCharge: charge(9) }]);
   expect(extras.Bus).toMatchObject([{ purchaseKey: 'old:bus' }]);
+});
+
+test('a better fare brings its free bags for whoever hasn’t got them', () => {
+  const bagOf = (passenger: string, key: string) => ({
+    ...held(key, 'Baggage', 0),
+    passenger: { index: 1, key: passenger },
+  });
+  const kept = { extras: { Baggage: [bagOf('lan', 'free-20'), bagOf('lan', 'bag-20')] }, seats: [] };
+  const { extras } = withFreeLuggage(kept, [bagOf('lan', 'free-20'), bagOf('minh', 'free-20')]);
+  expect(
+    extras.Baggage?.map(({ passenger, ancillaryItem }) => `${passenger.key} ${ancillaryItem.key}`),
+  ).toEqual(['minh free-20', 'lan free-20', 'lan bag-20']);
 });
 
 test.each<[string, SeatChoice, boolean, string | undefined]>([

@@ -1,5 +1,7 @@
 import { differenceWith } from 'es-toolkit';
 import { useCallback, useEffect, useState } from 'react';
+import { App } from '@/app/core/constants/app';
+import { translate } from '@/app/core/translation';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import type { SelectedFlight } from '@/state/booking/types';
 import { useAppStore } from '@/state/hooks';
@@ -13,10 +15,12 @@ import {
   getSeatMMB,
   setDataChooseCache,
 } from '@/state/service/actions';
+import { findFreeLuggage } from '@/state/service/ancillaryGroups';
+import { createFreeAncillaryForAllPass } from '@/state/service/choices';
 import { getAdditionalFromList } from '@/state/service/choiceTexts';
 import type { SeatsByTrip, TripKey } from '@/state/service/types';
 import { useAsk } from '@/state/useAsk';
-import { carryOver, heldOn, type JourneyServices } from './carryOver';
+import { carryOver, heldOn, isFree, type JourneyServices, withFreeLuggage } from './carryOver';
 
 const takeOffs = (journey: Parameters<typeof reduceFlightToSegments>[0]) =>
   reduceFlightToSegments(journey)
@@ -30,8 +34,10 @@ const isSameFlight = (journey: JourneyView, { flight }: SelectedFlight) =>
 /** In words, what the new flight doesn't have. */
 function describeLost(held: JourneyServices, kept: JourneyServices): string[] {
   const extras = Object.entries(held.extras).flatMap(([category, choices]) => {
+    // The free bag of one fare takes the place of another's.
+    const isReplaced = category === App.keyNameAncillary.Baggage && kept.extras[category]?.some(isFree);
     const lost = differenceWith(
-      choices,
+      isReplaced ? choices.filter((choice) => !isFree(choice)) : choices,
       kept.extras[category] ?? [],
       (one, other) =>
         one.ancillaryItem.key === other.ancillaryItem.key && one.passenger.key === other.passenger.key,
@@ -43,7 +49,10 @@ function describeLost(held: JourneyServices, kept: JourneyServices): string[] {
     kept.seats,
     (one, other) => one.seatName === other.seatName && one.passenger.key === other.passenger.key,
   );
-  return [...extras, ...seats.map(({ seatName }) => `• ${seatName}`)];
+  return [
+    ...extras,
+    ...seats.map(({ seatName }) => `• ${translate('seat').trim()}: ${seatName.replace('-', '')}`),
+  ];
 }
 
 interface Carried {
@@ -91,7 +100,13 @@ export function useNewFlightServices(
       setState({ hasFailed: true });
       return;
     }
-    const kept = carryOver(held, flight, { extras, seats: service.seats[trip] ?? {} });
+    const luggage = createFreeAncillaryForAllPass(
+      findFreeLuggage(extras, fareType.identifier),
+      { index: journey.index, key: journey.key },
+      reservation.passengers,
+    );
+    const offered = { extras, seats: service.seats[trip] ?? {} };
+    const kept = withFreeLuggage(carryOver(held, flight, offered), luggage);
     const seatsChoose = { departure: [], return: [], [trip]: [...kept.seats] };
     dispatch(setDataChooseCache({ chooseAncillary: kept.extras, seatsChoose }));
     setState({ lost: describeLost(held, kept) });
