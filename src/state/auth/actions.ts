@@ -27,9 +27,6 @@ export const loginSocial = createAction<SocialLoginPayload | SocialSignUp>('LOGI
 export const loginSocialCreateVerify = createAction<unknown>('LOGIN_SOCIAL_CREATE_VERIFY');
 export const setMandatoryInfoRequired = createAction<SocialSignUp>('MANDATORY_INFO_REQUIRED');
 export const verifyEmailOwnership = createAction<SocialSignUp>('VERIFY_EMAIL_OWNERSHIP');
-export const handleLoginBiometricsSuccess = createAction<LoginResult & { email?: string }>(
-  'LOGIN_FINGERPRINT_FACE_SUCCESS',
-);
 export const registerFingerprintFace = createAction<{ userId: string }>('REGISTER_FINGERPRINT_FACE');
 export const register_fingerprint_face_success = createAction<{ token?: string }>(
   'REGISTER_FINGERPRINT_FACE_SUCCESS',

@@ -113,7 +113,7 @@ export function transformServerlessUserTripsData(trips: readonly ServerlessTrip[
 }
 
 /** The older API has the two names of a booking the other way round. */
-export const transformLegacyUserTripsData = (trips: readonly UndecoratedTrip[]): UndecoratedTrip[] =>
+const transformLegacyUserTripsData = (trips: readonly UndecoratedTrip[]): UndecoratedTrip[] =>
   trips.map((trip) => ({
     ...trip,
     reservationNumber: trip.reservationLocator,

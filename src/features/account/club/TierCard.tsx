@@ -19,7 +19,7 @@ import { GradientText } from '@/ui/text/GradientText';
 const usualText = { marginLeft: 16, colors: ['#fff', '#000'] };
 
 /** Editors write the names of the tiers with capitals as they like. */
-export const tierOf = (
+const tierOf = (
   { loyaltyTier }: Partial<LoyaltyAccount>,
   tiers: readonly LoyaltyTier[],
 ): LoyaltyTier | undefined => {

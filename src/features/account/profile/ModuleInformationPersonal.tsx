@@ -32,12 +32,12 @@ const personalFields = [
 
 const { PersonalInformation, ContactInformation } = App.formInputDefinitionScreens;
 
-export const personalValues = (user: Profile): Profile => ({
+const personalValues = (user: Profile): Profile => ({
   ...pick(user, [...personalFields]),
   birthDate: parseDay(user.birthDate)?.format(App.defaultDateFormat),
 });
 
-export const getCountryCodeFromPhoneNumber = (phone = '') => splitPhone(phone, homeCountry).country.iso2;
+const getCountryCodeFromPhoneNumber = (phone = '') => splitPhone(phone, homeCountry).country.iso2;
 
 const contactValues = (user: Profile): Profile => ({
   ...user,
