@@ -72,6 +72,31 @@ for (const { method, answer, told } of ends) {
   });
 }
 
+test('who gives up at PayPal or leaves the bank’s page unpaid can choose again', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ status: 'held' });
+  await goAndPay(app, locator, 'PayPal');
+  await press(app, 'Cancel');
+  await choose(app, 'BCEL');
+  await press(app, 'The bank refuses');
+  await expect(page.frameLocator('iframe').getByText('Nothing was paid.')).toBeVisible();
+  await app.button('Back').click();
+  await app.button('Yes').click();
+  await expect(page.getByRole('button', { name: 'PayPal', exact: true })).toBeVisible();
+
+  // The payment that was begun goes on: nothing is to be confirmed once more.
+  await page.getByRole('button', { name: 'BCEL', exact: true }).press('Enter');
+  await press(app, 'Pay, and stay on this page');
+  await expect(page.frameLocator('iframe').getByText('Paid. You can close this page.')).toBeVisible();
+  await app.button('Back').click();
+  await app.button('Yes').click();
+  await expect(app.button('Done')).toBeVisible();
+  expect(sandbox.requests(/^\/mobile\/reservations\/[^/]+\/pay$/)).toHaveLength(1);
+});
+
 test('an answer that gets lost after the payment is told as such, and nobody pays again unasked', async ({
   app,
   page,
