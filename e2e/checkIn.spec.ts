@@ -1,4 +1,5 @@
 import { test as base, expect } from './app';
+import { findBooking } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { PassengerStep } from './passengerStep';
 import { PaymentStep } from './paymentStep';
@@ -148,6 +149,36 @@ test('a flight abroad asks for the passport that is missing', async ({ app, page
   await checkIn.goOn();
   await checkIn.confirm();
   await checkIn.expectPasses('Lan Tran');
+});
+
+test('the page of a booking leads to its check-in', async ({ app, page, sandbox, checkIn }) => {
+  const { locator } = sandbox.book({ days: [1], seats: true });
+  await findBooking(app, locator);
+  await app.button('Check-in').last().click();
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran');
+  await checkIn.refuseExtras();
+  await checkIn.confirm();
+  await checkIn.expectPasses('Lan Tran');
+  await app.button('Done').click();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+});
+
+test('who looks at the check-in in between keeps what was chosen for a new booking', async ({
+  app,
+  page,
+  checkIn,
+}) => {
+  await new PaymentStep(app, page).reachExtras();
+  await app.button(/^Meals/).click();
+  await page.getByRole('checkbox').first().click();
+  await app.button('Confirm').last().click();
+  await expect(app.button(/^Meals/)).toContainText('$');
+  await app.home.last().click();
+  await app.button('Check-in').last().click();
+  await expect(checkIn.lookUpField).toBeVisible();
+  await app.button('Back').last().click();
+  await expect(app.button(/^Meals/)).toContainText('$');
 });
 
 test.describe('health questions', () => {

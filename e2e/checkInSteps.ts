@@ -16,8 +16,12 @@ export class CheckInSteps {
     await this.lookUp(locator);
   }
 
+  get lookUpField(): Locator {
+    return this.page.getByRole('textbox', { name: 'Booking code' });
+  }
+
   async lookUp(locator: string): Promise<void> {
-    await this.page.getByRole('textbox', { name: 'Booking code' }).fill(locator.toLowerCase());
+    await this.lookUpField.fill(locator.toLowerCase());
     await this.page.getByRole('textbox', { name: 'Surname' }).fill('Tran');
     await this.goOn();
   }

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { NavigationService } from '@/app/core/navigation';
 import { ReservationHeader } from '@/features/common/reservation/ReservationHeader';
 import { ReservationPage, type ReservationPageProps } from '@/features/common/reservation/ReservationPage';
@@ -13,12 +13,13 @@ interface Props extends Omit<ReservationPageProps, 'leaveQuestion' | 'headers'> 
   isDone?: boolean;
 }
 
-/** Every page of the check-in. Without a reservation, which a look-up elsewhere takes away, it begins anew. */
+/** Every page of the check-in. When a look-up elsewhere has taken its reservation away, the check-in begins anew. */
 export function MainPageCheckIn({ step, isDone, ...page }: Props) {
   const reservation = useCheckInReservation();
   const isFocused = useIsFocused();
   const { navigation } = page;
-  const isLost = !reservation && isFocused && !isDone;
+  const [begun] = useState(reservation?.key);
+  const isLost = isFocused && !isDone && (!reservation || reservation.key !== begun);
 
   useEffect(() => {
     if (isLost) NavigationService.backTo('CheckInScreen', undefined, navigation);

@@ -19,7 +19,8 @@ const HOUR_MS = 3_600_000;
 
 /** What the next steps show: the seats of the journey, and the services for the whole booking. */
 function questionsFor(journey: JourneyView, reservation: CheckInReservation) {
-  const { number, locator, passengers, bookingKey, bookingKeyReturn } = reservation;
+  const { number, locator, passengers, journeys } = reservation;
+  const trips = ['departureFlight', 'arrivalFlight'] as const;
   return [
     getSeatCheckin({
       keyFlight: journey.nameType ?? 'departure',
@@ -29,8 +30,12 @@ function questionsFor(journey: JourneyView, reservation: CheckInReservation) {
       journeyKey: journey.key,
       passengerLastName: passengers[0]?.surName ?? '',
     }),
-    ...(bookingKey ? [getAncillary({ key: bookingKey, keyTrip: 'departureFlight' })] : []),
-    ...(bookingKeyReturn ? [getAncillary({ key: bookingKeyReturn, keyTrip: 'arrivalFlight' })] : []),
+    ...trips.flatMap((keyTrip, position) => {
+      const trip = journeys[position];
+      // Nothing is sold for a flight that has left.
+      const key = !trip?.wasDeadline && trip?.passengerJourneyDetails[0]?.bookingKey;
+      return key ? [getAncillary({ key, keyTrip })] : [];
+    }),
   ];
 }
 

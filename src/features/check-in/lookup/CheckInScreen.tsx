@@ -4,16 +4,18 @@ import { App } from '@/app/core/constants/app';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { PageScreen } from '@/app/pages/PageScreen';
 import { clear_reservation } from '@/state/checkIn/actions';
-import { useAppDispatch } from '@/state/hooks';
+import { isFilled } from '@/state/emptyRecord';
+import { useAppStore } from '@/state/hooks';
 import { NotFound } from '@/ui/NotFound';
 
 /** Where the check-in begins. Who comes back here is done with the booking that was open. */
 export function CheckInScreen({ navigation, route }: { navigation: AnyNavigation; route: object }) {
-  const dispatch = useAppDispatch();
+  const { getState, dispatch } = useAppStore();
   useFocusEffect(
     useCallback(() => {
-      dispatch(clear_reservation());
-    }, [dispatch]),
+      // Clearing also takes away what was chosen for a new booking, which a look at this page mustn't do.
+      if (isFilled(getState().checkIn.reservation)) dispatch(clear_reservation());
+    }, [getState, dispatch]),
   );
   const { enabled, tabs } = App.featureExtraBottomTabs;
   if (!enabled || !tabs?.CheckIn) return <NotFound />;

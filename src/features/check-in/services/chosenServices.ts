@@ -38,6 +38,8 @@ function changeOf(state: RootState) {
 
 /** Whether there is something to buy, or to give up, before the check-in. */
 export function hasChangedServices(state: RootState): boolean {
+  // Whoever wasn't asked about services has changed none.
+  if (!Object.keys(state.service.chooseAncillary).length) return false;
   const { wanted, held } = changeOf(state);
   const inOrder = (items: typeof held) =>
     sortBy(
