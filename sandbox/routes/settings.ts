@@ -1,5 +1,6 @@
 import { checkInWindow } from '../checkIn/checkIn';
 import { data, type Router, whole } from '../http';
+import { inLanguage, type Text } from '../texts/text';
 
 /** What the reservation system is set to, by descriptor. */
 const settings: Record<string, string> = {
@@ -11,6 +12,17 @@ const settings: Record<string, string> = {
   ReservationsBoardingPassGateTime: '40',
 };
 
+/** Help that travellers can ask for, by its code in the reservation system. */
+const serviceRequests: Record<string, Text> = {
+  WCHR: ['Wheelchair to the aircraft door', 'Xe lăn đến cửa máy bay'],
+  WCHS: ['Wheelchair up and down the steps', 'Xe lăn và hỗ trợ lên xuống cầu thang'],
+  WCHC: ['Wheelchair to the seat', 'Xe lăn đến tận ghế'],
+  BLND: ['Help for a blind passenger', 'Hỗ trợ hành khách khiếm thị'],
+  DEAF: ['Help for a deaf passenger', 'Hỗ trợ hành khách khiếm thính'],
+  UMNR: ['Child travelling alone', 'Trẻ em đi một mình'],
+  PETC: ['Pet in the cabin', 'Thú cưng trong khoang'],
+};
+
 export function registerSettingRoutes(router: Router): void {
   router.get('/mobile/settings', ({ query }) => {
     const descriptor = query.descriptorFilter ?? '';
@@ -20,15 +32,13 @@ export function registerSettingRoutes(router: Router): void {
 
   router.get('/api/businessRules', () => whole({ VelaBoardingPassServiceEnabled: true }));
 
-  router.get('/restv1/serviceRequests', () =>
-    whole([
-      { key: 'ssr-wchr', code: 'WCHR', description: 'Wheelchair to the aircraft door' },
-      { key: 'ssr-wchs', code: 'WCHS', description: 'Wheelchair up and down the steps' },
-      { key: 'ssr-wchc', code: 'WCHC', description: 'Wheelchair to the seat' },
-      { key: 'ssr-blnd', code: 'BLND', description: 'Help for a blind passenger' },
-      { key: 'ssr-deaf', code: 'DEAF', description: 'Help for a deaf passenger' },
-      { key: 'ssr-umnr', code: 'UMNR', description: 'Child travelling alone' },
-      { key: 'ssr-petc', code: 'PETC', description: 'Pet in the cabin' },
-    ]),
+  router.get('/restv1/serviceRequests', ({ language }) =>
+    whole(
+      Object.entries(serviceRequests).map(([code, text]) => ({
+        key: `ssr-${code.toLowerCase()}`,
+        code,
+        description: inLanguage(text, language),
+      })),
+    ),
   );
 }

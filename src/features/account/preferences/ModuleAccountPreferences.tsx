@@ -49,7 +49,10 @@ export function ModuleAccountPreferences({ navigation }: Pick<ModuleProps, 'navi
       }
     >
       {profiles.map((profile, position) => (
-        <View key={profile.id} style={[styles.item, position > 0 && styles.line]}>
+        <View
+          key={profile.id}
+          style={[styles.item, position > 0 && styles.line, position === profiles.length - 1 && styles.last]}
+        >
           <Profile
             profile={profile}
             open={open.id === profile.id ? open.end : undefined}
@@ -152,6 +155,11 @@ const styles = StyleSheet.create({
   line: { borderTopWidth: 1, borderTopColor: Colors.separator },
   // As wide as the card, so that it is pushed aside from edge to edge.
   item: { marginHorizontal: -Dimensions.paddingDefault },
+  last: {
+    overflow: 'hidden',
+    borderBottomLeftRadius: Dimensions.borderRadiusCard,
+    borderBottomRightRadius: Dimensions.borderRadiusCard,
+  },
   row: { flexDirection: 'row', alignItems: 'center', paddingLeft: Dimensions.paddingDefault },
   profile: { flex: 1 },
   actions: { width: '100%' },
