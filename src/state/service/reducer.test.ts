@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { setDepartureFly } from '../booking/actions';
+import { selectMultiCityBookingFlight, setDepartureFly } from '../booking/actions';
 import type { SelectedFlight } from '../booking/types';
 import {
   fetchMultiCityBookingAncillariesOk,
@@ -9,6 +9,7 @@ import {
   getAncillary,
   getSeat,
   setAncillary,
+  setMultiCityBookingSelectedAncillaries,
 } from './actions';
 import { serviceReducer } from './reducer';
 import type { AncillaryChoice, AncillaryGroups, MultiCityLegAncillaries } from './types';
@@ -68,6 +69,22 @@ it.each([
   );
   const state = stateAfter(get_ancillary_ok({ ancillary, journeyIndex: 1 }), meals, ...flights);
   expect([state.chooseAncillary, 'departureFlight' in state.ancillary]).toEqual([chosen, isOffered]);
+
+  const leg = { ancillaries: ancillary.departureFlight, defaultChooseBaggage: [], journeyIndex: 1 };
+  const { multiCityBooking } = stateAfter(
+    fetchMultiCityBookingAncillariesOk([leg]),
+    setMultiCityBookingSelectedAncillaries({ Meals: [bag(1)] }),
+    // The flight is given up on the way back to an earlier one.
+    selectMultiCityBookingFlight({ flightIndex: 0 }),
+    ...fares.map((bookingKey) => {
+      const data = { fareOption: { bookingKey } } as SelectedFlight;
+      return selectMultiCityBookingFlight({ flightIndex: 0, data });
+    }),
+  );
+  expect([multiCityBooking.chosenAncillaries, multiCityBooking.ancillaries.length > 0]).toEqual([
+    chosen,
+    isOffered,
+  ]);
 });
 
 it('keeps luggage and meals on offer when a seat map fails', () => {

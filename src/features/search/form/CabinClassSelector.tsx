@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
@@ -15,11 +15,13 @@ interface Props {
   value?: string;
   /** Takes the chosen class in place of the search form. */
   onValueChanged?: (code: string) => void;
+  /** In place of the box. */
+  renderBase?: (open: () => void, name: string) => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** A box that shows the cabin class and opens the list of them. */
-export function CabinClassSelector({ value, onValueChanged, containerStyle }: Props) {
+export function CabinClassSelector({ value, onValueChanged, renderBase, containerStyle }: Props) {
   const dispatch = useAppDispatch();
   const hasClasses = useAppSelector((state) => !!state.main.cabinClasses?.length);
   const formClass = useAppSelector((state) => state.booking.cabinClass);
@@ -41,11 +43,13 @@ export function CabinClassSelector({ value, onValueChanged, containerStyle }: Pr
       title={translate('select_cabin_class')}
       onPressButton={confirm}
       onClose={() => setTapped(undefined)}
-      renderBase={(open) => (
-        <SelectorBox icon="seat" onPress={open} textColor={textColor} borderColor={borderColor}>
-          <AppText style={{ color: textColor }}>{cabinClassName(current)}</AppText>
-        </SelectorBox>
-      )}
+      renderBase={(open) =>
+        renderBase?.(open, cabinClassName(current)) ?? (
+          <SelectorBox icon="seat" onPress={open} textColor={textColor} borderColor={borderColor}>
+            <AppText style={{ color: textColor }}>{cabinClassName(current)}</AppText>
+          </SelectorBox>
+        )
+      }
       renderContent={() => <CabinClassList selected={current} onChoose={setTapped} />}
     />
   );

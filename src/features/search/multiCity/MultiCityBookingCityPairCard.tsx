@@ -8,6 +8,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
+import { TitleValueField } from '@/features/common/calendar/TitleValueField';
 import { useFlightDates } from '@/features/common/calendar/useFlightDates';
 import type { MultiCityBookingCityPair } from '@/state/booking/types';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
@@ -120,6 +121,9 @@ export function MultiCityBookingCityPairCard({ title, data, onChange, onRemove }
           <CabinClassSelector
             value={cabinClass ?? undefined}
             onValueChanged={(code) => onChange({ ...data, cabinClass: code })}
+            renderBase={(open, name) => (
+              <TitleValueField title={translate('cabin_class')} value={name} onPress={open} />
+            )}
             containerStyle={styles.half}
           />
         )}
