@@ -127,12 +127,7 @@ test('a change whose answer is lost is told as such, and made and paid once', as
   await chooseNextDay(app, page, 'Outbound');
   const payment = await openPayment(app, page);
   await payment.chooseCard(SILENT_CARD);
-  await app.button('Confirm').click();
-  await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
-  await app.button('Close').click();
-  await app.button('Confirm').click();
-  await app.button('Pay again').click();
-  await expect(app.button('Done')).toBeVisible();
+  await payment.confirmTwice();
   const [reservation] = sandbox.reservations();
   expect(reservation?.charges.filter(({ chargeType }) => chargeType.code === 'MD')).toHaveLength(1);
 });

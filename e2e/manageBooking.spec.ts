@@ -95,12 +95,7 @@ test('who hears nothing after paying for a held booking may try again, and still
   await app.button('Pay now').click();
   const payment = new PaymentStep(app, page);
   await payment.chooseCard(SILENT_CARD);
-  await app.button('Confirm').click();
-  await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
-  await app.button('Close').click();
-  await app.button('Confirm').click();
-  await app.button('Pay again').click();
-  await expect(app.button('Done')).toBeVisible();
+  await payment.confirmTwice();
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
 });
 

@@ -63,6 +63,17 @@ export class PaymentStep {
     await this.bank.getByRole('button', { name: 'Confirm' }).click();
   }
 
+  /** Pays, and once more after an answer that got lost. */
+  async confirmTwice(): Promise<void> {
+    const { app, page } = this;
+    await app.button('Confirm').click();
+    await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
+    await app.button('Close').click();
+    await app.button('Confirm').click();
+    await app.button('Pay again').click();
+    await expect(app.button('Done')).toBeVisible();
+  }
+
   /** Opens the form, fills it in and waits until its total stands. */
   async chooseCard(number: string): Promise<void> {
     await this.accept();
