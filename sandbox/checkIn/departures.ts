@@ -30,6 +30,17 @@ export function departureRecords(reservation: Reservation, journey?: number) {
   );
 }
 
+/** The older backend's records have no part for what was added to them. */
+export const olderDepartureRecord = ({
+  extraData,
+  passengers,
+  ...departure
+}: ReturnType<typeof departureRecord>) => ({
+  ...departure,
+  ...extraData,
+  passengers: passengers.map(({ extraData: { BCBP }, ...passenger }) => ({ ...passenger, BCBP })),
+});
+
 function departureRecord(reservation: Reservation, journey: number, flight: Flight, segmentIndex: number) {
   const { key, number, from, to, departure } = flight;
   const onBoard = reservation.passengers.flatMap((passenger, position) =>

@@ -1,6 +1,7 @@
 import { signedIn } from '../accounts/session';
 import { ownBookings } from '../accounts/trips';
-import { type Departure, departuresWithPasses, findPasses, type PassKeys } from '../checkIn/boardingPasses';
+import { departuresWithPasses, findPasses, type PassKeys } from '../checkIn/boardingPasses';
+import { olderDepartureRecord } from '../checkIn/departures';
 import { passPdf } from '../checkIn/passPdf';
 import { walletData } from '../checkIn/walletPass';
 import { data, done, type Router, refuse, type SandboxRequest, whole } from '../http';
@@ -16,13 +17,6 @@ interface FilesRequest {
   locale?: string;
   passengers?: readonly PassKeys[];
 }
-
-/** The older backend's records have no part for what was added to them. */
-const olderRecord = ({ extraData, passengers, ...departure }: Departure) => ({
-  ...departure,
-  ...extraData,
-  passengers: passengers.map(({ extraData: { BCBP }, ...passenger }) => ({ ...passenger, BCBP })),
-});
 
 /** Boarding passes: those of a traveller or of a booking, and each as a file, by e-mail and for wallets. */
 export function registerBoardingPassRoutes(router: Router, state: SandboxState): void {
@@ -40,7 +34,7 @@ export function registerBoardingPassRoutes(router: Router, state: SandboxState):
   );
   router.get(
     '/api/boardingPass',
-    refusing((request) => data(ownDepartures(request).map(olderRecord))),
+    refusing((request) => data(ownDepartures(request).map(olderDepartureRecord))),
   );
 
   const mailed = (keys: PassKeys, email: string | undefined) =>

@@ -1,5 +1,5 @@
-import { type CheckInWish, checkIn } from '../checkIn/checkIn';
-import { departureRecords } from '../checkIn/departures';
+import { checkIn } from '../checkIn/checkIn';
+import { departureRecords, olderDepartureRecord } from '../checkIn/departures';
 import { type Answer, data, done, type Router, refuse, whole } from '../http';
 import type { RequestedPassenger } from '../reservations/bookingRequest';
 import { findReservation, type Reservation } from '../reservations/reservation';
@@ -43,7 +43,11 @@ export function registerCheckInRoutes(router: Router, state: SandboxState): void
     return done();
   });
 
-  const answer = ({ reservationLocator, journeyKey: wanted, passengers = [] }: CheckInBody): Answer => {
+  type Departures = ReturnType<typeof departureRecords>;
+  const answer = (
+    { reservationLocator, journeyKey: wanted, passengers = [] }: CheckInBody,
+    show: (departures: Departures) => unknown = (departures) => departures,
+  ): Answer => {
     const reservation = findReservation(state, reservationLocator);
     const journey = reservation?.fares.findIndex((_, way) => journeyKey(reservation.key, way + 1) === wanted);
     if (!reservation || journey === undefined || journey < 0) return notFound();
@@ -51,13 +55,10 @@ export function registerCheckInRoutes(router: Router, state: SandboxState): void
       passenger: numberOf(key, reservation),
       selectionKeys: seatSelections.map(({ selectionKey }) => selectionKey),
     }));
-    return checkedIn(reservation, journey + 1, wishes);
-  };
-  const checkedIn = (reservation: Reservation, journey: number, wishes: CheckInWish[]): Answer => {
-    const listMessage = checkIn(reservation, journey, wishes, state, Date.now());
+    const listMessage = checkIn(reservation, journey + 1, wishes, state, Date.now());
     return listMessage.length
       ? refuse(409, 'No seat is left.', { listMessage })
-      : data(departureRecords(reservation, journey));
+      : data(show(departureRecords(reservation, journey + 1)));
   };
 
   router.post(
@@ -73,7 +74,8 @@ export function registerCheckInRoutes(router: Router, state: SandboxState): void
       const keys = [...new Set(listSupportCheckin.map((row) => row.passengerKey))];
       const seatsOf = (key: string) =>
         listSupportCheckin.filter((row) => row.passengerKey === key && row.selectionKey);
-      return answer({ ...request, passengers: keys.map((key) => ({ key, seatSelections: seatsOf(key) })) });
+      const passengers = keys.map((key) => ({ key, seatSelections: seatsOf(key) }));
+      return answer({ ...request, passengers }, (departures) => departures.map(olderDepartureRecord));
     }),
   );
   router.post('/api/checkin/checkinDCS', () => done());

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { BookingWish } from '../../../sandbox/reservations/bookForTest';
 import { answerTo } from '../effects';
+import { configureServerless } from '../system/configureServerless';
 import { connectTestBackend } from '../testBackend';
 import {
   check_in,
@@ -50,6 +51,14 @@ test('some check in now, the others later', async () => {
   expect(backend.store.getState().checkIn.tickets.map(({ name }) => name)).toEqual(['Lan Tran', 'Mai Tran']);
   await checkInOf(1);
   expect(checkedIn()).toEqual([true, true, true]);
+});
+
+test('the older backend checks in as well', async () => {
+  configureServerless({ enabled: false });
+  await open({ passengers: ['adult', 'adult'] });
+  await checkInOf(1);
+  expect(checkedIn()).toEqual([false, true]);
+  expect(backend.store.getState().checkIn.tickets[0]?.BCBP).toMatch(/^M1TRAN\/MINH /);
 });
 
 describe('a check-in that fails', () => {
