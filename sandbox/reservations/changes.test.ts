@@ -327,3 +327,27 @@ test('a booking is made by request in the state that somebody wants to see', asy
   const { status, body } = await call('POST', '/__sandbox/reservations', { route: 'DAD-XXX' });
   expect([status, body.message]).toEqual([400, 'Nobody flies from DAD to XXX.']);
 });
+
+test.each([
+  ['Light', 400],
+  ['Plus', 200],
+])('the morning before a flight, %s answers a change with %i', async (fare, expected) => {
+  const booked = await bookedAs({ fare, days: [1] });
+  const [journey] = booked.journeys;
+  const path = `/reservations/${booked.key}/journeys/${journey?.key}`;
+  const { flightChangeRestriction } = await ok('GET', `${path}/status`);
+  expect(flightChangeRestriction.byFareClass.enabled).toBe(expected === 400);
+
+  const [option] = await ok(
+    'GET',
+    `/RESTv1/travelOptions?reservation=${booked.key}&journey=${journey?.key}&cityPair=DAD-SGN&departure=2032-05-20&passengerCounts=ADT:1`,
+  );
+  const bookingKey = `${option.key}.P.USD`;
+  const passengerJourneyDetails = journey?.passengerJourneyDetails.map((one) => ({ ...one, bookingKey }));
+  const { status } = await call(
+    'PUT',
+    `/mobile/quotations?httpMethod=put&reservationKey=${booked.key}&journeyKey=${journey?.key}`,
+    { journeys: [{ key: journey?.key, passengerJourneyDetails }] },
+  );
+  expect(status).toBe(expected);
+});
