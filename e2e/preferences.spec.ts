@@ -9,6 +9,9 @@ test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emul
 
 const GOOD_CARD = '4111111111111111';
 
+/** The only account that has profiles from the start. */
+const withProfiles = { email: 'lan@marenne.example' };
+
 type Account = Parameters<App['logIn']>[0];
 
 const account = (app: App) => app.button(/^My account: /);
@@ -97,13 +100,35 @@ test('a profile is made, used and paid: one booking with its flight, traveller, 
   expect(booking?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key)).toEqual(['bag-20']);
 });
 
+test('a wish that can’t be met is told and left out; the way back leads through every step, filled in', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await openAndLogIn(app, page, await sandbox.account(withProfiles));
+  await openProfiles(app, page);
+  await app.button(/^Minh Tran DAD - SGN/).click();
+  await expect(page.getByText('No seat is free here: Premium rows 3 to 6.')).toBeVisible();
+  await expect(page.getByText('Not offered on this trip: Sports equipment.')).toBeVisible();
+  await app.button('Close').last().click();
+  await expect(page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
+
+  await page.goBack();
+  await expect(page.getByText('Checked bag, 30 kg')).toBeVisible();
+  await page.goBack();
+  await expect(new PassengerStep(app, page).textField('First name', 1)).toHaveValue('Minh');
+  await page.goBack();
+  await expect(page.getByText(/\| 15:40-/)).toBeVisible();
+  await page.goBack();
+  await expect(app.button('Search flights')).toBeVisible();
+});
+
 test('a profile for whose hours no flight leaves says so; the next traveller on the device sees none', async ({
   app,
   page,
   sandbox,
 }) => {
-  // Only this account has profiles from the start.
-  await openAndLogIn(app, page, await sandbox.account({ email: 'lan@marenne.example' }));
+  await openAndLogIn(app, page, await sandbox.account(withProfiles));
   await openProfiles(app, page);
   await app.button(/^Hoa Tran DAD - SGN/).click();
   await expect(page.getByText('No flight fits this profile on these days.')).toBeVisible();

@@ -2,7 +2,7 @@ import { type ComponentType, createContext, Suspense, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { InputType } from '@/app/core/constants/inputType';
-import { getParam } from '@/app/core/facade';
+import { getActionsMain, getParam } from '@/app/core/facade';
 import type { RemoteParameters } from '@/app/core/parameters';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { translate } from '@/app/core/translation';
@@ -164,7 +164,10 @@ function AirportPair(props: FieldProps) {
   const bound = useFormField(props);
   const Airports = use(AirportsContext);
   const pair: Record<string, PreferredAirport | undefined> = bound.value ?? {};
-  const names = [pair[departureInputKey], pair[arrivalInputKey]].map((airport) => airport?.airportName);
+  // The profile keeps the names of the language in which it was written.
+  const names = [pair[departureInputKey], pair[arrivalInputKey]].map(
+    (airport) => getActionsMain()?.getPlaceByCode(airport?.code)?.airportName ?? airport?.airportName,
+  );
   const isComplete = names.every(Boolean);
 
   const choose = (key: string) => (airport: AirportRecord) => {

@@ -93,7 +93,7 @@ export function useOnePressBooking() {
   async function chooseFlights({ travelOptionsTimeRange: hours }: PreferenceProfile): Promise<boolean> {
     const outbound = findFittingTravelOption(getState().booking.travelOptionDeparture, hours);
     // Its answer marks the fares of the way back that can't be combined with it.
-    if (outbound) await ask(setDepartureFly(outbound));
+    if (outbound && !(await ask(setDepartureFly(outbound))).length) return false;
     const { type, travelOptionReturn } = getState().booking;
     const isRoundTrip = type === BookingType.RoundTrip;
     const back = outbound && findFittingTravelOption(travelOptionReturn, hours, outbound.flight);
