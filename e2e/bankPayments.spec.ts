@@ -35,10 +35,12 @@ test('a refused card doesn’t touch a booking that was held before', async ({ a
   expect(booking?.bookingInformation).toMatchObject({ cancellation: null, hold: expect.anything() });
 });
 
-test.describe('a new booking by QR code', () => {
+test.describe('a new booking by voucher and QR code', () => {
   test.beforeEach(async ({ app, page }) => {
     const payment = new PaymentStep(app, page);
     await payment.reach();
+    await payment.redeem('SEA50');
+    await expect(payment.line('SEA50')).toContainText('-$50.00');
     await payment.accept();
     await choose(app, 'QR code');
   });

@@ -13,6 +13,8 @@ export interface Payment {
   method: NonNullable<RequestedPayment['paymentMethod']>;
   /** In smallest units; the processing fee is part of it. */
   units: number;
+  /** Serial number of the voucher that has paid. */
+  voucher?: string;
 }
 
 interface Bill {
@@ -68,7 +70,7 @@ export function settle(
     } else {
       throw new Refusal(400, 'PaymentNotSuccess');
     }
-    return { method: paymentMethod, units };
+    return { method: paymentMethod, units, ...(voucher && { voucher: serialOf(voucher) }) };
   });
 
   const paid = payments.reduce((sum, { units }) => sum + units, 0);

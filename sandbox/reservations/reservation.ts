@@ -91,6 +91,10 @@ export function cancel(reservation: Reservation, reason: string, state: SandboxS
   if (reservation.cancellation) return;
   for (const fare of reservation.fares) sellSeats(fare, -reservation.passengers.length, state.soldSeats);
   releaseSelections(linesOf(reservation, 'SA').map(seatKeyOf), state.assignedSeats);
+  // A voucher has paid nothing for a trip that was never paid in full.
+  const returned = reservation.holdUntil === undefined ? [] : reservation.payments;
+  const vouchers = new Set(returned.map(({ voucher }) => voucher));
+  state.spentVouchers = new Set([...state.spentVouchers].filter((serial) => !vouchers.has(serial)));
   reservation.cancellation = { reason, time: now };
   reservation.holdUntil = undefined;
 }

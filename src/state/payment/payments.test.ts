@@ -24,6 +24,7 @@ import {
   verificaitonTransactionID,
 } from './actions';
 import { settleReturnedPayment } from './returnedPayment';
+import type { PaymentResult } from './types';
 
 const backend = await connectTestBackend();
 
@@ -321,8 +322,10 @@ describe('back from a bank’s page before the app knows how the payment ended',
   });
 });
 
-test('a bank that keeps silent is asked six times', async () => {
+test('a bank that keeps silent is asked six times, and what it may have been paid is not forgotten', async () => {
   const { sandbox, store } = backend;
+  const begun = { data: { transactionID: '7' } } as PaymentResult;
+  store.dispatch(pay_ok(begun));
   const VERIFICATION = '/api/Payments/checkTransactionVNPay';
   sandbox.answer({ path: VERIFICATION, status: 503 });
   store.dispatch(
@@ -330,6 +333,7 @@ test('a bank that keeps silent is asked six times', async () => {
   );
   await backend.until(({ modal }) => expect(modal.modal.status).toBe(true));
   expect(sandbox.requests(VERIFICATION)).toHaveLength(6);
+  expect(store.getState().payment.payment).toEqual(begun);
 });
 
 describe('on a gateway’s page', () => {

@@ -9,6 +9,7 @@ import { useAppStore } from '@/state/hooks';
 import { Card } from '@/ui/Card';
 import { Autocomplete } from '@/ui/fields/Autocomplete';
 import { CheckBox } from '@/ui/fields/CheckBox';
+import { FieldLabel } from '@/ui/fields/FieldLabel';
 import { InputCustom, type InputCustomProps } from '@/ui/fields/InputCustom';
 import { PhoneInput } from '@/ui/fields/PhoneInput';
 import { AppText } from '@/ui/text/AppText';
@@ -54,12 +55,19 @@ export function CardPassengerBorrowed() {
     dataContext: { name },
     onChangeText: (text) => setBorrower((before) => ({ ...before, [name]: text })),
   });
-  const phone = {
-    regex: regexPhone,
-    maxLength: LONGEST_NUMBER,
-    defaultCountryCode: initCode,
-    onChangeCountryCode: setInitCode,
-  };
+  const phone = (name: Field, label: string) => (
+    <View>
+      <FieldLabel text={translate(label)} required />
+      <PhoneInput
+        {...field(name, label, 'phone_number')}
+        starNotShow
+        regex={regexPhone}
+        maxLength={LONGEST_NUMBER}
+        defaultCountryCode={initCode}
+        onChangeCountryCode={setInitCode}
+      />
+    </View>
+  );
   const place = (name: string) => (
     <Autocomplete label={translate(name)} data={[]} requireLabel isSearch typeInput="line" />
   );
@@ -76,8 +84,8 @@ export function CardPassengerBorrowed() {
         />
         <InputCustom {...field('fullName', 'customer_full_name', 'your_full_name')} />
         <InputCustom {...field('numberID', 'number_cmnd', 'your_cmnd')} />
-        <PhoneInput {...field('phoneNumber1', 'phone_number 1', 'phone_number')} {...phone} />
-        <PhoneInput {...field('phoneNumber2', 'phone_number 2', 'phone_number')} {...phone} />
+        {phone('phoneNumber1', 'phone_number 1')}
+        {phone('phoneNumber2', 'phone_number 2')}
         <InputCustom {...field('email', 'email', 'your_email')} keyboardType="email-address" />
         <AppText>{translate('address_loan_agreement')}</AppText>
         {place('city_province')}
