@@ -21,6 +21,7 @@ import { useAsk } from '@/state/useAsk';
 import { ActionBar } from '@/ui/ActionBar';
 import { Background } from '@/ui/Background';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
+import { Notice } from '@/ui/Notice';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 
 const newProfile: PreferenceProfile = {
@@ -79,17 +80,23 @@ export function CreateEditAccountPreferencesScreen({ route }: Props) {
         marginTopIOS
         onPress={() => NavigationService.goBack()}
       />
-      <KeyboardAvoidingView style={styles.area}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          <DefinedPreferenceForm
-            ref={form}
-            definition={definition}
-            profile={edited ?? newProfile}
-            airportsPicker={findModule('AirportPairPicker')}
-          />
-        </ScrollView>
-      </KeyboardAvoidingView>
-      <ActionBar title={translate('save')} onPress={() => void form.current?.submit(save)} />
+      {definition ? (
+        <>
+          <KeyboardAvoidingView style={styles.area}>
+            <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+              <DefinedPreferenceForm
+                ref={form}
+                definition={definition}
+                profile={edited ?? newProfile}
+                airportsPicker={findModule('AirportPairPicker')}
+              />
+            </ScrollView>
+          </KeyboardAvoidingView>
+          <ActionBar title={translate('save')} onPress={() => void form.current?.submit(save)} />
+        </>
+      ) : (
+        <Notice text={translate('feature_not_available')} />
+      )}
     </Background>
   );
 }
