@@ -31,7 +31,9 @@ export const openPaymentPage = onRequest(
     const promoCode = promotionFor(payload.paymentMethodIdentifier, getState().booking);
     const { route, body, toResponse } = findGateway({ ...payload, promoCode });
     const { data } = await backendClients.sls.post(route, body);
-    return getExternal3rdPartyPaymentTokenSuccess(toResponse(data));
+    const response = toResponse(data);
+    if (!response.webPaymentUrl) throw new Error('The gateway has opened no page');
+    return getExternal3rdPartyPaymentTokenSuccess(response);
   },
   (error) => {
     ToastError(error);

@@ -55,13 +55,20 @@ export function useFormPost(methodKey: string) {
     else tellUnpaid(locator, leave);
   }
 
+  /** The bank's own app takes the money, and nobody tells this one. */
+  async function goOnInOtherApp(address: string): Promise<void> {
+    const isOpen = await systemLinks.open(address).then(
+      () => true,
+      () => false,
+    );
+    if (!isOpen) return;
+    dispatch(paymentMayBeMade(true));
+    setProcessing(true);
+  }
+
   function mayLoad(address: string): boolean {
     if (!/^(https?|about):/i.test(address)) {
-      // The bank's own app goes on from here.
-      systemLinks.open(address).then(
-        () => setProcessing(true),
-        () => undefined,
-      );
+      void goOnInOtherApp(address);
       return false;
     }
     const { page, parameters } = readAddress(address);
