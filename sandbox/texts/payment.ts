@@ -91,10 +91,7 @@ export const payment: TextTable = {
   payment_2c2p: ['2C2P', '2C2P'],
   payment_2c2p_description: ['Banks and wallets of Southeast Asia.', 'Ngân hàng và ví điện tử Đông Nam Á.'],
   payment_2c2potc: ['Cash at a counter', 'Tiền mặt tại quầy'],
-  payment_2c2potc_description: [
-    'Take a code along to a shop nearby.',
-    'Mang mã đến cửa hàng gần bạn để trả tiền.',
-  ],
+  payment_2c2potc_description: ['Take a code along to a shop nearby.', 'Trả tiền bằng mã tại cửa hàng.'],
   payment_tingg: ['Tingg', 'Tingg'],
   payment_tingg_description: ['Mobile money in Africa.', 'Ví di động tại châu Phi.'],
   payment_waafipay: ['WaafiPay', 'WaafiPay'],
@@ -116,8 +113,8 @@ export const payment: TextTable = {
     'Giao dịch đã bị từ chối. Bạn chưa bị trừ tiền.',
   ],
   cancel_transaction_warning: [
-    'Leave this page? If you haven’t paid yet, nothing will be paid.',
-    'Rời trang này? Nếu bạn chưa thanh toán, giao dịch sẽ không được thực hiện.',
+    'Leave this page? Only what is paid in time is booked.',
+    'Rời trang này? Đặt chỗ chỉ có hiệu lực khi được thanh toán đúng hạn.',
   ],
   alert_external_3rd_party_payment_issue: [
     'We haven’t received your payment for booking {0} yet. If you have paid, please don’t pay again: the confirmation comes by e-mail. Otherwise please call us.',
