@@ -1,7 +1,7 @@
 import { accountChangeEffects } from './auth/accountChanges';
 import { clubEffects } from './auth/club';
 import { olderAccountEffects } from './auth/olderAccount';
-import { preferenceChangeEffects } from './auth/preferences';
+import { preferenceChangeEffects } from './auth/preferencesChanges';
 import { registrationEffects } from './auth/registration';
 import { requestLoginSocial } from './auth/socialLogin';
 

@@ -1,34 +1,22 @@
 import { backendClients } from '@/app/core/clients';
 import { ToastError } from '@/app/core/messages';
-import { answerTo, on, onRequest, reportDefect } from '../effects';
-import { type Enveloped, path } from '../http';
+import { onRequest } from '../effects';
+import type { Enveloped } from '../http';
 import {
-  createUserProfilePreferences,
-  createUserProfilePreferencesFail,
-  createUserProfilePreferencesOk,
-  deleteUserProfilePreferences,
-  deleteUserProfilePreferencesFail,
-  deleteUserProfilePreferencesOk,
   getUserProfilePreferences,
   getUserProfilePreferencesFail,
   getUserProfilePreferencesOk,
-  setDefaultUserProfilePreferences,
-  setDefaultUserProfilePreferencesFail,
-  setDefaultUserProfilePreferencesOk,
-  updateUserProfilePreferences,
-  updateUserProfilePreferencesFail,
-  updateUserProfilePreferencesOk,
 } from './actions';
 import type { PreferenceProfile } from './types';
 
 // Only the serverless backend keeps preference profiles.
-const profiles = '/mobile/users/profilePreferences';
+export const profilesPath = '/mobile/users/profilePreferences';
 
 export const loadPreferenceProfiles = onRequest(
   getUserProfilePreferences,
   async (_, { getState }) => {
     const { token } = getState().auth;
-    const { data } = await backendClients.sls.get<Enveloped<PreferenceProfile[] | undefined>>(profiles);
+    const { data } = await backendClients.sls.get<Enveloped<PreferenceProfile[] | undefined>>(profilesPath);
     // An answer that comes after the traveller has gone is nobody else's business.
     return getState().auth.token === token ? getUserProfilePreferencesOk(data.data ?? []) : undefined;
   },
@@ -37,45 +25,3 @@ export const loadPreferenceProfiles = onRequest(
     return getUserProfilePreferencesFail(error);
   },
 );
-
-type Outcome = typeof createUserProfilePreferencesOk | typeof createUserProfilePreferencesFail;
-
-/** The backend decides about order and default, so every change ends with its list. */
-const changing = (
-  creator: typeof createUserProfilePreferences | typeof updateUserProfilePreferences,
-  send: (profile: PreferenceProfile) => Promise<{ data: Enveloped<unknown> }>,
-  [succeeded, failed]: [Outcome, Outcome],
-) =>
-  on(creator, async ({ payload }, { dispatch }) => {
-    try {
-      const { data } = await send(payload);
-      const outcome = dispatch(succeeded(data?.data));
-      await answerTo(dispatch(getUserProfilePreferences()));
-      return outcome;
-    } catch (error) {
-      reportDefect(error);
-      ToastError(error);
-      return dispatch(failed(error));
-    }
-  });
-
-export const preferenceChangeEffects = [
-  changing(createUserProfilePreferences, (profile) => backendClients.sls.post(profiles, profile), [
-    createUserProfilePreferencesOk,
-    createUserProfilePreferencesFail,
-  ]),
-  changing(updateUserProfilePreferences, (profile) => backendClients.sls.put(profiles, profile), [
-    updateUserProfilePreferencesOk,
-    updateUserProfilePreferencesFail,
-  ]),
-  changing(
-    deleteUserProfilePreferences,
-    ({ id = '' }) => backendClients.sls.delete(path`/mobile/users/profilePreferences/${id}`),
-    [deleteUserProfilePreferencesOk, deleteUserProfilePreferencesFail],
-  ),
-  changing(
-    setDefaultUserProfilePreferences,
-    ({ id = '' }) => backendClients.sls.put(path`/mobile/users/profilePreferences/default/${id}`),
-    [setDefaultUserProfilePreferencesOk, setDefaultUserProfilePreferencesFail],
-  ),
-];
