@@ -4,7 +4,7 @@ import { aheadMs, moveClock } from '../scripts/testDay';
 
 /** APP_URL takes the app from a running `npm run dev`, so that a change can be tried without a build. */
 const { APP_URL: appUrl, SIGN_IN_URL: signInUrl } = process.env;
-const appDir = appUrl ? undefined : (process.env.APP_DIR ?? 'dist/web');
+const usualApp = appUrl ? undefined : (process.env.APP_DIR ?? 'dist/web');
 
 /** Beyond the shortest time that the start-up screen shows; what isn't compressed takes longer. */
 const HOME_WITHIN_MS = appUrl ? 60_000 : 30_000;
@@ -37,6 +37,16 @@ export class App {
     await expect(this.home).toBeVisible({ timeout: HOME_WITHIN_MS });
   }
 
+  /** The developers' way into the stories. */
+  async tapLogo(): Promise<void> {
+    await this.openHome();
+    const logo = this.page.getByLabel(/^Marenne/).first();
+    // On a busy machine the taps would come too slowly to belong together.
+    await logo.evaluate((element: HTMLElement) => {
+      for (let tap = 0; tap < 5; tap += 1) element.click();
+    });
+  }
+
   /** On the card that invites to sign in. */
   async logIn({ email, password }: { email: string; password: string }): Promise<void> {
     await this.page.getByRole('textbox', { name: 'E-mail address', exact: true }).fill(email);
@@ -56,10 +66,16 @@ export class App {
   }
 }
 
-export const test = base.extend<Fixtures, { workerSandbox: Sandbox }>({
+interface WorkerFixtures {
+  /** Where the built app lies. */
+  appDir: string | undefined;
+  workerSandbox: Sandbox;
+}
+
+export const test = base.extend<Fixtures, WorkerFixtures>({
+  appDir: [usualApp, { option: true, scope: 'worker' }],
   workerSandbox: [
-    // biome-ignore lint/correctness/noEmptyPattern: the first argument must be a pattern
-    async ({}, use) => {
+    async ({ appDir }, use) => {
       const sandbox = await startSandbox({ appDir, appUrl, signInUrl });
       await use(sandbox);
       await sandbox.close();

@@ -41,3 +41,10 @@ test('a long home page is drawn in steps as the traveller comes to its end', asy
     await expect(drawn).toHaveCount(20, { timeout: 500 });
   }).toPass();
 });
+
+test('five taps on the logo open nothing in the app that travellers get', async ({ app, page }) => {
+  await app.tapLogo();
+  await page.waitForTimeout(1000);
+  await expect(app.home).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Stories' })).toHaveCount(0);
+});

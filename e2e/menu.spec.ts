@@ -42,3 +42,13 @@ test('a page with a module that this version doesn’t know shows the rest', asy
   await app.openHome();
   await expect(page.getByText('Offers of the week').first()).toBeVisible();
 });
+
+test('five taps on the version show what the app has asked', async ({ app, page }) => {
+  await app.openHome();
+  await app.home.click();
+  await page.getByText(/^v\d/).evaluate((element: HTMLElement) => {
+    for (let tap = 0; tap < 5; tap += 1) element.click();
+  });
+  await page.getByRole('link', { name: /^GET / }).first().click();
+  await expect(page.getByRole('heading', { name: 'Answer' })).toBeVisible();
+});

@@ -13,7 +13,12 @@ mkdirSync(`${root}dist/reports`, { recursive: true });
 const readReport = (path) =>
   existsSync(root + path) ? JSON.parse(readFileSync(root + path, 'utf8')) : undefined;
 
-const building = buildForBrowser('dist/test', { MODULE_NAMES });
+async function buildApps() {
+  await buildForBrowser('dist/test', { MODULE_NAMES });
+  await buildForBrowser('dist/developer', { EXPO_PUBLIC_STORYBOOK_ENABLED: 'true' });
+}
+
+const building = buildApps();
 const rulesStatus = await run('npx', [
   'vitest',
   'run',

@@ -55,6 +55,8 @@ function switches(origin: string): Record<string, unknown> {
     feature_onboarding: { enabled: true, showOnEveryAppLaunchAndNonLoggedIn: false },
     feature_extra_bottom_tabs: { enabled: true, tabs: { MyBooking: true, CheckIn: true } },
     ...manageBookingParameters,
+    // Five taps on the version in the side menu show what the app has asked.
+    configs_debugger: { networkLogger: { enabled: true, customizedOptions: { enabled: true } } },
   };
 }
 

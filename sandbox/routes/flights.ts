@@ -53,6 +53,19 @@ export function registerFlightRoutes(router: Router, state: SandboxState): void 
     const fits = ({ key: flights }: { key: string }) => fitsInto(reservation, journey ?? '', flights);
     return answer(request, query, (...asked) => whole(optionsBothWays(query, ...asked).filter(fits)));
   });
+  // One way, for whoever tries the payment out.
+  router.get('/mobile/travelOptions', (request) =>
+    answer(request, request.query, (cityPair, departure, search) =>
+      data(
+        travelOptions(
+          cityPair,
+          departure,
+          addDays(departure, count(request.query.daysAfterDeparture)),
+          search,
+        ),
+      ),
+    ),
+  );
   router.get('/mobile/travelOptions/availableDates', (request) =>
     answer(request, request.query, availableDates),
   );

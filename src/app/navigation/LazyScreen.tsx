@@ -2,10 +2,10 @@ import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import { Suspense, useEffect, useState } from 'react';
 import { translate } from '@/app/core/translation';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { NotFound } from '@/ui/NotFound';
 import { Notice } from '@/ui/Notice';
 import { NavigationService } from '../core/navigation';
 import { findScreen } from '../registry';
-import { NotThereYet } from './NotThereYet';
 import { ScreenBoundary } from './ScreenBoundary';
 
 const PATIENCE_MS = 5000;
@@ -30,7 +30,7 @@ function ScreenOnItsWay() {
 
 /** Draws the screen that a feature registered for the route. Its script loads when it is first shown. */
 export function LazyScreen(props: { route: RouteProp<ParamListBase>; navigation: unknown }) {
-  const Screen = findScreen(props.route.name) ?? NotThereYet;
+  const Screen = findScreen(props.route.name) ?? NotFound;
   return (
     <ScreenBoundary>
       <Suspense fallback={<ScreenOnItsWay />}>

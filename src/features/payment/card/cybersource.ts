@@ -1,3 +1,14 @@
+/** The payment service's codes for the brands of cards. */
+export const CYBS_CardTypes: Record<string, string | undefined> = {
+  'american-express': '003',
+  jcb: '007',
+  mastercard: '002',
+  unionpay: '062',
+  visa: '001',
+  maestro: '042',
+  unknown: '',
+};
+
 /** How a card payment tells the payment service where its holder sits. */
 export const CYBS_TransactionModes = {
   MOTO: 'M',

@@ -6,6 +6,8 @@ import { CYBS_TransactionModes } from './cybersource';
 /** What the form holds when it is sent; the card's data never leave this folder but to the payment service. */
 export interface CardHolder {
   cardNumber: string;
+  /** One of `CYBS_CardTypes`; the payment service finds it out by itself, too. */
+  cardType?: string;
   nameCard: string;
   /** "MM/YY" */
   dayExpiry: string;
@@ -44,9 +46,9 @@ export interface Enrollment {
   };
 }
 
-function cardOf({ cardNumber, dayExpiry }: CardHolder) {
+function cardOf({ cardNumber, cardType, dayExpiry }: CardHolder) {
   const [expirationMonth = '', year = ''] = dayExpiry.split('/');
-  return { expirationMonth, expirationYear: `20${year}`, number: cardNumber };
+  return { expirationMonth, expirationYear: `20${year}`, number: cardNumber, type: cardType };
 }
 
 export async function setUpPayerAuthentication(holder: CardHolder): Promise<SetUp> {

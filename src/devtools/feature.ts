@@ -1,0 +1,15 @@
+import { lazily } from '@/app/lazily';
+import type { Feature } from '@/app/registry';
+
+/**
+ * What developers and testers look into. The stories are only in builds that ask for them: the bundler leaves out
+ * what stands behind a condition that is known to be false.
+ */
+export const devtoolsFeature: Feature = {
+  screens: {
+    NetworkInspector: lazily(() => import('./network/NetworkInspector'), 'NetworkInspector'),
+    ...(process.env.EXPO_PUBLIC_STORYBOOK_ENABLED === 'true'
+      ? { StoryBook: lazily(() => import('./StoryBook'), 'StoryBook') }
+      : {}),
+  },
+};

@@ -1,0 +1,197 @@
+import { backendClients } from '@/app/core/clients';
+import { toDay } from '@/app/core/dates';
+import type { CodedPlace, PaymentMethodRecord, PaymentTransaction } from '@/state/booking/types';
+import { type Enveloped, path, query } from '@/state/http';
+
+// A one-way booking for somebody who doesn't exist, made from what the backends answer first.
+
+export const passenger = {
+  firstName: 'TEST',
+  lastName: 'TRAVELLER',
+  birthDate: '1990-01-01',
+  phoneNumber: '+84905550120',
+  city: 'DAD',
+  address1: '1 Test Street',
+  postalCode: '550000',
+  /** For the bill alone. */
+  locality: 'da nang',
+  email: 'test@marenne.example',
+} as const;
+
+export interface TestBooking {
+  country: CodedPlace;
+  province: CodedPlace;
+  currency: { code: string };
+  cityPair: { departure: string; arrival: string };
+  departureDate: string;
+  fareOption: { bookingKey: string; fareType: { description: string } };
+  methods: PaymentMethodRecord[];
+}
+
+interface FlightStatus {
+  legs: { departure: { airport: { code: string } }; arrival: { airport: { code: string } } }[];
+}
+
+interface FoundOption {
+  departureDate: string;
+  fareOptions: TestBooking['fareOption'][];
+}
+
+async function ask<Answer>(address: string): Promise<Answer> {
+  const { data } = await backendClients.sls.get<Enveloped<Answer>>(address);
+  return data.data;
+}
+
+function first<Entry>(list: readonly Entry[] | undefined, name: string): Entry {
+  const [entry] = list ?? [];
+  if (!entry) throw new Error(`There is no ${name}`);
+  return entry;
+}
+
+/** Each question builds on the answers before it, and every answer is shown as it comes. */
+export async function makeTestBooking(onAnswer: (answer: Partial<TestBooking>) => void): Promise<void> {
+  const country = first(await ask<CodedPlace[]>('/mobile/countries'), 'country');
+  onAnswer({ country });
+  const provinces = await ask<CodedPlace[]>(path`/mobile/countries/${country.code}/provinces`);
+  onAnswer({ province: first(provinces, 'province') });
+  const currency = first(await ask<TestBooking['currency'][]>('/mobile/currencies'), 'currency');
+  onAnswer({ currency });
+
+  const today = toDay(Date.now());
+  const { legs } = first(
+    await ask<FlightStatus[]>(`/mobile/flightStatuses${query({ departure: today })}`),
+    'flight today',
+  );
+  const cityPair = {
+    departure: legs[0]?.departure.airport.code ?? '',
+    arrival: legs.at(-1)?.arrival.airport.code ?? '',
+  };
+  onAnswer({ cityPair });
+
+  const search = query({
+    cityPair: `${cityPair.departure}-${cityPair.arrival}`,
+    departure: today,
+    currency: currency.code,
+    cabinClasses: 'Y',
+    daysAfterDeparture: 5,
+    adultCount: 1,
+    childCount: 0,
+    infantCount: 0,
+    promoCode: '',
+  });
+  const option = first(await ask<FoundOption[]>(`/mobile/travelOptions${search}`), 'flight to book');
+  const fareOption = first(option.fareOptions, 'fare');
+  onAnswer({ departureDate: option.departureDate, fareOption });
+
+  const keys = query({ departureBookingKey: fareOption.bookingKey, returnBookingKey: '' });
+  onAnswer({ methods: await ask<PaymentMethodRecord[]>(`/mobile/paymentMethods${keys}`) });
+}
+
+const confirmed = {
+  confirmed: true,
+  waitlist: false,
+  standby: false,
+  cancelled: false,
+  open: false,
+  finalized: false,
+  external: false,
+};
+
+function bookingRequest(booking: TestBooking, email: string, paymentTransactions: object[]) {
+  const { firstName, lastName, phoneNumber, birthDate, city, address1, postalCode } = passenger;
+  const numbers = { phoneNumber, mobileNumber: phoneNumber };
+  const contact = { ...numbers, email, language: { code: 'en' } };
+  return {
+    bookingInformation: {
+      contactInformation: { name: `${lastName}, ${firstName}`, ...numbers, email },
+    },
+    passengers: [
+      {
+        reservationProfile: {
+          firstName,
+          lastName,
+          title: 'Mr',
+          gender: 'MALE',
+          address: {
+            address1,
+            address2: '',
+            location: { country: booking.country, province: booking.province },
+            city,
+            postalCode,
+          },
+          birthDate,
+          personalContactInformation: contact,
+          businessContactInformation: contact,
+          destinationContactInformation: null,
+          loyaltyProgram: null,
+          preBoard: false,
+          status: { active: true, inactive: false, denied: false },
+          reference1: '',
+          reference2: '',
+        },
+        passengerTypeCode: { code: 'ADT' },
+        index: 1,
+        reservationStatus: confirmed,
+        fareApplicability: { adult: true, child: false },
+      },
+    ],
+    journeys: [
+      {
+        index: 1,
+        passengerJourneyDetails: [
+          {
+            passenger: { index: 1 },
+            bookingKey: booking.fareOption.bookingKey,
+            reservationStatus: confirmed,
+          },
+        ],
+      },
+    ],
+    seatSelections: [],
+    ancillaryPurchases: [],
+    paymentTransactions,
+    insurancePolicies: null,
+  };
+}
+
+const methodOf = ({ key, identifier, description }: PaymentMethodRecord) => ({
+  key,
+  identifier,
+  description,
+});
+
+/** What the booking costs when it is paid in this way. */
+export async function quote(booking: TestBooking, email: string, method: PaymentMethodRecord) {
+  const transaction = {
+    paymentMethod: methodOf(method),
+    currencyAmounts: [{ currency: booking.currency }],
+    allPassengers: true,
+  };
+  const { data } = await backendClients.sls.put<Enveloped<{ paymentTransactions: PaymentTransaction[] }>>(
+    '/mobile/quotations?httpMethod=post',
+    bookingRequest(booking, email, [transaction]),
+  );
+  return data.data.paymentTransactions;
+}
+
+/** Books and pays. Answers with the code of the booking. */
+export async function reserve(
+  booking: TestBooking,
+  email: string,
+  method: PaymentMethodRecord,
+  quoted: PaymentTransaction,
+  criteria?: object,
+): Promise<string> {
+  const transaction = {
+    paymentMethod: methodOf(method),
+    currencyAmounts: quoted.currencyAmounts,
+    processingCurrencyAmounts: quoted.processingCurrencyAmounts,
+    allPassengers: true,
+    ...(criteria && { paymentMethodCriteria: criteria }),
+  };
+  const { data } = await backendClients.sls.post<Enveloped<{ locator: string }>>(
+    '/mobile/reservations',
+    bookingRequest(booking, email, [transaction]),
+  );
+  return data.data.locator;
+}
