@@ -2,6 +2,7 @@ import { compact, isEqual, union } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { covered } from '@/app/core/facade';
+import { showAlert } from '@/app/core/messages';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
@@ -13,7 +14,7 @@ import {
   type AdultChoice,
   type PassengerFormHandle,
   type SubmittedForms,
-  submitForms,
+  submitAll,
 } from '@/features/common/passengerForm/handle';
 import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
 import { setPassengers, setPassengersFormEdited } from '@/state/booking/actions';
@@ -63,9 +64,12 @@ export function PassengerFormList({ navigation, onLayoutItem, onSubmit }: Props)
   useEffect(() => void (outcome && tellOutcome(outcome)), [outcome]);
 
   async function submit() {
-    const { valid, invalid } = await covered(() => submitForms(forms()));
-    // A form that is still loading has told nothing, and nobody may be left behind.
-    if (valid.length + invalid.length < passengers.length) return;
+    const told = await covered(() => submitAll(forms, passengers.length));
+    if (!told) {
+      showAlert(translate('load_data_fail'));
+      return;
+    }
+    const { valid, invalid } = told;
     setOpenSections((open) =>
       union(
         open,

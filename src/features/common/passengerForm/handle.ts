@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { PassengerCategory } from '@/app/core/constants/enums';
 import { translate } from '@/app/core/translation';
@@ -52,6 +53,22 @@ export function adultChoice(values: PassengerFormData): AdultChoice | undefined 
 export interface SubmittedForms {
   valid: PassengerFormData[];
   invalid: InvalidPassengerReport[];
+}
+
+const LOOK_AGAIN_MS = 100;
+const PATIENCE_MS = 5000;
+
+/** A form that is still loading tells nothing: nobody may be left behind, so it is waited for. */
+export async function submitAll(
+  forms: () => readonly PassengerFormHandle[],
+  count: number,
+  waited = 0,
+): Promise<SubmittedForms | undefined> {
+  const outcome = await submitForms(forms());
+  if (outcome.valid.length + outcome.invalid.length >= count) return outcome;
+  if (waited >= PATIENCE_MS) return undefined;
+  await delay(LOOK_AGAIN_MS);
+  return submitAll(forms, count, waited + LOOK_AGAIN_MS);
 }
 
 /** Checks one form after the other, so that the first passenger at fault is the first one named. */
