@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { ociAdvancePassengerInformationStepTitle } from '@/app/core/constants/checkInSteps';
 import { NavigationService } from '@/app/core/navigation';
 import { showInvalidPassenger } from '@/features/common/invalidPassenger';
@@ -34,7 +35,7 @@ export function CheckInAdvancePassengerInformation(props: CheckInScreenProps) {
   }
 
   return (
-    <KeyboardAvoidingView>
+    <KeyboardAvoidingView style={styles.screen}>
       <MainPageCheckIn
         {...props}
         pageName="CheckInAdvancePassengerInformation"
@@ -46,3 +47,5 @@ export function CheckInAdvancePassengerInformation(props: CheckInScreenProps) {
     </KeyboardAvoidingView>
   );
 }
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
