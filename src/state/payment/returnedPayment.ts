@@ -3,7 +3,7 @@ import { backendClients } from '@/app/core/clients';
 import { External3rdPartyPaymentStep as Step, TYPE_CALL } from '@/app/core/constants/enums';
 import { covered } from '@/app/core/facade';
 import { isUnanswered } from '@/app/core/failures';
-import { cancelPayment, getReservationDetailsSuccess } from '../booking/actions';
+import { getReservationDetailsSuccess } from '../booking/actions';
 import { answerTo, type EffectApi } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
 import {
@@ -14,6 +14,7 @@ import { mapDataReservation } from '../myBooking/reservationView';
 import type { Reservation } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { clearPayment } from './actions';
+import { giveBack } from './giveBack';
 import type { ExternalPaymentResult, PaymentResult } from './types';
 
 async function readReservation(locator: string, { booking }: RootState): Promise<Reservation | undefined> {
@@ -79,11 +80,7 @@ async function decide({ data }: PaymentResult, state: RootState): Promise<Unknow
     const latest = await readReservation(locator, state);
     return latest && isConfirmed(latest) ? confirmed(latest) : clearPayment();
   }
-  return cancelPayment({
-    reservationCode: locator,
-    cancellationToken,
-    cancellationReason: 'Canceled by app',
-  });
+  return giveBack(data);
 }
 
 /**

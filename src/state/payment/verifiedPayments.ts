@@ -34,7 +34,10 @@ const showInfo = (error: unknown) => ToastError(error, { title: translate('info'
 /** What is paid now is still the booking, or the extras, that the payment was begun for. */
 const paidAs = (reservation: Reservation, { payment, service }: RootState): PaymentResult => ({
   ...payment.payment,
-  data: mapDataReservation(reservation, { services: service, flow: payment.payment?.data.typeCall }),
+  data: {
+    ...payment.payment?.data,
+    ...mapDataReservation(reservation, { services: service, flow: payment.payment?.data.typeCall }),
+  },
 });
 
 /** When the answer got lost, the reservation itself tells whether the money has come. */

@@ -1,11 +1,7 @@
 import { useState } from 'react';
 import type { AnyNavigation } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
-import { MainPage } from '@/app/pages/MainPage';
-import { PageAction } from '@/app/pages/PageAction';
-import { Background } from '@/ui/Background';
 import { Webview } from '@/ui/text/Webview';
-import { PaymentHeading } from './PaymentHeading';
+import { ProviderPage } from '../providers/ProviderPage';
 import { type BankWay, useBankPayment } from './useBankPayment';
 import { useCancelWarning } from './useCancelWarning';
 
@@ -27,15 +23,14 @@ interface Props extends BankPaymentProps {
 
 /** Makes the reservation, then shows the page on which the bank has it paid. */
 export function BankPayment({ way, title, warnsChangers, injectedJavaScript, onMessage, ...props }: Props) {
-  const { route, navigation } = props;
   const { payment, page, confirm, comeBack } = useBankPayment(way);
   const [hasBeenThere, setBeenThere] = useState(false);
   if (page && !hasBeenThere) setBeenThere(true);
-  useCancelWarning(navigation, { typeCall: payment.typeCall, isWanted: hasBeenThere, warnsChangers });
+  useCancelWarning(props.navigation, { typeCall: payment.typeCall, isWanted: hasBeenThere, warnsChangers });
 
-  if (page) {
-    return (
-      <Background>
+  return (
+    <ProviderPage {...props} payment={payment} heading={title} onConfirm={confirm}>
+      {page && (
         <Webview
           source={{ uri: page }}
           injectedJavaScript={injectedJavaScript}
@@ -45,17 +40,7 @@ export function BankPayment({ way, title, warnsChangers, injectedJavaScript, onM
             return !status;
           }}
         />
-      </Background>
-    );
-  }
-  return (
-    <MainPage
-      pageName={payment.pageName}
-      navigation={navigation}
-      route={route}
-      heading={<PaymentHeading title={title} />}
-    >
-      <PageAction title={translate('confirm')} disabled={payment.isBusy} onPress={confirm} />
-    </MainPage>
+      )}
+    </ProviderPage>
   );
 }

@@ -7,9 +7,9 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { bottomInset } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { cancelPayment } from '@/state/booking/actions';
 import { useAppStore } from '@/state/hooks';
 import { payment_aurel_ok, paymentAurel, tryAgainOTB } from '@/state/payment/actions';
+import { giveBack } from '@/state/payment/giveBack';
 import { useAsk } from '@/state/useAsk';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
@@ -52,11 +52,7 @@ export function ModalAurelOTP({ navigation, route }: Props) {
   async function giveUp(): Promise<void> {
     const { payment, mayBePaid } = getState().payment;
     // Without an answer the money may be gone: whoever comes back to the payment learns how it ended.
-    if (payment && !mayBePaid) {
-      const { locator: reservationCode, cancellationToken = '' } = payment.data;
-      const cancellationReason = 'Canceled by app';
-      await ask(cancelPayment({ reservationCode, cancellationToken, cancellationReason }));
-    }
+    if (payment && !mayBePaid) await ask(giveBack(payment.data));
     close();
   }
 

@@ -8,9 +8,9 @@ import { MainPage } from '@/app/pages/MainPage';
 import { PageAction } from '@/app/pages/PageAction';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { isPaid } from '@/state/payment/isPaid';
+import { PaymentHeading } from '../flow/PaymentHeading';
 import { useOutsidePayment } from '../flow/useOutsidePayment';
 import type { BankPaymentProps } from './BankPayment';
-import { PaymentHeading } from './PaymentHeading';
 
 const SCREEN = { name: 'PaymentAurel', kind: 'aurel' } as const;
 

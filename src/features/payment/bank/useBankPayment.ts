@@ -7,7 +7,6 @@ import { main } from '@/app/core/device';
 import { covered, showModal } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
-import { cancelPayment } from '@/state/booking/actions';
 import { useAppStore } from '@/state/hooks';
 import {
   clearPayment,
@@ -15,6 +14,7 @@ import {
   verificaiton_transaction_id_ok,
   verificaitonTransactionID,
 } from '@/state/payment/actions';
+import { giveBack } from '@/state/payment/giveBack';
 import { isPaid } from '@/state/payment/isPaid';
 import type { PaymentResult, VerifiedPaymentFlag } from '@/state/payment/types';
 import { useOutsidePayment } from '../flow/useOutsidePayment';
@@ -75,16 +75,17 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
   async function verify({ transactionID = '' }: PaymentResult['data']): Promise<void> {
     const SendMail = Boolean(getState().booking.sendReservation.email);
     const [answer] = await ask(verificaitonTransactionID({ keySuccess, transactionID, SendMail }));
-    if (answer && verificaiton_transaction_id_ok.match(answer)) payment.succeed();
+    if (!answer || !verificaiton_transaction_id_ok.match(answer)) return;
+    // The bank may have confirmed what the reservation doesn't show yet.
+    if (isPaid(answer.payload.paymentSuccess)) payment.succeed();
+    else showAlert(translate('payment_awaited'));
   }
 
-  async function giveUp({ locator: reservationCode, cancellationToken }: PaymentResult['data']) {
+  async function giveUp(begun: PaymentResult['data']): Promise<void> {
     dispatch(paymentMayBeMade(false));
     // A new booking would keep the seats that the traveller now wants to pay for anew; what was booked before stays.
-    if (isNewBooking(typeCall) && cancellationToken) {
-      const cancellationReason = 'Canceled by app';
-      await ask(cancelPayment({ reservationCode, cancellationToken, cancellationReason }));
-    } else dispatch(clearPayment());
+    if (isNewBooking(typeCall) && begun.cancellationToken) await ask(giveBack(begun));
+    else dispatch(clearPayment());
     leave();
     showNotPaid();
   }

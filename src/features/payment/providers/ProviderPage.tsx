@@ -4,12 +4,15 @@ import { translate } from '@/app/core/translation';
 import { MainPage } from '@/app/pages/MainPage';
 import { PageAction } from '@/app/pages/PageAction';
 import { Background } from '@/ui/Background';
+import { PaymentHeading } from '../flow/PaymentHeading';
 import type { Payment } from '../flow/usePayment';
 
 interface Props {
   route: object;
   navigation: AnyNavigation;
   payment: Payment;
+  /** Text key: says above the price how it will be paid. */
+  heading?: string;
   /** The provider is being asked for its page. */
   isBusy?: boolean;
   onConfirm: () => void;
@@ -18,10 +21,16 @@ interface Props {
 }
 
 /** What is to be paid, until the provider's page takes its place. */
-export function ProviderPage({ route, navigation, payment, isBusy = false, onConfirm, children }: Props) {
+export function ProviderPage(props: Props) {
+  const { route, navigation, payment, heading, isBusy = false, onConfirm, children } = props;
   if (children) return <Background>{children}</Background>;
   return (
-    <MainPage pageName={payment.pageName} navigation={navigation} route={route}>
+    <MainPage
+      pageName={payment.pageName}
+      navigation={navigation}
+      route={route}
+      heading={heading && <PaymentHeading title={heading} />}
+    >
       <PageAction title={translate('confirm')} disabled={payment.isBusy || isBusy} onPress={onConfirm} />
     </MainPage>
   );
