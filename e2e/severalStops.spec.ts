@@ -154,7 +154,7 @@ test('a bag is added to one flight of a booked tour, and nobody loses their seat
   expect(await payment.amount('Still to pay')).toBe(12);
   await payment.chooseCard('4111111111111111');
   await app.button('Confirm').click();
-  await expect(app.button('Done')).toBeVisible();
+  await expect(page.getByText('Your extras are booked.')).toBeVisible();
 
   const [booking] = sandbox.reservations();
   expect(booking?.seatSelections).toHaveLength(3);

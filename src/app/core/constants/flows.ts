@@ -65,6 +65,7 @@ export const flows: Record<TypeCall, Flow> = {
     ...managing,
     pages: 'moreAncillary',
     servicesPage: 'MultiCityBookingMoreAncillaries',
+    successPage: 'MoreAncillarySuccess',
   },
   [TYPE_CALL.HISTORY_FLIGHT]: {
     ...managing,
