@@ -83,7 +83,7 @@ test('who gives up at PayPal or leaves the bank’s page unpaid can choose again
   await choose(app, 'BCEL');
   await press(app, 'The bank refuses');
   await expect(page.frameLocator('iframe').getByText('Nothing was paid.')).toBeVisible();
-  await app.button('Back').click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await app.button('Yes').click();
   await expect(page.getByRole('button', { name: 'PayPal', exact: true })).toBeVisible();
 
@@ -91,10 +91,24 @@ test('who gives up at PayPal or leaves the bank’s page unpaid can choose again
   await page.getByRole('button', { name: 'BCEL', exact: true }).press('Enter');
   await press(app, 'Pay, and stay on this page');
   await expect(page.frameLocator('iframe').getByText('Paid. You can close this page.')).toBeVisible();
-  await app.button('Back').click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await app.button('Yes').click();
   await expect(app.button('Done')).toBeVisible();
   expect(sandbox.requests(/^\/mobile\/reservations\/[^/]+\/pay$/)).toHaveLength(1);
+});
+
+test('a gateway that doesn’t answer is asked again, for the payment that was begun', async ({
+  app,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ status: 'held' });
+  sandbox.answer({ path: '/maya/checkout', times: 1, drop: true });
+  await goAndPay(app, locator, 'Maya');
+  await app.button('Close').click();
+  await app.button('Confirm').click();
+  await press(app, 'Pay');
+  await expect(app.button('Done')).toBeVisible({ timeout: 15_000 });
+  expect(sandbox.requests(/^\/RESTv1\/reservations\/[^/]+\/paymentTransactions$/)).toHaveLength(1);
 });
 
 test('an answer that gets lost after the payment is told as such, and nobody pays again unasked', async ({
@@ -136,7 +150,7 @@ test('who pays and closes the gateway’s page has a booking', async ({ app, pag
   await choose(app, '2C2P');
   await press(app, 'Pay, and stay on this page');
   await expect(page.frameLocator('iframe').getByText('Paid. You can close this page.')).toBeVisible();
-  await app.button('Back').click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByText('Leave this page?')).toBeVisible();
   await app.button('Yes').click();
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
