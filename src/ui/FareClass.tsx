@@ -28,7 +28,7 @@ export function FareClass({ title, colors, showInfoIcon, handleViewFareRule, sty
       style={[styles.ribbon, style]}
     >
       <Gradient colors={colors} style={styles.ground}>
-        <View style={styles.turned}>
+        <View style={[styles.turned, showInfoIcon && styles.besideInfo]}>
           <AppText numberOfLines={2} style={styles.title}>
             {title}
           </AppText>
@@ -47,12 +47,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: percentOfWidth(1),
     transform: [{ rotate: '-90deg' }],
   },
+  // What is right in the text stands at the top of the ribbon.
+  besideInfo: { paddingRight: 20 },
   title: {
     textAlign: 'center',
     textTransform: 'uppercase',
     color: Colors.whiteColor,
     fontFamily: Fonts.KoHo_Bold,
-    fontSize: Dimensions.textMedium,
+    fontSize: Dimensions.textNormal,
   },
   info: { position: 'absolute', top: 2, right: 2, borderRadius: 9, backgroundColor: 'white' },
 });
