@@ -61,7 +61,12 @@ test('goes from a place to its flights, for the same price, days and travellers'
   await expect(place).toContainText('From USD');
   await place.click();
   const price = /USD ([\d.]+)/.exec((await page.getByText(/Just from USD/).textContent()) ?? '')?.[1];
-  const day = /^\d\d/.exec((await page.getByText(/^\d\d\/\d\d\/\d{4}$/).last().textContent()) ?? '')?.[0];
+  const day = /^\d\d/.exec(
+    (await page
+      .getByText(/^\d\d\/\d\d\/\d{4}$/)
+      .last()
+      .textContent()) ?? '',
+  )?.[0];
   await app.button('Find flights').click();
 
   await expect(page.getByText('ONE-WAY TRIP | 2 Adults')).toBeVisible();
