@@ -16,6 +16,8 @@ test('a search says what is missing, one thing after the other, before it asks f
     path: '/mobile/travelOptions/availableDates',
     body: { data: { availableDates, baseFares: {} } },
   });
+  // An airline without a home airport leaves the whole route to the traveller.
+  sandbox.setParameter('feature_destination_suggestion', undefined);
   await app.openHome();
   const form = new SearchForm(app, page);
 

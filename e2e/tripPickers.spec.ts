@@ -21,6 +21,7 @@ test('airports are found without accents, and only those that the origin serves 
 });
 
 test('days are chosen with the keyboard alone, after a failed load too', async ({ app, page, sandbox }) => {
+  sandbox.setParameter('feature_destination_suggestion', undefined);
   await app.openHome();
   await app.button(/^From/).first().click();
   await app.button(/DAD/).click();

@@ -180,7 +180,7 @@ export const services: TextTable = {
   ],
   to_seat_selection: ['Choose another seat', 'Chọn chỗ khác'],
   passenger_name: ['Traveller', 'Hành khách'],
-  flight_number: ['Flight', 'Chuyến bay'],
+  flight_number: ['Flight number', 'Số hiệu chuyến bay'],
   choose_seat: ['Choose a seat', 'Chọn chỗ ngồi'],
   choose: ['Choose', 'Chọn'],
   choose_again: ['Change to this', 'Đổi sang chỗ này'],

@@ -83,7 +83,7 @@ export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props)
   );
 }
 
-const SWAP_SIZE = percentOfWidth(10);
+const SWAP_SIZE = 44;
 
 const styles = StyleSheet.create({
   rows: { rowGap: Dimensions.paddingSmall },

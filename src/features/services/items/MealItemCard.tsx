@@ -117,6 +117,6 @@ const styles = StyleSheet.create({
     paddingLeft: 8,
   },
   picker: { marginRight: 4, borderWidth: 1, borderColor: '#939598', borderRadius: 18 },
-  detail: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 32 },
+  detail: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
   detailText: { fontSize: Dimensions.textSmall, color: Colors.gray },
 });
