@@ -47,6 +47,8 @@ test('a member changes the club’s password at the bank, which leads back to th
   sandbox,
 }) => {
   await openAccount(app, await sandbox.account({ isMember: true }));
+  // The account has a password of its own, above that of the club.
+  await expect(page.getByRole('link', { name: 'Change password' })).toHaveCount(2);
   await page.getByRole('link', { name: 'Change password' }).last().click();
   const bank = page.frameLocator('iframe');
   await bank.getByLabel('New password').fill('Wave@2027');
