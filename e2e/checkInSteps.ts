@@ -29,7 +29,7 @@ export class CheckInSteps {
   /** The first one, where there are several. */
   async chooseFlight(): Promise<void> {
     await this.page
-      .getByRole('radio', { name: /^Flight:/ })
+      .getByRole('radio', { name: /^Flight number:/ })
       .first()
       .click();
     await this.goOn();

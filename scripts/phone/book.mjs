@@ -60,7 +60,7 @@ async function keepPasses(traveller, locator) {
   await traveller.press(/^Check-in/);
   await traveller.fill({ 'Booking code': locator, Surname: 'Tran' });
   await traveller.press(/^Continue/);
-  await traveller.press(/^Flight:/);
+  await traveller.press(/^Flight number:/);
   await traveller.press(/^Continue/);
   await traveller.press(/^Lan Tran/);
   await traveller.press(/^Continue/);

@@ -25,7 +25,6 @@ export const get_reservation_success = createAction<ReservationView>('GET_RESERV
 export const get_reservation_fail = createAction<unknown>('GET_RESERVATION_FAIL');
 export const removeReservation = createAction('CLEAR_MYBOOKING_RESERVATION');
 export const sendMailTrip = createAction<{ reservationCode: string; email: string }>('SEND_MAIL_TRIP');
-export const sendMailComplete = createAction('SEND_MAIL_COMPLETE');
 
 // Change of flight
 /** None: no journey is being changed any more. */

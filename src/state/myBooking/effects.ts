@@ -5,12 +5,12 @@ import { onRequest } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import { tellMailSent } from '../mailSent';
 import type { RootState } from '../rootState';
+import { sendMailComplete } from '../sharedActions';
 import {
   get_reservation,
   get_reservation_detail_history,
   get_reservation_fail,
   get_reservation_success,
-  sendMailComplete,
   sendMailTrip,
 } from './actions';
 import { findReplacementFlights } from './changeFlightSearch';
