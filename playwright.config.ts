@@ -5,7 +5,7 @@ export default defineConfig({
   testDir: 'e2e',
   testMatch: '**/*.spec.ts',
   fullyParallel: true,
-  workers: process.env.WORKERS ? Number(process.env.WORKERS) : 6,
+  workers: process.env.WORKERS ? Number(process.env.WORKERS) : 4,
   timeout: 120_000,
   expect: { timeout: 10_000 },
   forbidOnly: Boolean(process.env.CI),
