@@ -1,6 +1,13 @@
 import { lazily } from '@/app/lazily';
 import type { Feature } from '@/app/registry';
 
+declare module '@/app/core/routes' {
+  interface Routes {
+    NetworkInspector: { headerTitle?: string };
+    StoryBook: undefined;
+  }
+}
+
 /**
  * What developers and testers look into. The stories are only in builds that ask for them: the bundler leaves out
  * what stands behind a condition that is known to be false.

@@ -7,13 +7,6 @@ import { registerNestedRoutes } from '@/app/core/navigation';
 import { CallbackHeader } from '../pages/CallbackHeader';
 import { LazyScreen } from './LazyScreen';
 
-declare module '@/app/core/routes' {
-  interface Routes {
-    // Its screen isn't there yet.
-    NetworkInspector: { headerTitle?: string };
-  }
-}
-
 const Stack = createNativeStackNavigator();
 
 const accountTitles = new Map([

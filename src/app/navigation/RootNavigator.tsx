@@ -18,8 +18,6 @@ import { slideUp, slideUpFixed } from './transitions';
 declare module '@/app/core/routes' {
   interface Routes {
     DashBoard: object | undefined;
-    // Its screen isn't there yet.
-    StoryBook: undefined;
   }
 }
 
