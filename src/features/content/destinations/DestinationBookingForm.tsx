@@ -22,6 +22,7 @@ import { Icon } from '@/ui/pictures/Icon';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
+import { ChoiceRow } from '../ChoiceRow';
 import { BudgetInput } from './BudgetInput';
 import { DepartureAirportPicker } from './DepartureAirportPicker';
 import { defaultDepartureCode, defaultQuery, travellersOf } from './destination';
@@ -106,8 +107,8 @@ export function DestinationBookingForm() {
           coverScreen
           title={translate('departure')}
           renderBase={(open) => (
-            <ChoiceField
-              label={translate('depart_from')}
+            <ChoiceRow
+              title={translate('depart_from')}
               value={departure ? nameWithCode(departure) : translate('choose_origin')}
               icon="aircraft-take-off"
               onPress={open}
@@ -129,8 +130,8 @@ export function DestinationBookingForm() {
             container={styles.half}
             title={translate('select_date')}
             renderBase={(open) => (
-              <ChoiceField
-                label={translate('departure_date_select')}
+              <ChoiceRow
+                title={translate('departure_date_select')}
                 value={dayjs(date).format(App.defaultDateFormat)}
                 icon="Calendar-1"
                 onPress={open}
@@ -209,25 +210,6 @@ const LabelledField = ({ label, children, style }: LabelledProps) => (
   </View>
 );
 
-interface ChoiceProps {
-  label: string;
-  value: string;
-  icon: string;
-  onPress: () => void;
-}
-
-const ChoiceField = ({ label, value, icon, onPress }: ChoiceProps) => (
-  <PressableArea accessibilityLabel={`${label}: ${value}`} onPress={onPress}>
-    <AppText style={styles.label}>{label}</AppText>
-    <View style={styles.choice}>
-      <AppText numberOfLines={1} style={styles.value}>
-        {value}
-      </AppText>
-      <Icon name={icon} size={Dimensions.iconSmall} color={Colors.primaryColor} />
-    </View>
-  </PressableArea>
-);
-
 const styles = StyleSheet.create({
   page: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
   card: { gap: 16, padding: Dimensions.paddingDefault },
@@ -235,15 +217,6 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   label: { color: Colors.gray, fontSize: Dimensions.textSmall },
   value: { flexShrink: 1, fontFamily: Fonts.KoHo_SemiBold },
-  choice: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 8,
-    minHeight: 44,
-    borderBottomWidth: 1,
-    borderColor: Colors.separator,
-  },
   stay: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -6,11 +6,10 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { dateFormat, translate } from '@/app/core/translation';
 import type { DestinationSuggestion } from '@/state/destination/types';
 import { useAppSelector } from '@/state/hooks';
-import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
+import { DestinationFacts } from './DestinationFacts';
 import { DestinationPicture } from './DestinationPicture';
-import { firstCode, formatDay, tripLabel } from './destination';
-import { nameWithCode, useAirport } from './useAirport';
+import { tripLabel } from './destination';
 import { useShownPrice } from './useShownPrice';
 
 export interface DestinationCardProps {
@@ -52,14 +51,6 @@ export function SuggestionCard(props: DestinationCardProps) {
 export function FavoriteCard(props: DestinationCardProps) {
   const { destination } = props;
   const price = useShownPrice(destination);
-  const chosen = useAppSelector(({ booking }) => booking.from?.airportID);
-  const departureCode = chosen ?? firstCode(destination.departureAirports);
-  const arrivalCode = firstCode(destination.arrivalAirports);
-  const departure = useAirport(departureCode);
-  const arrival = useAirport(arrivalCode);
-  const days = [destination.departureLowestFareDate, destination.returnLowestFareDate]
-    .map(formatDay)
-    .filter(Boolean);
 
   return (
     <DestinationPicture
@@ -68,9 +59,7 @@ export function FavoriteCard(props: DestinationCardProps) {
       picture={destination.articleLanguage?.articleLanguageImage}
       details={
         <View style={styles.details}>
-          <Detail icon="aircraft-take-off" text={nameWithCode(departure, departureCode)} />
-          <Detail icon="aircraft-landing" text={nameWithCode(arrival, arrivalCode)} />
-          <Detail icon="Calendar-1" text={days.join('  -  ')} />
+          <DestinationFacts destination={destination} />
         </View>
       }
     >
@@ -82,17 +71,8 @@ export function FavoriteCard(props: DestinationCardProps) {
   );
 }
 
-const Detail = ({ icon, text }: { icon: string; text: string }) => (
-  <View style={styles.detail}>
-    <Icon name={icon} size={16} color={Colors.primaryColor} />
-    <AppText style={styles.text}>{text}</AppText>
-  </View>
-);
-
 const styles = StyleSheet.create({
   price: { color: Colors.textOnPrimary, fontFamily: Fonts.KoHo_SemiBold },
   note: { color: Colors.textOnPrimary, fontSize: Dimensions.textSmall },
-  details: { gap: 8, padding: 16 },
-  detail: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  text: { flexShrink: 1 },
+  details: { padding: 16 },
 });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { main } from '@/app/core/device';
-import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
@@ -12,12 +11,11 @@ import type { DestinationSuggestion } from '@/state/destination/types';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Button } from '@/ui/buttons/Button';
-import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
-import { firstCode, formatDay, instantOf, tripLabel } from './destination';
+import { DestinationFacts } from './DestinationFacts';
+import { instantOf, tripLabel } from './destination';
 import { ONE_ADULT, partyOf } from './party';
-import { nameWithCode, useAirport } from './useAirport';
 import { useShownPrice } from './useShownPrice';
 
 interface Props extends Pick<ModuleProps, 'navigation'> {
@@ -33,13 +31,7 @@ function Details({ destination, navigation }: Props & { destination: Destination
   const searchFlights = useFlightSearch(navigation);
   const price = useShownPrice(destination);
   const askedTrip = useAppSelector((state) => state.destination.queries.tripType);
-  const chosen = useAppSelector(({ booking }) => booking.from?.airportID);
-  const departureCode = chosen ?? firstCode(destination.departureAirports);
-  const arrivalCode = firstCode(destination.arrivalAirports);
-  const departure = useAirport(departureCode);
-  const arrival = useAirport(arrivalCode);
   const { articleLanguage, departureLowestFareDate, returnLowestFareDate } = destination;
-  const days = [departureLowestFareDate, returnLowestFareDate].map(formatDay).filter(Boolean);
 
   function search() {
     const { booking, main: reference, system } = getState();
@@ -79,9 +71,7 @@ function Details({ destination, navigation }: Props & { destination: Destination
         <AppText accessibilityRole="header" style={styles.title}>
           {articleLanguage?.articleLanguageTitle?.toLocaleUpperCase()}
         </AppText>
-        <Fact icon="aircraft-take-off" text={nameWithCode(departure, departureCode)} />
-        <Fact icon="aircraft-landing" text={nameWithCode(arrival, arrivalCode)} />
-        <Fact icon="Calendar-1" text={days.join('  -  ')} />
+        <DestinationFacts destination={destination} />
         <AppText style={styles.price}>
           {`${translate('just_from')} ${price}  |  ${tripLabel(destination, askedTrip)}`}
         </AppText>
@@ -91,18 +81,9 @@ function Details({ destination, navigation }: Props & { destination: Destination
   );
 }
 
-const Fact = ({ icon, text }: { icon: string; text: string }) => (
-  <View style={styles.fact}>
-    <Icon name={icon} size={Dimensions.iconSmall} color={Colors.primaryColor} />
-    <AppText style={styles.text}>{text}</AppText>
-  </View>
-);
-
 const styles = StyleSheet.create({
   picture: { width: '100%', height: percentOfWidth(56) },
   texts: { gap: 12, padding: Dimensions.paddingDefault },
   title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textHeader },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  text: { flexShrink: 1 },
   price: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
 });

@@ -4,7 +4,7 @@ import { translate } from '@/app/core/translation';
 import { getArrivalByDepartureCode } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { Autocomplete } from '@/ui/fields/Autocomplete';
-import { ChoiceRow } from './ChoiceRow';
+import { ChoiceRow } from '../ChoiceRow';
 
 const toItems = (airports: readonly AirportRecord[] = []) =>
   airports.map(({ airportName, airportID }) => ({

@@ -5,7 +5,7 @@ import { getParam } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
 import { FlightDateCalendar } from '@/features/common/calendar/FlightDateCalendar';
 import { BootSheet } from '@/ui/sheets/BootSheet';
-import { ChoiceRow } from './ChoiceRow';
+import { ChoiceRow } from '../ChoiceRow';
 
 interface Props {
   titleSheet: string;

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { translate } from '@/app/core/translation';
+import type { DestinationSuggestion } from '@/state/destination/types';
+import { useAppSelector } from '@/state/hooks';
+import { Fact } from '@/ui/text/Fact';
+import { firstCode, formatDay } from './destination';
+import { nameWithCode, useAirport } from './useAirport';
+
+/** Where a journey to a place leaves and lands, and on which days it costs the least. */
+export function DestinationFacts({ destination }: { destination: DestinationSuggestion }) {
+  const { departureAirports, arrivalAirports, departureLowestFareDate, returnLowestFareDate } = destination;
+  const chosen = useAppSelector(({ booking }) => booking.from?.airportID);
+  const departureCode = chosen ?? firstCode(departureAirports);
+  const arrivalCode = firstCode(arrivalAirports);
+  const departure = useAirport(departureCode);
+  const arrival = useAirport(arrivalCode);
+  const days = [departureLowestFareDate, returnLowestFareDate].map(formatDay).filter(Boolean);
+
+  return (
+    <View style={styles.facts}>
+      <Fact
+        icon="aircraft-take-off"
+        label={translate('from')}
+        value={nameWithCode(departure, departureCode)}
+      />
+      <Fact icon="aircraft-landing" label={translate('to')} value={nameWithCode(arrival, arrivalCode)} />
+      <Fact icon="Calendar-1" label={translate('departure_date')} value={days.join('  -  ')} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ facts: { gap: 12 } });
