@@ -112,8 +112,17 @@ test('who can’t get a seat is named, and the others have their passes', async 
   await checkIn.chooseFlight();
   await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
   await checkIn.refuseExtras();
+
+  // An answer without any pass leaves everybody behind.
+  sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body: { data: [] } });
   await checkIn.confirm();
-  await expect(page.getByText('Minh Tran could not be checked in.', { exact: false })).toBeVisible();
+  await expect(
+    page.getByText('Lan Tran, Minh Tran could not be checked in.', { exact: false }),
+  ).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).click();
+
+  await checkIn.goOn();
+  await expect(page.getByText(/^Minh Tran could not be checked in\./)).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
   await checkIn.expectPasses('Lan Tran');
 });

@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit';
 import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
 import { ociConfirmStepTitle } from '@/app/core/constants/checkInSteps';
 import { showAlert, ToastError } from '@/app/core/messages';
@@ -50,11 +51,13 @@ export function CheckInConfirm(props: Props) {
     dispatch(clearMessage());
     const waiting = passengers.filter(({ isCheckin }) => !isCheckin);
     const [answer] = await ask(check_in(mapDataCheckIn(waiting, journey, reservation, seatsChoose)));
-    if (!answer || !check_in_success.match(answer) || !answer.payload.length) return;
-    const hasPass = ({ passengerKey }: { passengerKey: string }) =>
-      answer.payload.some(({ key }) => key === passengerKey);
-    NavigationService.push('CheckInDone', { passengers: waiting.filter(hasPass) }, navigation);
-    const left = waiting.filter((passenger) => !hasPass(passenger));
+    if (!answer || !check_in_success.match(answer)) return;
+    const [checkedIn, left] = partition(waiting, ({ passengerKey }) =>
+      answer.payload.some(({ key }) => key === passengerKey),
+    );
+    if (checkedIn.length) {
+      NavigationService.push('CheckInDone', { passengers: checkedIn }, navigation);
+    }
     if (left.length) {
       const names = left.map(({ name, middleName, surName }) => createFullName(name, middleName, surName));
       showAlert(format(translate('check_in_incomplete'), names.join(', ')));
