@@ -1,13 +1,14 @@
 import { partition } from 'es-toolkit';
 import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
 import { ociConfirmStepTitle } from '@/app/core/constants/checkInSteps';
-import { showAlert, ToastError } from '@/app/core/messages';
+import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { PageAction } from '@/app/pages/PageAction';
 import { ProhibitedItems } from '@/features/common/ProhibitedItems';
+import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import {
   beginCheckInPurchase,
   check_in,
@@ -17,12 +18,7 @@ import {
 } from '@/state/checkIn/actions';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import {
-  fetchPayment,
-  pay_ok,
-  paymentMethod_ok,
-  paymentReservationAddAncillary,
-} from '@/state/payment/actions';
+import { pay_ok, paymentReservationAddAncillary } from '@/state/payment/actions';
 import { clearMessage } from '@/state/sharedActions';
 import { useAsk } from '@/state/useAsk';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
@@ -45,6 +41,7 @@ export function CheckInConfirm(props: Props) {
   const [isAccepted, setAccepted] = useState(purchase === 'paid');
   const { getState, dispatch } = useAppStore();
   const ask = useAsk();
+  const askForPaymentMethods = usePaymentMethods();
 
   async function checkIn() {
     if (!reservation || !journey) return;
@@ -79,15 +76,15 @@ export function CheckInConfirm(props: Props) {
     return hasChangedServices(getState());
   }
 
-  async function openPayment() {
+  function openPayment() {
     const { bookingKey = '', bookingKeyReturn } = reservation ?? {};
-    const [answer] = await ask(
-      fetchPayment({ bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn }),
+    return askForPaymentMethods(
+      { bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn },
+      () => {
+        dispatch(beginCheckInPurchase());
+        NavigationService.navigate('PaymentMyBooking', undefined, navigation);
+      },
     );
-    if (!answer || !paymentMethod_ok.match(answer)) return;
-    if (!answer.payload.paymentMethods.length) return ToastError({ message: 'no_payment_methods' });
-    dispatch(beginCheckInPurchase());
-    NavigationService.navigate('PaymentMyBooking', undefined, navigation);
   }
 
   async function goOn() {
