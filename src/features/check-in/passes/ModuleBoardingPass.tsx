@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { useCallback, useEffect, useState } from 'react';
 import { FlatList, RefreshControl, StyleSheet } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
@@ -7,11 +8,14 @@ import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { clearBoardingPassesData, get_boarding_pass, get_boarding_pass_fail } from '@/state/checkIn/actions';
+import { answerTo } from '@/state/effects';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';
 import { Notice } from '@/ui/Notice';
 import { BoardingPassCard } from './BoardingPassCard';
+
+const outcomeOf = (answer: UnknownAction) => (get_boarding_pass_fail.match(answer) ? 'failed' : 'there');
 
 /** All boarding passes of the signed-in traveller. */
 export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation'>) {
@@ -23,8 +27,13 @@ export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation
 
   const load = useCallback(async () => {
     const [answer] = await ask(get_boarding_pass());
-    if (answer) setOutcome(get_boarding_pass_fail.match(answer) ? 'failed' : 'there');
+    if (answer) setOutcome(outcomeOf(answer));
   }, [ask]);
+  /** Without the overlay: the list itself shows that it is on its way. */
+  async function refresh() {
+    const answer = await answerTo(dispatch(get_boarding_pass()));
+    if (answer) setOutcome(outcomeOf(answer));
+  }
 
   useEffect(() => {
     void load();
@@ -46,9 +55,7 @@ export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation
           onPress={() => NavigationService.navigate('Home', undefined, navigation)}
         />
       }
-      refreshControl={
-        <RefreshControl refreshing={isLoading} onRefresh={() => dispatch(get_boarding_pass())} />
-      }
+      refreshControl={<RefreshControl refreshing={isLoading} onRefresh={() => void refresh()} />}
       showsVerticalScrollIndicator={false}
       style={tickets.length > 0 && styles.passes}
       contentContainerStyle={styles.content}
