@@ -1,8 +1,8 @@
 import type { StackOf } from '@/app/core/routes';
 import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
+import type { CheckInWebParams } from '@/features/common/webCheckIn';
 import type { JourneyView } from '@/state/myBooking/types';
-import type { CheckInWebParams } from './lookup/webCheckIn';
 
 declare module '@/app/core/routes' {
   interface Routes {

@@ -7,6 +7,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { webCheckInAddress } from '@/features/common/webCheckIn';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import { check_in_reservation, check_in_reservation_success } from '@/state/checkIn/actions';
 import type { CheckInReservation } from '@/state/checkIn/types';
@@ -14,7 +15,6 @@ import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
 import { Heading } from '@/ui/text/Heading';
-import { webCheckInAddress } from './webCheckIn';
 
 interface Entries {
   codeReservation?: string;

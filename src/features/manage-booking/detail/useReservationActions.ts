@@ -1,9 +1,8 @@
 import type { TypeCall } from '@/app/core/constants/enums';
-import { getParam } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { SETTING } from '@/app/core/settings';
 import { translate } from '@/app/core/translation';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
+import { webCheckInAddress } from '@/features/common/webCheckIn';
 import { check_in_reservation, check_in_reservation_success } from '@/state/checkIn/actions';
 import { useAppDispatch } from '@/state/hooks';
 import { setEditFlight } from '@/state/myBooking/actions';
@@ -82,7 +81,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
       typeCall: 'CheckInMoreAncillary',
       departureAirport: reservation.journeys[0]?.departure.airport.code ?? '',
     };
-    if (getParam('oci_iport_url') || SETTING.ociIportUrl) {
+    if (webCheckInAddress()) {
       NavigationService.open('CheckIn', { screen: 'CheckInWeb', params: lookup }, navigation);
       return;
     }

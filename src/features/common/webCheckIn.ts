@@ -1,6 +1,7 @@
 import { getParam } from '@/app/core/facade';
 import { SETTING } from '@/app/core/settings';
 import { format } from '@/app/core/text';
+import { getTwoLetterLanguageCode } from '@/app/core/values';
 
 export interface CheckInWebParams {
   reservation: string;
@@ -13,14 +14,11 @@ export interface CheckInWebParams {
 /** The airline's own check-in page; where there is one, the app leaves the check-in to it. */
 export const webCheckInAddress = (): string => getParam('oci_iport_url') || SETTING.ociIportUrl || '';
 
-/** "vi-VN" → "vi" */
-const shortLanguage = (language: string) => language.split('-')[0] ?? '';
-
 export const webCheckInPage = (
   { reservation, lastName, departureAirport = '' }: CheckInWebParams,
   language: string,
 ): string =>
   format(
     webCheckInAddress(),
-    ...[shortLanguage(language), reservation, lastName, departureAirport].map(encodeURIComponent),
+    ...[getTwoLetterLanguageCode(language), reservation, lastName, departureAirport].map(encodeURIComponent),
   );
