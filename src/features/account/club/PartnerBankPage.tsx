@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { main } from '@/app/core/device';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { SETTING } from '@/app/core/settings';
+import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { useAppSelector } from '@/state/hooks';
 import { Background } from '@/ui/Background';
 import { Webview } from '@/ui/text/Webview';
@@ -21,7 +22,7 @@ const mayBringCodes = (url: string) =>
 /** A page of the club's bank. It ends with two codes that say which member is there. */
 function PartnerBankPage({ address, navigation }: Props & { address: string }) {
   const language = useAppSelector(({ system }) => system.language);
-  const [uri] = useState(() => address.replace('{0}', language.split('-')[0] || 'en'));
+  const [uri] = useState(() => address.replace('{0}', getTwoLetterLanguageCode(language) || 'en'));
 
   function mayLoad({ authcodeQ, authcodeP }: Record<string, string>, url: string): boolean {
     if (!authcodeQ || !authcodeP || !mayBringCodes(url)) return true;

@@ -1,9 +1,7 @@
+import { getTwoLetterLanguageCode } from '@/app/core/values';
 import type { BoardingPassRequest, BoardingPassTicket } from '@/state/checkIn/types';
 
 type Wanted = Omit<BoardingPassRequest, 'sendEmail' | 'locale' | 'passengers'>;
-
-/** "vi" of "vi-VN". */
-const languageCodeOf = (language: string) => language.split('-')[0] || 'en';
 
 /** Asks for these passes: as files, or sent to the address where there is one. */
 export const passRequest = (
@@ -15,7 +13,7 @@ export const passRequest = (
   mergePdfs: false,
   returnPdfs: false,
   ...wanted,
-  locale: languageCodeOf(language),
+  locale: getTwoLetterLanguageCode(language) || 'en',
   passengers: tickets.map(({ passengerKey, passengerJourneyDetailKey, departureKey }) => ({
     passengerKey,
     passengerJourneyDetailKey,
