@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Linking, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { safeOpenUrl } from '@/app/core/links';
 import type { HealthQuestion } from '@/app/core/parameters';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -161,7 +162,7 @@ function WrongAnswers({ wrong, answers, onRetry, onCancel }: WrongProps) {
       ))}
       <PressableArea
         accessibilityRole="link"
-        onPress={() => void Linking.openURL(`tel:${phone}`)}
+        onPress={() => void safeOpenUrl(`tel:${phone}`)}
         style={styles.phone}
       >
         <AppText style={styles.call}>{translate('call')}</AppText>
