@@ -13,6 +13,7 @@ import { getAncillaryServicesDefinition } from '@/features/common/services/servi
 import type { CheckInReservation } from '@/state/checkIn/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { updateTotal } from '@/state/payment/actions';
+import { servicesOf } from '@/state/trip/journeys';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { Heading } from '@/ui/text/Heading';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
@@ -65,14 +66,13 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
   function goOn() {
     const state = getState();
     if (!hasChangedServices(state)) return confirm({ paymentRequired: false });
-    const { chooseAncillary, seatsChooseCache } = state.service;
+    const { extras, heldSeats } = servicesOf(state, false);
     const owners = new Set(passengers.map(({ passengerKey }) => passengerKey));
-    const seats = [...(seatsChooseCache.departure ?? []), ...(seatsChooseCache.return ?? [])];
     const priceObject = amountToPay(
       reservation,
       {
-        extras: Object.values(chooseAncillary).flat(),
-        seats: seats.filter(({ passenger }) => owners.has(passenger.key ?? '')),
+        extras: Object.values(extras).flat(),
+        seats: heldSeats.filter(({ passenger }) => owners.has(passenger.key ?? '')),
       },
       owners,
     );
