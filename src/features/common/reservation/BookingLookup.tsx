@@ -1,0 +1,64 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { FormDefinition } from '@/app/core/records/form';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
+import { Button } from '@/ui/buttons/Button';
+import { Card } from '@/ui/Card';
+import { Heading } from '@/ui/text/Heading';
+
+/** How backends find a booking: in capitals, and empty where the form doesn't ask. */
+interface BookingNames {
+  reservation: string;
+  lastName: string;
+  firstName: string;
+}
+
+interface Props {
+  title: string;
+  /** Stands between the title and the form. */
+  note?: ReactNode;
+  definition: FormDefinition | undefined;
+  /** On the button, where it isn't the usual one. */
+  action?: string;
+  /** `airport` only where the form asks for it. */
+  onSubmit: (names: BookingNames, airport?: string) => unknown;
+}
+
+const inCapitals = (text = '') => text.trim().toUpperCase();
+
+/** Asks for the code of a booking and the name of somebody who travels on it. */
+export function BookingLookup({ title, note, definition, action, onSubmit }: Props) {
+  const form = useRef<FormHandle>(null);
+  const [isValid, setValid] = useState(false);
+
+  async function submit() {
+    const verdict = await form.current?.submit();
+    if (!verdict?.isValid) return;
+    const { codeReservation, lastName, firstName, airport } = verdict.values;
+    await onSubmit(
+      {
+        reservation: inCapitals(codeReservation),
+        lastName: inCapitals(lastName),
+        firstName: inCapitals(firstName),
+      },
+      airport,
+    );
+  }
+
+  return (
+    <View style={styles.module}>
+      <Heading>{title}</Heading>
+      {note}
+      <Card style={styles.card}>
+        <DefinedForm ref={form} definition={definition} onValidityChange={setValid} />
+        <Button title={action} disabled={!isValid} onPress={() => void submit()} />
+      </Card>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  module: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+  card: { gap: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
+});
