@@ -16,7 +16,7 @@ interface Choice {
   label: string;
 }
 
-export interface ChoiceGroup {
+interface ChoiceGroup {
   title?: string;
   choices: readonly Choice[];
 }
@@ -44,7 +44,9 @@ export function ChoicesSheet({ bound, icon, groups, isChosen, onPress }: Props) 
       )}
       renderContent={() => (
         <ScrollView style={styles.list}>
-          {groups.length === 0 && <AppText style={styles.row}>{translate('label_nothing_offered')}</AppText>}
+          {groups.every(({ choices }) => !choices.length) && (
+            <AppText style={styles.row}>{translate('label_nothing_offered')}</AppText>
+          )}
           {groups.map(({ title, choices }) => (
             <View key={title ?? ''}>
               {!!title && (

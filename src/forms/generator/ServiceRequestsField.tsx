@@ -59,14 +59,7 @@ function RequestsSheet({ offered, bound }: { offered: ChosenRequest[]; bound: Bo
         : [...chosen, ...offered.filter(({ key }) => key === pressed)],
     );
 
-  return (
-    <ChoicesSheet
-      bound={bound}
-      groups={offered.length ? [{ choices: offered }] : []}
-      isChosen={isChosen}
-      onPress={toggle}
-    />
-  );
+  return <ChoicesSheet bound={bound} groups={[{ choices: offered }]} isChosen={isChosen} onPress={toggle} />;
 }
 
 const styles = StyleSheet.create({

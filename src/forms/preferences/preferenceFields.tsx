@@ -52,7 +52,7 @@ function SeatZoneField(props: FieldProps) {
       <ChoicesSheet
         bound={bound}
         icon="seat"
-        groups={choices.length ? [{ choices }] : []}
+        groups={[{ choices }]}
         isChosen={isChosen}
         onPress={(key) => bound.write(isChosen(key) ? null : { parameterKey: key })}
       />
@@ -124,11 +124,7 @@ function ServiceRequestsField(props: FieldProps) {
       <ChoicesSheet
         bound={bound}
         icon="human-wheelchair"
-        groups={
-          offered.length
-            ? [{ choices: offered.map(({ key, description }) => ({ key, label: description })) }]
-            : []
-        }
+        groups={[{ choices: offered.map(({ key, description }) => ({ key, label: description })) }]}
         isChosen={isChosen}
         onPress={press}
       />
