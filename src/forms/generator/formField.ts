@@ -21,7 +21,7 @@ export interface AdultChoice {
   value: number;
 }
 
-export interface FormStyles {
+interface FormStyles {
   inputStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   placeholderStyle?: StyleProp<TextStyle>;

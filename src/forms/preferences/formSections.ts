@@ -2,7 +2,7 @@ import { InputType } from '@/app/core/constants/inputType';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
 import type { PreferenceFormEntry, PreferenceFormInputsDefinition } from '@/app/core/records/preferenceForm';
 
-export interface FormSection {
+interface FormSection {
   /** Translation key. */
   heading?: string;
   rows: FormDefinition;

@@ -46,7 +46,7 @@ const contactValues = (user: Profile): Profile => ({
 });
 
 /** What the forms hold, as the backend takes it. A day that the traveller hasn't touched stays as it is stored. */
-export function editedProfile(values: Profile): Profile {
+function editedProfile(values: Profile): Profile {
   const { firstName = '', lastName = '', birthDate } = values;
   return {
     ...values,

@@ -205,7 +205,7 @@ async function socialSignupWithEmail(record: SocialSignUp): Promise<void> {
 }
 
 /** Goes on with another provider, where the traveller's e-mail address has its account. */
-export type LoginWith = (login: SignInHandler) => void;
+type LoginWith = (login: SignInHandler) => void;
 
 export const loginSocialHandler = {
   ggLogin,

@@ -14,7 +14,7 @@ import { type Credentials, loginWithPassword } from './session';
 const modeOf = () => App.featureAuthentication.authenticationMode ?? AuthenticationMode.Email;
 
 /** A login page closes by itself as soon as somebody is signed in. */
-export function useClosingWhenSignedIn(navigation: AnyNavigation | undefined): void {
+function useClosingWhenSignedIn(navigation: AnyNavigation | undefined): void {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   useEffect(() => {
     if (isSignedIn) NavigationService.pop(navigation);

@@ -38,7 +38,7 @@ type Departure = Trip['journeys'][number]['departure'];
 export const minutesUntil = ({ scheduledTime }: Departure, now: number): number =>
   scheduledTime ? toMinute(instantOf({ scheduledTime })) - toMinute(now) : 0;
 
-export function sectionOf({ journeys }: Pick<Trip, 'journeys'>, now: number): FlightSection {
+function sectionOf({ journeys }: Pick<Trip, 'journeys'>, now: number): FlightSection {
   const minutes = journeys.map(({ departure }) => minutesUntil(departure, now));
   if (minutes.some(Number.isNaN)) return FlightSections.PAST_TRIPS;
   if (minutes.every((left) => left > 0)) return FlightSections.UPCOMING_TRIPS;
