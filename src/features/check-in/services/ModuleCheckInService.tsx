@@ -9,13 +9,12 @@ import { PageAction } from '@/app/pages/PageAction';
 import { amountToPay } from '@/features/common/services/amountToPay';
 import { listReservationServices, serviceFlightsOf } from '@/features/common/services/reservationServices';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
+import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import type { CheckInReservation } from '@/state/checkIn/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { updateTotal } from '@/state/payment/actions';
 import { servicesOf } from '@/state/trip/journeys';
-import { InlineAlert } from '@/ui/InlineAlert';
-import { Heading } from '@/ui/text/Heading';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { hasChangedServices, startFromHeldServices } from './chosenServices';
 
@@ -90,11 +89,7 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
   };
   return (
     <View style={styles.list}>
-      {rows.length ? (
-        <Heading style={styles.heading}>{translate('option_service')}</Heading>
-      ) : (
-        <InlineAlert type="warning" text={translate('warning_ancillaries_list_empty')} />
-      )}
+      <ServicesHeading count={rows.length} />
       {rows.map((row) => (
         <ServiceItem key={row.key} item={row} {...context} />
       ))}
@@ -105,5 +100,4 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
 
 const styles = StyleSheet.create({
   list: { paddingTop: Dimensions.paddingDefault },
-  heading: { marginHorizontal: Dimensions.paddingDefault, marginBottom: 12 },
 });

@@ -8,6 +8,7 @@ import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
+import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { listServiceRows } from '@/features/common/services/serviceRow';
 import type { SelectedFlight } from '@/state/booking/types';
@@ -18,7 +19,6 @@ import { updateTotal } from '@/state/payment/actions';
 import { servicesOf } from '@/state/trip/journeys';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { Loaded } from '@/ui/Loaded';
-import { Heading } from '@/ui/text/Heading';
 import { priceOfChange } from './priceOfChange';
 import { useChangeCheck } from './useChangeCheck';
 import { useNewFlightServices } from './useNewFlightServices';
@@ -78,11 +78,7 @@ function Services({ reservation, journey, flight, navigation }: Props) {
             {lost.length > 0 && (
               <InlineAlert type="warning" text={[translate('not_on_new_flight'), ...lost].join('\n')} />
             )}
-            {rows.length ? (
-              <Heading style={styles.heading}>{translate('add_more_sercice')}</Heading>
-            ) : (
-              <InlineAlert type="warning" text={translate('warning_ancillaries_list_empty')} />
-            )}
+            <ServicesHeading count={rows.length} title="add_more_sercice" />
             {rows.map((row) => (
               <ServiceItem key={row.key} item={row} {...flights} passengers={reservation.passengers} />
             ))}
@@ -101,5 +97,4 @@ function Services({ reservation, journey, flight, navigation }: Props) {
 
 const styles = StyleSheet.create({
   list: { paddingTop: Dimensions.paddingDefault },
-  heading: { marginHorizontal: Dimensions.paddingDefault, marginBottom: 12 },
 });

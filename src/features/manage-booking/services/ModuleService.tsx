@@ -11,6 +11,7 @@ import { PageAction } from '@/app/pages/PageAction';
 import { amountToPay } from '@/features/common/services/amountToPay';
 import { listReservationServices, serviceFlightsOf } from '@/features/common/services/reservationServices';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
+import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -18,8 +19,6 @@ import type { ReservationPassengerView, ReservationView } from '@/state/myBookin
 import { updateTotal } from '@/state/payment/actions';
 import type { ChosenAncillaries, SeatChoice } from '@/state/service/types';
 import { servicesOf } from '@/state/trip/journeys';
-import { InlineAlert } from '@/ui/InlineAlert';
-import { Heading } from '@/ui/text/Heading';
 
 /** More services for a booking that exists. */
 export function ModuleService(props: ModuleProps) {
@@ -76,11 +75,7 @@ function Services({ reservation, navigation, route }: ModuleProps & { reservatio
   const context = { ...flights, passengers, typeCall: route?.params?.typeCall, isMoreAncillary: true };
   return (
     <View style={styles.list}>
-      {rows.length ? (
-        <Heading style={styles.heading}>{translate('option_service')}</Heading>
-      ) : (
-        <InlineAlert type="warning" text={translate('warning_ancillaries_list_empty')} />
-      )}
+      <ServicesHeading count={rows.length} />
       {rows.map((row) => (
         <ServiceItem key={row.key} item={row} {...context} />
       ))}
@@ -91,8 +86,4 @@ function Services({ reservation, navigation, route }: ModuleProps & { reservatio
 
 const styles = StyleSheet.create({
   list: { paddingTop: Dimensions.paddingDefault },
-  heading: {
-    marginHorizontal: Dimensions.paddingDefault,
-    marginBottom: 12,
-  },
 });

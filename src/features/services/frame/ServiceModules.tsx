@@ -3,18 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
-import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
 import { openService } from '@/features/common/services/openService';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
+import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { listServiceRows } from '@/features/common/services/serviceRow';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
-import { InlineAlert } from '@/ui/InlineAlert';
-import { Heading } from '@/ui/text/Heading';
 import { useInsuranceQuote } from './useInsuranceQuote';
 
 /** The extras for the chosen flights. None of them has to be taken. */
@@ -47,11 +44,7 @@ export function ServiceModules({ navigation, route }: ModuleProps) {
   if (!departureFlight) return null;
   return (
     <View style={styles.list}>
-      {rows.length ? (
-        <Heading style={styles.heading}>{translate('option_service')}</Heading>
-      ) : (
-        <InlineAlert type="warning" text={translate('warning_ancillaries_list_empty')} />
-      )}
+      <ServicesHeading count={rows.length} style={styles.heading} />
       {rows.map((row) => (
         <ServiceItem key={row.key} item={row} {...context} />
       ))}
@@ -62,9 +55,5 @@ export function ServiceModules({ navigation, route }: ModuleProps) {
 
 const styles = StyleSheet.create({
   list: { paddingTop: 14 },
-  heading: {
-    marginHorizontal: Dimensions.paddingDefault,
-    marginBottom: 10,
-    color: Colors.chooseService.headerTextColor,
-  },
+  heading: { color: Colors.chooseService.headerTextColor },
 });

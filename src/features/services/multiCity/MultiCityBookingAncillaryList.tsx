@@ -12,6 +12,7 @@ import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
 import { amountToPay } from '@/features/common/services/amountToPay';
 import { ChosenOnTrip, ServiceItemCard } from '@/features/common/services/ServiceItem';
+import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -20,8 +21,6 @@ import { updateTotal } from '@/state/payment/actions';
 import { calcTotalAncillaryChoose, calcTotalSeatsChoose } from '@/state/service/choices';
 import { getAdditionalFromList, getAdditionSeatFromList } from '@/state/service/choiceTexts';
 import { servicesOf } from '@/state/trip/journeys';
-import { InlineAlert } from '@/ui/InlineAlert';
-import { Heading } from '@/ui/text/Heading';
 import { isSameChoice } from './isSameChoice';
 import { canOpen, listMultiCityRows, type MultiCityServiceRow } from './serviceRows';
 import { type TripFlight, useServicedTrip } from './tripFlights';
@@ -119,11 +118,7 @@ export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps
 
   return (
     <View style={styles.list}>
-      {rows.length ? (
-        <Heading style={styles.heading}>{translate('option_service')}</Heading>
-      ) : (
-        <InlineAlert type="warning" text={translate('warning_ancillaries_list_empty')} />
-      )}
+      <ServicesHeading count={rows.length} />
       {rows.map((row) => (
         <ServiceRowOfTrip key={row.key} row={row} flights={flights} onPress={() => open(row)} />
       ))}
@@ -134,5 +129,4 @@ export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps
 
 const styles = StyleSheet.create({
   list: { paddingTop: Dimensions.paddingDefault },
-  heading: { marginHorizontal: Dimensions.paddingDefault, marginBottom: 12 },
 });
