@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getParam, showModal } from '@/app/core/facade';
+import { getParam } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -20,6 +20,7 @@ import { ListRow } from '@/ui/ListRow';
 import { type RowEnd, SwipeRow } from '@/ui/SwipeRow';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { AccountCard } from '../profile/AccountCard';
+import { askToDelete } from '../profile/askToDelete';
 
 /** The traveller's usual trips, of which one can be booked with one press. */
 export function ModuleAccountPreferences({ navigation }: Pick<ModuleProps, 'navigation'>) {
@@ -76,18 +77,11 @@ function Profile({ profile, open, onOpen, onEdit }: ProfileProps) {
   const ask = useAsk();
   const { firstName, lastName } = profile.passengerProfile;
 
-  const askToDelete = () =>
-    showModal({
-      status: true,
-      icon: 'exclamation-solid',
-      colorIcon: Colors.dangerous,
-      title: translate('title_alert'),
-      content: translate('prompt_delete_user_profile_preference_confirmation'),
-      titleBtnLeft: translate('cancel'),
-      titleBtnRight: translate('delete'),
-      backgroundColorBtnRight: Colors.dangerous,
-      actionRight: () => void ask(deleteUserProfilePreferences(profile)),
-    });
+  const remove = () =>
+    askToDelete(
+      'prompt_delete_user_profile_preference_confirmation',
+      () => void ask(deleteUserProfilePreferences(profile)),
+    );
   const switchDefault = {
     title: translate(profile.isDefault ? 'remove_default' : 'make_default'),
     // The backend turns it on or off.
@@ -103,7 +97,7 @@ function Profile({ profile, open, onOpen, onEdit }: ProfileProps) {
         title: translate('delete'),
         icon: 'close_round',
         color: Colors.dangerous,
-        onPress: askToDelete,
+        onPress: remove,
       }}
     >
       <View style={styles.row}>
@@ -140,7 +134,7 @@ function Profile({ profile, open, onOpen, onEdit }: ProfileProps) {
                   title={translate('edit')}
                   onPress={then(() => onEdit(profile))}
                 />
-                <ListRow hasLine icon="close_round" title={translate('delete')} onPress={then(askToDelete)} />
+                <ListRow hasLine icon="close_round" title={translate('delete')} onPress={then(remove)} />
               </View>
             );
           }}

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
 import { main } from '@/app/core/device';
-import { showModal } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -17,6 +16,7 @@ import { useAsk } from '@/state/useAsk';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { AccountCard } from './AccountCard';
 import { AccountRow, RowLink } from './AccountRow';
+import { askToDelete } from './askToDelete';
 import { ConfirmDeletion } from './ConfirmDeletion';
 
 /** Who is signed in, and the ways out: for now, or for good. */
@@ -33,19 +33,6 @@ export function ModuleAccount({ navigation }: Pick<ModuleProps, 'navigation'>) {
     dispatch(logout_notification({ playerId: main.playerId, userId: user.userId }));
     dispatch(clear_history_airport());
   }
-
-  const askToDelete = () =>
-    showModal({
-      status: true,
-      icon: 'exclamation-solid',
-      colorIcon: Colors.dangerous,
-      title: translate('title_alert'),
-      content: translate('prompt_delete_account_confirmation'),
-      titleBtnLeft: translate('cancel'),
-      titleBtnRight: translate('delete'),
-      backgroundColorBtnRight: Colors.dangerous,
-      actionRight: () => setDeleting(true),
-    });
 
   return (
     <AccountCard
@@ -76,7 +63,11 @@ export function ModuleAccount({ navigation }: Pick<ModuleProps, 'navigation'>) {
           onPress={() => NavigationService.navigate('LoggedInUserChangePassword', undefined, navigation)}
         />
       )}
-      <RowLink isDangerous text={translate('delete_account')} onPress={askToDelete} />
+      <RowLink
+        isDangerous
+        text={translate('delete_account')}
+        onPress={() => askToDelete('prompt_delete_account_confirmation', () => setDeleting(true))}
+      />
       <ConfirmDeletion
         isOpen={isDeleting}
         onClose={() => setDeleting(false)}

@@ -1,0 +1,16 @@
+import { showModal } from '@/app/core/facade';
+import { Colors } from '@/app/core/theme/colors';
+import { translate } from '@/app/core/translation';
+
+/** Asks before something of the account is lost. `question` is a translation key. */
+export const askToDelete = (question: string, onDelete: () => void) =>
+  showModal({
+    status: true,
+    colorIcon: Colors.dangerous,
+    title: translate('title_alert'),
+    content: translate(question),
+    titleBtnLeft: translate('cancel'),
+    titleBtnRight: translate('delete'),
+    backgroundColorBtnRight: Colors.dangerous,
+    actionRight: onDelete,
+  });
