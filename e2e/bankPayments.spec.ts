@@ -1,5 +1,5 @@
 import { type App, expect, test } from './app';
-import { choose, goAndPay, press } from './outsidePayment';
+import { choose, goAndPay, openMethod, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
 
 const VERIFICATION = '/api/Payments/checkTransactionVNPay';
@@ -50,8 +50,6 @@ test.describe('a new booking by voucher and QR code', () => {
     await expect(page.getByText('The payment wasn’t completed.')).toBeVisible();
     expect(sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
     await app.button('Close').click();
-    // Until it is gone, the dialog keeps the focus.
-    await expect(app.button('Close')).toBeHidden();
     await choose(app, 'QR code');
 
     const download = page.waitForEvent('download');
@@ -93,7 +91,7 @@ test.describe('a new booking by voucher and QR code', () => {
     await app.button('Close').click();
     await expect(booked(app)).toBeHidden();
     await expect.poll(() => sandbox.reservations()[0]?.bookingInformation.hold, verified).toBeNull();
-    await page.getByRole('button', { name: 'QR code', exact: true }).press('Enter');
+    await openMethod(app, 'QR code');
     await expect(booked(app)).toBeVisible();
     expect(sandbox.reservations()).toHaveLength(1);
   });
@@ -114,7 +112,7 @@ test.describe('from the wallet of the club', () => {
     const payment = new PaymentStep(app, page);
     await payment.reach();
     await payment.accept();
-    await page.getByRole('button', { name: 'Aurel', exact: true }).press('Enter');
+    await openMethod(app, 'Aurel');
     await app.button('Continue').last().click();
     await app.logIn(account);
 

@@ -1,4 +1,4 @@
-import type { App } from './app';
+import { type App, expect } from './app';
 import { findBooking } from './bookingLookup';
 import { PaymentStep } from './paymentStep';
 
@@ -11,13 +11,24 @@ export async function goAndPay(app: App, locator: string, method: string): Promi
   await choose(app, method);
 }
 
+/** Until it has faded away, a dialog keeps the focus and takes what is pressed below it. */
+const untilNoDialog = ({ page }: App) => expect(page.getByRole('dialog')).toHaveCount(0);
+
 /** On the payment page. */
-export async function choose(app: App, method: string): Promise<void> {
+export async function openMethod(app: App, method: string): Promise<void> {
+  await untilNoDialog(app);
   // The list moves while the header above it folds, and a click would miss.
   await app.page.getByRole('button', { name: method, exact: true }).press('Enter');
+}
+
+/** The same, and on to the page of the bank or provider. */
+export async function choose(app: App, method: string): Promise<void> {
+  await openMethod(app, method);
   await app.button('Confirm').click();
 }
 
 /** What happens on the page of the bank or provider. */
-export const press = ({ page }: App, answer: string) =>
-  page.frameLocator('iframe').getByRole('button', { name: answer, exact: true }).click();
+export async function press(app: App, answer: string): Promise<void> {
+  await untilNoDialog(app);
+  await app.page.frameLocator('iframe').getByRole('button', { name: answer, exact: true }).click();
+}

@@ -1,6 +1,6 @@
 import { expect, test } from './app';
 import { findBooking } from './bookingLookup';
-import { choose, goAndPay, press } from './outsidePayment';
+import { choose, goAndPay, openMethod, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
 
 const ways = [
@@ -88,7 +88,7 @@ test('who gives up at PayPal or leaves the bank’s page unpaid can choose again
   await expect(page.getByRole('button', { name: 'PayPal', exact: true })).toBeVisible();
 
   // The payment that was begun goes on: nothing is to be confirmed once more.
-  await page.getByRole('button', { name: 'BCEL', exact: true }).press('Enter');
+  await openMethod(app, 'BCEL');
   await press(app, 'Pay, and stay on this page');
   await expect(page.frameLocator('iframe').getByText('Paid. You can close this page.')).toBeVisible();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
