@@ -61,6 +61,15 @@ export class App {
     await this.button(confirm).click();
   }
 
+  /** The page may still move up while the header above it folds, and a click would miss. */
+  async tick(name: string | RegExp): Promise<void> {
+    const box = this.page.getByRole('checkbox', { name });
+    await expect(async () => {
+      if (!(await box.isChecked())) await box.click({ timeout: 1000 });
+      await expect(box).toBeChecked({ timeout: 1000 });
+    }).toPass();
+  }
+
   button(name: string | RegExp): Locator {
     return this.page.getByRole('button', { name });
   }

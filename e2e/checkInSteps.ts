@@ -46,7 +46,7 @@ export class CheckInSteps {
 
   /** The last look; what may not be carried has to be accepted. */
   async confirm(): Promise<void> {
-    await this.page.getByRole('checkbox', { name: /^We carry none/ }).click();
+    await this.app.tick(/^We carry none/);
     await this.goOn();
   }
 

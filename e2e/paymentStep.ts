@@ -33,7 +33,7 @@ export class PaymentStep {
   }
 
   async accept(): Promise<void> {
-    await this.page.getByRole('checkbox', { name: 'I don’t carry any of these things.' }).click();
+    await this.app.tick('I don’t carry any of these things.');
   }
 
   /** The amount beside a label of the price details, in dollars. */
