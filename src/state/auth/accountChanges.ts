@@ -26,13 +26,11 @@ import {
   updateEmergency,
   updateProfile,
 } from './actions';
-import { onOwnRequest } from './ownRequest';
+import { isSessionOver, onOwnRequest } from './ownRequest';
 import { tagPushDevice } from './profile';
 import { transformServerlessUpdateUserProfileRequestData } from './profileRequests';
 import type { EmergencyContactBody, UserProfile } from './types';
 import { type ServerlessUserProfile, transformServerlessUserProfileData } from './userProfile';
-
-const isSessionOver = (error: unknown) => refusalOf(error)?.status === 401;
 
 const changeProfile = onRequest(
   updateProfile,

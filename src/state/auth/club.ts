@@ -1,7 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
-import { refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { getMoneyByCode } from '@/app/core/money';
 import { onRequest } from '../effects';
@@ -14,7 +13,7 @@ import {
   redirectChangePasswordFail,
   redirectChangePasswordSuccess,
 } from './actions';
-import { onOwnRequest } from './ownRequest';
+import { isSessionOver, onOwnRequest } from './ownRequest';
 import type { ClubTransaction, TransactionHistoryEntry } from './types';
 
 // Only the older backend talks to the loyalty club, whichever of them the app uses for the rest.
@@ -41,7 +40,7 @@ const loadTransactions = onOwnRequest(
     return get_transaction_history_success((data.data ?? []).map(transactionEntry));
   },
   (error) => {
-    if (refusalOf(error)?.status !== 401) ToastError(error);
+    if (!isSessionOver(error)) ToastError(error);
     return get_transaction_history_fail(error);
   },
 );

@@ -23,14 +23,13 @@ import {
   signInFail,
   signInSuccess,
 } from './actions';
+import { isSessionOver } from './ownRequest';
 import type { LoginResult } from './types';
 
 // What the older backend alone can do. The app's own pages have newer ways; an airline's pages may still ask.
 
 const post = async <Answer>(path: string, body: object) =>
   (await backendClients.api.post<Enveloped<Answer>>(path, body)).data.data;
-
-const isSessionOver = (error: unknown) => refusalOf(error)?.status === 401;
 
 const signInWithForm = onRequest(
   signIn,

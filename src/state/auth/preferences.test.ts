@@ -61,14 +61,18 @@ test('a change that fails says so and keeps the list', async () => {
   expect(listed()).toHaveLength(1);
 });
 
-test('profiles that arrive after their owner has signed out are dropped', async () => {
+test.each([
+  ['a list', {}],
+  ['a refusal', { status: 500 }],
+])('%s that comes after the traveller has signed out reaches nobody', async (_, answer) => {
   await actAs();
   await ask(createUserProfilePreferences(early));
   const { dispatch, getState } = backend.store;
   dispatch({ type: 'SIGN_IN_SUCCESS', payload: { accessToken: 'session' } });
-  sandbox.answer({ path: '/mobile/users/profilePreferences', delayMs: 100 });
-  const answer = ask(getUserProfilePreferences());
+  sandbox.answer({ path: '/mobile/users/profilePreferences', delayMs: 100, ...answer });
+  const asked = ask(getUserProfilePreferences());
   dispatch(clear_token());
-  await answer;
+  await asked;
   expect(getState().auth.userProfilePreferences).toEqual([]);
+  expect(getState().modal.modal.status).toBe(false);
 });

@@ -1,24 +1,22 @@
 import { backendClients } from '@/app/core/clients';
 import { ToastError } from '@/app/core/messages';
-import { onRequest } from '../effects';
 import type { Enveloped } from '../http';
 import {
   getUserProfilePreferences,
   getUserProfilePreferencesFail,
   getUserProfilePreferencesOk,
 } from './actions';
+import { onOwnRequest } from './ownRequest';
 import type { PreferenceProfile } from './types';
 
 // Only the serverless backend keeps preference profiles.
 export const profilesPath = '/mobile/users/profilePreferences';
 
-export const loadPreferenceProfiles = onRequest(
+export const loadPreferenceProfiles = onOwnRequest(
   getUserProfilePreferences,
-  async (_, { getState }) => {
-    const { token } = getState().auth;
+  async () => {
     const { data } = await backendClients.sls.get<Enveloped<PreferenceProfile[] | undefined>>(profilesPath);
-    // An answer that comes after the traveller has gone is nobody else's business.
-    return getState().auth.token === token ? getUserProfilePreferencesOk(data.data ?? []) : undefined;
+    return getUserProfilePreferencesOk(data.data ?? []);
   },
   (error) => {
     ToastError(error);

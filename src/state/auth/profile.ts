@@ -1,7 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { CLUB_PROVIDER } from '@/app/core/constants/signIn';
 import { covered } from '@/app/core/facade';
-import { refusalOf } from '@/app/core/failures';
 import { firebaseAuth } from '@/app/core/firebaseSession';
 import { createFullName } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
@@ -10,6 +9,7 @@ import { type EffectApi, on } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import { clear_token } from '../sharedActions';
 import { get_history_airport_ok, getProfile, getProfileFail, getProfileSuccess } from './actions';
+import { isSessionOver } from './ownRequest';
 import { selectIsSignedIn } from './selectors';
 import type { UserProfile } from './types';
 import {
@@ -83,7 +83,7 @@ async function loadProfile({ getState, dispatch }: EffectApi): Promise<void> {
     const pastSearches = userData?.cityPairHistory;
     if (pastSearches) dispatch(get_history_airport_ok(transformServerlessCityPairHistoryData(pastSearches)));
   } catch (error) {
-    dispatch(refusalOf(error)?.status === 401 ? clear_token() : getProfileFail(error));
+    dispatch(isSessionOver(error) ? clear_token() : getProfileFail(error));
   }
 }
 

@@ -3,6 +3,7 @@ import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { wallet } from '@/platform/wallet/wallet';
+import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
 import { tellMailSent } from '../mailSent';
@@ -46,7 +47,7 @@ export const listMessageOf = (error: unknown): CheckInMessage[] | undefined =>
 const readServerless = (search?: Record<string, string>) => (client: AxiosInstance) =>
   client.get<Enveloped<ServerDeparture[]>>(`/mobile/boardingPasses${query(search ?? {})}`);
 
-const loadOwn = onRequest(
+const loadOwn = onOwnRequest(
   get_boarding_pass,
   async () => {
     const departures = await call({

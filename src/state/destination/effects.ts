@@ -1,6 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import { covered } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
+import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest } from '../effects';
 import { path } from '../http';
 import { trackLatest } from '../latest';
@@ -28,7 +29,7 @@ const told =
     return failed(error);
   };
 
-/** Another search or another traveller asks again, and the answer before must not come last. */
+/** Another search asks again, and the answer before must not come last. */
 const beginSuggestions = trackLatest();
 const beginFavorites = trackLatest();
 
@@ -42,15 +43,12 @@ const fetchDestinationSuggestions = onRequest(
   told(fetch_destination_failed),
 );
 
-const fetchFavoriteDestinationSuggestions = onRequest(
+const fetchFavoriteDestinationSuggestions = onOwnRequest(
   [fetch_favorite_destination_request, set_favorite_destination_success, unfavoriteDestinationSuccess],
-  async ({ payload }, { getState }) => {
+  async ({ payload }) => {
     const isLatest = beginFavorites();
-    const { token } = getState().auth;
     const destinations = await fetchFavorites(payload);
-    return isLatest() && token === getState().auth.token
-      ? fetch_favorite_destination_success(destinations)
-      : undefined;
+    return isLatest() ? fetch_favorite_destination_success(destinations) : undefined;
   },
   told(fetch_favorite_destination_failed),
 );
