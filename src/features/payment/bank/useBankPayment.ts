@@ -1,5 +1,5 @@
 import { delay } from 'es-toolkit';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
@@ -17,6 +17,7 @@ import {
 import { giveBack } from '@/state/payment/giveBack';
 import { isPaid } from '@/state/payment/isPaid';
 import type { PaymentResult, VerifiedPaymentFlag } from '@/state/payment/types';
+import { useConfirm } from '../flow/useConfirm';
 import { useOutsidePayment } from '../flow/useOutsidePayment';
 import type { PaymentScreen } from '../flow/usePayment';
 import { useWayOut } from '../providers/useWayOut';
@@ -41,36 +42,16 @@ const showNotPaid = () =>
 export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankWay) {
   const { getState, dispatch } = useAppStore();
   const outside = useOutsidePayment(screen, { method: App.keyPayOnHold, feeMethod: App.keyVNPAY });
-  const { payment, setUp, ask, findBegun, finishIfPaid } = outside;
+  const { payment, ask, findBegun, finishIfPaid } = outside;
   const { typeCall } = payment;
   const [page, setPage] = useState<string>();
   // The payment page of a booking gives back what is left unpaid; whoever is paying right now has to know.
   const leave = useWayOut(outside, { isGuarded: Boolean(page) && typeCall === TYPE_CALL.BOOKING });
 
-  async function resume({ data }: PaymentResult): Promise<void> {
-    if (getState().payment.mayBePaid) await verify(data);
-    else if (!(await finishIfPaid())) setPage(data.redirect_url);
-  }
-
-  const resumeEarlier = useEffectEvent(() => {
-    const begun = findBegun();
-    if (begun) void resume(begun);
+  const confirm = useConfirm(outside, ({ data }) => {
+    if (getState().payment.mayBePaid) void verify(data);
+    else setPage(data.redirect_url);
   });
-  useEffect(() => resumeEarlier(), []);
-
-  async function begin(): Promise<void> {
-    const made = await payment.pay(setUp.paymentMethodCriteria);
-    if (!made) return;
-    // Vouchers may have paid for everything.
-    if (isPaid(made)) payment.succeed();
-    else setPage(made.data.redirect_url);
-  }
-
-  function confirm(): void {
-    const begun = findBegun();
-    if (begun) void resume(begun);
-    else void payment.confirm(() => void begin());
-  }
 
   async function verify({ transactionID = '' }: PaymentResult['data']): Promise<void> {
     const SendMail = Boolean(getState().booking.sendReservation.email);
