@@ -182,11 +182,5 @@ export function hasFreeSeat(
     .map(({ seatName }) => seatName);
   return seats
     .flat()
-    .some(
-      (cell) =>
-        typeof cell === 'object' &&
-        !('empty' in cell) &&
-        cell.selectionValidity.available &&
-        !taken.includes(cell.seatName),
-    );
+    .some((cell) => isSeat(cell) && cell.selectionValidity.available && !taken.includes(cell.seatName));
 }
