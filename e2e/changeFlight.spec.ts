@@ -3,11 +3,9 @@ import { moveClock } from '../scripts/testDay';
 import { type App, expect, test } from './app';
 import { findBooking } from './bookingLookup';
 import { FlightLists } from './flightLists';
-import { PaymentStep } from './paymentStep';
+import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 import { takeFreeSeat } from './seatMap';
 
-const GOOD_CARD = '4111111111111111';
-const SILENT_CARD = '4000000000000119';
 const CHANGE = /^\/mobile\/reservations\/[^/]+\/journeys\/[^/]+$/;
 const HOUR = 3_600_000;
 

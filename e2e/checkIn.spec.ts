@@ -1,14 +1,14 @@
 import { test as base, expect } from './app';
+import { addBag } from './baggage';
 import { findBooking } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { PassengerStep } from './passengerStep';
-import { PaymentStep } from './paymentStep';
+import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 import { dayFromNow } from './searchForm';
 import { takeFreeSeat } from './seatMap';
 
 const CHECK_IN = '/mobile/oci/checkIn';
 const PURCHASE = /changeSeatsAndAncillaries$/;
-const GOOD_CARD = '4111111111111111';
 
 const test = base.extend<{ checkIn: CheckInSteps; asksAboutHealth: boolean }>({
   asksAboutHealth: [false, { option: true }],
@@ -56,9 +56,7 @@ test('a bag is paid during the check-in: one payment, one check-in', async ({
   await checkIn.findBooking(locator);
   await checkIn.chooseFlight();
   await checkIn.choosePassengers('Lan Tran');
-  await app.button(/^Baggage/).click();
-  await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
-  await app.button('Confirm').click();
+  await addBag(app);
   await checkIn.goOn();
   await checkIn.confirm();
 
@@ -85,12 +83,10 @@ test('a payment whose answer got lost isn’t asked for again', async ({ app, pa
   await checkIn.findBooking(locator);
   await checkIn.chooseFlight();
   await checkIn.choosePassengers('Lan Tran');
-  await app.button(/^Baggage/).click();
-  await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
-  await app.button('Confirm').click();
+  await addBag(app);
   await checkIn.goOn();
   await checkIn.confirm();
-  await new PaymentStep(app, page).chooseCard('4000000000000119');
+  await new PaymentStep(app, page).chooseCard(SILENT_CARD);
   await app.button('Confirm').click();
   await app.button('Close').click();
   await app.button('Back').first().click();
@@ -114,7 +110,7 @@ test('who can’t get a seat is named, and the others have their passes', async 
   await checkIn.refuseExtras();
 
   // An answer without any pass leaves everybody behind.
-  sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, body: { data: [] } });
+  sandbox.answer({ path: CHECK_IN, times: 1, body: { data: [] } });
   await checkIn.confirm();
   await expect(
     page.getByText('Lan Tran, Minh Tran could not be checked in.', { exact: false }),

@@ -1,12 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './app';
+import { addBag } from './baggage';
 import { findBooking, lookUp } from './bookingLookup';
-import { PaymentStep } from './paymentStep';
+import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 import { takeFreeSeat } from './seatMap';
 
-const GOOD_CARD = '4111111111111111';
-/** Its bank pays, but the answer gets lost. */
-const SILENT_CARD = '4000000000000119';
 const PAYMENT = /^\/mobile\/reservations\/[^/]+\/(pay|changeSeatsAndAncillaries)$/;
 
 /** What a service's card says that it costs, in dollars. */
@@ -60,9 +58,7 @@ test('a bag and a seat are added to a paid booking, and the traveller pays just 
   await expect(page.getByText('You haven’t added anything yet.')).toBeVisible();
   await app.button('Close').click();
 
-  await app.button(/^Baggage/).click();
-  await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
-  await app.button('Confirm').click();
+  await addBag(app);
   await app.button(/^Seats/).click();
   const seat = await takeFreeSeat(page);
   const extras = (await priceOf(app.button(/^Baggage/))) + (await priceOf(app.button(/^Seats/)));

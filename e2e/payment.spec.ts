@@ -1,15 +1,13 @@
 import { expect, test } from './app';
+import { addBag } from './baggage';
 import { FlightLists } from './flightLists';
-import { PaymentStep } from './paymentStep';
+import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
 import { takeFreeSeat } from './seatMap';
 
 const BOOKINGS = /^\/mobile\/reservations$/;
-const GOOD_CARD = '4111111111111111';
 const REFUSED_CARD = '4000000000000002';
 const CARD_WITH_CODE = '5555555555554444';
-/** Pays, but its answer is lost. */
-const SILENT_CARD = '4000000000000119';
 
 interface Booking {
   paymentTransactions: {
@@ -185,9 +183,7 @@ test('whoever loses a seat at the last moment chooses another, and pays for ever
   await payment.reachExtras();
   await seats.click();
   const lost = await takeFreeSeat(page);
-  await app.button(/^Baggage/).click();
-  await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
-  await app.button('Confirm').click();
+  await addBag(app);
   await payment.open();
   await payment.chooseCard(GOOD_CARD);
   sandbox.takeSeat(sandbox.requests('/mobile/seatSelectionOptions')[0]?.query.bookingKey ?? '', lost);

@@ -2,6 +2,10 @@ import type { FrameLocator, Locator, Page } from '@playwright/test';
 import { type App, expect } from './app';
 import { PassengerStep } from './passengerStep';
 
+export const GOOD_CARD = '4111111111111111';
+/** Its bank pays, but the answer gets lost. */
+export const SILENT_CARD = '4000000000000119';
+
 /** The last step of a booking. */
 export class PaymentStep {
   constructor(

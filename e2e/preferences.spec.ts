@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test } from './app';
 import { PassengerStep } from './passengerStep';
-import { PaymentStep } from './paymentStep';
+import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
 
 test.use({ invitesToSignIn: true });
 test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
-
-const GOOD_CARD = '4111111111111111';
 
 /** The only account that has profiles from the start. */
 const withProfiles = { email: 'lan@marenne.example' };

@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { addBag } from './baggage';
 import { findBooking } from './bookingLookup';
 import { choose, goAndPay, openMethod, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
@@ -38,9 +39,7 @@ for (const { method, answer } of [
     const { locator } = sandbox.book();
     await findBooking(app, locator);
     await app.button('Extras').click();
-    await app.button(/^Baggage/).click();
-    await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
-    await app.button('Confirm').click();
+    await addBag(app);
     await app.button('Continue').last().click();
     await new PaymentStep(app, page).accept();
     await choose(app, method);

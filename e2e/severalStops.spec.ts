@@ -3,7 +3,7 @@ import { cents, placed, placedAs } from './bookedTrip';
 import { findBooking } from './bookingLookup';
 import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
-import { PaymentStep } from './paymentStep';
+import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
 import { takeFreeSeat } from './seatMap';
 import { SeveralStops } from './severalStops';
@@ -54,7 +54,7 @@ test('two adults book three flights with a bag on one of them and seats on all; 
   }
 
   await payment.open();
-  await payment.chooseCard('4111111111111111');
+  await payment.chooseCard(GOOD_CARD);
   const total = await payment.amount('Total to pay');
   await press('Confirm');
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
@@ -152,7 +152,7 @@ test('a bag is added to one flight of a booked tour, and nobody loses their seat
   }
   await app.button('Continue').last().click();
   expect(await payment.amount('Still to pay')).toBe(12);
-  await payment.chooseCard('4111111111111111');
+  await payment.chooseCard(GOOD_CARD);
   await app.button('Confirm').click();
   await expect(page.getByText('Your extras are booked.')).toBeVisible();
 

@@ -33,8 +33,7 @@ export function registerTravelInformationRoutes(router: Router, state: SandboxSt
   router.get('/mobile/destinations', (request) => data(suggestions(request)));
 
   const favoritesOf = (account: Account) => {
-    const known = state.favoriteDestinations.get(account.email);
-    const favorites = known ?? new Set<string>();
+    const favorites = state.favoriteDestinations.get(account.email) ?? new Set<string>();
     state.favoriteDestinations.set(account.email, favorites);
     return favorites;
   };

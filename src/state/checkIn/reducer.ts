@@ -166,7 +166,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       state.passContentType = payload.contentType;
     })
     .addCase(download_pdf_files, (state) => {
-      // Screens save the files when this changes, so the same files must be able to arrive again.
+      // The files of an earlier download are no answer to this one.
       state.pdfs = undefined;
     })
     .addCase(download_pdf_files_success, (state, { payload }) => {
