@@ -117,13 +117,20 @@ export interface AncillaryCharge {
   currencyAmounts: CurrencyAmount[];
 }
 
+/** What an item is bought for: the whole way, one flight, or something at an airport. */
+export interface RequirementLocation {
+  airport?: { code: string; name: string };
+  cityPair?: { identifier: string };
+  flight?: { flightNumber: string; airlineCode: { code: string } };
+}
+
 /** One offered item. */
 export interface AncillaryOption {
   key: string;
   purchaseKey: string;
   ancillaryItem: AncillaryItem;
   ancillaryCharges: AncillaryCharge[];
-  requirementLocation?: unknown;
+  requirementLocation?: RequirementLocation;
   purchaseApplicability?: { available: boolean; package: boolean };
 }
 
@@ -138,7 +145,7 @@ export interface AncillaryChoice {
   ancillaryCharge?: AncillaryCharge;
   /** 1 outbound, 2 return, or the position in a multi-city trip. */
   journey: { index: number; key?: string };
-  requirementLocation?: unknown;
+  requirementLocation?: RequirementLocation;
 }
 
 /** Chosen items by service kind. */

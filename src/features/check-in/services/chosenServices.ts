@@ -1,6 +1,7 @@
-import { isEqual, sortBy } from 'es-toolkit';
+import { mapValues } from 'es-toolkit';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { filterFlattenAndEmptyData } from '@/app/core/values';
+import { isSameChoice } from '@/features/common/services/isSameChoice';
 import type { CheckInReservation } from '@/state/checkIn/types';
 import type { ReservationPassengerView } from '@/state/myBooking/types';
 import type { ReservationChangeRequest } from '@/state/payment/types';
@@ -27,35 +28,19 @@ export function startFromHeldServices(
   });
 }
 
-/** What everybody has afterwards, and had before. Who isn't checking in now keeps what they have. */
-function changeOf(state: RootState) {
-  const { extras, heldExtras, seats, heldSeats } = servicesOf(state, false);
-  const held = filterFlattenAndEmptyData(heldExtras, true);
-  const isCheckingIn = among(state.checkIn.passengers);
-  const wanted = [...filterFlattenAndEmptyData(extras, true), ...held.filter((item) => !isCheckingIn(item))];
-  return { wanted, held, seats, heldSeats };
-}
-
 /** Whether there is something to buy, or to give up, before the check-in. */
 export function hasChangedServices(state: RootState): boolean {
+  const { extras, heldExtras } = servicesOf(state, false);
   // Whoever wasn't asked about services has changed none.
-  if (!Object.keys(state.service.chooseAncillary).length) return false;
-  const { wanted, held } = changeOf(state);
-  const inOrder = (items: typeof held) =>
-    sortBy(
-      items.map(({ passenger, journey, ancillaryItem }) => [
-        passenger.key ?? '',
-        ancillaryItem,
-        journey.index,
-      ]),
-      [([passenger]) => passenger, ([, item]) => item, ([, , journey]) => journey],
-    );
-  return !isEqual(inOrder(wanted), inOrder(held));
+  if (!Object.keys(extras).length) return false;
+  const ownExtras = mapValues(heldExtras, (items) => items.filter(among(state.checkIn.passengers)));
+  return !isSameChoice({ extras, heldExtras: ownExtras, seats: [], heldSeats: [] });
 }
 
 /** Changes the services where that costs nothing. */
 export function freePurchase(state: RootState, reservation: CheckInReservation): ReservationChangeRequest {
-  const { wanted, held, seats, heldSeats } = changeOf(state);
+  const { extras, heldExtras, seats, heldSeats } = servicesOf(state, false);
+  const held = filterFlattenAndEmptyData(heldExtras, true);
   const isCheckingIn = among(state.checkIn.passengers);
   return {
     reservationCode: reservation.locator,
@@ -63,7 +48,11 @@ export function freePurchase(state: RootState, reservation: CheckInReservation):
     passengers: reservation.passengers.filter(({ passengerKey: key }) =>
       isCheckingIn({ passenger: { key } }),
     ),
-    handlingAncillary: wanted,
+    // Who isn't checking in now keeps what they have.
+    handlingAncillary: [
+      ...filterFlattenAndEmptyData(extras, true),
+      ...held.filter((item) => !isCheckingIn(item)),
+    ],
     handlingSeat: seats,
     oldAncillary: held,
     oldSeat: heldSeats,

@@ -1,4 +1,3 @@
-import { isEqual } from 'es-toolkit';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TYPE_CALL } from '@/app/core/constants/enums';
@@ -9,6 +8,7 @@ import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
 import { amountToPay } from '@/features/common/services/amountToPay';
+import { isSameChoice } from '@/features/common/services/isSameChoice';
 import { listReservationServices, serviceFlightsOf } from '@/features/common/services/reservationServices';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
 import { ServicesHeading } from '@/features/common/services/ServicesHeading';
@@ -17,7 +17,6 @@ import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import { updateTotal } from '@/state/payment/actions';
-import type { ChosenAncillaries, SeatChoice } from '@/state/service/types';
 import { servicesOf } from '@/state/trip/journeys';
 
 /** More services for a booking that exists. */
@@ -25,12 +24,6 @@ export function ModuleService(props: ModuleProps) {
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
   return reservation ? <Services {...props} reservation={reservation} /> : null;
 }
-
-const itemKeys = (extras: ChosenAncillaries) =>
-  Object.values(extras)
-    .flat()
-    .map(({ ancillaryItem }) => ancillaryItem.key);
-const seatKeys = (seats: readonly SeatChoice[]) => seats.map(({ selectionKey }) => selectionKey);
 
 function Services({ reservation, navigation, route }: ModuleProps & { reservation: ReservationView }) {
   const { getState, dispatch } = useAppStore();
@@ -50,16 +43,14 @@ function Services({ reservation, navigation, route }: ModuleProps & { reservatio
   const flights = useMemo(() => serviceFlightsOf(reservation), [reservation]);
 
   function goOn() {
-    const { extras, seats, heldExtras, heldSeats } = servicesOf(getState(), false);
-    const isUnchanged =
-      isEqual(itemKeys(extras), itemKeys(heldExtras)) && isEqual(seatKeys(seats), seatKeys(heldSeats));
-    if (isUnchanged) {
+    const services = servicesOf(getState(), false);
+    if (isSameChoice(services)) {
       showModal({ status: true, content: translate('ancillary_unchanged'), isShowBtnRight: false });
       return;
     }
     const priceObject = amountToPay(
       reservation,
-      { extras: Object.values(extras).flat(), seats },
+      { extras: Object.values(services.extras).flat(), seats: services.seats },
       choosing && new Set(choosing.map(({ passengerKey }) => passengerKey)),
     );
     const { bookingKey = '', bookingKeyReturn } = reservation;

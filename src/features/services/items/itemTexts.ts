@@ -5,7 +5,6 @@ import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
 import { amountOf } from '@/state/booking/prices';
 import { calcTotalAncillaryChoose } from '@/state/service/choices';
 import type { AncillaryCharge, AncillaryChoice, AncillaryItem, AncillaryOption } from '@/state/service/types';
-import { placeOf } from './itemUnits';
 
 const NO_BREAK = '\u00a0';
 
@@ -15,7 +14,7 @@ export const itemName = ({ name }: Pick<AncillaryItem, 'name'>) =>
 
 /** An airport or a flight; what holds for the whole way needs no name. */
 export function placeName(item: AncillaryOption): string {
-  const { airport, flight } = placeOf(item);
+  const { airport, flight } = item.requirementLocation ?? {};
   const { airportOption, cityPairOption, flightOption } = item.ancillaryItem.ancillaryOptionType ?? {};
   return [
     (airportOption || cityPairOption) && airport?.name,

@@ -3,20 +3,10 @@ import { convert } from '@/app/core/constants/itemKeys';
 import { amountOf } from '@/state/booking/prices';
 import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
 
-/** What an item is bought for: the whole way, one flight, or something at an airport. */
-interface Place {
-  airport?: { code: string; name: string };
-  cityPair?: { identifier: string };
-  flight?: { flightNumber: string; airlineCode: { code: string } };
-}
-
 type Item = Pick<AncillaryChoice, 'ancillaryItem' | 'purchaseKey' | 'requirementLocation'>;
 
-export const placeOf = ({ requirementLocation }: Pick<Item, 'requirementLocation'>) =>
-  (requirementLocation ?? {}) as Place;
-
-function placeKey(item: Item): string {
-  const { airport, cityPair, flight } = placeOf(item);
+function placeKey({ requirementLocation }: Item): string {
+  const { airport, cityPair, flight } = requirementLocation ?? {};
   return [airport?.code, cityPair?.identifier, flight?.airlineCode.code, flight?.flightNumber].join();
 }
 

@@ -11,6 +11,7 @@ import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
 import { amountToPay } from '@/features/common/services/amountToPay';
+import { isSameChoice } from '@/features/common/services/isSameChoice';
 import { ChosenOnTrip, ServiceItemCard } from '@/features/common/services/ServiceItem';
 import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
@@ -21,7 +22,6 @@ import { updateTotal } from '@/state/payment/actions';
 import { calcTotalAncillaryChoose, calcTotalSeatsChoose } from '@/state/service/choices';
 import { getAdditionalFromList, getAdditionSeatFromList } from '@/state/service/choiceTexts';
 import { servicesOf } from '@/state/trip/journeys';
-import { isSameChoice } from './isSameChoice';
 import { canOpen, listMultiCityRows, type MultiCityServiceRow } from './serviceRows';
 import { type TripFlight, useServicedTrip } from './tripFlights';
 

@@ -1,6 +1,5 @@
 import { isEqual } from 'es-toolkit';
 import type { ChosenServices } from '@/state/trip/journeys';
-import { placeOf } from '../items/itemUnits';
 
 type Owned = { passenger: { index: number; key?: string }; journey: { index: number } };
 
@@ -12,7 +11,7 @@ const describe = ({ extras, seats }: Pick<ChosenServices, 'extras' | 'seats'>) =
     ...Object.values(extras)
       .flat()
       .map((unit) => {
-        const { airport, cityPair, flight } = placeOf(unit);
+        const { airport, cityPair, flight } = unit.requirementLocation ?? {};
         const place = [airport?.code, cityPair?.identifier, flight?.flightNumber];
         return [...ownerOf(unit), unit.ancillaryItem.key, ...place].join();
       }),
