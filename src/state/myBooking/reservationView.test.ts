@@ -77,6 +77,18 @@ test('only flights that still go can be managed', () => {
   expect(past).toMatchObject({ wasDeadline: true, deadline: false, duration: expect.stringContaining('30') });
 });
 
+test('the way back stays one when the flight there is cancelled', () => {
+  const journeys = [
+    journey('there', '2040-05-01', { isJourneyCancelled: true }),
+    journey('back', '2040-05-08'),
+  ];
+  const view = mapDataReservation(record({ journeys }), { services });
+  expect(view.journeys).toMatchObject([
+    { key: 'there', isDeparture: true, isCancelled: true },
+    { key: 'back', isDeparture: false, isCancelled: false },
+  ]);
+});
+
 test('the older backend’s two names of a booking change places', () => {
   expect(transformLegacyReservationsData(record({}))).toMatchObject({ locator: '701', number: 'ABC234' });
 });

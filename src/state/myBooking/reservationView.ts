@@ -36,7 +36,6 @@ function toJourneyView(journey: Journey, reservation: Reservation, isHistory: bo
   const wasDeadline = instantOf(way.departure) <= Date.now();
   const isOfJourney = (entry: { journey?: { key: string } }) => entry.journey?.key === journey.key;
   const charges = reservation.charges.filter(isOfJourney);
-  const [firstActive] = getActiveJourneys(reservation.journeys.filter(isStanding));
   return {
     ...journey,
     ...way,
@@ -44,7 +43,9 @@ function toJourneyView(journey: Journey, reservation: Reservation, isHistory: bo
     ...getJourneyTotals(charges, reservation.paymentTransactions.length > 0),
     segments,
     flights,
-    isDeparture: isMultiCity(reservation.journeys) || journey === firstActive,
+    // Also when the flight there is cancelled, the one back stays the way back: so are its services kept.
+    isDeparture: isMultiCity(reservation.journeys) || journey === reservation.journeys.find(isStanding),
+    isCancelled: !isStanding(journey) || journey.isJourneyCancelled === true,
     index: reservation.journeys.indexOf(journey) + 1,
     wasDeadline,
     deadline: wasDeadline && !isHistory,

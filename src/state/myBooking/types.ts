@@ -188,6 +188,8 @@ export interface JourneyView extends Omit<Journey, 'segments'>, DisplayedTimes {
   flights: LegView[];
   segments: SegmentView[];
   isDeparture: boolean;
+  /** By whomever. */
+  isCancelled: boolean;
   /** Position in the reservation, from 1; cancelled journeys count. */
   index: number;
   wasDeadline: boolean;

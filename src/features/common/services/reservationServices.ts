@@ -2,7 +2,6 @@ import { App } from '@/app/core/constants/app';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { toUpperCaseFirst } from '@/app/core/text';
 import { isFilled } from '@/state/emptyRecord';
-import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import { getShowAncillaryStatusFromPass, getShowSeatStatusFromPass } from '@/state/service/choices';
 import type { ServiceState } from '@/state/service/types';
@@ -17,13 +16,12 @@ export const toServiceFlight = (journey: JourneyView): ServiceFlight => ({
   },
 });
 
-/** The flights that services are chosen for. */
+/** The flights that services are chosen for: none on a way whose flight is cancelled. */
 export function serviceFlightsOf({ journeys }: Pick<ReservationView, 'journeys'>) {
-  const [departure, back] = getActiveJourneys(journeys);
-  return {
-    departureFlight: departure && toServiceFlight(departure),
-    arrivalFlight: back && toServiceFlight(back),
-  };
+  const [departureFlight, arrivalFlight] = journeys.map((journey) =>
+    journey.isJourneyCancelled ? undefined : toServiceFlight(journey),
+  );
+  return { departureFlight, arrivalFlight };
 }
 
 /** The services that can be added to a reservation, with what its passengers hold of each. */

@@ -1,8 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { actionsMainInit } from '@/app/core/facade';
+import type { JourneyView } from '@/state/myBooking/types';
 import type { AncillaryChoice, AncillaryGroups, AncillaryOption, SeatChoice } from '@/state/service/types';
 import { isSameChoice } from './isSameChoice';
 import { answerForPriority } from './openService';
+import { serviceFlightsOf } from './reservationServices';
 import { listServiceRows, type ServiceRow } from './serviceRow';
 
 const flight = (identifier: string) => ({
@@ -50,6 +52,15 @@ test('the list holds what the flights offer, what the fare includes, and what th
     { key: 'Priority', show: true, hasDepart: true, hasPackageItem: true },
     { key: 'Bus', show: false, hasDepart: false, hasPackageItem: false },
   ]);
+});
+
+test('who can only fly back chooses services for the way back', () => {
+  const journeys = [
+    { key: 'there', isJourneyCancelled: true },
+    { key: 'back', passengerJourneyDetails: [] },
+  ] as unknown as JourneyView[];
+  const { departureFlight, arrivalFlight } = serviceFlightsOf({ journeys });
+  expect([departureFlight?.key, arrivalFlight?.key]).toEqual([undefined, 'back']);
 });
 
 test.each([

@@ -34,11 +34,10 @@ function questionsFor(reservation: ReservationView) {
     }));
     return [fetchMultiCityBookingAncillariesMMB(legs)];
   }
-  const active = journeys.filter(({ isJourneyCancelled }) => !isJourneyCancelled);
   const trips: TripKey[] = ['departureFlight', 'arrivalFlight'];
-  return active.flatMap((journey, position) => {
+  return journeys.flatMap((journey, position) => {
     const keyTrip = trips[position];
-    if (!keyTrip || journey.wasDeadline) return [];
+    if (!keyTrip || journey.isJourneyCancelled || journey.wasDeadline) return [];
     return [
       getAncillaryMMB({
         bookingKey: bookingKeyOf(journey),

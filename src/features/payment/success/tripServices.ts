@@ -1,5 +1,6 @@
 import { groupBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
+import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
 import { getAdditionalFromList, getAncillaryName, getXNumber } from '@/state/service/choiceTexts';
@@ -35,14 +36,16 @@ export function chosenTripServices(
   trip: number,
 ): Services | undefined {
   const { reservation, journeyChooseEdit: changed, flightSelected } = myBooking;
-  if (!reservation) return undefined;
+  // Cancelled journeys have no trip in the list.
+  const journey = reservation && getActiveJourneys(reservation.journeys)[trip];
+  if (!journey) return undefined;
   if (changed && flightSelected) {
-    if (changed.index !== trip + 1) return undefined;
+    if (changed.index !== journey.index) return undefined;
     return describe(passengerKey, servicesOf({ service }, false));
   }
   const services = servicesOf({ service }, reservation.isMultiCityBooking);
   if (!services.seats.length && !hasAny(services.extras)) return undefined;
-  return describe(passengerKey, ofJourney(services, trip + 1));
+  return describe(passengerKey, ofJourney(services, journey.index));
 }
 
 /** Whoever has just paid wants to see all of it. */
@@ -50,7 +53,7 @@ export function withExtras(
   passenger: InfoTrip,
   { journeys }: Pick<ReservationView, 'journeys'>,
 ): PassengerTrips {
-  const shown = journeys.filter(({ isJourneyCancelled }) => !isJourneyCancelled);
+  const shown = getActiveJourneys(journeys);
   const extrasOf = (trip: number) =>
     (shown[trip]?.ancillaryPurchases ?? []).filter(
       ({ passenger: { key }, ancillaryItem }) =>
