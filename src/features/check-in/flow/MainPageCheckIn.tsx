@@ -25,17 +25,12 @@ export function MainPageCheckIn({ step, isDone, ...page }: Props) {
     if (isLost) NavigationService.backTo('CheckInScreen', undefined, navigation);
   }, [isLost, navigation]);
 
-  const header = (
-    <>
-      <ReservationHeader reservation={reservation} onlyCode />
-      <ProgressCheckInHeader step={step} />
-    </>
-  );
   return (
     <ReservationPage
       {...page}
       leaveQuestion={isDone ? undefined : 'confirm_out_checkin'}
-      headers={{ ProgressCheckInHeader: header }}
+      band={<ReservationHeader reservation={reservation} onlyCode />}
+      headers={{ ProgressCheckInHeader: <ProgressCheckInHeader step={step} /> }}
     />
   );
 }

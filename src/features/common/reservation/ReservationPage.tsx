@@ -16,7 +16,9 @@ export interface ReservationPageProps {
   route: object;
   /** Key of the question that the menu has to ask before it leads away from here; without one anybody may go. */
   leaveQuestion?: string;
-  /** By module code: what stands above the scrolling part when the page begins with that module. */
+  /** Stands above the scrolling part … */
+  band?: ReactNode;
+  /** … and so does, by module code, what belongs there when the page begins with that module. */
   headers?: Record<string, ReactNode>;
   /** Further properties for every module of the page … */
   pageProps?: object;
@@ -53,6 +55,7 @@ export function ReservationPage(props: ReservationPageProps) {
   return (
     <Background>
       <WithPageAction>
+        {props.band}
         {hasHeader && headers[first]}
         {fillsScreen ? (
           <View style={styles.area}>{modules}</View>
