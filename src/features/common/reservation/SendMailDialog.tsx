@@ -19,6 +19,8 @@ interface Props {
   onSend: (email: string) => void;
   /** Stands there from the start. */
   email?: string;
+  /** For whoever wants to show it again the next time. */
+  onChangeEmail?: (email: string) => void;
   /** What else can be chosen, below the button. */
   children?: ReactNode;
 }
@@ -39,10 +41,21 @@ export function SendMailDialog({ isOpen, onClose, ...form }: Props) {
   );
 }
 
-function AddressForm({ title, onSend, children, ...given }: Omit<Props, 'isOpen' | 'onClose'>) {
+function AddressForm({
+  title,
+  onSend,
+  onChangeEmail,
+  children,
+  ...given
+}: Omit<Props, 'isOpen' | 'onClose'>) {
   const [email, setEmail] = useState(given.email ?? '');
   const [refusals, setRefusals] = useState(0);
   const error = refusals && !isEmail(email.trim()) ? translate('email_invalid') : undefined;
+
+  function change(text: string) {
+    setEmail(text);
+    onChangeEmail?.(text);
+  }
 
   function send() {
     const address = email.trim();
@@ -67,7 +80,7 @@ function AddressForm({ title, onSend, children, ...given }: Omit<Props, 'isOpen'
         forceValid={refusals}
         error={error}
         defaultValue={email}
-        onChangeText={setEmail}
+        onChangeText={change}
         onSubmitEditing={send}
       />
       <Button title={translate('send')} onPress={send} />
