@@ -40,7 +40,7 @@ interface Props extends ModuleProps {
   flight: SelectedFlight;
 }
 
-function Services({ reservation, journey, flight, navigation }: Props) {
+function Services({ reservation, journey, flight, navigation, route }: Props) {
   const { getState, dispatch } = useAppStore();
   const ancillary = useAppSelector(({ service }) => service.ancillary);
   const insurance = useAppSelector(({ service }) => service.insurance);
@@ -58,6 +58,13 @@ function Services({ reservation, journey, flight, navigation }: Props) {
       .map((row) => (row.key === App.keyCardService.CardInsurance ? { ...row, show: isInsurable } : row))
       .filter(({ show, maskedIfNotAvailable }) => show || maskedIfNotAvailable);
   }, [ancillary, insurance, flights]);
+
+  const context = {
+    ...flights,
+    passengers: reservation.passengers,
+    // A longer trip has cards for all its flights at once; here is one.
+    typeCall: reservation.isMultiCityBooking ? TYPE_CALL.MY_BOOKING : route?.params?.typeCall,
+  };
 
   function goOn() {
     if (!isStillChangeable()) return;
@@ -80,7 +87,7 @@ function Services({ reservation, journey, flight, navigation }: Props) {
             )}
             <ServicesHeading count={rows.length} title="add_more_sercice" />
             {rows.map((row) => (
-              <ServiceItem key={row.key} item={row} {...flights} passengers={reservation.passengers} />
+              <ServiceItem key={row.key} item={row} {...context} />
             ))}
           </>
         )}

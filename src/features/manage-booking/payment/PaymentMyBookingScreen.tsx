@@ -14,9 +14,10 @@ export function PaymentMyBookingScreen({ route, navigation }: FlowScreenProps) {
   const [hasAccepted, setHasAccepted] = useState(false);
   const typeCall = route.params?.typeCall ?? TYPE_CALL.MY_BOOKING;
   const [methods] = useState(() => getPaymentMethodsOf(typeCall));
-  if (!reservation) return null;
 
-  const journeys = withNewFlight(reservation.journeys, journeyChooseEdit, flightSelected);
+  // Without a booking the page has nothing to show, and closes by itself.
+  const { journeys: booked, passengers } = reservation ?? { journeys: [], passengers: [] };
+  const journeys = withNewFlight(booked, journeyChooseEdit, flightSelected);
   const shown = getActiveJourneys(journeys);
   const [departureJourney, returnJourney] = shown;
   return (
@@ -28,7 +29,7 @@ export function PaymentMyBookingScreen({ route, navigation }: FlowScreenProps) {
       moduleProps={{
         ModuleInfoFlightGroup: { departureJourney, returnJourney, journeys, showClass: false },
         ModuleInfoPassengerPayment: {
-          data: reservation.passengers.map(({ infoTrip }) => withNewRoute(infoTrip, shown)),
+          data: passengers.map(({ infoTrip }) => withNewRoute(infoTrip, shown)),
         },
         PayMethod: { isCheck: hasAccepted, availablePaymentMethods: methods, typeCall },
       }}
