@@ -1,4 +1,5 @@
 import { addListener, createListenerMiddleware, isAction, type UnknownAction } from '@reduxjs/toolkit';
+import { ToastError } from '@/app/core/messages';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import type { AppDispatch, RootState } from './rootState';
 
@@ -50,6 +51,14 @@ export function onRequest<Creator extends ActionCreator>(
     return outcome;
   });
 }
+
+/** For a request that the traveller waits for: says why it failed, then ends it with the failure's action. */
+export const tellAnd =
+  <Outcome>(failed: (error: unknown) => Outcome) =>
+  (error: unknown): Outcome => {
+    ToastError(error);
+    return failed(error);
+  };
 
 /** The runs that an action has started. */
 const runs = new WeakMap<UnknownAction, Promise<unknown>[]>();

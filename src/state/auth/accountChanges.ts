@@ -8,7 +8,7 @@ import { translate } from '@/app/core/translation';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
-import { onRequest } from '../effects';
+import { onRequest, tellAnd } from '../effects';
 import { call, path } from '../http';
 import { clear_token } from '../sharedActions';
 import {
@@ -74,10 +74,7 @@ const deleteAccount = onRequest(
     await socialLogout();
     return deleteUserAccountOK(answer);
   },
-  (error) => {
-    ToastError(error);
-    return deleteUserAccountFail(error);
-  },
+  tellAnd(deleteUserAccountFail),
 );
 
 /** Providers that only the airline's backend knows of stand in the token. */
@@ -112,10 +109,7 @@ const contactPath = '/api/user/emergencycontact';
 const loadContacts = onOwnRequest(
   getEmergency,
   async () => get_emergency_success((await backendClients.api.get(contactPath)).data.data),
-  (error) => {
-    ToastError(error);
-    return getEmergencyFail(error);
-  },
+  tellAnd(getEmergencyFail),
 );
 
 const savingContact = (

@@ -3,7 +3,7 @@ import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
 import { ToastError } from '@/app/core/messages';
 import { getMoneyByCode } from '@/app/core/money';
-import { onRequest } from '../effects';
+import { onRequest, tellAnd } from '../effects';
 import { type Enveloped, query } from '../http';
 import {
   get_transaction_history,
@@ -58,10 +58,7 @@ const findPasswordPage = onRequest(
     );
     return redirectChangePasswordSuccess(data.data.slice(0, -SURPLUS));
   },
-  (error) => {
-    ToastError(error);
-    return redirectChangePasswordFail(error);
-  },
+  tellAnd(redirectChangePasswordFail),
 );
 
 export const clubEffects = [loadTransactions, findPasswordPage];

@@ -4,7 +4,7 @@ import { refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import type { Article } from '@/app/core/records/content';
 import { socialLogout } from '@/app/core/socialLogout';
-import { on, onRequest, reportDefect } from '../effects';
+import { on, onRequest, reportDefect, tellAnd } from '../effects';
 import type { Enveloped } from '../http';
 import { clear_token } from '../sharedActions';
 import {
@@ -38,10 +38,7 @@ const signInWithForm = onRequest(
     dispatch(signInSuccess(result));
     return getProfile({ showLoading: true });
   },
-  (error) => {
-    ToastError(error);
-    return signInFail(error);
-  },
+  tellAnd(signInFail),
 );
 
 const linkProvider = onRequest(

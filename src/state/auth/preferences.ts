@@ -1,5 +1,5 @@
 import { backendClients } from '@/app/core/clients';
-import { ToastError } from '@/app/core/messages';
+import { tellAnd } from '../effects';
 import type { Enveloped } from '../http';
 import {
   getUserProfilePreferences,
@@ -18,8 +18,5 @@ export const loadPreferenceProfiles = onOwnRequest(
     const { data } = await backendClients.sls.get<Enveloped<PreferenceProfile[] | undefined>>(profilesPath);
     return getUserProfilePreferencesOk(data.data ?? []);
   },
-  (error) => {
-    ToastError(error);
-    return getUserProfilePreferencesFail(error);
-  },
+  tellAnd(getUserProfilePreferencesFail),
 );

@@ -1,6 +1,7 @@
 import { App } from '@/app/core/constants/app';
 import { ISO_DAY, parseDate } from '@/app/core/dates';
 import type { CountryRecord, ProvinceRecord } from '@/app/core/records/reference';
+import { getTwoLetterLanguageCode } from '@/app/core/values';
 import type { UserProfile } from './types';
 
 /** What the sign-up form holds; an editor may leave fields out. */
@@ -94,7 +95,7 @@ export function transformServerlessUpdateUserProfileRequestData(
       reference1: ['nationalId', user.nationalId],
     }),
     personalContactInformation: {
-      language: { code: language.split('-')[0] },
+      language: { code: getTwoLetterLanguageCode(language) },
       ...given({
         phoneNumber: ['phoneNumber', user.phoneNumber],
         mobileNumber: ['mobileNumber', user.mobileNumber],

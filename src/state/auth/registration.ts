@@ -3,8 +3,9 @@ import { App } from '@/app/core/constants/app';
 import { refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { ToastError } from '@/app/core/messages';
+import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
-import { onRequest } from '../effects';
+import { onRequest, tellAnd } from '../effects';
 import type { RootState } from '../rootState';
 import {
   changeLoggedInUserPassword,
@@ -28,14 +29,7 @@ import { type SignUpForm, transformSignUpRequestData } from './profileRequests';
 import { showLetterSent } from './socialLogin';
 import type { OtpAction, OtpRequest } from './types';
 
-const localeOf = ({ system }: RootState) => system.language.split('-')[0] || 'en';
-
-const telling =
-  <Action>(failed: (error: unknown) => Action) =>
-  (error: unknown) => {
-    ToastError(error);
-    return failed(error);
-  };
+const localeOf = ({ system }: RootState) => getTwoLetterLanguageCode(system.language) || 'en';
 
 const openAccount = onRequest(
   signUp,
@@ -72,7 +66,7 @@ const checkCode = onRequest(
     await codeChecks[payload.action](payload);
     return verifyOtpOk(undefined);
   },
-  telling(verifyOtpFail),
+  tellAnd(verifyOtpFail),
 );
 
 const sendPasswordCode = onRequest(
@@ -86,7 +80,7 @@ const sendPasswordCode = onRequest(
       : await backendClients.api.post('/api/user/forgotPassword', payload);
     return fotgotPassSuccess(data);
   },
-  telling(forgotPassFail),
+  tellAnd(forgotPassFail),
 );
 
 const setForgottenPassword = onRequest(
@@ -95,7 +89,7 @@ const setForgottenPassword = onRequest(
     await backendClients.sls.put('/mobile/users/passwordReset', { userLogonName, pin, password });
     return resetPasswordOk('PasswordResetSuccess');
   },
-  telling(resetPasswordFail),
+  tellAnd(resetPasswordFail),
 );
 
 /** The sign-in service ends all sessions of the old password, so this one is renewed with the new one. */
@@ -110,7 +104,7 @@ const setOwnPassword = onRequest(
     if (user) await reauthenticateWithCredential(user, credential);
     return changeLoggedInUserPasswordSuccess('PasswordChangeSuccess');
   },
-  telling(changeLoggedInUserPasswordFail),
+  tellAnd(changeLoggedInUserPasswordFail),
 );
 
 export const registrationEffects = [

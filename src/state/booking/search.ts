@@ -2,7 +2,7 @@ import { failureOf } from '@/app/core/failures';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { daysFind } from '@/app/core/trips';
-import { onRequest } from '../effects';
+import { onRequest, tellAnd } from '../effects';
 import type { RootState } from '../rootState';
 import { chooseFlight } from '../sharedActions';
 import {
@@ -69,8 +69,5 @@ export const searchMultiCityFlights = onRequest(
   ({ payload }, { getState }) => {
     return findLegs(payload, getState());
   },
-  (error) => {
-    ToastError(error);
-    return fetchMultiCityBookingTravelOptionsFailed(error);
-  },
+  tellAnd(fetchMultiCityBookingTravelOptionsFailed),
 );

@@ -1,10 +1,9 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
-import { ToastError } from '@/app/core/messages';
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
-import { onRequest } from '../effects';
+import { onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
 import { tellMailSent } from '../mailSent';
 import { sendMailComplete } from '../sharedActions';
@@ -71,10 +70,7 @@ export async function findBoardingPasses(search: BoardingPassSearch): Promise<Bo
 const search = onRequest(
   searchBoardingPasses,
   async ({ payload }) => searchBoardingPassesSuccess(await findBoardingPasses(payload)),
-  (error) => {
-    ToastError(error);
-    return searchBoardingPassesFail(listMessageOf(error));
-  },
+  tellAnd((error) => searchBoardingPassesFail(listMessageOf(error))),
 );
 
 const mailOne = onRequest(
@@ -89,10 +85,7 @@ const mailOne = onRequest(
     tellMailSent();
     return sendMailComplete();
   },
-  (error) => {
-    ToastError(error);
-    return sendMailComplete();
-  },
+  tellAnd(() => sendMailComplete()),
 );
 
 interface PassFiles {
@@ -115,19 +108,13 @@ const mailFiles = onRequest(
     tellMailSent();
     return send_email_pdf_files_success();
   },
-  (error) => {
-    ToastError(error);
-    return send_email_pdf_files_failed(error);
-  },
+  tellAnd(send_email_pdf_files_failed),
 );
 
 const downloadFiles = onRequest(
   download_pdf_files,
   async ({ payload }) => download_pdf_files_success((await requestFiles(payload))?.pdfs ?? []),
-  (error) => {
-    ToastError(error);
-    return download_pdf_files_failed(error);
-  },
+  tellAnd(download_pdf_files_failed),
 );
 
 function walletPassOf({ passengersSpecificData }: PassFiles): WalletPass {

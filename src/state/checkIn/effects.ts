@@ -3,7 +3,7 @@ import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
-import { on, onRequest } from '../effects';
+import { on, onRequest, tellAnd } from '../effects';
 import { isFilled } from '../emptyRecord';
 import { call, type Enveloped, path, query } from '../http';
 import { callForReservation, type ServerReservation } from '../myBooking/reservationAdapters';
@@ -72,10 +72,7 @@ const lookUp = onRequest(
   check_in_reservation,
   async ({ payload }, { getState }) =>
     check_in_reservation_success(await findReservation(payload, getState())),
-  (error) => {
-    ToastError(error);
-    return check_in_reservation_fail(error);
-  },
+  tellAnd(check_in_reservation_fail),
 );
 
 /** The names that find the booking. */
@@ -90,10 +87,7 @@ const refresh = onRequest(
     const known = reservationOf(getState());
     return known && refreshCheckInReservationSuccess(await findReservation(namesOf(known), getState()));
   },
-  (error) => {
-    ToastError(error);
-    return refreshCheckInReservationFail(error);
-  },
+  tellAnd(refreshCheckInReservationFail),
 );
 
 /** What has been paid for is held from now on, so that nobody is offered to pay for it again. */
@@ -117,10 +111,7 @@ const sendTravelDetails = onRequest(
     );
     return update_checkin_passenger_advance_info_success(answer);
   },
-  (error) => {
-    ToastError(error);
-    return update_checkin_passenger_advance_info_fail(error);
-  },
+  tellAnd(update_checkin_passenger_advance_info_fail),
 );
 
 const requestCheckIn = async (request: CheckInRequest) =>

@@ -1,8 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import { covered } from '@/app/core/facade';
-import { ToastError } from '@/app/core/messages';
 import { onOwnRequest } from '../auth/ownRequest';
-import { onRequest } from '../effects';
+import { onRequest, tellAnd } from '../effects';
 import { path } from '../http';
 import { trackLatest } from '../latest';
 import {
@@ -21,14 +20,6 @@ import {
 } from './actions';
 import { addFavorite, fetchFavorites, fetchSuggestions } from './suggestions';
 
-/** Tells the traveller, then ends the request. */
-const told =
-  <Answer>(failed: (error: unknown) => Answer) =>
-  (error: unknown) => {
-    ToastError(error);
-    return failed(error);
-  };
-
 /** Another search asks again, and the answer before must not come last. */
 const beginSuggestions = trackLatest();
 const beginFavorites = trackLatest();
@@ -40,7 +31,7 @@ const fetchDestinationSuggestions = onRequest(
     const destinations = await covered(() => fetchSuggestions(payload));
     return isLatest() ? fetch_destination_success(destinations) : undefined;
   },
-  told(fetch_destination_failed),
+  tellAnd(fetch_destination_failed),
 );
 
 const fetchFavoriteDestinationSuggestions = onOwnRequest(
@@ -50,7 +41,7 @@ const fetchFavoriteDestinationSuggestions = onOwnRequest(
     const destinations = await fetchFavorites(payload);
     return isLatest() ? fetch_favorite_destination_success(destinations) : undefined;
   },
-  told(fetch_favorite_destination_failed),
+  tellAnd(fetch_favorite_destination_failed),
 );
 
 const setFavoriteDestinationSuggestions = onRequest(
@@ -59,7 +50,7 @@ const setFavoriteDestinationSuggestions = onRequest(
     await covered(() => addFavorite(payload));
     return set_favorite_destination_success(getState().destination.queries);
   },
-  told(set_favorite_destination_failed),
+  tellAnd(set_favorite_destination_failed),
 );
 
 const unfavoriteDestination = onRequest(
@@ -68,7 +59,7 @@ const unfavoriteDestination = onRequest(
     await covered(() => backendClients.sls.delete(path`/mobile/users/favoriteDestinations/${payload}`));
     return unfavoriteDestinationSuccess(getState().destination.queries);
   },
-  told(unfavoriteDestinationFailed),
+  tellAnd(unfavoriteDestinationFailed),
 );
 
 export const destinationEffects = [

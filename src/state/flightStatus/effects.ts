@@ -1,5 +1,4 @@
-import { ToastError } from '@/app/core/messages';
-import { onRequest } from '../effects';
+import { onRequest, tellAnd } from '../effects';
 import { call, query } from '../http';
 import { search_flight_status, search_flight_status_fail, search_flight_status_success } from './actions';
 import { flightsOf } from './flights';
@@ -17,10 +16,7 @@ const searchOf = ({ FlightCode, Departure, Origin, Destination }: FlightStatusQu
     arrivalAirport: (!Origin && Destination) || undefined,
   });
 
-function failed(error: unknown) {
-  ToastError(error);
-  return search_flight_status_fail(error);
-}
+const failed = tellAnd(search_flight_status_fail);
 
 const searchFlightStatus = onRequest(
   search_flight_status,

@@ -1,7 +1,6 @@
 import type { AxiosInstance } from 'axios';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { ToastError } from '@/app/core/messages';
-import { onRequest } from '../effects';
+import { onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import { tellMailSent } from '../mailSent';
 import type { RootState } from '../rootState';
@@ -31,11 +30,6 @@ async function open(found: Promise<Reservation>, typeCall: string, isHistory: bo
   );
 }
 
-function failLookup(error: unknown) {
-  ToastError(error);
-  return get_reservation_fail(error);
-}
-
 const read =
   <Wire>(path: string, values: Record<string, string>) =>
   (client: AxiosInstance) =>
@@ -52,7 +46,7 @@ const findByName = onRequest(
     });
     return open(found, typeCall, false, getState());
   },
-  failLookup,
+  tellAnd(get_reservation_fail),
 );
 
 const openOwnTrip = onRequest(
@@ -64,7 +58,7 @@ const openOwnTrip = onRequest(
     });
     return open(found, typeCall, true, getState());
   },
-  failLookup,
+  tellAnd(get_reservation_fail),
 );
 
 const mailItinerary = onRequest(
@@ -79,10 +73,7 @@ const mailItinerary = onRequest(
     tellMailSent();
     return sendMailComplete();
   },
-  (error) => {
-    ToastError(error);
-    return sendMailComplete();
-  },
+  tellAnd(() => sendMailComplete()),
 );
 
 export const myBookingEffects = [findByName, openOwnTrip, mailItinerary, findReplacementFlights];

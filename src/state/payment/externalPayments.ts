@@ -4,7 +4,7 @@ import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums'
 import { ToastError } from '@/app/core/messages';
 import { createRegexFromString } from '@/app/core/patterns';
 import type { BookingState } from '../booking/types';
-import { on, onRequest } from '../effects';
+import { on, onRequest, tellAnd } from '../effects';
 import { path } from '../http';
 import {
   checkExternal3rdPartyPaymentResult,
@@ -35,10 +35,7 @@ export const openPaymentPage = onRequest(
     if (!response.webPaymentUrl) throw new Error('The gateway has opened no page');
     return getExternal3rdPartyPaymentTokenSuccess(response);
   },
-  (error) => {
-    ToastError(error);
-    return getExternal3rdPartyPaymentTokenFail(error);
-  },
+  tellAnd(getExternal3rdPartyPaymentTokenFail),
 );
 
 const FINAL_STEPS: readonly string[] = [Step.Paid, Step.Declined, Step.Halted, Step.Cancelled];

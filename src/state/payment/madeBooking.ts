@@ -1,14 +1,13 @@
 import { pick } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { ToastError } from '@/app/core/messages';
 import {
   cancelPayment,
   getReservationDetails,
   getReservationDetailsFail,
   getReservationDetailsSuccess,
 } from '../booking/actions';
-import { onRequest } from '../effects';
+import { onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import {
   type ServerReservation,
@@ -51,8 +50,5 @@ export const loadPaidBooking = onRequest(
       payment: { isBooking: true, ...begun, data: { ...begun?.data, ...view, ...open } },
     });
   },
-  (error) => {
-    ToastError(error);
-    return getReservationDetailsFail(error);
-  },
+  tellAnd(getReservationDetailsFail),
 );

@@ -1,8 +1,7 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
-import { ToastError } from '@/app/core/messages';
 import type { PaymentMethodRecord } from '../booking/types';
-import { onRequest } from '../effects';
+import { onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import { trackLatest } from '../latest';
 import {
@@ -13,13 +12,6 @@ import {
   paymentMethod_fail,
   paymentMethod_ok,
 } from './actions';
-
-function failWith<Action>(failed: (error: unknown) => Action) {
-  return (error: unknown) => {
-    ToastError(error);
-    return failed(error);
-  };
-}
 
 const beginMethods = trackLatest();
 
@@ -43,7 +35,7 @@ export const loadPaymentMethods = onRequest(
     });
     return isLatest() ? paymentMethod_ok({ paymentMethods }) : undefined;
   },
-  failWith(paymentMethod_fail),
+  tellAnd(paymentMethod_fail),
 );
 
 /** A multi-city trip may be paid with whatever any of its fares can be paid with. */
@@ -60,5 +52,5 @@ export const loadMultiCityPaymentMethods = onRequest(
     const methods = answers.flatMap(({ data }) => data.data);
     return fetchMultiCityBookingPaymentMethodsOk(uniqBy(methods, ({ key }) => key));
   },
-  failWith(fetchMultiCityBookingPaymentMethodsFailed),
+  tellAnd(fetchMultiCityBookingPaymentMethodsFailed),
 );

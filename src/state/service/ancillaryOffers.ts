@@ -1,7 +1,6 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
-import { ToastError } from '@/app/core/messages';
-import { onRequest } from '../effects';
+import { onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
 import { trackLatest } from '../latest';
 import {
@@ -31,11 +30,6 @@ const optionsOf =
       `/mobile/ancillaryOptions${query({ bookingKey, reservationKey })}`,
     );
 
-function failOffer(error: unknown) {
-  ToastError(error);
-  return get_ancillary_fail(error);
-}
-
 /** Whoever goes back and takes another fare is offered what that one has, whichever answer comes first. */
 const beginOffer = trackLatest();
 
@@ -59,7 +53,7 @@ const loadOffer = onRequest(
       defaultBaggage,
     });
   },
-  failOffer,
+  tellAnd(get_ancillary_fail),
 );
 
 const loadReservationOffer = onRequest(
@@ -85,7 +79,7 @@ const loadReservationOffer = onRequest(
       isOnHoldBooking,
     });
   },
-  failOffer,
+  tellAnd(get_ancillary_fail),
 );
 
 /** All legs or none. */
@@ -101,11 +95,6 @@ async function loadLegs<Leg extends OfferKeys>(
   );
 }
 
-function failLegs(error: unknown) {
-  ToastError(error);
-  return fetchMultiCityBookingAncillariesFailed(error);
-}
-
 const loadMultiCityOffers = onRequest(
   fetchMultiCityBookingAncillaries,
   ({ payload: legs }, { getState }) =>
@@ -115,7 +104,7 @@ const loadMultiCityOffers = onRequest(
       const { defaultChooseBaggage } = ancillaries;
       return { ancillaries, defaultChooseBaggage, journeyIndex, defaultBaggage };
     }),
-  failLegs,
+  tellAnd(fetchMultiCityBookingAncillariesFailed),
 );
 
 const loadMultiCityReservationOffers = onRequest(
@@ -126,7 +115,7 @@ const loadMultiCityReservationOffers = onRequest(
       defaultChooseBaggage: [],
       journeyIndex,
     })),
-  failLegs,
+  tellAnd(fetchMultiCityBookingAncillariesFailed),
 );
 
 export const ancillaryEffects = [

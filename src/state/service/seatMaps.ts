@@ -1,7 +1,6 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
-import { ToastError } from '@/app/core/messages';
-import { onRequest } from '../effects';
+import { onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
 import { trackLatest } from '../latest';
 import {
@@ -66,10 +65,7 @@ const loadCheckInSeatMap = onRequest(
     });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer) } });
   },
-  (error) => {
-    ToastError(error);
-    return get_seat_fail(error);
-  },
+  tellAnd(get_seat_fail),
 );
 
 /** All legs or none. */
@@ -85,10 +81,7 @@ const loadMultiCitySeatMaps = onRequest(
       })),
     );
   },
-  (error) => {
-    ToastError(error);
-    return fetchMultiCityBookingSeatSelectionsFailed(error);
-  },
+  tellAnd(fetchMultiCityBookingSeatSelectionsFailed),
 );
 
 export const seatMapEffects = [

@@ -1,6 +1,5 @@
 import { backendClients } from '@/app/core/clients';
-import { ToastError } from '@/app/core/messages';
-import { onRequest } from '../effects';
+import { onRequest, tellAnd } from '../effects';
 import { getServiceRequests, getServiceRequestsFail, getServiceRequestsOk } from './actions';
 import type { ServiceRequest } from './types';
 
@@ -11,8 +10,5 @@ export const loadServiceRequests = onRequest(
     const { data } = await backendClients.sls.get<ServiceRequest[]>('/restv1/serviceRequests');
     return getServiceRequestsOk(data);
   },
-  (error) => {
-    ToastError(error);
-    return getServiceRequestsFail(error);
-  },
+  tellAnd(getServiceRequestsFail),
 );
