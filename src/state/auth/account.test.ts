@@ -120,3 +120,20 @@ test('own trips show what is still due; a hold that nobody paid is gone', async 
   ]);
   expect(trips[1]?.unpaidMoney).toBe(trips[1]?.totalAmount);
 });
+
+test('a trip whose refund and payments match to the cent is paid', async () => {
+  const { email: owner } = await sandbox.account();
+  actAs(owner);
+  sandbox.book({ owner, route: 'DAD-SGN' });
+  const { data } = await backendClients.sls.get('/mobile/users/trips');
+  const [{ reservationSummary, ...trip }] = data.data;
+  const sums = {
+    charges: { totalAmount: 446.48 },
+    refunds: { totalAmount: 50.1 },
+    payments: { totalAmount: 496.58 },
+  };
+  const body = { data: [{ ...trip, reservationSummary: { ...reservationSummary, ...sums } }] };
+  sandbox.answer({ path: '/mobile/users/trips', body });
+  await ask(getHistoryFlight());
+  expect(authState().historyFlight).toMatchObject([{ unpaidMoney: 0, status: 1 }]);
+});

@@ -3,6 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { getCardTypes } from '@/app/core/constants/paymentMethods';
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
+import { roundMoney } from '@/app/core/money';
 import { createFullName } from '@/app/core/values';
 import { call } from '../http';
 import { isReservationMmbAllowed, isReservationOciAllowed } from '../myBooking/allowance';
@@ -86,8 +87,9 @@ export function transformServerlessUserTripsData(trips: readonly ServerlessTrip[
   const earliest = earliestShown();
   return trips
     .filter(({ bookingInformation: { creation, cancellation }, reservationSummary: { payments } }) => {
+      const isTooOld = Date.parse(creation.time) < earliest;
       const isGivenUp = Boolean(cancellation) && payments.totalAmount === 0;
-      return Date.parse(creation.time) >= earliest && !isGivenUp;
+      return !isTooOld && !isGivenUp;
     })
     .map((trip) => {
       const { bookingInformation, reservationSummary, extraData } = trip;
@@ -98,7 +100,10 @@ export function transformServerlessUserTripsData(trips: readonly ServerlessTrip[
         reservationLocator: trip.locator,
         journeys: trip.journeys.map((journey) => journeyOf(journey, trip)),
         totalAmount: charges.totalAmount,
-        unpaidMoney: Math.max(charges.totalAmount + refunds.totalAmount - payments.totalAmount, 0) || 0,
+        unpaidMoney: Math.max(
+          0,
+          roundMoney(charges.totalAmount + refunds.totalAmount - payments.totalAmount),
+        ),
         currency: bookingInformation.currency.code,
         createdAt: bookingInformation.creation.time,
         currencyFormat: extraData.currencyFormat,
