@@ -10,3 +10,17 @@ export function trackLatest() {
     return () => latest.get(kind) === request;
   };
 }
+
+/** What comes when nobody waits for it any more, be it an answer or a refusal, reaches nobody. */
+export async function whileWanted<Outcome>(
+  isWanted: () => boolean,
+  request: () => Promise<Outcome>,
+): Promise<Outcome | undefined> {
+  try {
+    const outcome = await request();
+    return isWanted() ? outcome : undefined;
+  } catch (error) {
+    if (isWanted()) throw error;
+    return undefined;
+  }
+}

@@ -102,6 +102,17 @@ describe('the profile after signing in', () => {
     expect(sendTags).not.toHaveBeenCalled();
   });
 
+  test('signs out nobody else when it is refused after its owner has left', async () => {
+    const store = createAppStore({ effects: authEffects });
+    store.dispatch(signInSuccess({ accessToken: 'secret' } as LoginResult));
+    sandbox.answer({ path: '/mobile/users/profile', status: 401 });
+    const request = store.dispatch(getProfile());
+    store.dispatch(clear_token());
+    store.dispatch(signInSuccess({ accessToken: 'of the next' } as LoginResult));
+    await answerTo(request);
+    expect(store.getState().auth.token).toBe('of the next');
+  });
+
   test.each([401, 500])('signs out when the request ends with %i', async (status) => {
     sandbox.answer({ path: '/mobile/users/profile', status });
     expect((await accountAfterSignIn()).token).toBe('');

@@ -9,8 +9,7 @@ import { type EffectApi, on } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import { clear_token } from '../sharedActions';
 import { get_history_airport_ok, getProfile, getProfileFail, getProfileSuccess } from './actions';
-import { isSessionOver } from './ownRequest';
-import { selectIsSignedIn } from './selectors';
+import { isSessionOver, trackTraveller } from './ownRequest';
 import type { UserProfile } from './types';
 import {
   type ServerlessUserProfile,
@@ -70,20 +69,22 @@ export function tagPushDevice({ firstName, middleName, lastName, birthDate }: Us
   });
 }
 
-async function loadProfile({ getState, dispatch }: EffectApi): Promise<void> {
-  const wasSignedIn = selectIsSignedIn(getState());
+async function loadProfile(api: EffectApi): Promise<void> {
+  const { dispatch } = api;
+  const isStillHere = trackTraveller(api);
   try {
     const { userData, ...profile } = await fetchProfile();
     const social = await fetchLinkedProviders(profile.email);
     const user = await withMembership({ ...profile, social });
     // Whoever has signed out meanwhile leaves nothing on the device.
-    if (wasSignedIn && !selectIsSignedIn(getState())) return;
+    if (!isStillHere()) return;
     tagPushDevice(profile);
     dispatch(getProfileSuccess(user));
     const pastSearches = userData?.cityPairHistory;
     if (pastSearches) dispatch(get_history_airport_ok(transformServerlessCityPairHistoryData(pastSearches)));
   } catch (error) {
-    dispatch(isSessionOver(error) ? clear_token() : getProfileFail(error));
+    // Nor does their refused request sign out whoever came next.
+    if (isStillHere()) dispatch(isSessionOver(error) ? clear_token() : getProfileFail(error));
   }
 }
 

@@ -3,7 +3,7 @@ import { covered } from '@/app/core/facade';
 import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest, tellAnd } from '../effects';
 import { path } from '../http';
-import { trackLatest } from '../latest';
+import { trackLatest, whileWanted } from '../latest';
 import {
   fetch_destination_failed,
   fetch_destination_request,
@@ -26,21 +26,19 @@ const beginFavorites = trackLatest();
 
 const fetchDestinationSuggestions = onRequest(
   fetch_destination_request,
-  async ({ payload }) => {
-    const isLatest = beginSuggestions();
-    const destinations = await covered(() => fetchSuggestions(payload));
-    return isLatest() ? fetch_destination_success(destinations) : undefined;
-  },
+  ({ payload }) =>
+    whileWanted(beginSuggestions(), async () =>
+      fetch_destination_success(await covered(() => fetchSuggestions(payload))),
+    ),
   tellAnd(fetch_destination_failed),
 );
 
 const fetchFavoriteDestinationSuggestions = onOwnRequest(
   [fetch_favorite_destination_request, set_favorite_destination_success, unfavoriteDestinationSuccess],
-  async ({ payload }) => {
-    const isLatest = beginFavorites();
-    const destinations = await fetchFavorites(payload);
-    return isLatest() ? fetch_favorite_destination_success(destinations) : undefined;
-  },
+  ({ payload }) =>
+    whileWanted(beginFavorites(), async () =>
+      fetch_favorite_destination_success(await fetchFavorites(payload)),
+    ),
   tellAnd(fetch_favorite_destination_failed),
 );
 

@@ -10,6 +10,8 @@ import type { ServerTravelOption } from '../booking/travelOption';
 import { SearchedDirections } from '../booking/types';
 import { onRequest } from '../effects';
 import { query } from '../http';
+import { trackLatest, whileWanted } from '../latest';
+import type { RootState } from '../rootState';
 import { setMoreFlightsLoadingState } from '../sharedActions';
 import { search_flight_edit_success, searchFlightEdit } from './actions';
 import type { ChangeFlightSearch } from './types';
@@ -53,19 +55,27 @@ function withoutBlacklisted(options: ServerTravelOption[]): ServerTravelOption[]
     .filter(({ fareOptions }) => fareOptions.length);
 }
 
+async function findFlights(search: ChangeFlightSearch, { main, payment }: RootState) {
+  const found = withoutBlacklisted(await askForFlights(search, main.bookingCompanyKey));
+  if (!found.length) throw new Error('flight_not_found');
+  const { travelOptionDeparture, cache } = mapDataBooking(found, {
+    ...search,
+    currencyCode: payment.currency?.code ?? '',
+    typeData: SearchedDirections.Departure,
+  });
+  return search_flight_edit_success({ travelOptionDeparture, cache: { ...search, ...cache } });
+}
+
+const beginSearch = trackLatest();
+/** Whether the search that further days are asked for is still the one whose flights are listed. */
+let isListed = beginSearch();
+
 /** The flights that a journey can be moved to. */
 export const findReplacementFlights = onRequest(
   searchFlightEdit,
-  async ({ payload: search }, { getState }) => {
-    const { main, payment } = getState();
-    const found = withoutBlacklisted(await askForFlights(search, main.bookingCompanyKey));
-    if (!found.length) throw new Error('flight_not_found');
-    const { travelOptionDeparture, cache } = mapDataBooking(found, {
-      ...search,
-      currencyCode: payment.currency?.code ?? '',
-      typeData: SearchedDirections.Departure,
-    });
-    return search_flight_edit_success({ travelOptionDeparture, cache: { ...search, ...cache } });
+  ({ payload: search }, { getState }) => {
+    if (!search.loadMore) isListed = beginSearch();
+    return whileWanted(isListed, () => findFlights(search, getState()));
   },
   (error) => {
     const isOutage = ['unanswered', 'down'].includes(failureOf(error));

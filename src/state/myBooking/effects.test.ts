@@ -1,10 +1,12 @@
-import { expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
 import { connectTestBackend } from '../testBackend';
 import { get_reservation, get_reservation_detail_history, searchFlightEdit, sendMailTrip } from './actions';
 
 const backend = await connectTestBackend();
+
+const DAY = 86_400_000;
 
 const lookup = (locator: string, lastName = 'TRAN') =>
   answerTo(
@@ -65,25 +67,50 @@ test('the itinerary goes to the address that was typed', async () => {
   });
 });
 
-test('the flights that a journey can be moved to come with their prices by day', async () => {
-  await answerTo(backend.store.dispatch(getParams()));
-  const { locator } = backend.sandbox.book({ route: 'DAD-SGN' });
+test('keys reach the question whether a flight can be changed with all their signs', async () => {
+  const { locator } = backend.sandbox.book();
+  const [record] = backend.sandbox.reservations();
+  backend.sandbox.answer({ path: '/mobile/reservations', body: { data: { ...record, key: 'A/1+==' } } });
   await lookup(locator);
-  const [journey] = found()?.journeys ?? [];
-  await answerTo(
-    backend.store.dispatch(
-      searchFlightEdit({
-        cityPair: 'DAD-SGN',
-        dateStart: (journey?.fromMinutes ?? 0) * 1000,
-        daysBeforeDeparture: 1,
-        daysAfterDeparture: 3,
-        cabinClass: 'Y,C',
-        reservationKey: found()?.key ?? '',
-        journeyKey: journey?.key ?? '',
-        pax: { adult: 1 },
-      }),
-    ),
-  );
-  const { travelOptions } = backend.store.getState().myBooking;
-  expect(Object.values(travelOptions?.bestDeals ?? {}).some((price) => Number(price) > 0)).toBe(true);
+  const [question] = backend.sandbox.requests(/^\/reservations\//);
+  expect(question?.path.split('/')[2]).toBe(encodeURIComponent('A/1+=='));
+});
+
+describe('the flights that a journey can be moved to', () => {
+  async function lookUpJourney() {
+    await answerTo(backend.store.dispatch(getParams()));
+    const { locator } = backend.sandbox.book({ route: 'DAD-SGN' });
+    await lookup(locator);
+    const [journey] = found()?.journeys ?? [];
+    return {
+      cityPair: 'DAD-SGN',
+      dateStart: (journey?.fromMinutes ?? 0) * 1000,
+      daysBeforeDeparture: 1,
+      daysAfterDeparture: 3,
+      cabinClass: 'Y,C',
+      reservationKey: found()?.key ?? '',
+      journeyKey: journey?.key ?? '',
+      pax: { adult: 1 },
+    };
+  }
+  const calendar = () => backend.store.getState().myBooking.travelOptions;
+
+  test('come with their prices by day', async () => {
+    await answerTo(backend.store.dispatch(searchFlightEdit(await lookUpJourney())));
+    expect(Object.values(calendar()?.bestDeals ?? {}).some((price) => Number(price) > 0)).toBe(true);
+  });
+
+  test('are those of the last search, also when further days of the one before arrive', async () => {
+    const search = await lookUpJourney();
+    const { dispatch } = backend.store;
+    await answerTo(dispatch(searchFlightEdit(search)));
+    backend.sandbox.answer({ path: /cityPair=DAD-SGN/, delayMs: 100 });
+    const dateStart = search.dateStart + 20 * DAY;
+    const late = dispatch(searchFlightEdit({ ...search, dateStart, loadMore: true }));
+    await answerTo(dispatch(searchFlightEdit({ ...search, cityPair: 'DAD-HAN' })));
+    const listed = calendar();
+    await answerTo(late);
+    expect(listed).toBeDefined();
+    expect(calendar()).toBe(listed);
+  });
 });

@@ -1,6 +1,6 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
-import { query } from '../http';
+import { path, query } from '../http';
 import type { FlightLeg, Journey, Reservation, Segment } from './types';
 
 interface JourneyStatus {
@@ -15,9 +15,8 @@ interface FlightStatus {
 async function loadChangeRestriction(reservationKey: string, journeyKey: string) {
   const { velaApi } = backendClients;
   try {
-    // The keys come with the signs that this path wants to have.
     const { data } = await velaApi.get<JourneyStatus>(
-      `/reservations/${reservationKey}/journeys/${journeyKey}/status`,
+      path`/reservations/${reservationKey}/journeys/${journeyKey}/status`,
     );
     return data.flightChangeRestriction?.byFareClass?.enabled;
   } catch {

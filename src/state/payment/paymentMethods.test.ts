@@ -22,15 +22,19 @@ test('one question brings the methods for both fares', async () => {
   ]);
 });
 
-test('the methods are those of the fare chosen last, whichever answer comes first', async () => {
+test.each([
+  ['an answer', { body: methods('later') }],
+  ['a refusal', { status: 500 }],
+])('the methods are those of the fare chosen last, whatever comes later: %s', async (_, late) => {
   const { sandbox, store } = backend;
-  sandbox.answer({ path: /Key=first/, body: methods('later'), delayMs: 100 });
+  sandbox.answer({ path: /Key=first/, delayMs: 100, ...late });
   sandbox.answer({ path: /Key=second/, body: methods('card') });
   const requests = ['first', 'second'].map((bookingKeyDeparture) =>
     store.dispatch(fetchPayment({ bookingKeyDeparture })),
   );
   await Promise.all(requests.map(answerTo));
   await offered(['card']);
+  expect(store.getState().modal.modal.status).toBe(false);
 });
 
 test('each method of a multi-city trip is offered once; one refused leg leaves none', async () => {

@@ -3,7 +3,7 @@ import { backendClients } from '@/app/core/clients';
 import type { PaymentMethodRecord } from '../booking/types';
 import { onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, query } from '../http';
-import { trackLatest } from '../latest';
+import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingPaymentMethods,
   fetchMultiCityBookingPaymentMethodsFailed,
@@ -18,39 +18,40 @@ const beginMethods = trackLatest();
 /** The methods offered for the chosen fares; those of fares that were chosen before are none of them. */
 export const loadPaymentMethods = onRequest(
   fetchPayment,
-  async ({ payload: { bookingKeyDeparture, bookingKeyArrival = '' } }) => {
-    const isLatest = beginMethods();
-    const paymentMethods = await call({
-      sls: (client) =>
-        client.get<Enveloped<PaymentMethodRecord[]>>(
-          `/mobile/paymentMethods${query({
-            departureBookingKey: bookingKeyDeparture,
-            returnBookingKey: bookingKeyArrival,
-          })}`,
-        ),
-      api: (client) =>
-        client.get<Enveloped<PaymentMethodRecord[]>>(
-          `/api/paymentMethod${query({ bookingKeyDeparture, bookingKeyArrival })}`,
-        ),
-    });
-    return isLatest() ? paymentMethod_ok({ paymentMethods }) : undefined;
-  },
+  ({ payload: { bookingKeyDeparture, bookingKeyArrival = '' } }) =>
+    whileWanted(beginMethods(), async () => {
+      const paymentMethods = await call({
+        sls: (client) =>
+          client.get<Enveloped<PaymentMethodRecord[]>>(
+            `/mobile/paymentMethods${query({
+              departureBookingKey: bookingKeyDeparture,
+              returnBookingKey: bookingKeyArrival,
+            })}`,
+          ),
+        api: (client) =>
+          client.get<Enveloped<PaymentMethodRecord[]>>(
+            `/api/paymentMethod${query({ bookingKeyDeparture, bookingKeyArrival })}`,
+          ),
+      });
+      return paymentMethod_ok({ paymentMethods });
+    }),
   tellAnd(paymentMethod_fail),
 );
 
 /** A multi-city trip may be paid with whatever any of its fares can be paid with. */
 export const loadMultiCityPaymentMethods = onRequest(
   fetchMultiCityBookingPaymentMethods,
-  async ({ payload: bookingKeys }) => {
-    const answers = await Promise.all(
-      bookingKeys.map((departureBookingKey) =>
-        backendClients.sls.get<Enveloped<PaymentMethodRecord[]>>(
-          `/mobile/paymentMethods${query({ departureBookingKey })}`,
+  ({ payload: bookingKeys }) =>
+    whileWanted(beginMethods(), async () => {
+      const answers = await Promise.all(
+        bookingKeys.map((departureBookingKey) =>
+          backendClients.sls.get<Enveloped<PaymentMethodRecord[]>>(
+            `/mobile/paymentMethods${query({ departureBookingKey })}`,
+          ),
         ),
-      ),
-    );
-    const methods = answers.flatMap(({ data }) => data.data);
-    return fetchMultiCityBookingPaymentMethodsOk(uniqBy(methods, ({ key }) => key));
-  },
+      );
+      const methods = answers.flatMap(({ data }) => data.data);
+      return fetchMultiCityBookingPaymentMethodsOk(uniqBy(methods, ({ key }) => key));
+    }),
   tellAnd(fetchMultiCityBookingPaymentMethodsFailed),
 );
