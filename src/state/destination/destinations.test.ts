@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { deleteUserAccountOK, getProfileFail } from '../auth/actions';
+import { clear_token } from '../sharedActions';
 import { connectTestBackend } from '../testBackend';
-import { fetch_destination_request, set_queries } from './actions';
+import { fetch_destination_request, fetch_favorite_destination_success, set_queries } from './actions';
 import { transformServerlessGetDestinationSuggestionsRequest } from './suggestions';
-import type { DestinationQuery } from './types';
+import type { DestinationQuery, DestinationSuggestion } from './types';
 
 const backend = await connectTestBackend();
 
@@ -32,6 +34,18 @@ test('places come with the lowest fare there and back, within the budget', async
 
   store.dispatch(fetch_destination_request({ ...query, price: Math.ceil(total) }));
   await until(({ destination }) => expect(destination.data.map(({ id }) => id)).toEqual([cheapest?.id]));
+});
+
+test.each([
+  ['signing out', clear_token()],
+  ['deleting the account', deleteUserAccountOK(undefined)],
+  ['a refused profile request', getProfileFail(undefined)],
+])('favourites end with their owner’s session, here by %s; the search stays', (_, leaving) => {
+  const { store } = backend;
+  store.dispatch(set_queries(query));
+  store.dispatch(fetch_favorite_destination_success([{ id: 'sgn' } as DestinationSuggestion]));
+  store.dispatch(leaving);
+  expect(store.getState().destination).toMatchObject({ favoriteDestinations: [], queries: query });
 });
 
 test.each([

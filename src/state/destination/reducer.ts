@@ -1,4 +1,5 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { deleteUserAccountOK, getProfileFail } from '../auth/actions';
 import { clear_token } from '../sharedActions';
 import {
   fetch_destination_success,
@@ -34,5 +35,9 @@ export const destinationReducer = createReducer(initialState, (builder) => {
     .addCase(set_queries, (state, { payload }) => {
       state.queries = payload;
     })
-    .addCase(clear_token, ({ queries }) => ({ ...initialState(), queries }));
+    // Whoever signs in next has places of their own.
+    .addMatcher(isAnyOf(clear_token, deleteUserAccountOK, getProfileFail), ({ queries }) => ({
+      ...initialState(),
+      queries,
+    }));
 });
