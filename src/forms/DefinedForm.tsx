@@ -1,13 +1,14 @@
-import { type ComponentProps, lazy, Suspense } from 'react';
+import { type ComponentProps, Suspense } from 'react';
+import { fromScript } from '@/app/core/lazily';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import type { GeneratedFormProps } from './generator/GeneratedForm';
 
 export type { FormHandle, FormVerdict } from './generator/GeneratedForm';
 export type { PreferenceFormHandle } from './preferences/PreferenceForm';
 
-const formScript = () => import('./formScript');
-const GeneratedForm = lazy(async () => ({ default: (await formScript()).GeneratedForm }));
-const PreferenceForm = lazy(async () => ({ default: (await formScript()).PreferenceForm }));
+const fromFormScript = fromScript(() => import('./formScript'));
+const GeneratedForm = fromFormScript('GeneratedForm');
+const PreferenceForm = fromFormScript('PreferenceForm');
 
 /**
  * The form that a definition describes. The screens' only way to the form libraries: what several screens

@@ -97,6 +97,12 @@ export const createFullName = (...names: [first?: string, middle?: string, last?
 
 type Tree = { [key: string]: unknown };
 
+/** What a path such as "address.country" names; nothing where it ends before. */
+export const valueAt = <Value>(tree: object, path: string) =>
+  path.split('.').reduce<unknown>((record, key) => (record as Tree | null | undefined)?.[key], tree) as
+    | Value
+    | undefined;
+
 /** Sets what a path such as "seats.front" names, and makes the records on the way. */
 export function setAt(tree: Tree, path: string, value: unknown): void {
   const keys = path.split('.');

@@ -1,5 +1,5 @@
 import type { FullScreenModalParams } from '@/ui/sheets/FullScreenModal';
-import { lazily } from '../lazily';
+import { lazily } from '../core/lazily';
 import type { Feature } from '../registry';
 
 declare module '@/app/core/routes' {

@@ -1,4 +1,4 @@
-import { fromScript } from '@/app/lazily';
+import { fromScript } from '@/app/core/lazily';
 
 // An area's screens and modules arrive in one script, listed in a file beside the entry. What two scripts share
 // loads with the first screen, for everybody: `npm test` fails when that grows too much.

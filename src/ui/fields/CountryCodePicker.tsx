@@ -1,14 +1,14 @@
 import { useMemo, useState } from 'react';
-import { Image, Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { PhoneCountry } from '@/assets/resourcesPhoneInput/dataCountries';
-import { flags } from '@/assets/resourcesPhoneInput/flags/flags';
 import { PressableArea } from '../buttons/PressableArea';
 import { Icon } from '../pictures/Icon';
 import { Modal } from '../sheets/Modal';
 import { AppText } from '../text/AppText';
+import { Flag } from './Flag';
 import { fieldStyles } from './fieldStyles';
 import { PickerList } from './PickerList';
 import { orderedCountries } from './phoneNumbers';
@@ -81,18 +81,7 @@ function Countries({ country, onChange, onBack }: Props & { onBack: () => void }
   );
 }
 
-function Flag({ iso2 }: { iso2: string }) {
-  const flag = flags[iso2];
-  return (
-    <View style={styles.flag}>
-      {flag && <Image source={flag} resizeMode="contain" style={styles.image} />}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   trigger: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(1) },
   page: { flex: 1, alignSelf: 'stretch' },
-  flag: { width: 24, height: 18 },
-  image: { width: '100%', height: '100%' },
 });

@@ -1,5 +1,5 @@
 import { screen } from '@/app/core/theme/screen';
-import { lazily } from '@/app/lazily';
+import { lazily } from '@/app/core/lazily';
 import type { Feature } from '@/app/registry';
 import type { HomeParams } from './Home';
 

@@ -1,6 +1,6 @@
-import { get } from 'react-hook-form';
 import { convertIso2ToIso3CountryCode, countriesToIos2 } from '@/app/core/constants/countries';
 import type { ExtraDataMappingRule } from '@/app/core/parameters';
+import { valueAt } from '@/app/core/values';
 import type { PaymentResult } from '@/state/payment/types';
 
 type Fields = Record<string, string | undefined>;
@@ -30,9 +30,10 @@ export function fillForm(
 ): Fields {
   if (!passenger) return postParameters;
   const filled = { ...postParameters };
-  for (const [field, source] of Object.entries(commonFields)) filled[field] = get(passenger, source);
+  for (const [field, source] of Object.entries(commonFields))
+    filled[field] = valueAt<string>(passenger, source);
   const { country } = specialFields;
-  const record = country && findCountry(String(get(passenger, country.src) ?? ''));
+  const record = country && findCountry(valueAt<string>(passenger, country.src) ?? '');
   if (record) filled[country.dest] = record[country.destFormat ?? ''];
   return filled;
 }

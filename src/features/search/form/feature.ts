@@ -1,4 +1,4 @@
-import { lazily } from '@/app/lazily';
+import { lazily } from '@/app/core/lazily';
 import type { Feature } from '@/app/registry';
 
 const SearchFlight = lazily(() => import('./SearchFlightForm'), 'SearchFlightForm');

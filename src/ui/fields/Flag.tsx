@@ -1,0 +1,16 @@
+import { Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { lazily } from '@/app/core/lazily';
+
+/** All flags in a script of their own: several areas have phone fields, and home has none. */
+const FlagPicture = lazily(() => import('./FlagPicture'), 'FlagPicture');
+
+export const Flag = ({ iso2 }: { iso2: string }) => (
+  <View style={styles.flag}>
+    <Suspense>
+      <FlagPicture iso2={iso2} />
+    </Suspense>
+  </View>
+);
+
+const styles = StyleSheet.create({ flag: { width: 24, height: 18 } });
