@@ -1,4 +1,5 @@
 import type { DrawerContentComponentProps } from '@react-navigation/drawer';
+import { NavigationService } from '@/app/core/navigation';
 import type { LeaveRequest } from '../hooks/useLeavingConfirm';
 import type { ModuleProps } from '../pages/moduleProps';
 
@@ -9,8 +10,8 @@ interface AskingNavigation {
 }
 
 /**
- * Leads away from the page behind the menu. A page with something unfinished asks the traveller first and
- * then leaves by itself; any other is left at once.
+ * Leads away from the page behind the menu. A page with something unfinished comes into view, asks the traveller
+ * first and then leaves by itself; any other is left at once.
  */
 export function askToLeave(
   { navigation, route }: Pick<ModuleProps, 'navigation' | 'route'>,
@@ -23,5 +24,6 @@ export function askToLeave(
     canPreventDefault: true,
     data: { actionConfirm: leave },
   });
-  if (!question.defaultPrevented) leave();
+  if (question.defaultPrevented) NavigationService.closeDrawer(navigation);
+  else leave();
 }
