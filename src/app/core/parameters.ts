@@ -273,7 +273,6 @@ export interface RemoteParameters {
   feature_user_preference_profiles: Switch & { formInputsDefinition?: PreferenceFormInputsDefinition };
   configs_seat_zones: { key: string; keyLanguage: string; rows: number[] }[];
   configs_history_trips_lookup_months_limit: number;
-  feature_one_click: Switch;
   TermOfUse: LinkParameter;
   /** Relation to translation key. */
   relation_data: Record<string, string>;

@@ -1,5 +1,5 @@
 import { App } from '@/app/core/constants/app';
-import { getActionsMain, getParam } from '@/app/core/facade';
+import { getParam, showModal } from '@/app/core/facade';
 import { isWebAddress, safeOpenUrl } from '@/app/core/links';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { ModulePost } from '@/app/core/records/content';
@@ -19,7 +19,7 @@ function askForSignIn(navigation?: AnyNavigation): void {
     NavigationService.navigate('LoginModal', undefined, navigation);
     return;
   }
-  getActionsMain()?.showModal({
+  showModal({
     status: true,
     title: translate('info'),
     content: translate('feature_unavailable'),

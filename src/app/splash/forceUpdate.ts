@@ -1,5 +1,5 @@
 import { platformName } from '@/app/core/device';
-import { getActionsMain, getParam } from '@/app/core/facade';
+import { getActionsMain, getParam, showModal } from '@/app/core/facade';
 import { safeOpenUrl } from '@/app/core/links';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
@@ -47,7 +47,7 @@ const openStore = () => safeOpenUrl(getParam('mobile_store_links')?.[platformNam
 
 /** Asks the traveller to update. A forced update leaves no way past the dialog. */
 export function offerUpdate({ appVersion, buildNumber, force }: UpdateOffer, goOn: () => void): void {
-  getActionsMain()?.showModal({
+  showModal({
     status: true,
     icon: 'info',
     title: translate('title_alert'),

@@ -2,11 +2,11 @@ import { getAnalytics, logEvent, setUserId, setUserProperty } from '@react-nativ
 import type { Analytics } from './types';
 
 /** Sending is best effort: nobody waits for an event, and a lost one must not disturb the traveller. */
-const quietly = (send: () => unknown) => {
+const quietly = async (send: () => unknown) => {
   try {
-    send();
+    await send();
   } catch {
-    // The build carries no Firebase configuration.
+    // The build carries no Firebase configuration, or the service refused the event.
   }
 };
 
