@@ -17,6 +17,18 @@ export interface TestBackend {
   until: (check: (state: RootState) => void) => Promise<void>;
 }
 
+/** The token of a session as the sign-in emulator writes it, without a signature. */
+export const sessionToken = (claims: object) =>
+  `.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.`;
+
+/** The sandbox knows by the token whose requests come. */
+export function actAs(email: string): void {
+  const Authorization = `Bearer ${sessionToken({ user_id: email, email })}`;
+  for (const client of [backendClients.sls, backendClients.api]) {
+    Object.assign(client.defaults.headers.common, { Authorization });
+  }
+}
+
 /** A store of its own for each test, whose requests go to a sandbox over real HTTP. */
 export async function connectTestBackend(): Promise<TestBackend> {
   const sandbox = await startSandbox();

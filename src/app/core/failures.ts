@@ -27,3 +27,6 @@ export function failureOf(error: unknown): Failure {
 
 /** What was asked for may have been done all the same: whoever just tries again may pay twice. */
 export const isUnanswered = (error: unknown) => ['unanswered', 'unread'].includes(failureOf(error));
+
+/** A backend that can't be reached, or fails, has said neither yes nor no. */
+export const isOutage = (error: unknown) => ['unanswered', 'down'].includes(failureOf(error));

@@ -2,17 +2,15 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { answerTo } from '../effects';
-import { loginSocialSuccess, setLang } from '../sharedActions';
-import { connectTestBackend } from '../testBackend';
+import { setLang } from '../sharedActions';
+import { actAs, connectTestBackend } from '../testBackend';
 import {
   forgotPass,
   fotgotPassSuccess,
   getHistoryFlight,
   getHistoryFlight_ok,
   getProfileSuccess,
-  loginSocial,
   resetPassword,
-  setMandatoryInfoRequired,
   signUp,
   signUpSuccess,
   updateProfile,
@@ -25,14 +23,6 @@ const backend = await connectTestBackend();
 const { sandbox } = backend;
 const ask = (action: UnknownAction) => answerTo(backend.store.dispatch(action));
 const authState = () => backend.store.getState().auth;
-
-/** As the sign-in emulator writes it, without a signature. */
-const tokenFor = (claims: object) => `.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.`;
-
-const actAs = (email: string) => {
-  const Authorization = `Bearer ${tokenFor({ user_id: email, email })}`;
-  backendClients.sls.defaults.headers.common.Authorization = Authorization;
-};
 
 const login = async (email: string, password: string) => {
   const headers = { Authorization: `Basic ${btoa(`${email}:${password}`)}` };
@@ -66,22 +56,6 @@ test('a forgotten password is replaced by the code that proves the e-mail', asyn
   await ask(resetPassword({ email, userLogonName: email, pin, password: 'Wave2027!' }));
   expect(await login(email, password)).toBe(401);
   expect(await login(email, 'Wave2027!')).toBe(200);
-});
-
-test('a provider’s account is opened with what the provider tells, else the traveller is asked', async () => {
-  const payload = { provider: 'google.com', token: tokenFor({ user_id: 'g1', email: 'mai@example.com' }) };
-  const asked = await ask(loginSocial({ ...payload, firstName: 'Mai' }));
-  expect(asked && setMandatoryInfoRequired.match(asked) && asked.payload).toMatchObject({
-    userName: 'mai@example.com',
-    firstName: 'Mai',
-  });
-  const opened = await ask(loginSocial({ ...payload, firstName: 'Mai', lastName: 'Lê' }));
-  expect(opened && loginSocialSuccess.match(opened) && opened.payload).toMatchObject({
-    userName: 'mai@example.com',
-    displayName: 'Mai Lê',
-    trackingProvider: 'google.com',
-  });
-  expect(sandbox.requests('/mobile/users/loginSocial')).toHaveLength(3);
 });
 
 test('a change of the profile leaves alone what it doesn’t name', async () => {

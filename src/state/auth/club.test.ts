@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
-import { backendClients } from '@/app/core/clients';
 import { answerTo } from '../effects';
-import { connectTestBackend } from '../testBackend';
+import { actAs, connectTestBackend } from '../testBackend';
 import {
   get_transaction_history,
   getProfile,
@@ -18,10 +17,7 @@ const authState = () => backend.store.getState().auth;
 
 async function signInMember() {
   const { email } = await sandbox.account({ isMember: true });
-  const claims = Buffer.from(JSON.stringify({ user_id: email, email })).toString('base64url');
-  for (const client of [backendClients.sls, backendClients.api]) {
-    client.defaults.headers.common.Authorization = `Bearer .${claims}.`;
-  }
+  actAs(email);
   backend.store.dispatch(signInSuccess({ accessToken: 'session' } as LoginResult));
 }
 

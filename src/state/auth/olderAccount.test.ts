@@ -4,7 +4,7 @@ import { backendClients } from '@/app/core/clients';
 import { answerTo } from '../effects';
 import { loginSocialSuccess } from '../sharedActions';
 import { configureServerless } from '../system/configureServerless';
-import { connectTestBackend } from '../testBackend';
+import { connectTestBackend, sessionToken } from '../testBackend';
 import {
   deleteUserAccount,
   deleteUserAccountOK,
@@ -56,12 +56,8 @@ test('on the older API an account is made, used, changed and deleted', async () 
 });
 
 test('on the older API a provider’s sign-in brings its own session', async () => {
-  const claims = Buffer.from(JSON.stringify({ user_id: 'g1', email: 'mai@example.com' })).toString(
-    'base64url',
-  );
-  const answer = await ask(
-    loginSocial({ provider: 'google.com', token: `.${claims}.`, firstName: 'Mai', lastName: 'Lê' }),
-  );
+  const token = sessionToken({ user_id: 'g1', email: 'mai@example.com' });
+  const answer = await ask(loginSocial({ provider: 'google.com', token, firstName: 'Mai', lastName: 'Lê' }));
   expect(answer && loginSocialSuccess.match(answer) && answer.payload).toMatchObject({
     accessToken: 'older-mai@example.com',
     displayName: 'Mai Lê',

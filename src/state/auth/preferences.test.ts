@@ -1,9 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
-import { backendClients } from '@/app/core/clients';
 import { answerTo } from '../effects';
 import { clear_token } from '../sharedActions';
-import { connectTestBackend } from '../testBackend';
+import { actAs, connectTestBackend } from '../testBackend';
 import {
   createUserProfilePreferences,
   createUserProfilePreferencesFail,
@@ -19,12 +18,7 @@ const { sandbox } = backend;
 const ask = (action: UnknownAction) => answerTo(backend.store.dispatch(action));
 const listed = () => backend.store.getState().auth.userProfilePreferences;
 
-/** The sandbox knows whose request it is by the token of the sign-in emulator. */
-async function actAs(wish = {}) {
-  const { email } = await sandbox.account(wish);
-  const claims = Buffer.from(JSON.stringify({ user_id: email, email })).toString('base64url');
-  backendClients.sls.defaults.headers.common.Authorization = `Bearer .${claims}.`;
-}
+const actAsNew = async (wish = {}) => actAs((await sandbox.account(wish)).email);
 
 const early: PreferenceProfile = {
   passengerProfile: { firstName: 'Lan', lastName: 'Tran' },
@@ -32,7 +26,7 @@ const early: PreferenceProfile = {
 };
 
 test('each change ends with the backend’s list; another traveller has another one', async () => {
-  await actAs();
+  await actAsNew();
   await ask(createUserProfilePreferences(early));
   await ask(createUserProfilePreferences({ ...early, seat: { parameterKey: 'front' } }));
   const [first, second] = listed() as [PreferenceProfile, PreferenceProfile];
@@ -45,13 +39,13 @@ test('each change ends with the backend’s list; another traveller has another 
   await ask(deleteUserProfilePreferences(first));
   expect(listed()).toHaveLength(1);
 
-  await actAs();
+  await actAsNew();
   await ask(getUserProfilePreferences());
   expect(listed()).toEqual([]);
 });
 
 test('a change that fails says so and keeps the list', async () => {
-  await actAs();
+  await actAsNew();
   await ask(createUserProfilePreferences(early));
   sandbox.answer({ path: '/mobile/users/profilePreferences', method: 'POST', status: 500 });
   expect(await ask(createUserProfilePreferences(early))).toMatchObject({
@@ -65,7 +59,7 @@ test.each([
   ['a list', {}],
   ['a refusal', { status: 500 }],
 ])('%s that comes after the traveller has signed out reaches nobody', async (_, answer) => {
-  await actAs();
+  await actAsNew();
   await ask(createUserProfilePreferences(early));
   const { dispatch, getState } = backend.store;
   dispatch({ type: 'SIGN_IN_SUCCESS', payload: { accessToken: 'session' } });

@@ -3,7 +3,7 @@ import type { AxiosInstance } from 'axios';
 import { keepAppleRefreshToken } from '@/app/core/appleRefreshToken';
 import { App } from '@/app/core/constants/app';
 import { showModal } from '@/app/core/facade';
-import { refusalOf } from '@/app/core/failures';
+import { isOutage, refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser, firebaseIdToken } from '@/app/core/firebaseSession';
 import { ToastError } from '@/app/core/messages';
 import { socialLogout } from '@/app/core/socialLogout';
@@ -77,6 +77,7 @@ async function login(payload: SocialLoginPayload): Promise<UnknownAction> {
   const answer = await send(payload);
   switch (answer.status) {
     case LoginStatus.Done:
+      if (!answer.accessToken) throw new Error('The sign-in service knows of no session');
       return loginSocialSuccess({
         ...answer,
         userId: currentFirebaseUser()?.uid,
@@ -99,6 +100,7 @@ async function login(payload: SocialLoginPayload): Promise<UnknownAction> {
   }
 }
 
+const MAY_TRY_AGAIN = ['EmailVerificationNeeded', 'TooManyEmailOwnershipAttempts'];
 const NOT_ACTIVE = ['CreateSuccessAndNotActive', 'UserIsNotActive'];
 
 export const showLetterSent = (reason: string) =>
@@ -118,7 +120,8 @@ export const requestLoginSocial = onRequest(
     const reason = refusalOf(error)?.data?.message ?? '';
     if (reason === 'EmailVerificationNeeded') showLetterSent(reason);
     else ToastError(error, NOT_ACTIVE.includes(reason) ? { title: translate('info') } : {});
-    const mayTryAgain = ['EmailVerificationNeeded', 'TooManyEmailOwnershipAttempts'].includes(reason);
+    // The next try needs the provider's sign-in.
+    const mayTryAgain = isOutage(error) || MAY_TRY_AGAIN.includes(reason);
     if (!mayTryAgain) void socialLogout();
     return loginSocialCreateVerify(error);
   },

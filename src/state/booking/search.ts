@@ -1,4 +1,4 @@
-import { failureOf } from '@/app/core/failures';
+import { isOutage } from '@/app/core/failures';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { daysFind } from '@/app/core/trips';
@@ -27,9 +27,6 @@ async function findFlights(criteria: FlightSearchCriteria, { main }: RootState) 
   if (!options.length) throw new Error('flight_not_found');
   return booking_ok({ ...mapDataBooking(options, request), isOneClick: criteria.isOneClick === true });
 }
-
-/** A backend that can't be reached, or fails, doesn't say that there are no flights. */
-const isOutage = (error: unknown) => ['unanswered', 'down'].includes(failureOf(error));
 
 /** The search behind the search form. */
 export const searchFlights = onRequest(

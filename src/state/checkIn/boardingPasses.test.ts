@@ -6,7 +6,7 @@ import { passesIn } from '@/platform/wallet/passesIn';
 import { codesInPdf } from '../../../sandbox/testCodes';
 import { answerTo } from '../effects';
 import { configureServerless } from '../system/configureServerless';
-import { connectTestBackend } from '../testBackend';
+import { actAs, connectTestBackend } from '../testBackend';
 import {
   add_boarding_pass_to_wallet,
   add_boarding_pass_to_wallet_failed,
@@ -63,9 +63,7 @@ test('only who is checked in has a pass, and an infant doesn’t sit on the adul
 
 test('a traveller’s passes come from both backends alike; a failure keeps those that are there', async () => {
   const { email } = await sandbox.account();
-  const claims = Buffer.from(JSON.stringify({ user_id: email, email })).toString('base64url');
-  for (const client of [backendClients.sls, backendClients.api])
-    client.defaults.headers.common.Authorization = `Bearer .${claims}.`;
+  actAs(email);
   sandbox.book({ route: 'DAD-SGN-DAD', checkedIn: [1], owner: email });
   sandbox.book({ route: 'DAD-HAN', checkedIn: [1], owner: 'somebody@marenne.example' });
 

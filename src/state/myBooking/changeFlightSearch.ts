@@ -1,7 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { toDay } from '@/app/core/dates';
-import { failureOf } from '@/app/core/failures';
+import { isOutage } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { mapDataBooking } from '../booking/fareCalendar';
@@ -78,8 +78,7 @@ export const findReplacementFlights = onRequest(
     return whileWanted(isListed, () => findFlights(search, getState()));
   },
   (error) => {
-    const isOutage = ['unanswered', 'down'].includes(failureOf(error));
-    const content = translate(isOutage ? 'load_data_fail' : 'flight_not_found');
+    const content = translate(isOutage(error) ? 'load_data_fail' : 'flight_not_found');
     ToastError(error, { title: translate('info'), content });
     return setMoreFlightsLoadingState(false);
   },

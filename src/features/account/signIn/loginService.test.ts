@@ -8,7 +8,7 @@ import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
 import { loginSocial } from '@/state/auth/actions';
 import { answerTo } from '@/state/effects';
-import { connectTestBackend } from '@/state/testBackend';
+import { actAs, connectTestBackend, sessionToken } from '@/state/testBackend';
 import { loginSocialHandler } from './loginService';
 
 // A browser has neither Apple's sign-in nor a sensor, so both stand here as the phones would report them.
@@ -16,12 +16,11 @@ import { loginSocialHandler } from './loginService';
 const backend = await connectTestBackend();
 const { sandbox } = backend;
 
-const tokenOf = (claims: object) => `.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.`;
 const entered = (claims: object) =>
   ({
     uid: 'u1',
     providerData: [],
-    getIdToken: async () => tokenOf({ user_id: 'u1', ...claims }),
+    getIdToken: async () => sessionToken({ user_id: 'u1', ...claims }),
   }) as unknown as User;
 
 const service = {
@@ -47,7 +46,7 @@ test('the device’s key opens the account that knows it', async () => {
   vi.spyOn(biometrics, 'sign').mockImplementation(async (text) =>
     sign('sha256', Buffer.from(text), privateKey).toString('base64'),
   );
-  backendClients.sls.defaults.headers.common.Authorization = `Bearer ${tokenOf({ user_id: email, email })}`;
+  actAs(email);
   await backendClients.sls.put('/mobile/users/biometrics', {
     deviceId: await identity.deviceId(),
     biometryType: 'FaceID',
