@@ -2,7 +2,7 @@ import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
-import { trackLatest } from '../latest';
+import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingAncillaries,
   fetchMultiCityBookingAncillariesFailed,
@@ -35,24 +35,23 @@ const beginOffer = trackLatest();
 
 const loadOffer = onRequest(
   getAncillary,
-  async ({ payload: { key, keyTrip, defaultBaggage, fareClass } }, { getState }) => {
-    const isLatest = beginOffer(keyTrip);
-    const options = await call({
-      sls: optionsOf({ bookingKey: key }),
-      adapt: transformServerlessAncillaryOptions<AncillaryOption>,
-      api: (client) => client.get<Enveloped<AncillaryOption[]>>(path`/api/ancillary/getAncillary/${key}`),
-    });
-    if (!isLatest()) return undefined;
-    const journeyIndex = keyTrip === 'departureFlight' ? 1 : 2;
-    const luggageFor = defaultBaggage ? getState().booking.passengers : undefined;
-    const groups = groupAncillaries(options, { bookingKey: key, journeyIndex, fareClass, luggageFor });
-    return get_ancillary_ok({
-      ancillary: { [keyTrip]: groups },
-      defaultChooseBaggage: groups.defaultChooseBaggage,
-      journeyIndex,
-      defaultBaggage,
-    });
-  },
+  ({ payload: { key, keyTrip, defaultBaggage, fareClass } }, { getState }) =>
+    whileWanted(beginOffer(keyTrip), async () => {
+      const options = await call({
+        sls: optionsOf({ bookingKey: key }),
+        adapt: transformServerlessAncillaryOptions<AncillaryOption>,
+        api: (client) => client.get<Enveloped<AncillaryOption[]>>(path`/api/ancillary/getAncillary/${key}`),
+      });
+      const journeyIndex = keyTrip === 'departureFlight' ? 1 : 2;
+      const luggageFor = defaultBaggage ? getState().booking.passengers : undefined;
+      const groups = groupAncillaries(options, { bookingKey: key, journeyIndex, fareClass, luggageFor });
+      return get_ancillary_ok({
+        ancillary: { [keyTrip]: groups },
+        defaultChooseBaggage: groups.defaultChooseBaggage,
+        journeyIndex,
+        defaultBaggage,
+      });
+    }),
   tellAnd(get_ancillary_fail),
 );
 

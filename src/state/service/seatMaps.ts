@@ -2,7 +2,7 @@ import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
-import { trackLatest } from '../latest';
+import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingSeatSelections,
   fetchMultiCityBookingSeatSelectionsFailed,
@@ -27,16 +27,14 @@ const loadSeatMap = onRequest(
   getSeat,
   async ({ payload }) => {
     const { key, keyFlight, seatChooseForce, isOnHoldBooking, isMMB } = payload;
-    const isLatest = beginSeatMap(keyFlight);
-    const answer = await call({
-      sls: seatsOfFare(key),
-      api: (client) => client.get<Answer>(path`/api/reserve/getSeatAtBooking/${key}`),
+    const seatMaps = await whileWanted(beginSeatMap(keyFlight), async () => {
+      const answer = await call({
+        sls: seatsOfFare(key),
+        api: (client) => client.get<Answer>(path`/api/reserve/getSeatAtBooking/${key}`),
+      });
+      return buildSeatMaps(answer, seatChooseForce);
     });
-    return get_seat_ok({
-      seats: isLatest() ? { [keyFlight]: buildSeatMaps(answer, seatChooseForce) } : {},
-      isOnHoldBooking,
-      isMMB,
-    });
+    return get_seat_ok({ seats: seatMaps ? { [keyFlight]: seatMaps } : {}, isOnHoldBooking, isMMB });
   },
   get_seat_fail,
 );

@@ -206,20 +206,26 @@ describe('what can be added to a fare', () => {
   });
 });
 
-test('offers and seats are those of the fare asked for last, whichever answer comes first', async () => {
-  const { dispatch } = backend.store;
-  const [givenUp, chosen] = [await fareKey('DAD-SGN', 'L'), await fareKey('DAD-SGN', 'P')];
-  sandbox.answer({ path: /Options.*\.L\.USD/, delayMs: 150 });
-  for (const key of [givenUp, chosen]) {
-    dispatch(getAncillary({ key, keyTrip: 'departureFlight' }));
-    dispatch(getSeat({ key, keyFlight: 'departure' }));
-  }
-  await backend.until((state) => expect(state.service.loadingSeatMap).toBe(false));
-  expect(sandbox.requests(/bookingKey=/).map(({ status }) => status)).toEqual([200, 200, 200, 200]);
-  expect(service().ancillary.departureFlight?.bookingKey).toEqual([chosen]);
-  expect(JSON.stringify(service().seats.departure)).toContain(chosen);
-  expect(JSON.stringify(service().seats.departure)).not.toContain(givenUp);
-});
+test.each([200, 500])(
+  'offers and seats are those of the fare asked for last, also when the first answer comes late with %i',
+  async (status) => {
+    const { dispatch } = backend.store;
+    const [givenUp, chosen] = [await fareKey('DAD-SGN', 'L'), await fareKey('DAD-SGN', 'P')];
+    sandbox.answer({ path: /Options.*\.L\.USD/, delayMs: 150, ...(status !== 200 && { status }) });
+    for (const key of [givenUp, chosen]) {
+      dispatch(getAncillary({ key, keyTrip: 'departureFlight' }));
+      dispatch(getSeat({ key, keyFlight: 'departure' }));
+    }
+    await backend.until((state) => expect(state.service.loadingSeatMap).toBe(false));
+    expect(sandbox.requests(/bookingKey=/).map((request) => request.status)).toEqual([
+      ...[status, status],
+      ...[200, 200],
+    ]);
+    expect(service().ancillary.departureFlight?.bookingKey).toEqual([chosen]);
+    expect(JSON.stringify(service().seats.departure)).toContain(chosen);
+    expect(JSON.stringify(service().seats.departure)).not.toContain(givenUp);
+  },
+);
 
 test('special requests can be chosen from the list of the reservation system', async () => {
   backend.store.dispatch(getServiceRequests());

@@ -9,7 +9,7 @@ import { createFullName } from '@/app/core/values';
 import type { UserProfile } from '../auth/types';
 import { on, onRequest } from '../effects';
 import { call, type Enveloped, path } from '../http';
-import { trackLatest } from '../latest';
+import { trackLatest, whileWanted } from '../latest';
 import type { RootState } from '../rootState';
 import { clear_token, loginSocialSuccess } from '../sharedActions';
 import {
@@ -167,14 +167,13 @@ const beginInbox = trackLatest();
 
 const loadInbox = onRequest(
   [getNotifications, clear_token, loginSocialSuccess],
-  async (action, { getState }) => {
-    const isLatest = beginInbox();
-    const inbox = App.serverlessEnabled
-      ? await fetchInbox(getState().auth.infoUser)
-      : await fetchOlderInbox(getNotifications.match(action) ? action.payload : {});
-    if (!isLatest()) return undefined;
-    return notifications_ok({ ...inbox, notifications: groupByDay(inbox.notifications) });
-  },
+  (action, { getState }) =>
+    whileWanted(beginInbox(), async () => {
+      const inbox = App.serverlessEnabled
+        ? await fetchInbox(getState().auth.infoUser)
+        : await fetchOlderInbox(getNotifications.match(action) ? action.payload : {});
+      return notifications_ok({ ...inbox, notifications: groupByDay(inbox.notifications) });
+    }),
   notificationsFailed,
 );
 

@@ -92,10 +92,13 @@ describe('inbox', () => {
     );
   });
 
-  test('holds nothing for a traveller who has signed out meanwhile', async () => {
+  test.each([
+    { what: 'answer', late: { body: { data: [received('personal')] } } },
+    { what: 'refusal', late: { status: 401 } },
+  ])('is not touched by an $what to a traveller who has signed out meanwhile', async ({ late: answer }) => {
     const { sandbox, store, until } = backend;
     const INBOX = '/mobile/pushNotifications';
-    sandbox.answer({ path: INBOX, times: 1, delayMs: 150, body: { data: [received('personal')] } });
+    sandbox.answer({ path: INBOX, times: 1, delayMs: 150, ...answer });
     const late = store.dispatch(getNotifications({ playerId: 'p', page: 1, limit: 15 }));
     await vi.waitFor(() => expect(sandbox.requests(INBOX)).toHaveLength(1));
     sandbox.answer({ path: INBOX, times: 1, body: { data: [received('for everybody')] } });
