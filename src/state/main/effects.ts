@@ -63,7 +63,8 @@ const loadCityPairs = onRequest(
   getCityPairsFail,
 );
 
-const findRouteType = on([setArrival, setTrip], (_, { getState, dispatch }) => {
+/** Also when the pairs arrive only after the choice: the passenger forms ask abroad for more. */
+const findRouteType = on([setArrival, setTrip, getCityPairsSuccess], (_, { getState, dispatch }) => {
   const { bookingFrom, bookingTo, cityPairs } = getState().main;
   if (!bookingFrom || !bookingTo) return;
   if (!cityPairs.length) {

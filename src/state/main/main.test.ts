@@ -61,6 +61,13 @@ describe('choosing a route', () => {
     });
   });
 
+  test('finds its route type also when the city pairs come later', () => {
+    const { store } = backend;
+    chooseRoute();
+    store.dispatch(getCityPairsSuccess([{ identifier: 'DAD-SGN', routeType: { identifier: 'INT' } }]));
+    expect(store.getState().main.cityPairRouteTypeIdentifier).toBe('INT');
+  });
+
   test.each([
     { what: 'the only one', sold: ['VND'], had: 'USD', byTraveller: true, now: 'VND', stays: false },
     {
