@@ -138,10 +138,12 @@ describe('a multi-city booking', () => {
     const cityPairs = [{ key: '1', cabinClass: null }];
     const state = stateAfter(
       clear_choose_flight(),
+      setPassengersFormEdited(true),
       fetchMultiCityBookingTravelOptions({ cityPairs, pax: { adult: 1 } } as unknown as MultiCitySearch),
       fetchMultiCityBookingTravelOptionsOk([]),
     );
     expect(state).toMatchObject({ type: 2, booking: 1, final: false, multiCityBooking: { cityPairs } });
+    expect(state.passengersFormEdited).toBe(false);
   });
 });
 

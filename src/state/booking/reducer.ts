@@ -303,6 +303,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.multiCityBooking.travelOptions = payload;
       state.booking = SearchStatus.HasResults;
       state.final = false;
+      state.passengersFormEdited = false;
       state.passengers = initDataPassengers(state.pax);
     })
     .addCase(fetchMultiCityBookingTravelOptionsFailed, (state) => {
