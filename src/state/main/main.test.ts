@@ -61,6 +61,14 @@ describe('choosing a route', () => {
     });
   });
 
+  test('ends with another language, for the form and for its calendar', () => {
+    const { store } = backend;
+    chooseRoute();
+    store.dispatch(setLang({ language: 'vi-VN' }));
+    const { booking, main } = store.getState();
+    expect([booking.from, booking.to, main.bookingFrom, main.bookingTo]).toEqual([null, null, null, null]);
+  });
+
   test('finds its route type also when the city pairs come later', () => {
     const { store } = backend;
     chooseRoute();

@@ -23,7 +23,7 @@ import {
   setEditFlight,
   swapTripMyBooking,
 } from '../myBooking/actions';
-import { chooseFlight, setCurrency, setMoreFlightsLoadingState } from '../sharedActions';
+import { chooseFlight, setCurrency, setLang, setMoreFlightsLoadingState } from '../sharedActions';
 import {
   clearAutoCompleteData,
   country_fail,
@@ -191,6 +191,11 @@ export const mainReducer = createReducer(initialState, (builder) => {
       state.bookingFrom = payload.from;
       state.bookingTo = payload.to;
       resetCalendar(state, payload.from, payload.to);
+    })
+    .addCase(setLang, (state) => {
+      // The search form gives its route up as well: the calendar must ask for a new one.
+      state.bookingFrom = null;
+      state.bookingTo = null;
     })
     .addCase(setDepartureMyBooking, (state, { payload }) => {
       state.myBookingFrom = payload?.from;
