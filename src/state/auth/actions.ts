@@ -93,9 +93,7 @@ export const get_transaction_history_success = createAction<TransactionHistoryEn
 export const get_transaction_history_fail = createAction<unknown>('GET_TRANSACTION_HISTORY_FAIL');
 
 // Emergency contacts
-export const getEmergency = createAction<{ showToastErr?: boolean; showLoading?: boolean } | undefined>(
-  'EMERGENCY_CONTACT',
-);
+export const getEmergency = createAction('EMERGENCY_CONTACT');
 export const get_emergency_success = createAction<EmergencyContactRecord[]>('GET_EMERGENCY_CONTACT_SUCCESS');
 export const getEmergencyFail = createAction<unknown>('GET_EMERGENCY_CONTACT_FAIL');
 export const addEmergency = createAction<EmergencyContactBody>('ADD_EMERGENCY');
