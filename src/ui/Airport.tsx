@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { nameWithCode } from '@/app/core/airportName';
 import { ISO2Country } from '@/app/core/constants/countries';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
@@ -91,7 +92,7 @@ export function Airport({
       <Icon name={icon} size={percentOfWidth(5)} color={iconColor} />
       {airport && !isSearching && !search ? (
         <PressableArea
-          accessibilityLabel={`${title}: ${airport.airportName} (${airport.airportID})`}
+          accessibilityLabel={`${title}: ${nameWithCode(airport)}`}
           disabled={disabled}
           onPress={focus}
           style={[styles.airport, textContainerStyle]}
@@ -134,7 +135,7 @@ function AirportLines({ airport, hasCountry }: { airport: AirportRecord; hasCoun
         </AppText>
       )}
       <AppText numberOfLines={1} style={styles.name}>
-        {`${airport.airportName} (${airport.airportID})`}
+        {nameWithCode(airport)}
       </AppText>
       <AppText numberOfLines={1} style={styles.detail}>
         {language?.airportLanguageDescription || language?.airportLanguageName}

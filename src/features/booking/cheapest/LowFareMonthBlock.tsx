@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { nameWithCode } from '@/app/core/airportName';
 import { App } from '@/app/core/constants/app';
 import { dayjs, toDay } from '@/app/core/dates';
 import type { AirportRecord } from '@/app/core/records/reference';
@@ -35,8 +36,6 @@ interface Props {
 
 const ONE_DAY = 1;
 
-const nameOf = ({ airportName, airportID }: AirportRecord) => `${airportName} (${airportID})`;
-
 /** The cheapest days of one direction, month by month. */
 export function LowFareMonthBlock(props: Props) {
   const { title, headers, initDate, from, to, payload, dateSelected, setSelectedDate, setFetchDataSuccess } =
@@ -71,9 +70,9 @@ export function LowFareMonthBlock(props: Props) {
       <View style={styles.top}>
         <Heading>{title}</Heading>
         <View style={styles.route}>
-          <AppText style={styles.place}>{nameOf(from)}</AppText>
+          <AppText style={styles.place}>{nameWithCode(from)}</AppText>
           <Icon name="planes_right_black" size={Dimensions.iconSmall} color={Colors.primaryColor} />
-          <AppText style={styles.place}>{nameOf(to)}</AppText>
+          <AppText style={styles.place}>{nameWithCode(to)}</AppText>
         </View>
         <SelectDateSheet
           dateStart={new Date(sheetDate)}

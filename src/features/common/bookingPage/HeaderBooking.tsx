@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { nameWithCode } from '@/app/core/airportName';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
@@ -33,7 +34,7 @@ function Place({ icon, color, label, airport }: PlaceProps) {
     <View style={styles.place}>
       <Icon name={icon} size={Dimensions.textSmall} color={color} />
       <AppText numberOfLines={1} style={styles.placeText}>
-        {`${translate(label)} ${airport.airportName} (${airport.airportID})`}
+        {`${translate(label)} ${nameWithCode(airport)}`}
       </AppText>
     </View>
   );

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { nameWithCode } from '@/app/core/airportName';
 import { App } from '@/app/core/constants/app';
 import { dayjs, toDay } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
@@ -27,7 +28,7 @@ import { BudgetInput } from './BudgetInput';
 import { DepartureAirportPicker } from './DepartureAirportPicker';
 import { defaultDepartureCode, defaultQuery, travellersOf } from './destination';
 import { changeParty, ONE_ADULT, type Party, partyOf } from './party';
-import { nameWithCode, useAirport } from './useAirport';
+import { useAirport } from './useAirport';
 
 const LONGEST_STAY = 30;
 

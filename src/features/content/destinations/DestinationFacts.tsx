@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { nameWithCode } from '@/app/core/airportName';
 import { translate } from '@/app/core/translation';
 import type { DestinationSuggestion } from '@/state/destination/types';
 import { useAppSelector } from '@/state/hooks';
 import { Fact } from '@/ui/text/Fact';
 import { firstCode, formatDay } from './destination';
-import { nameWithCode, useAirport } from './useAirport';
+import { useAirport } from './useAirport';
 
 /** Where a journey to a place leaves and lands, and on which days it costs the least. */
 export function DestinationFacts({ destination }: { destination: DestinationSuggestion }) {
@@ -21,9 +22,13 @@ export function DestinationFacts({ destination }: { destination: DestinationSugg
       <Fact
         icon="aircraft-take-off"
         label={translate('from')}
-        value={nameWithCode(departure, departureCode)}
+        value={departure ? nameWithCode(departure) : departureCode}
       />
-      <Fact icon="aircraft-landing" label={translate('to')} value={nameWithCode(arrival, arrivalCode)} />
+      <Fact
+        icon="aircraft-landing"
+        label={translate('to')}
+        value={arrival ? nameWithCode(arrival) : arrivalCode}
+      />
       <Fact icon="Calendar-1" label={translate('departure_date')} value={days.join('  -  ')} />
     </View>
   );

@@ -4,7 +4,3 @@ import { useAppSelector } from '@/state/hooks';
 /** The airport of a code, from all that the airline serves. */
 export const useAirport = (code: string | undefined): AirportRecord | undefined =>
   useAppSelector(({ booking }) => booking.departures[0]?.list.find(({ airportID }) => airportID === code));
-
-/** "Da Nang (DAD)" */
-export const nameWithCode = (airport: AirportRecord | null | undefined, code = airport?.airportID) =>
-  airport ? `${airport.airportName} (${code})` : (code ?? '');

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { nameWithCode } from '@/app/core/airportName';
 import { App } from '@/app/core/constants/app';
 import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
@@ -27,9 +28,6 @@ export function ModuleSerchFlightEdit(props: ModuleProps) {
   const journey = useAppSelector(({ myBooking }) => myBooking.journeyChooseEdit);
   return reservation && journey ? <Search {...props} reservation={reservation} journey={journey} /> : null;
 }
-
-const nameOf = (airport: AirportRecord | null | undefined) =>
-  airport ? `${airport.airportName} (${airport.airportID})` : undefined;
 
 interface Props extends ModuleProps {
   reservation: ReservationView;
@@ -72,7 +70,7 @@ function Search({ reservation, journey, navigation, route }: Props) {
     <AirportPickerField
       nameRoute="FormDepartureArrivalMyBooking"
       title={translate(title)}
-      value={nameOf(airport)}
+      value={airport ? nameWithCode(airport) : undefined}
       departure={departure}
       disabled={departure ? !originAirport : !destinationAirport}
       disableOriginAirport={!originAirport}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { nameWithCode } from '@/app/core/airportName';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
@@ -26,8 +27,6 @@ interface Props {
   navigation?: AnyNavigation;
 }
 
-const nameOf = (airport: AirportRecord | null) => airport && `${airport.airportName} (${airport.airportID})`;
-
 /** Where from and where to, with the day of each way. */
 export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props) {
   const dispatch = useAppDispatch();
@@ -39,7 +38,7 @@ export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props)
     <AirportPickerField
       nameRoute="FormDepartureArrivalBooking"
       title={translate(title)}
-      value={nameOf(airport) ?? undefined}
+      value={airport ? nameWithCode(airport) : undefined}
       departure={departure}
       navigation={navigation}
     />
