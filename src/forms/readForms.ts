@@ -61,9 +61,9 @@ function readRows(rows: unknown): FormDefinition {
 
 /**
  * Definitions also come from editors, unchecked. What isn't a row, a field or a setting is left out, so that
- * the rest of the form still works.
+ * the rest of the form still works. Nothing when there is no form at all: nobody could book any more.
  */
-export function readForms(forms: unknown): FormInputDefinition {
-  if (!isRecord(forms)) return {};
+export function readForms(forms: unknown): FormInputDefinition | undefined {
+  if (!isRecord(forms) || Object.keys(forms).length === 0) return undefined;
   return mapValues(forms, (form) => (isRecord(form) ? mapValues(form, readRows) : readRows(form))) as object;
 }

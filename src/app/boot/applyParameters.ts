@@ -86,7 +86,7 @@ const appliers: { [K in Key]?: (value: NonNullable<RemoteParameters[K]>) => void
     );
   },
   form_input_definition: (forms) => {
-    App.formInputDefinition = readForms(forms);
+    App.formInputDefinition = readForms(forms) ?? App.formInputDefinition;
   },
   configs_payment_methods: setPaymentMethods,
   configs_payment_method_identifiers_card_brands_mapping: setCardTypes,

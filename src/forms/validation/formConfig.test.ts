@@ -111,11 +111,12 @@ describe('the rules of a form', () => {
       { documents: { enabled: true, inputType: 'travelDocument' } },
     ];
     const forms = readForms({ signUp: rows, bookingPassengerInformation: { adult: rows, child: 'rows' } });
-    for (const definition of [forms.signUp, forms.bookingPassengerInformation?.adult]) {
+    for (const definition of [forms?.signUp, forms?.bookingPassengerInformation?.adult]) {
       expect(await invalidFields(definition, { shape: 'x', documents: [{}] })).toEqual(['name']);
       expect(await invalidFields(definition, { name: 'Lan' })).toEqual([]);
     }
-    expect(forms.bookingPassengerInformation?.child).toEqual([]);
+    expect(forms?.bookingPassengerInformation?.child).toEqual([]);
+    for (const nothing of [{}, [], 'forms']) expect(readForms(nothing)).toBeUndefined();
     vi.mocked(console.error).mockRestore();
   });
 
