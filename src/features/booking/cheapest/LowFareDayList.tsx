@@ -18,7 +18,6 @@ interface Props {
   setSelectedDate: (day: string) => void;
   /** The day to which the list scrolls. */
   dateChooseCalendar: string;
-  currentTab: number;
   tryAgainTab: () => void;
 }
 
@@ -29,23 +28,20 @@ const UNTIL_LAID_OUT_MS = 500;
 /** The days of a month beside each other, each with its lowest fare. */
 export function LowFareDayList(props: Props) {
   const { data, cheapest, formatMoney, selectedDate, setSelectedDate } = props;
-  const { dateChooseCalendar, currentTab, tryAgainTab } = props;
+  const { dateChooseCalendar, tryAgainTab } = props;
   const list = useRef<FlatList<LowFareDay>>(null);
-  const shown = useRef(dateChooseCalendar);
 
   useEffect(() => {
     if (!data?.length) return undefined;
     const position = data.findIndex(({ departureDate }) => departureDate === dateChooseCalendar);
-    const isSameDay = shown.current === dateChooseCalendar && currentTab > 0;
-    shown.current = dateChooseCalendar;
-    const target = position >= 0 ? position : isSameDay ? 0 : undefined;
-    if (target === undefined) return undefined;
+    // Another month without that day begins at its start.
+    const offset = Math.max(0, position) * STEP;
     const timer = setTimeout(
-      () => list.current?.scrollToOffset({ offset: target * STEP, animated: true }),
+      () => list.current?.scrollToOffset({ offset, animated: true }),
       UNTIL_LAID_OUT_MS,
     );
     return () => clearTimeout(timer);
-  }, [data, dateChooseCalendar, currentTab]);
+  }, [data, dateChooseCalendar]);
 
   if (!data) {
     return (

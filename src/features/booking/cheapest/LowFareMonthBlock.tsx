@@ -97,7 +97,6 @@ export function LowFareMonthBlock(props: Props) {
         selectedDate={dateSelected}
         setSelectedDate={setSelectedDate}
         dateChooseCalendar={toDay(sheetDate)}
-        currentTab={activeTab}
         tryAgainTab={() => tryAgain(month)}
       />
     </View>
