@@ -33,7 +33,6 @@ export const account: TextTable = {
     'At least 8 characters, with capital and small letters, a digit and a sign such as ! or @.',
     'Ít nhất 8 ký tự, gồm chữ hoa, chữ thường, chữ số và một ký hiệu như ! hoặc @.',
   ],
-  old_password: ['Present password', 'Mật khẩu hiện tại'],
   generic_otp_verification_title: ['Enter the code', 'Nhập mã'],
   registration_otp_verification_message: [
     'We have sent you an e-mail with a code. It opens your account.',
@@ -78,14 +77,6 @@ export const account: TextTable = {
   UserNotFound: [
     'We found no account with these details. Please check them.',
     'Không tìm thấy tài khoản với thông tin này. Vui lòng kiểm tra lại.',
-  ],
-  WrongPassword: [
-    'This password isn’t right. Please check it, or choose a new one by “Forgot your password?”.',
-    'Mật khẩu chưa đúng. Vui lòng kiểm tra lại hoặc đặt mật khẩu mới qua “Quên mật khẩu?”.',
-  ],
-  TooManyWrongPasswords: [
-    'That was one attempt too many. Please choose a new password by “Forgot your password?”.',
-    'Bạn đã thử quá nhiều lần. Vui lòng đặt mật khẩu mới qua “Quên mật khẩu?”.',
   ],
   CodeExpired: [
     'This code is no longer valid. Please go back and have a new one sent.',

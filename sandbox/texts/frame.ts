@@ -86,7 +86,6 @@ export const frame: TextTable = {
 
   // Notifications
   titleNotification: ['Messages', 'Thông báo'],
-  unread: ['Unread', 'Chưa đọc'],
   no_notification: ['No messages yet', 'Chưa có thông báo nào'],
   push_permission_manually_enabled_prompt_title: ['Notifications are off', 'Thông báo đang tắt'],
   push_permission_manually_enabled_instruction: [

@@ -26,7 +26,6 @@ export const manageBooking: TextTable = {
   send: ['Send', 'Gửi'],
   send_mail_trip: ['Send by e-mail', 'Gửi qua email'],
   send_mail_myBooking: ['Where shall we send your itinerary?', 'Gửi hành trình đến địa chỉ nào?'],
-  email_invalid: ['Please check the e-mail address.', 'Vui lòng kiểm tra địa chỉ email.'],
 
   // Why something can't be done
   error_mmb_time_up: [

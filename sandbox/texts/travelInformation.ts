@@ -43,7 +43,6 @@ export const travelInformation: TextTable = {
     'Enter the number of the air waybill. It stands at the top right of the document.',
     'Nhập số vận đơn hàng không, ở góc trên bên phải của vận đơn.',
   ],
-  awb_prefix: ['Airline prefix', 'Mã hãng hàng không'],
   shipment_not_found: [
     'We know of no shipment with this number. Please compare it with the air waybill.',
     'Không tìm thấy lô hàng có số này. Vui lòng đối chiếu với vận đơn.',
@@ -71,7 +70,6 @@ export const travelInformation: TextTable = {
   depart_from: ['Flying from', 'Khởi hành từ'],
   choose_origin: ['Choose an airport', 'Chọn sân bay'],
   how_long_jurney: ['Length of the stay', 'Thời gian ở lại'],
-  days_of_stay: ['Days', 'Ngày'],
   destination_save_budget: ['Your budget for one adult', 'Ngân sách cho một người lớn'],
   budget: ['No limit', 'Không giới hạn'],
   refresh_option: ['Start again', 'Đặt lại'],

@@ -28,6 +28,10 @@ const english = {
     '{0} could not be checked in. Please go to the counter at the airport, or try again later.',
   search_again: 'Search again',
   sign_in_window_blocked: 'Your browser blocked the login window. Please allow it, then try again.',
+  WrongPassword:
+    'This password isn’t right. Please check it, or choose a new one by “Forgot your password?”.',
+  TooManyWrongPasswords:
+    'That was one attempt too many. Please choose a new password by “Forgot your password?”.',
 
   go_back: 'Back',
   of_which: 'of which',
@@ -75,6 +79,10 @@ const english = {
   label_pass_note: 'What to know about boarding',
   add_to_wallet: 'Add to wallet',
   aurel_transactions: 'Club transactions',
+  old_password: 'Present password',
+  days_of_stay: 'Days',
+  awb_prefix: 'Airline prefix',
+  unread: 'Unread',
 };
 
 type OwnTextKey = keyof typeof english;
@@ -104,6 +112,8 @@ const vietnamese: Record<OwnTextKey, string> = {
   check_in_incomplete: 'Chưa làm được thủ tục cho {0}. Vui lòng đến quầy tại sân bay hoặc thử lại sau.',
   search_again: 'Tìm lại',
   sign_in_window_blocked: 'Trình duyệt đã chặn cửa sổ đăng nhập. Vui lòng cho phép rồi thử lại.',
+  WrongPassword: 'Mật khẩu chưa đúng. Vui lòng kiểm tra lại hoặc đặt mật khẩu mới qua “Quên mật khẩu?”.',
+  TooManyWrongPasswords: 'Bạn đã thử quá nhiều lần. Vui lòng đặt mật khẩu mới qua “Quên mật khẩu?”.',
 
   go_back: 'Quay lại',
   of_which: 'trong đó',
@@ -151,6 +161,10 @@ const vietnamese: Record<OwnTextKey, string> = {
   label_pass_note: 'Lưu ý khi lên máy bay',
   add_to_wallet: 'Thêm vào ví',
   aurel_transactions: 'Giao dịch hội viên',
+  old_password: 'Mật khẩu hiện tại',
+  days_of_stay: 'Ngày',
+  awb_prefix: 'Mã hãng hàng không',
+  unread: 'Chưa đọc',
 };
 
 const deviceLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale;

@@ -50,7 +50,7 @@ function AddressForm({
 }: Omit<Props, 'isOpen' | 'onClose'>) {
   const [email, setEmail] = useState(given.email ?? '');
   const [refusals, setRefusals] = useState(0);
-  const error = refusals && !isEmail(email.trim()) ? translate('email_invalid') : undefined;
+  const error = refusals && !isEmail(email.trim()) ? translate('check_email') : undefined;
 
   function change(text: string) {
     setEmail(text);
