@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { type Article, pageUrl } from './data/article';
+import { htmlPage } from './html';
 import type { Answer } from './http';
 import { inLanguage } from './texts/text';
 
@@ -27,26 +28,20 @@ export function articlePage(article: Article, language: string, origin: string):
   const isVietnamese = language.startsWith('vi');
   const otherLanguage = isVietnamese ? 'en-US' : 'vi-VN';
   const picture = article.picture ? `<img src="${origin}/pictures/${article.picture}" alt="">` : '';
-  return `<!doctype html>
-<html lang="${isVietnamese ? 'vi' : 'en'}">
-<head>
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${title}</title>
-<style>
-${Object.keys(faces)
-  .map((weight) => fontFace(weight, origin))
-  .join('\n')}
+  return htmlPage({
+    language,
+    title,
+    style: `${Object.keys(faces)
+      .map((weight) => fontFace(weight, origin))
+      .join('\n')}
 body { margin: 0 auto; max-width: 640px; font: 16px/1.6 "Be Vietnam Pro", system-ui, sans-serif; color: #16323a; background: #fff; }
 img { display: block; width: 100%; }
 main { padding: 8px 20px 40px; }
 h1 { font-size: 26px; line-height: 1.25; color: #0b5f66; }
 a { color: #0e8aa0; }
 h3 { margin-bottom: 0; color: #0b5f66; }
-table { border-collapse: collapse; width: 100%; }
-</style>
-</head>
-<body>${picture}<main><h1>${title}</h1>${article.html ? inLanguage(article.html, language) : ''}
-<p><a href="${pageUrl(origin, article.id, otherLanguage)}">${isVietnamese ? 'English' : 'Tiếng Việt'}</a></p></main></body>
-</html>`;
+table { border-collapse: collapse; width: 100%; }`,
+    body: `${picture}<main><h1>${title}</h1>${article.html ? inLanguage(article.html, language) : ''}
+<p><a href="${pageUrl(origin, article.id, otherLanguage)}">${isVietnamese ? 'English' : 'Tiếng Việt'}</a></p></main>`,
+  });
 }

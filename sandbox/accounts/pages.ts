@@ -1,3 +1,4 @@
+import { escapeHtml, htmlPage } from '../html';
 import { inLanguage, type Text } from '../texts/text';
 import type { Mail, Purpose } from './codes';
 
@@ -38,34 +39,26 @@ export const isBankPage = (name = ''): name is BankPage =>
 
 const subjects: Record<Purpose, Text> = texts;
 
-const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
-const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => escapes[sign] ?? sign);
-
-const page = (language: string, title: string, body: string) => `<!doctype html>
-<html lang="${language.startsWith('vi') ? 'vi' : 'en'}">
-<head>
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${title}</title>
-<style>
-body { margin: 0 auto; max-width: 420px; padding: 16px 20px; font: 16px/1.5 system-ui, sans-serif; color: #16323a; }
+const page = (language: string, title: string, body: string) =>
+  htmlPage({
+    language,
+    title,
+    style: `body { margin: 0 auto; max-width: 420px; padding: 16px 20px; font: 16px/1.5 system-ui, sans-serif; color: #16323a; }
 h1 { font-size: 22px; }
 section { padding: 12px 0; border-top: 1px solid #c8d3d6; }
 strong { font-size: 28px; letter-spacing: 4px; }
 label { display: block; margin: 12px 0; }
 input { box-sizing: border-box; width: 100%; padding: 10px; font: inherit; border: 1px solid #7d9298; border-radius: 6px; }
 button { min-height: 44px; margin-right: 8px; padding: 0 20px; font: inherit; border: 1px solid #0b5f66; border-radius: 6px; background: #fff; color: #0b5f66; }
-button.main { background: #0b5f66; color: #fff; }
-</style>
-</head>
-<body><h1>${title}</h1>${body}</body>
-</html>`;
+button.main { background: #0b5f66; color: #fff; }`,
+    body: `<h1>${title}</h1>${body}`,
+  });
 
 /** All codes that were sent, the newest first. */
 export function mailboxPage(mails: readonly Mail[], language: string): string {
   const letters = mails.map(
     ({ to, purpose, code }) =>
-      `<section><div>${escaped(to)}</div><div>${inLanguage(subjects[purpose], language)}</div><strong>${code}</strong></section>`,
+      `<section><div>${escapeHtml(to)}</div><div>${inLanguage(subjects[purpose], language)}</div><strong>${code}</strong></section>`,
   );
   return page(
     language,
@@ -80,7 +73,7 @@ export function providerPage(provider: string, hidden: Record<string, string>, l
   const field = (name: 'email' | 'firstName' | 'lastName', type: string, more = '') =>
     `<label>${say(name)}<input name="${name}" type="${type}" ${more}></label>`;
   const kept = Object.entries(hidden).map(
-    ([name, value]) => `<input type="hidden" name="${escaped(name)}" value="${escaped(value)}">`,
+    ([name, value]) => `<input type="hidden" name="${escapeHtml(name)}" value="${escapeHtml(value)}">`,
   );
   return page(
     language,
@@ -101,7 +94,7 @@ export function bankPage(name: BankPage, returnTo: string, language: string): st
     language,
     say(name),
     `<p>${say('hint')}</p><form method="post">
-<input type="hidden" name="returnTo" value="${escaped(returnTo)}">
+<input type="hidden" name="returnTo" value="${escapeHtml(returnTo)}">
 ${name === 'changepass' ? '' : field('number', 'text')}${name === 'authorize' ? '' : field('password', 'password')}
 <button class="main">${inLanguage(texts.confirm, language)}</button></form>`,
   );

@@ -47,6 +47,13 @@ export function toUnits(amount: number, currency: string): number {
   return Math.round(amount * 10 ** coinage(currency).decimals);
 }
 
+/** In every language with the digits that the app shows, so that the two can be compared at a glance. */
+export function shownAmount(amount: number, currency: string): string {
+  return new Intl.NumberFormat('en-US', { style: 'currency', currency, currencyDisplay: 'code' }).format(
+    amount,
+  );
+}
+
 export interface Amount {
   baseAmount: number;
   discountAmount: number;

@@ -9,26 +9,25 @@ import {
   takeMoney,
 } from '../payment/bank/bankPayments';
 import { bankPage, paidPage } from '../payment/bank/pages';
+import { lateByMs } from '../payment/payments';
 import { Refusal } from '../reservations/refusal';
 import { reservationRecord } from '../reservations/reservationRecord';
 import type { SandboxState } from '../state';
 import { refusing } from './refusing';
 
 /** What the bank does; the cards of its own have it in their number. */
-type Course = 'pay' | 'refuse' | 'late' | 'silent' | 'cancel' | 'back';
+type Course = 'pay' | 'refuse' | 'late' | 'stay' | 'cancel' | 'back';
 
 const cards: Record<string, Course> = {
   '9700000000000001': 'pay',
   '9700000000000002': 'refuse',
   '9700000000000003': 'late',
-  '9700000000000004': 'silent',
+  '9700000000000004': 'stay',
 };
 
 /** Codes for the wallet that the mailbox never shows. */
 const walletWithoutMoney = '000002';
 const walletWithoutAnswer = '000004';
-
-const lateByMs = 6000;
 
 /** The pages of the travellers' bank, and what it tells the airline about their payments. */
 export function registerBankPaymentRoutes(router: Router, state: SandboxState): void {
@@ -62,7 +61,7 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
         case 'pay':
           takeMoney(payment);
           return back(hasArrived(payment) ? 'success' : 'fail');
-        case 'silent':
+        case 'stay':
           takeMoney(payment);
           return text(paidPage(language), 'text/html');
         case 'late':

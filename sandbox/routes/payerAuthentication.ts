@@ -1,7 +1,7 @@
-import { isCurrency } from '../flights/money';
+import { isCurrency, shownAmount } from '../flights/money';
 import { type Answer, type Router, refuse, type SandboxRequest, text, whole } from '../http';
+import { challengePage, refusalMessage, tellingPage } from '../payment/authenticationPages';
 import { type Authentication, findByToken, prove, startAuthentication } from '../payment/authentications';
-import { challengePage, refusalMessage, tellingPage } from '../payment/bankPages';
 import { findCard } from '../payment/cards';
 import type { SandboxState } from '../state';
 
@@ -37,12 +37,7 @@ export function registerPayerAuthenticationRoutes(router: Router, state: Sandbox
     if (!authentication) return refuse(400, 'The set-up of this check is missing.');
     const { currency = '', totalAmount } = orderInformation?.amountDetails ?? {};
     if (!isCurrency(currency) || !(Number(totalAmount) > 0)) return refuse(400, 'AmountInvalid');
-    // In every language with the digits that the app shows, so that the two can be compared at a glance.
-    authentication.amount = new Intl.NumberFormat('en-US', {
-      style: 'currency',
-      currency,
-      currencyDisplay: 'code',
-    }).format(Number(totalAmount));
+    authentication.amount = shownAmount(Number(totalAmount), currency);
     return whole(enrollment(authentication, origin));
   });
 

@@ -1,11 +1,11 @@
 import { type Answer, type Router, refuse, type SandboxRequest, text, whole } from '../http';
+import { lateByMs } from '../payment/payments';
 import { gateways, isRightAmount } from '../payment/providers/gateways';
 import { endPage, paymentPage, paypalPage } from '../payment/providers/pages';
 import { openOrder, type PaypalOrder } from '../payment/providers/paypal';
 import { findProviderPayment, type ProviderPayment, takeMoney } from '../payment/providers/providerPayments';
 import type { SandboxState } from '../state';
 
-const lateByMs = 6000;
 const pageLifeMs = 15 * 60_000;
 
 const backTo = (address: string): Answer => ({ status: 303, headers: { Location: address } });

@@ -1,50 +1,38 @@
-import { amountRecord } from '../../flights/money';
-import { currencyOf } from '../../reservations/reservation';
-import { inLanguage, type Text } from '../../texts/text';
-import { answerForm, providerPage } from './page';
+import type { Text } from '../../texts/text';
+import {
+  amountFact,
+  answerForm,
+  billFacts,
+  note,
+  type Provider,
+  pageTexts,
+  providerPage,
+  shopFact,
+} from '../page';
 import type { PaypalOrder } from './paypal';
 import { isOpen, type ProviderPayment } from './providerPayments';
 
-const paypal = { name: 'PayPal', color: '#143c78' };
+const paypal: Provider = { name: 'PayPal', color: '#143c78' };
 
 const texts = {
-  pay: ['Pay', 'Thanh toán'],
-  late: ['Pay, but the bank takes its time', 'Thanh toán, nhưng ngân hàng xử lý lâu'],
-  stay: ['Pay, and stay on this page', 'Thanh toán và ở lại trang này'],
-  refuse: ['The bank refuses', 'Ngân hàng từ chối'],
+  ...pageTexts,
   expire: ['Take too long', 'Quá thời gian'],
-  cancel: ['Cancel', 'Hủy'],
   approve: ['Pay with PayPal', 'Thanh toán bằng PayPal'],
   refuseLater: ['Agree, but PayPal refuses', 'Đồng ý, nhưng PayPal từ chối'],
   silent: ['Agree, but the answer gets lost', 'Đồng ý, nhưng câu trả lời bị mất'],
   title: ['What happens here?', 'Điều gì xảy ra ở đây?'],
-  shop: ['Shop', 'Cửa hàng'],
-  booking: ['Booking code', 'Mã đặt chỗ'],
-  amount: ['Amount', 'Số tiền'],
   rehearsal: ['This page is a rehearsal: no money moves.', 'Trang này chỉ để thử: không có giao dịch thật.'],
-  closed: ['Nothing is left to be paid here.', 'Không còn khoản nào cần thanh toán tại đây.'],
-  paid: ['Paid. You can close this page.', 'Đã thanh toán. Bạn có thể đóng trang này.'],
   notPaid: ['Nothing was paid. You can close this page.', 'Chưa thanh toán. Bạn có thể đóng trang này.'],
 } satisfies Record<string, Text>;
 
-function money(units: number, currency: string): string {
-  const { totalAmount } = amountRecord({ base: units }, currency);
-  return new Intl.NumberFormat('en-US', { style: 'currency', currency, currencyDisplay: 'code' }).format(
-    totalAmount,
-  );
-}
-
-const shop = [texts.shop, 'Marenne Air'] as const;
-const note = (text: Text, language: string) => `<p><small>${inLanguage(text, language)}</small></p>`;
-
-const providerOf = ({ method }: ProviderPayment) => ({
+const providerOf = ({ method }: ProviderPayment): Provider => ({
   name: method.description ?? 'Pay',
   color: '#1f5f5b',
 });
 
 /** The page of a gateway or a bank, with a button for each thing that can happen there. */
 export function paymentPage(payment: ProviderPayment, language: string): string {
-  const { reservation, units, backTo } = payment;
+  const { backTo } = payment;
   const answers = [
     ['pay', texts.pay],
     ['late', texts.late],
@@ -57,11 +45,7 @@ export function paymentPage(payment: ProviderPayment, language: string): string 
     provider: providerOf(payment),
     language,
     title: texts.title,
-    facts: [
-      shop,
-      [texts.booking, reservation.locator],
-      [texts.amount, money(units, currencyOf(reservation))],
-    ],
+    facts: billFacts(payment),
     body: isOpen(payment)
       ? answerForm(answers, language) + note(texts.rehearsal, language)
       : note(texts.closed, language),
@@ -74,7 +58,6 @@ export const endPage = (payment: ProviderPayment, isPaid: boolean, language: str
     provider: providerOf(payment),
     language,
     title: isPaid ? texts.paid : texts.notPaid,
-    body: '',
   });
 
 export const paypalPage = ({ units, currency }: PaypalOrder, language: string) =>
@@ -82,7 +65,7 @@ export const paypalPage = ({ units, currency }: PaypalOrder, language: string) =
     provider: paypal,
     language,
     title: texts.title,
-    facts: [shop, [texts.amount, money(units, currency)]],
+    facts: [shopFact, amountFact(units, currency)],
     body:
       answerForm(
         [

@@ -1,0 +1,26 @@
+/** What may stand in HTML, of a text that came with a request. */
+export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+interface HtmlPage {
+  language: string;
+  title: string;
+  style: string;
+  /** HTML of our own. */
+  body: string;
+}
+
+/** A page that people read in a browser or in the app's web view. */
+export const htmlPage = ({ language, title, style, body }: HtmlPage) => `<!doctype html>
+<html lang="${language.startsWith('vi') ? 'vi' : 'en'}">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${escapeHtml(title)}</title>
+<style>
+${style}
+</style>
+</head>
+<body>
+${body}
+</body>
+</html>`;
