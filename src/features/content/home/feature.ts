@@ -1,5 +1,5 @@
-import { screen } from '@/app/core/theme/screen';
 import { lazily } from '@/app/core/lazily';
+import { screen } from '@/app/core/theme/screen';
 import type { Feature } from '@/app/registry';
 import type { HomeParams } from './Home';
 
