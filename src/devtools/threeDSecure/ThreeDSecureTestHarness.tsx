@@ -38,9 +38,10 @@ export function ThreeDSecureTestHarness() {
   const [digits, setDigits] = useState('');
   const [cardType, setCardType] = useState('');
   const [expiry, setExpiry] = useState('');
+  const [lastCompleteExpiry, setLastCompleteExpiry] = useState(USUAL_EXPIRY);
   const [mustReserve, setMustReserve] = useState(false);
   const [isCopied, setCopied] = useState(false);
-  const card = { number: digits, cardType, expiry: expiry || USUAL_EXPIRY, email };
+  const card = { number: digits, cardType, expiry: lastCompleteExpiry, email };
   const harness = useHarness(card, mustReserve);
   const { booking, method, quoted, step, result, locator, problem } = harness;
 
@@ -51,6 +52,11 @@ export function ThreeDSecureTestHarness() {
     const brand = brandOf(typed);
     setCardType(CYBS_CardTypes[brand ?? ''] || cardType);
     harness.chooseMethod(methodFor(booking.methods ?? [], brand));
+  }
+
+  function changeExpiry(text: string) {
+    setExpiry(text);
+    if (/^..\/..$/.test(text)) setLastCompleteExpiry(text);
   }
 
   if (step === 'STEP_UP_CHALLENGE' && harness.page) {
@@ -88,7 +94,7 @@ export function ThreeDSecureTestHarness() {
         placeholder={USUAL_EXPIRY}
         maxLength={USUAL_EXPIRY.length}
         value={expiry}
-        onChangeText={setExpiry}
+        onChangeText={changeExpiry}
         style={styles.field}
       />
       <Button

@@ -42,25 +42,28 @@ async function ask<Answer>(address: string): Promise<Answer> {
   return data.data;
 }
 
-function first<Entry>(list: readonly Entry[] | undefined, name: string): Entry {
-  const [entry] = list ?? [];
-  if (!entry) throw new Error(`There is no ${name}`);
-  return entry;
+/** What the run can't do without; else it ends with the given words. */
+function demand<Value>(value: Value | undefined, problem: string): Value {
+  if (!value) throw new Error(problem);
+  return value;
 }
+
+const first = <Entry>(list: readonly Entry[] | undefined, problem: string) => demand(list?.[0], problem);
 
 /** Each question builds on the answers before it, and every answer is shown as it comes. */
 export async function makeTestBooking(onAnswer: (answer: Partial<TestBooking>) => void): Promise<void> {
-  const country = first(await ask<CodedPlace[]>('/mobile/countries'), 'country');
+  const country = first(await ask<CodedPlace[]>('/mobile/countries'), 'Country not found');
   onAnswer({ country });
   const provinces = await ask<CodedPlace[]>(path`/mobile/countries/${country.code}/provinces`);
-  onAnswer({ province: first(provinces, 'province') });
-  const currency = first(await ask<TestBooking['currency'][]>('/mobile/currencies'), 'currency');
+  onAnswer({ province: first(provinces, 'Province not found') });
+  const currencies = await ask<TestBooking['currency'][]>('/mobile/currencies');
+  const currency = first(currencies, 'Currency not found');
   onAnswer({ currency });
 
   const today = toDay(Date.now());
   const { legs } = first(
     await ask<FlightStatus[]>(`/mobile/flightStatuses${query({ departure: today })}`),
-    'flight today',
+    'City pair not found',
   );
   const cityPair = {
     departure: legs[0]?.departure.airport.code ?? '',
@@ -79,12 +82,14 @@ export async function makeTestBooking(onAnswer: (answer: Partial<TestBooking>) =
     infantCount: 0,
     promoCode: '',
   });
-  const option = first(await ask<FoundOption[]>(`/mobile/travelOptions${search}`), 'flight to book');
-  const fareOption = first(option.fareOptions, 'fare');
+  const none = 'Travel options not found';
+  const option = first(await ask<FoundOption[]>(`/mobile/travelOptions${search}`), none);
+  const fareOption = first(option.fareOptions, none);
   onAnswer({ departureDate: option.departureDate, fareOption });
 
   const keys = query({ departureBookingKey: fareOption.bookingKey, returnBookingKey: '' });
-  onAnswer({ methods: await ask<PaymentMethodRecord[]>(`/mobile/paymentMethods${keys}`) });
+  const methods = await ask<PaymentMethodRecord[] | undefined>(`/mobile/paymentMethods${keys}`);
+  onAnswer({ methods: demand(methods, 'Get payment method failed') });
 }
 
 const confirmed = {
@@ -167,11 +172,11 @@ export async function quote(booking: TestBooking, email: string, method: Payment
     currencyAmounts: [{ currency: booking.currency }],
     allPassengers: true,
   };
-  const { data } = await backendClients.sls.put<Enveloped<{ paymentTransactions: PaymentTransaction[] }>>(
+  const { data } = await backendClients.sls.put<Enveloped<{ paymentTransactions?: PaymentTransaction[] }>>(
     '/mobile/quotations?httpMethod=post',
     bookingRequest(booking, email, [transaction]),
   );
-  return data.data.paymentTransactions;
+  return demand(data.data.paymentTransactions, 'Quotation failed');
 }
 
 /** Books and pays. Answers with the code of the booking. */

@@ -2,7 +2,11 @@ import { useRef, useState } from 'react';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { challengePage, deviceDataPage } from '@/features/payment/card/bankPages';
-import { type FrameSize, getStepUpIFrameDimension } from '@/features/payment/card/cybersource';
+import {
+  CYBS_ValidationStatuses,
+  type FrameSize,
+  getStepUpIFrameDimension,
+} from '@/features/payment/card/cybersource';
 import { decide } from '@/features/payment/card/enrollmentDecision';
 import {
   type CardHolder,
@@ -173,6 +177,8 @@ export function useHarness(card: TestCard, mustReserve: boolean) {
     if (proof) {
       show({ result: JSON.stringify(outcome) });
       void busily(async () => finish(proof));
+    } else if ('status' in outcome && outcome.status === CYBS_ValidationStatuses.AUTHENTICATION_FAILED) {
+      show({ result: outcome.status });
     } else {
       show({ result: translate('threeDSecure_step_up_challenge_failed') });
     }
