@@ -68,7 +68,6 @@ export function payByCard(card: ClubCard, price: number, narrative: string, time
   return withMovement(filled, 'PAYMENT', price, time, { narrative });
 }
 
-/** Two years of somebody who flies every week or so, and fills up the card when it runs low. */
 /** Two years of somebody who flies every week or so. */
 export function clubCard(number: string, now: number): ClubCard {
   let card = withMovement({ number, transactions: [] }, 'TOPUP', TOP_UP, now - (DAYS_BACK + 1) * DAY_MS, {
