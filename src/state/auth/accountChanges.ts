@@ -136,6 +136,6 @@ export const accountChangeEffects = [
   loadContacts,
   savingContact(addEmergency, (contact) => backendClients.api.post(contactPath, contact)),
   savingContact(updateEmergency, (contact) =>
-    backendClients.api.put(path`/api/user/emergencycontact/${contact.emergencyContactId}`, contact),
+    backendClients.api.put(path`/api/user/emergencycontact/${contact.emergencyContactId ?? ''}`, contact),
   ),
 ];

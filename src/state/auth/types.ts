@@ -189,8 +189,8 @@ export interface EmergencyContactBody {
   EmergencyPhoneNumber: string;
   EmergencyPhoneNumberCode: string;
   Relationship: string;
-  /** Empty for a new contact. */
-  emergencyContactId: string;
+  /** A new contact has none yet. */
+  emergencyContactId?: string;
 }
 
 /** A movement on a club member's card, as the older API tells it. */

@@ -81,7 +81,7 @@ function ContactForm({ contact, onCancel, onSave }: FormProps) {
     EmergencyPhoneNumber: contact?.emergencyPhoneNumber ?? '',
     EmergencyPhoneNumberCode: contact?.emergencyPhoneNumberCode ?? SETTING.defaultCountry,
     Relationship: contact?.relationship ?? '',
-    emergencyContactId: contact?.emergencyContactId ?? '',
+    emergencyContactId: contact?.emergencyContactId,
   });
   const valid = useRef<Record<string, boolean>>({});
   const [attempts, setAttempts] = useState(0);
