@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { appleSignIn } from '@/platform/appleSignIn/appleSignIn';
 import { biometrics } from '@/platform/biometrics/biometrics';
+import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
 import { loginSocial } from '@/state/auth/actions';
@@ -29,6 +30,7 @@ const service = {
   OAuthProvider: class {
     credential = (told: object) => told;
   },
+  FacebookAuthProvider: { credential: (token: string) => ({ token }) },
 };
 
 beforeEach(() => {
@@ -90,4 +92,13 @@ test('Apple’s word goes to the backend with the code that takes it back one da
   if (payload) await answerTo(backend.store.dispatch(loginSocial(payload)));
   const [request] = sandbox.requests('/mobile/users/loginSocial');
   expect(request?.headers['x-apple-authorization-code']).toBe('code-1');
+});
+
+test('when nobody knows how else the address signs in, the refusal of Facebook’s word is told', async () => {
+  const refusal = { code: 'auth/account-exists-with-different-credential' };
+  service.signInWithCredential.mockRejectedValueOnce(refusal);
+  vi.spyOn(facebookSignIn, 'signIn').mockResolvedValue('token');
+  vi.spyOn(facebookSignIn, 'email').mockResolvedValue('nobody@example.com');
+  vi.spyOn(firebaseAuthLoader, 'signInMethodsOf').mockResolvedValue([]);
+  await expect(loginSocialHandler.fbLogin(() => undefined)).rejects.toBe(refusal);
 });

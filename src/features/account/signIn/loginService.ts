@@ -8,7 +8,7 @@ import {
   firebaseSupportedSocialLoginProviders,
   type SignInHandler,
 } from '@/app/core/constants/signIn';
-import { showModal } from '@/app/core/facade';
+import { covered, showModal } from '@/app/core/facade';
 import { currentFirebaseUser, firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
 import { showAlert } from '@/app/core/messages';
 import { socialLogout } from '@/app/core/socialLogout';
@@ -77,7 +77,7 @@ async function ggLogin(loginWith: LoginWith): Promise<SocialLoginPayload | undef
     return { token: await entered.user.getIdToken(), provider: Google, ...names };
   } catch (error) {
     if (currentUser || !hasCode(error, firebaseAuthErrorCode.accountExistWithDiffCredential)) throw error;
-    await prompt();
+    if (!(await prompt())) throw error;
     return undefined;
   }
 }
@@ -96,7 +96,8 @@ async function fbLogin(loginWith: LoginWith): Promise<SocialLoginPayload | undef
     return { token: await entered.user.getIdToken(), provider: Facebook, ...names };
   } catch (error) {
     if (currentUser || !hasCode(error, firebaseAuthErrorCode.accountExistWithDiffCredential)) throw error;
-    await promptExistingSignInMethod((await facebookSignIn.email()) ?? '', credential, loginWith);
+    const email = (await facebookSignIn.email()) ?? '';
+    if (!(await promptExistingSignInMethod(email, credential, loginWith))) throw error;
     return undefined;
   }
 }
@@ -144,12 +145,14 @@ async function loginBiometrics(): Promise<Pick<LoginResult, 'userId' | 'accessTo
     .sign(await identity.deviceId(), translate('biometrics_authentication_prompt'))
     .catch(() => undefined);
   if (!signature) return refuseLogin();
-  const { data } = await backendClients.sls.post<Enveloped<string>>('/mobile/users/loginBiometrics', {
-    signature,
+  return covered(async () => {
+    const { data } = await backendClients.sls.post<Enveloped<string>>('/mobile/users/loginBiometrics', {
+      signature,
+    });
+    if (!data.data) return refuseLogin();
+    const user = await enterByToken(data.data);
+    return { userId: user.uid, accessToken: await user.getIdToken() };
   });
-  if (!data.data) return refuseLogin();
-  const user = await enterByToken(data.data);
-  return { userId: user.uid, accessToken: await user.getIdToken() };
 }
 
 interface ClubAnswer {
