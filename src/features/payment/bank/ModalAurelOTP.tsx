@@ -14,7 +14,7 @@ import { useAsk } from '@/state/useAsk';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { type FlowParams, flowOf } from '../flow/flowOf';
-import { flightChange } from '../flow/paymentRequest';
+import { flightChange, selectCurrency } from '../flow/paymentRequest';
 import { PaymentOTPAurel } from './PaymentOTPAurel';
 import { cancelWarning } from './useCancelWarning';
 
@@ -37,13 +37,13 @@ export function ModalAurelOTP({ navigation, route }: Props) {
       ToastError({ message: 'OTPIncorrect' }, { title: translate('info') });
       return;
     }
-    const { payment, booking } = getState();
+    const state = getState();
     const [answer] = await ask(
       paymentAurel({
         OTP: password,
         TransactionID: transaction(),
-        currency: payment.currency,
-        SendMail: Boolean(booking.sendReservation.email),
+        currency: selectCurrency(state, typeCall),
+        SendMail: Boolean(state.booking.sendReservation.email),
       }),
     );
     if (answer && payment_aurel_ok.match(answer)) close();

@@ -24,7 +24,7 @@ import { FeeQuoteStatus } from '@/state/payment/types';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { Heading } from '@/ui/text/Heading';
 import { Webview } from '@/ui/text/Webview';
-import { selectAmountDue } from '../flow/paymentRequest';
+import { selectAmountDue, selectCurrency } from '../flow/paymentRequest';
 import type { Payment } from '../flow/usePayment';
 import { billingFrom } from './billingSource';
 import { CardFields, type CardValues, emptyCard } from './CardFields';
@@ -49,7 +49,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
     return { phoneNumber: phoneNumberCollected, mobileNumber: mobileNumberCollected };
   });
   const methods = useAppSelector((state) => state.payment.methods);
-  const currency = useAppSelector((state) => state.payment.currency);
+  const currency = useAppSelector((state) => selectCurrency(state, payment.typeCall));
   const ipAddress = useAppSelector((state) => state.main.ipAddress);
   const payer = usePayer(payment.typeCall);
   const amount = useAppSelector((state) => selectAmountDue(state, payment.typeCall));

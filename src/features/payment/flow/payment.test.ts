@@ -127,6 +127,15 @@ test('whoever pays later pays nothing but the vouchers, though a card’s fee wa
   expect(amountsOf(payAction(stateOf({ price: 200, fee: 5, vouchers: [50] }), choice))).toEqual([['VO', 50]]);
 });
 
+test('a bag at check-in is paid in the currency of the booking, though home shows another one', () => {
+  const state = withReservation(stateOf({ price: 20 }));
+  const home = { ...state, payment: { ...state.payment, currency: { code: 'VND', format: '#,##0 ₫' } } };
+  const { payload } = payAction(home, byCard(TYPE_CALL.CHECKIN_MORE_ANCILLARY));
+  expect(payload.paymentTransactions?.[0]?.currencyAmounts).toMatchObject([
+    { totalAmount: 20, currency: { code: 'USD' } },
+  ]);
+});
+
 test('the fee is asked for the whole price', () => {
   const action = quoteAction(stateOf({ price: 200, vouchers: [50] }), byCard(TYPE_CALL.BOOKING));
   expect(getProcessingFee.match(action) && amountsOf(action)).toEqual([['VI', 200]]);

@@ -57,14 +57,17 @@ export function flightChange({ myBooking }: RootState, typeCall: TypeCall) {
   return journey && flight && !isCheckingIn(typeCall) ? { journey, flight } : undefined;
 }
 
+/** What is paid for a reservation stands in its own currency, whatever travellers search in by now. */
+export const selectCurrency = (state: RootState, typeCall: TypeCall) =>
+  reservationInPlay(state, typeCall)?.bookingInformation.currency ?? state.payment.currency;
+
 function transaction(
   state: RootState,
   { method, criteria, typeCall }: PaymentChoice & { method: PaymentMethodRecord },
   totalAmount: number,
   fees: CurrencyAmount[] | null = null,
 ): PaymentTransaction {
-  const currency = state.payment.currency ??
-    reservationInPlay(state, typeCall)?.bookingInformation.currency ?? { code: '' };
+  const currency = selectCurrency(state, typeCall) ?? { code: '' };
   return {
     paymentMethod: pick(method, ['key', 'identifier', 'description']),
     paymentMethodCriteria: criteria ?? null,

@@ -9,7 +9,7 @@ import { path } from '@/state/http';
 import type { LegView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
-import { reservationInPlay, selectAmountDue } from '../flow/paymentRequest';
+import { reservationInPlay, selectAmountDue, selectCurrency } from '../flow/paymentRequest';
 import { readAddress } from './readAddress';
 
 const RETURN_PAGE = 'paypal-payment-result';
@@ -66,7 +66,7 @@ export function toPaypalOrder(state: RootState, typeCall: TypeCall) {
   const { payer, country = '' } = payerOf(state, typeCall);
   const known = state.main.countries.find(({ code }) => code === country)?.iso2CountryCode;
   return {
-    currencyCode: state.payment.currency?.code,
+    currencyCode: selectCurrency(state, typeCall)?.code,
     totalAmount: selectAmountDue(state, typeCall),
     returnUrl: `${SETTING.returnUrl}/${RETURN_PAGE}`,
     cancelUrl: `${SETTING.returnUrl}/${CANCEL_PAGE}`,
