@@ -1,21 +1,11 @@
 import { useEffect } from 'react';
 import { showModal } from '@/app/core/facade';
-import { isWebAddress, safeOpenUrl } from '@/app/core/links';
-import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { systemLinks } from '@/platform/linking/linking';
 import { push } from '@/platform/push/push';
+import { openNotification } from '../inbox/openNotification';
 
 const INVITE_AFTER_MS = 2000;
-const LINK_IN_APP = 0;
-
-/** A message leads to a screen of the app, to a page shown inside it, or outside. */
-export function openNotification({ type, link }: Record<string, unknown>): void {
-  if (typeof link !== 'string' || !link) return;
-  if (Number(type) !== LINK_IN_APP) void safeOpenUrl(link);
-  else if (isWebAddress(link)) NavigationService.navigate('Webview', { url: link });
-  else NavigationService.open(link, {});
-}
 
 async function askForPermission(): Promise<void> {
   if ((await push.requestPermission()) !== 'blocked') return;

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { dayjs } from '@/app/core/dates';
-import { isWebAddress, safeOpenUrl } from '@/app/core/links';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { AnyNavigation } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -15,15 +14,7 @@ import { Card } from '@/ui/Card';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { HtmlText } from '@/ui/text/HtmlText';
-
-const LINK_IN_APP = 0;
-
-function openLink({ type, link }: { type: number; link?: string }, navigation?: AnyNavigation): void {
-  if (!link) return;
-  if (type !== LINK_IN_APP) void safeOpenUrl(link);
-  else if (isWebAddress(link)) NavigationService.navigate('Webview', { url: link }, navigation);
-  else NavigationService.open(link, {}, navigation);
-}
+import { openNotification } from './openNotification';
 
 interface Props {
   notification: PushNotification;
@@ -44,7 +35,7 @@ export function NotificationCard({ notification, isRead, onRead, navigation }: P
       dispatch(viewNotification(notification));
       onRead();
     }
-    if (message?.url) openLink(message.url, navigation);
+    if (message?.url) openNotification(message.url, navigation);
   }
 
   return (
