@@ -51,6 +51,11 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
     },
   });
 
+  /** The rest is done in the mailbox. */
+  function closeAfterLetter(error: unknown) {
+    if (refusalOf(error)?.data?.message === 'EmailVerificationNeeded') NavigationService.goBack(navigation);
+  }
+
   async function finish() {
     if (!record) return;
     setAttempts(attempts + 1);
@@ -58,9 +63,9 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
     const signUp = { ...record, ...typed.current };
     try {
       await covered(() => loginSocialHandler.socialSignupWithEmail(signUp));
-      await sendSocialLogin(signUp);
+      closeAfterLetter(await sendSocialLogin(signUp));
     } catch (error) {
-      if (refusalOf(error)?.data?.message === 'EmailVerificationNeeded') NavigationService.goBack(navigation);
+      closeAfterLetter(error);
       showLoginFailure(error);
     }
   }

@@ -10,7 +10,13 @@ import { getErrorMessage } from '@/app/core/signInErrors';
 import { translate } from '@/app/core/translation';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
-import { getProfile, loginSocial, signInSuccess, verifyEmailOwnership } from '@/state/auth/actions';
+import {
+  getProfile,
+  loginSocial,
+  loginSocialCreateVerify,
+  signInSuccess,
+  verifyEmailOwnership,
+} from '@/state/auth/actions';
 import { type ServerlessUser, transformServerlessLoginData } from '@/state/auth/loginAnswers';
 import type { LoginResult, SocialLoginPayload, SocialSignUp } from '@/state/auth/types';
 import { answerTo } from '@/state/effects';
@@ -96,10 +102,14 @@ async function renewFacebookLogin(): Promise<void> {
   await reauthenticateWithCredential(user, FacebookAuthProvider.credential(accessToken));
 }
 
-/** Tells the backend who has signed in with a provider. It may first want a name, or a code from an e-mail. */
-export async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp): Promise<void> {
+/**
+ * Tells the backend who has signed in with a provider. It may first want a name, or a code from an e-mail. Gives back
+ * why it has refused, which the traveller knows by then.
+ */
+export async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp): Promise<unknown> {
   const answer = await covered(() => answerTo(store.dispatch(loginSocial(payload))));
-  if (!answer) return;
+  if (!answer) return undefined;
+  if (loginSocialCreateVerify.match(answer)) return answer.payload;
   if (loginSocialSuccess.match(answer)) {
     await joinPendingSignIn(currentFirebaseUser());
     AnalyticsService.onUserLoginSuccess(answer.payload);
@@ -111,10 +121,12 @@ export async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp
       infoMessage: translate('email_ownership_otp_verification_message'),
       email,
     });
-    if (!pin || payload.provider !== FIREBASE_SUPPORTED_PROVIDERS.Facebook) return;
+    if (!pin || payload.provider !== FIREBASE_SUPPORTED_PROVIDERS.Facebook) return undefined;
     await covered(renewFacebookLogin);
-    await sendSocialLogin({ ...answer.payload, email, token: (await firebaseIdToken()) ?? payload.token });
+    const token = (await firebaseIdToken()) ?? payload.token;
+    return sendSocialLogin({ ...answer.payload, email, token });
   }
+  return undefined;
 }
 
 /** Signs in with a provider, from a login page that closes as soon as the provider has said who is there. */
