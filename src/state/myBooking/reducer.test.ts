@@ -1,8 +1,16 @@
 import { expect, it } from 'vitest';
+import { deleteUserAccountOK } from '../auth/actions';
 import type { SelectedFlight, TravelOptionCalendar } from '../booking/types';
-import { search_flight_edit_success, searchFlightEdit, selectFlight } from './actions';
+import { clear_token } from '../sharedActions';
+import {
+  get_reservation,
+  get_reservation_success,
+  search_flight_edit_success,
+  searchFlightEdit,
+  selectFlight,
+} from './actions';
 import { myBookingReducer } from './reducer';
-import type { ChangeFlightSearch } from './types';
+import type { ChangeFlightSearch, ReservationView } from './types';
 
 type Action = Parameters<typeof myBookingReducer>[1];
 
@@ -41,4 +49,17 @@ it('keeps the chosen flight while more days are loaded', () => {
 it('starts over with another search', () => {
   const { travelOptions, flightSelected } = stateAfter(...chosen, searchFlightEdit(search));
   expect([travelOptions, flightSelected]).toEqual([undefined, undefined]);
+});
+
+it.each([
+  [
+    'another lookup',
+    get_reservation({ reservation: 'ABC234', lastName: 'Tran', firstName: '', typeCall: '' }),
+  ],
+  ['signing out', clear_token()],
+  ['deleting the account', deleteUserAccountOK(undefined)],
+])('closes the open booking on %s', (_, closing) => {
+  const open = get_reservation_success({ locator: 'XYZ345' } as ReservationView);
+  expect(stateAfter(open).reservation?.locator).toBe('XYZ345');
+  expect(stateAfter(open, closing).reservation).toBeUndefined();
 });

@@ -1,8 +1,10 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { getActionsMain } from '@/app/core/facade';
+import { deleteUserAccountOK } from '../auth/actions';
 import { booking_ok, fetchMultiCityBookingTravelOptionsOk } from '../booking/actions';
 import { mergeCalendar } from '../booking/mergeCalendar';
 import { isFilled } from '../emptyRecord';
+import { clear_token } from '../sharedActions';
 import {
   get_reservation,
   get_reservation_detail_history,
@@ -71,6 +73,9 @@ export const myBookingReducer = createReducer(initialState, (builder) => {
         get_reservation_detail_history,
         booking_ok,
         fetchMultiCityBookingTravelOptionsOk,
+        // The page of an own trip may still be open, with all that its travellers have told.
+        clear_token,
+        deleteUserAccountOK,
       ),
       (state) => {
         state.reservation = undefined;
