@@ -22,6 +22,14 @@ const headersOf = (headers: Record<string, string>) =>
     .map(([name, value]) => `${name}: ${value}`)
     .join('\n');
 
+function indented(body: string): string {
+  try {
+    return JSON.stringify(JSON.parse(body), null, 2);
+  } catch {
+    return body;
+  }
+}
+
 /** What the app has asked the backends since its start, for whoever looks into a fault. */
 export function NetworkInspector() {
   const requests = useSyncExternalStore(networkInspector.subscribe, networkInspector.requests);
@@ -51,8 +59,8 @@ export function NetworkInspector() {
 
 function Details({ request, onClose }: { request: RecordedRequest; onClose: () => void }) {
   const parts = {
-    Request: [headersOf(request.requestHeaders), request.requestBody],
-    Answer: [headersOf(request.responseHeaders), request.responseBody],
+    Request: [headersOf(request.requestHeaders), indented(request.requestBody)],
+    Answer: [headersOf(request.responseHeaders), indented(request.responseBody)],
   };
   return (
     <Background>

@@ -34,7 +34,7 @@ test('records nothing before its start, afterwards each request with its outcome
 test('keeps no card data, and no body about a person', async () => {
   const card = { transactions: [{ paymentMethodCriteria: { number: '4111' }, amount: 5 }] };
   await client.post('/RESTv1/reservations', card);
-  expect(networkInspector.requests()[0]?.requestBody).toContain('"amount": 5');
+  expect(networkInspector.requests()[0]?.requestBody).toContain('"amount":5');
 
   for (const path of [
     '/mobile/users/login',

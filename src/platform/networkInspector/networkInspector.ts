@@ -45,6 +45,10 @@ function recordStart(request: InternalAxiosRequestConfig): void {
   update([entry, ...requests].slice(0, KEPT));
 }
 
+/** As it came: the app may change the records that it was read into. */
+const answerOf = ({ request, data }: AxiosResponse) =>
+  request?.responseType === '' ? request.responseText : data;
+
 function recordEnd(request: InternalAxiosRequestConfig | undefined, response?: AxiosResponse): void {
   const id = request && underWay.get(request);
   if (!id) return;
@@ -53,7 +57,7 @@ function recordEnd(request: InternalAxiosRequestConfig | undefined, response?: A
     durationMs: Date.now() - entry.startedAt,
     status: response?.status ?? 0,
     responseHeaders: redactHeaders({ ...response?.headers }),
-    responseBody: redactBody(entry.url, response?.data),
+    responseBody: redactBody(entry.url, response && answerOf(response)),
   });
   update(requests.map((entry) => (entry.id === id ? end(entry) : entry)));
 }

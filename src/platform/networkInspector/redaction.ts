@@ -21,19 +21,18 @@ export function redactHeaders(headers: Record<string, unknown>): Record<string, 
   );
 }
 
-/** JSON text of a body without its secrets; empty when there is no body. */
+/** Text of a body without its secrets; empty when there is no body. An answer can be large: most are kept as they are. */
 export function redactBody(path: string, body: unknown): string {
   if (body === undefined || body === null || body === '') return '';
   if (SECRET_PATHS.some((secret) => path.includes(secret))) return HIDDEN;
-  return JSON.stringify(parsed(body), (key, value) => (key === SECRET_FIELD ? HIDDEN : value), 2) ?? '';
+  const text = typeof body === 'string' ? body : (JSON.stringify(body) ?? '');
+  return text.includes(SECRET_FIELD) ? withoutSecretField(text) : text;
 }
 
-/** A client may have turned the body into text already. */
-function parsed(body: unknown): unknown {
-  if (typeof body !== 'string') return body;
+function withoutSecretField(text: string): string {
   try {
-    return JSON.parse(body);
+    return JSON.stringify(JSON.parse(text), (key, value) => (key === SECRET_FIELD ? HIDDEN : value));
   } catch {
-    return body;
+    return HIDDEN;
   }
 }
