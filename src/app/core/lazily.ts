@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { type ComponentType, type LazyExoticComponent, lazy } from 'react';
 
 // biome-ignore lint/suspicious/noExplicitAny: each component keeps its own properties
@@ -10,7 +11,7 @@ async function persistently<Module>(load: () => Promise<Module>): Promise<Module
   try {
     return await load();
   } catch {
-    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
+    await delay(PAUSE_MS);
     return persistently(load);
   }
 }

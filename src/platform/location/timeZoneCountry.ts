@@ -1,3 +1,5 @@
+import { delay } from 'es-toolkit';
+
 const LETTERS = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
 
 /** Engines offer a region's time zones as a method or, older ones, as a property. */
@@ -12,7 +14,7 @@ export async function countryOfTimeZone(timeZone: string): Promise<string> {
   const wanted = new Intl.DateTimeFormat('en', { timeZone }).resolvedOptions().timeZone;
   for (const first of LETTERS) {
     // All regions together would hold up the page for a third of a second.
-    await new Promise((resolve) => setTimeout(resolve));
+    await delay(0);
     for (const second of LETTERS) {
       const locale: RegionLocale = new Intl.Locale(`und-${first}${second}`);
       const zones = locale.getTimeZones?.() ?? locale.timeZones ?? [];

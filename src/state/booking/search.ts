@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { isOutage } from '@/app/core/failures';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
@@ -21,11 +22,17 @@ import {
 } from './searchRequest';
 import type { FlightSearchCriteria, MultiCitySearch } from './types';
 
+/** Reading, ordering and drawing a month of fares would hold up presses as one piece. */
+const letPressesThrough = () => delay(0);
+
 async function findFlights(criteria: FlightSearchCriteria, { main }: RootState) {
   const request = createSearchRequest(criteria);
   const options = await searchTravelOptions(request, main.bookingCompanyKey);
   if (!options.length) throw new Error('flight_not_found');
-  return booking_ok({ ...mapDataBooking(options, request), isOneClick: criteria.isOneClick === true });
+  await letPressesThrough();
+  const found = mapDataBooking(options, request);
+  await letPressesThrough();
+  return booking_ok({ ...found, isOneClick: criteria.isOneClick === true });
 }
 
 /** The search behind the search form. */

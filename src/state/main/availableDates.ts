@@ -1,4 +1,5 @@
 import { isAnyOf, type UnknownAction } from '@reduxjs/toolkit';
+import { delay } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { toDay } from '@/app/core/dates';
 import { refusalOf } from '@/app/core/failures';
@@ -92,7 +93,7 @@ async function loadAvailableDates(
   } catch (error) {
     if (!isStillCollecting(error)) return {};
     if (retries === 0) return undefined;
-    await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
+    await delay(RETRY_DELAY);
     return loadAvailableDates(request, retries - 1);
   }
 }

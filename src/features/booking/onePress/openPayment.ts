@@ -1,7 +1,6 @@
+import { delay } from 'es-toolkit';
 import { Platform } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
-
-const pause = (ms = 0) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** A browser takes its time to leave a page, and counts as one step what happens meanwhile. */
 const LEAVING_MS = Platform.OS === 'web' ? 150 : 0;
@@ -12,12 +11,12 @@ const LEAVING_MS = Platform.OS === 'web' ? 150 : 0;
  */
 export async function openPayment({ isRoundTrip }: { isRoundTrip: boolean }): Promise<void> {
   NavigationService.goBack();
-  await pause(LEAVING_MS);
+  await delay(LEAVING_MS);
   const steps = ['Booking', ...(isRoundTrip ? ['FlightArrival'] : []), 'PassengerInfo', 'ServiceBooking'];
   for (const step of steps) {
     NavigationService.open(step);
     // One entry in the browser's history for each.
-    await pause();
+    await delay(0);
   }
   NavigationService.navigate('Payment');
 }
