@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { NavigationService } from '@/app/core/navigation';
 import { useAppSelector } from '@/state/hooks';
 import { PickerList } from '../fields/PickerList';
+import type { PickerItem } from '../fields/pickerItems';
 
 export interface FullScreenModalParams {
   title: string;
@@ -33,12 +34,15 @@ export function FullScreenModal({ route }: { route: { params: FullScreenModalPar
   // The field takes its list back at once; here it stays until the page has slid away.
   if (isFocused && items !== offered) setItems(offered);
 
-  function pick(value: string) {
-    setSelectedValue(value);
-    const answer: PickerAnswer = { componentUUID, selectedValue: value };
-    NavigationService.setParamsOf(openerKey, answer);
-    NavigationService.goBack();
-  }
+  const pick = useCallback(
+    ({ value }: PickerItem) => {
+      setSelectedValue(value);
+      const answer: PickerAnswer = { componentUUID, selectedValue: value };
+      NavigationService.setParamsOf(openerKey, answer);
+      NavigationService.goBack();
+    },
+    [componentUUID, openerKey],
+  );
 
   return (
     <PickerList
@@ -48,7 +52,7 @@ export function FullScreenModal({ route }: { route: { params: FullScreenModalPar
       isSearch={isSearch}
       autoFocus={autoFocus}
       loading={loading && !items.length}
-      onPick={({ value }) => pick(value)}
+      onPick={pick}
       onBack={() => NavigationService.goBack()}
     />
   );
