@@ -1,9 +1,10 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { deleteUserAccountOK } from '../auth/actions';
 import { booking_ok, fetchMultiCityBookingTravelOptionsOk } from '../booking/actions';
 import { isFilled } from '../emptyRecord';
 import type { ReservationView } from '../myBooking/types';
 import { pay_ok } from '../payment/actions';
-import { clearMessage } from '../sharedActions';
+import { clear_token, clearMessage } from '../sharedActions';
 import {
   add_boarding_pass_to_wallet,
   add_boarding_pass_to_wallet_failed,
@@ -152,11 +153,6 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       state.boardingPass_load = false;
       state.listMessage = payload;
     })
-    .addCase(clearBoardingPassesData, (state) => {
-      state.boardingPass_load = false;
-      state.ticketsUser = [];
-      dropWalletPass(state);
-    })
     .addCase(searchBoardingPassesSuccess, (state, { payload }) => {
       state.searchedBoardingPasses = payload;
     })
@@ -173,6 +169,12 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       state.pdfs = payload;
     })
 
+    // The page with the traveller's own passes may still be open when they sign out.
+    .addMatcher(isAnyOf(clearBoardingPassesData, clear_token, deleteUserAccountOK), (state) => {
+      state.boardingPass_load = false;
+      state.ticketsUser = [];
+      dropWalletPass(state);
+    })
     .addMatcher(isAnyOf(add_boarding_pass_to_wallet, add_boarding_pass_to_wallet_failed), dropWalletPass)
     .addMatcher(isAnyOf(searchBoardingPasses, searchBoardingPassesFail), (state) => {
       state.searchedBoardingPasses = [];
