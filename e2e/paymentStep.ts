@@ -81,7 +81,11 @@ export class PaymentStep {
   /** Opens the form, fills it in and waits until its total stands. */
   async chooseCard(number: string): Promise<void> {
     await this.accept();
-    await this.app.button('Credit or debit card').click();
+    const card = this.app.button('Credit or debit card');
+    await card.scrollIntoViewIfNeeded();
+    // What has been scrolled moves up once more when the header folds.
+    await expect(this.page.getByText(/^[A-Z ]+ \| \d/)).toBeHidden();
+    await card.click();
     await this.enterCard(number);
     await expect(this.line('Payment fee')).toBeVisible();
   }
