@@ -75,10 +75,13 @@ export function LowFareMonthBlock(props: Props) {
           <AppText style={styles.place}>{nameWithCode(to)}</AppText>
         </View>
         <SelectDateSheet
+          departureAirport={from}
+          arrivalAirport={to}
           dateStart={new Date(sheetDate)}
           initDate={new Date(initDate)}
+          initFrom={new Date(initDate)}
           minDate={new Date(initDate)}
-          numRenderMonth={headers.length}
+          numRenderMonth={headers.length - 1}
           typeFlight={ONE_DAY}
           onPressButton={show}
           renderBase={(open) => (

@@ -37,7 +37,10 @@ export function useFlightDates(from: End, to: End): FlightDates {
   const there = from && to ? `${from.airportID}-${to.airportID}` : '';
   const back = from && to ? `${to.airportID}-${from.airportID}` : '';
   const isLoading = useAppSelector(({ main }) => main.calendarLoading);
-  const timestamp = useAppSelector(({ main }) => main.calendarCacheTimestamps[there]);
+  // One answer brings both ways, and is dated for the one that was asked for.
+  const timestamp = useAppSelector(
+    ({ main: { calendarCacheTimestamps: times } }) => times[there in times ? there : back],
+  );
   const outbound = useAppSelector(({ main }) => main.calendarAvailableDates[there]);
   const inbound = useAppSelector(({ main }) => main.calendarAvailableDates[back]);
 
