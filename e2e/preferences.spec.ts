@@ -145,3 +145,32 @@ test('a profile for whose hours no flight leaves says so; the next traveller on 
   await expect(app.button('Add a travel profile')).toBeVisible();
   await expect(page.getByText('DAD - SGN')).toHaveCount(0);
 });
+
+test('a profile books the day that the form shows, whatever day was looked for before', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await openAndLogIn(app, page, await sandbox.account(withProfiles));
+  await openProfiles(app, page);
+  await page.goBack();
+  await app.tick('Show me the cheapest days');
+  await new SearchForm(app, page).search();
+  await page.getByRole('radio', { checked: false }).last().click();
+  await app.button('Continue').click();
+  await expect(page.getByRole('heading', { name: 'Outbound', exact: true })).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+
+  const searches = () => sandbox.requests('/RESTv1/travelOptions').map(({ query }) => query.departure);
+  const before = searches();
+  await page.getByText('Use my travel profile').click();
+  await app
+    .button(/^Hoa Tran DAD - SGN/)
+    .last()
+    .click();
+  await expect.poll(() => searches().length).toBeGreaterThan(before.length);
+  const day = dayFromNow(20).format('YYYY-MM-DD');
+  expect(before).not.toContain(day);
+  expect(searches()).toContain(day);
+});

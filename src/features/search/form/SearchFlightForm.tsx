@@ -1,6 +1,8 @@
-import { Suspense, useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { Suspense, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam, showModal } from '@/app/core/facade';
+import { lazily } from '@/app/core/lazily';
 import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -9,7 +11,6 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { ThemeVariants } from '@/app/core/theme/variants';
 import { dateFormat, translate } from '@/app/core/translation';
 import { BookingType, getFlightTypes } from '@/app/core/trips';
-import { lazily } from '@/app/core/lazily';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { preload } from '@/app/registry';
 import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';
@@ -72,9 +73,11 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   const [discountCode, setDiscountCode] = useState('');
   const [searchLowestPrice, setSearchLowestPrice] = useState(false);
 
-  useEffect(() => {
-    dispatch(setBookingType({ type: typeFlight }));
-  }, [dispatch, typeFlight]);
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(setBookingType({ type: typeFlight }));
+    }, [dispatch, typeFlight]),
+  );
 
   function startAnew() {
     setDates({ dateStart: new Date() });

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { setBookingDate } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { fitToFlights, NO_DATES } from './tripDates';
@@ -15,12 +16,15 @@ export function useTripDates() {
   const outboundDays = useAppSelector((state) => state.main.calendarAvailableDates[`${from}-${to}`]);
   const returnDays = useAppSelector((state) => state.main.calendarAvailableDates[`${to}-${from}`]);
 
-  // Searches that start from a preference profile take the days from the store.
-  useEffect(() => {
-    dispatch(
-      setBookingDate({ dateStart: dateStart?.getTime() ?? 0, dateReturn: dateReturn?.getTime() ?? 0 }),
-    );
-  }, [dispatch, dateStart, dateReturn]);
+  // Searches that start from a preference profile take the days from the store. Other pages search for days of
+  // their own: those hold until the traveller is back at the form.
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(
+        setBookingDate({ dateStart: dateStart?.getTime() ?? 0, dateReturn: dateReturn?.getTime() ?? 0 }),
+      );
+    }, [dispatch, dateStart, dateReturn]),
+  );
 
   useEffect(() => {
     if (!isLoading) setDates((held) => fitToFlights(held, outboundDays, returnDays));
