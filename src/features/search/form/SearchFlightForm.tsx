@@ -185,7 +185,8 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
         {getParam('feature_promotion')?.enabled !== false && (
           <BookingFormCard
             iconStart={{ name: 'Vector-1' }}
-            style={styles.promotion}
+            // Beside it, a class of its own and the currency would have no room for their words.
+            style={classPlace === 'ownBox' ? styles.wholeRow : styles.promotion}
             renderContentSheetLeft={() => (
               <>
                 <AppTextInput
@@ -247,8 +248,9 @@ const styles = StyleSheet.create({
   },
   code: { height: 44 },
   noCode: { position: 'absolute', color: Colors.gray, pointerEvents: 'none' },
-  selectors: { flexDirection: 'row', columnGap: Dimensions.paddingSmall },
+  selectors: { flexDirection: 'row', flexWrap: 'wrap', gap: Dimensions.paddingSmall },
   promotion: { flex: 1.6 },
+  wholeRow: { width: '100%' },
   selector: { flex: 1 },
   lowestFare: { minHeight: 44 },
   button: {
