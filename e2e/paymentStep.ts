@@ -81,11 +81,13 @@ export class PaymentStep {
   /** Opens the form, fills it in and waits until its total stands. */
   async chooseCard(number: string): Promise<void> {
     await this.accept();
-    const card = this.app.button('Credit or debit card');
-    await card.scrollIntoViewIfNeeded();
-    // What has been scrolled moves up once more when the header folds.
-    await expect(this.page.getByText(/^[A-Z ]+ \| \d/)).toBeHidden();
-    await card.click();
+    const { app, page } = this;
+    const country = page.getByRole('button', { name: 'Country', exact: true });
+    // The page may still move up while the header above it folds, and a click would miss.
+    await expect(async () => {
+      if (!(await country.isVisible())) await app.button('Credit or debit card').click({ timeout: 1000 });
+      await expect(country).toBeVisible({ timeout: 2000 });
+    }).toPass();
     await this.enterCard(number);
     await expect(this.line('Payment fee')).toBeVisible();
   }
