@@ -31,11 +31,16 @@ function useWalletBalance(): void {
   }, [payment, paymentStatusAurel, dispatch]);
 }
 
+/** Reads the store itself: each request that it covers would draw every navigator anew, and twice. */
+function BusyOverlay({ isStarting }: { isStarting: boolean }) {
+  const isBusy = useAppSelector(({ main, auth }) => main.loading || (!isStarting && auth.loading));
+  return isBusy && <ActivityIndicator />;
+}
+
 /** Lives as long as the app: it starts the services, reacts to the store and draws every screen. */
 export function AppRoot() {
   const [SplashLoad, setLoaded] = useState(false);
   const context = useMemo(() => ({ SplashLoad, setSplashLoad: () => setLoaded(true) }), [SplashLoad]);
-  const isBusy = useAppSelector(({ main, auth }) => main.loading || (SplashLoad && auth.loading));
 
   useEffect(() => {
     if (SplashLoad) crashReporting.homeIsShown();
@@ -57,7 +62,7 @@ export function AppRoot() {
       <AppContext value={context}>
         <StatusBar style="light" hidden={Platform.OS === 'ios'} />
         <RootNavigator />
-        {isBusy && <ActivityIndicator />}
+        <BusyOverlay isStarting={!SplashLoad} />
         <GlobalDialog />
       </AppContext>
     </UsableArea>
