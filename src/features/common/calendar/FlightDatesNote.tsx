@@ -22,7 +22,7 @@ function linesOf({ dates, showsFares, direction }: Props): string[] {
     return isLoading || hasFailed ? [] : [translate('calendar_available_dates_empty')];
   }
   const way = direction ? `${translate(directionNames[direction])}: ` : '';
-  const source = `${way}${translate('calendar_available_dates_disclaimer')} ${asOf ? dateFormat(asOf, '%b %d, %H:%M') : ''}`;
+  const source = `${way}${translate('calendar_available_dates_disclaimer')} ${asOf ? dateFormat(asOf, '%H:%M, %d %b') : ''}`;
   return showsFares ? [source, translate('calendar_base_fares_disclaimer')] : [source];
 }
 
