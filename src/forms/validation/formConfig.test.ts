@@ -67,13 +67,16 @@ describe('the rules of a form', () => {
     expect(invalid).toEqual(isValid ? [] : ['password']);
   });
 
-  it('checks a length only where a text is present', async () => {
-    const field = { inputType: 'text', minLength: 2, maxLength: 3 };
+  it.each([
+    [false, [0, 0, 0, 1, 0, 1]],
+    [true, [1, 1, 1, 1, 0, 1]],
+  ])('checks the length of what is entered; required: %s', async (required, expected) => {
+    const field = { inputType: 'text', required, minLength: 2, maxLength: 3 };
     const values = [undefined, null, '', 'a', 'ab', 'abcd'];
     const invalid = await Promise.all(
       values.map((value) => invalidFields(only(field), { value }).then((paths) => paths.length)),
     );
-    expect(invalid).toEqual([0, 0, 1, 1, 0, 1]);
+    expect(invalid).toEqual(expected);
   });
 
   it('reaches values below others', async () => {

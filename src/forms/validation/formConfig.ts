@@ -47,7 +47,8 @@ export function textRule(
     rule = rule.test('pattern', 'REGEX_NOT_MATCHED', (value) => !value || value.search(pattern) >= 0);
   }
   const { minLength = 0, maxLength = 0 } = field;
-  if (minLength > 0) rule = rule.min(minLength);
+  // What may be left out is not too short when it is.
+  if (minLength > 0) rule = rule.test('min', (value) => !value || value.length >= minLength);
   if (maxLength > 0) rule = rule.max(maxLength);
   return rule;
 }
