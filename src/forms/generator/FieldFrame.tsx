@@ -7,7 +7,7 @@ import { FieldErrorText } from '@/ui/fields/FieldErrorMessage';
 import { validityBorder } from '@/ui/fields/fieldStyles';
 import { AppText } from '@/ui/text/AppText';
 import { FieldHeading } from './FieldHeading';
-import { type BoundField, type FieldProps, isBlank, isSelfLabelled, isUnderlinedWhole } from './formField';
+import { type BoundField, type FieldProps, isBlank, isMarkedWhole, isSelfLabelled } from './formField';
 
 interface Props extends FieldProps {
   bound: BoundField;
@@ -26,13 +26,15 @@ export function FieldFrame({ field, form, bound, isBelow, children }: Props) {
         style={[
           isRow && styles.row,
           isBoxed && styles.box,
-          isUnderlinedWhole(field) && validityBorder('line', !bound.error),
+          isMarkedWhole(field) && validityBorder(isBoxed ? 'validBorder' : 'line', !bound.error),
         ]}
       >
-        {!isSelfLabelled(field) && (
-          <FieldHeading field={field} required={bound.required} style={form.styles?.labelStyle} />
+        {!isSelfLabelled(field) && !!field.label && (
+          <View style={isBoxed && styles.inBox}>
+            <FieldHeading field={field} required={bound.required} style={form.styles?.labelStyle} />
+          </View>
         )}
-        <View style={isRow && styles.input}>{children}</View>
+        <View style={isRow ? styles.input : isBelow && isBoxed && styles.inBox}>{children}</View>
       </View>
       {!field.label && !isBelow && !isBlank(bound.value) && (
         <AppText aria-hidden numberOfLines={1} style={[styles.caption, isBoxed && styles.boxedCaption]}>
@@ -53,6 +55,8 @@ const styles = StyleSheet.create({
     borderRadius: Dimensions.borderRadius,
     backgroundColor: Colors.whiteColor,
   },
+  // In line with the inputs, which lie on the frame.
+  inBox: { paddingLeft: percentOfWidth(3) - 1 },
   input: { flex: 1, minWidth: 0 },
   // Says what a field asked for once the placeholder is gone; between the lines, so that nothing moves.
   caption: {

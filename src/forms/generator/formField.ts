@@ -81,12 +81,15 @@ export interface FieldProps extends FormField {
 export const isSelfLabelled = ({ inputType }: FormFieldDefinition) =>
   inputType === InputType.Text || inputType === InputType.TextValidationApi;
 
-/** One line below both the label and the input beside it. */
-export const isUnderlinedWhole = (field: FormFieldDefinition) =>
-  field.labelPosition === 'left' && field.validationBorderStyle === 'line' && !isSelfLabelled(field);
+/** One line or frame for both the label and the input beside or below it. */
+export const isMarkedWhole = (field: FormFieldDefinition) =>
+  !isSelfLabelled(field) &&
+  (field.validationBorderStyle === 'box'
+    ? !!field.label
+    : field.validationBorderStyle === 'line' && field.labelPosition === 'left');
 
 function lookOf(field: FormFieldDefinition): ValidityLook | undefined {
-  if (!field.validationBorderStyle || isUnderlinedWhole(field)) return undefined;
+  if (!field.validationBorderStyle || isMarkedWhole(field)) return undefined;
   return field.validationBorderStyle === 'box' ? 'validBorder' : 'line';
 }
 

@@ -39,8 +39,11 @@ function toField(entry: PreferenceFormEntry): AirportPairField {
     labelPosition: 'top',
     placeholder: isTime(entry) ? label : (placeHolder ?? sectionLabel),
     validationBorderStyle: 'box',
-    // A pair with one airport isn't empty, but lacks the other.
-    ...(inputType === 'cityPairPicker' && { errorMessage: 'input_required' }),
+    ...(inputType === 'cityPairPicker' && {
+      placeholder: 'preferences_choose_destination',
+      // A pair with one airport isn't empty, but lacks the other.
+      errorMessage: 'input_required',
+    }),
     countryDataKey: countryInputKey,
   };
 }

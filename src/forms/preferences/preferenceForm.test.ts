@@ -37,6 +37,10 @@ test('a nested definition gives sections, rows and paths, without what is switch
   ]);
 });
 
+test('airports are asked for where the definition has no words for it', () => {
+  expect(formSections(definition)[1]?.rows[0]?.trip?.placeholder).toBe('preferences_choose_destination');
+});
+
 const valid = {
   person: { name: 'Lan', nickname: '', contact: { email: null } },
   trip: { from: { code: 'DAD' }, to: { code: 'SGN' } },
