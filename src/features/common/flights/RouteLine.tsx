@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     gap: 2,
     minHeight: 44,
     marginVertical: -13,
-    paddingHorizontal: 8,
+    paddingHorizontal: 2,
   },
   small: { fontSize: percentOfWidth(3), color: Colors.gray },
 });
