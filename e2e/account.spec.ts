@@ -162,19 +162,33 @@ test('whoever comes from Facebook without surname and address tells them, and pr
   sandbox,
 }) => {
   const email = `mai.${Date.now()}@marenne.example`;
-  await openLogin(app, page);
-  const opening = page.waitForEvent('popup');
-  await app.button('Or continue with Facebook').click();
-  const popup = await opening;
-  await popup.getByLabel('First name').fill('Mai');
-  await popup.getByRole('button', { name: 'Continue' }).click();
+  const finish = app.button('Finish');
+  const tellNames = async () => {
+    const opening = page.waitForEvent('popup');
+    await app.button('Or continue with Facebook').click();
+    const popup = await opening;
+    await popup.getByLabel('First name').fill('Mai');
+    await popup.getByRole('button', { name: 'Continue' }).click();
 
-  await expect(field(page, 'First name')).toHaveValue('Mai');
-  await app.button('Finish').click();
-  await expect(field(page, 'Surname')).toHaveAttribute('aria-invalid', 'true');
-  await field(page, 'Surname').fill('Le');
-  await field(page, 'E-mail address').fill(email);
-  await app.button('Finish').click();
+    await expect(field(page, 'First name')).toHaveValue('Mai');
+    await finish.click();
+    await expect(field(page, 'Surname')).toHaveAttribute('aria-invalid', 'true');
+    await field(page, 'Surname').fill('Le');
+    await field(page, 'E-mail address').fill(email);
+  };
+
+  await openLogin(app, page);
+  await tellNames();
+  // With a letter on its way there is nothing left to do on the form.
+  const body = { message: 'EmailVerificationNeeded' };
+  sandbox.answer({ path: '/mobile/users/loginSocial', times: 1, status: 409, body });
+  await finish.click();
+  await app.button('Close').last().click();
+  await expect(finish).toBeHidden();
+
+  await app.button('Log in').first().click();
+  await tellNames();
+  await finish.click();
   await field(page, 'Enter the code').fill(sandbox.codeFor(email, 'emailOwnership') ?? '');
   await expect(nameInHeader(app)).toHaveAccessibleName('My account: Mai Le');
 });
