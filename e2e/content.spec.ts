@@ -30,6 +30,22 @@ test('finds all news in the menu, reads an article and goes back to the others',
   await expect(page.getByRole('heading', { name: 'Latest' })).toBeVisible();
 });
 
+test('the tabs say where the traveller is, and cover nothing of the page', async ({ app, page }) => {
+  await app.openHome();
+  await app.home.click();
+  await app.button('News').click();
+  await page.getByText('All news').click();
+  const last = page.getByRole('link', { name: 'Twelve new pilots from the coast' });
+  await expect(last).toBeVisible();
+  await expect(async () => {
+    await page.mouse.wheel(0, 5000);
+    const tabsBegin = (await page.getByRole('tablist').boundingBox())?.y;
+    const { y = 0, height = 0 } = (await last.boundingBox()) ?? {};
+    expect(y + height).toBeLessThanOrEqual(tabsBegin ?? 0);
+  }).toPass({ timeout: 10_000 });
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+});
+
 test('finds the answer to a question', async ({ app, page }) => {
   await app.openHome();
   await app.home.click();

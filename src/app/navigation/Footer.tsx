@@ -61,9 +61,7 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
 
   return (
     <View style={[styles.bar, { backgroundColor: Colors.bottomTabbarColor }]} accessibilityRole="tablist">
-      {!Colors.bottomTabbarColor && (
-        <Gradient colors={SHADE} angle={180} style={[StyleSheet.absoluteFill, blurred]} />
-      )}
+      {!Colors.bottomTabbarColor && <Gradient colors={SHADE} angle={180} style={StyleSheet.absoluteFill} />}
       {tabs.map(({ name, icon, label }, index) => {
         const selected = index === state.index;
         return (
@@ -71,7 +69,7 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
             key={name}
             accessibilityRole="tab"
             accessibilityLabel={translate(label)}
-            accessibilityState={{ selected }}
+            aria-selected={selected}
             android_ripple={Colors.btnRipple}
             onPress={() => press(name)}
             style={styles.tab}
@@ -87,19 +85,12 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
   );
 }
 
-/** Without a colour of its own the bar lets the page shine through. */
+/** For a bar without a colour of its own. */
 const SHADE = ['rgba(0,0,0,0.5)', 'rgba(0,0,0,0.19)'];
-const blurred = Platform.select({ web: { backdropFilter: 'blur(10px)' } as object });
 
 const styles = StyleSheet.create({
-  bar: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    height: Dimensions.heightFooter,
-    flexDirection: 'row',
-  },
+  // Below the page, not over it: whatever a page ends with stays in view.
+  bar: { height: Dimensions.heightFooter, flexDirection: 'row' },
   tab: {
     flex: 1,
     alignItems: 'center',

@@ -1,11 +1,10 @@
 import { type RouteProp, useScrollToTop } from '@react-navigation/native';
 import { isEqual } from 'es-toolkit';
 import { type RefObject, useEffect, useRef } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PageModule } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
-import { Dimensions } from '@/app/core/theme/dimensions';
 import { usePrevious } from '@/app/hooks/usePrevious';
 import { Module } from '@/app/pages/Module';
 import { keyboard } from '@/platform/keyboard/keyboard';
@@ -73,7 +72,7 @@ export function Home({ navigation, route }: Props) {
     (state) => state.main.pages.find(({ pageCode }) => pageCode === 'Page_Home'),
     isEqual,
   );
-  const { visible, isComplete, grow } = useGrowingList(page?.showAllGroupPages ?? NO_MODULES);
+  const { visible, grow } = useGrowingList(page?.showAllGroupPages ?? NO_MODULES);
   const list = useRef<FlatList>(null);
 
   useScrollToTop(list);
@@ -97,7 +96,6 @@ export function Home({ navigation, route }: Props) {
           renderItem={({ item }) => <Module module={item} navigation={navigation} route={route} />}
           onEndReached={grow}
           onEndReachedThreshold={0.4}
-          ListFooterComponent={isComplete ? <View style={styles.end} /> : null}
           keyboardShouldPersistTaps="handled"
           removeClippedSubviews={false}
           bounces={false}
@@ -108,8 +106,4 @@ export function Home({ navigation, route }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  // The last module stays clear of the tabs.
-  end: { height: Dimensions.heightFooter },
-});
+const styles = StyleSheet.create({ page: { flex: 1 } });

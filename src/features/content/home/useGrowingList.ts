@@ -7,12 +7,10 @@ export function useGrowingList<Item>(items: readonly Item[]) {
   const [shown, setShown] = useState({ items, count: STEP });
   // Another page starts anew.
   const count = shown.items === items ? shown.count : STEP;
-  const isComplete = count >= items.length;
   return {
     visible: items.slice(0, count),
-    isComplete,
     grow: () => {
-      if (!isComplete) setShown({ items, count: count + STEP });
+      if (count < items.length) setShown({ items, count: count + STEP });
     },
   };
 }

@@ -1,7 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Dimensions } from '@/app/core/theme/dimensions';
 import { useAppDispatch } from '@/state/hooks';
 import { removeReservation } from '@/state/myBooking/actions';
 import { MainPageMyBooking } from './MainPageMyBooking';
@@ -15,14 +13,5 @@ export function FormMyBookingScreen(props: FlowScreenProps) {
       dispatch(removeReservation());
     }, [dispatch]),
   );
-  return (
-    <MainPageMyBooking {...props} pageName="FormMyBooking">
-      <View style={styles.end} />
-    </MainPageMyBooking>
-  );
+  return <MainPageMyBooking {...props} pageName="FormMyBooking" />;
 }
-
-const styles = StyleSheet.create({
-  // The bar with the tabs lies over the page.
-  end: { height: Dimensions.heightFooter },
-});
