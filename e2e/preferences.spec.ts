@@ -154,6 +154,11 @@ test('a profile books the day that the form shows, whatever day was looked for b
   await openAndLogIn(app, page, await sandbox.account(withProfiles));
   await openProfiles(app, page);
   await page.goBack();
+  // A profile knows one way there and one back.
+  await page.getByText('Multi-city', { exact: true }).click();
+  await expect(page.getByText('Use my travel profile')).toBeHidden();
+  await page.getByText('One way', { exact: true }).click();
+
   await app.tick('Show me the cheapest days');
   await new SearchForm(app, page).search();
   await page.getByRole('radio', { checked: false }).last().click();

@@ -229,7 +229,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
         styleContainer={[styles.button, { backgroundColor: searchButton.backgroundColor }]}
         textStyle={{ color: searchButton.textColor }}
       />
-      {(typeFlight !== BookingType.RoundTrip || dates.dateReturn) && (
+      {!isMultiCity && (typeFlight === BookingType.OneWay || dates.dateReturn) && (
         <PreferenceProfileLink pax={pax} navigation={navigation} />
       )}
     </View>
