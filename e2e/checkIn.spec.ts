@@ -162,6 +162,11 @@ test('the page of a booking leads to its check-in', async ({ app, page, sandbox,
   await app.button('Check-in').last().click();
   await checkIn.chooseFlight();
   await checkIn.choosePassengers('Lan Tran');
+  // The menu asks before it leads away.
+  await app.home.last().click();
+  await app.button('Flight status').last().click();
+  await expect(page.getByText('Nobody has been checked in yet.')).toBeVisible();
+  await app.button('Close').click();
   await checkIn.refuseExtras();
   await checkIn.confirm();
   await checkIn.expectPasses('Lan Tran');

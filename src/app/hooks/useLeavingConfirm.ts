@@ -9,6 +9,9 @@ import { showModal } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 
+/** Names the navigator that holds the side menu. */
+export const MENU = 'menu';
+
 /** What the side menu sends with its "confirm" event before it leads away from a screen. */
 export interface LeaveRequest {
   /** Done at once. */
@@ -33,8 +36,8 @@ export function useLeavingConfirm(textKey: string | undefined): void {
   useFocusEffect(
     useCallback(() => {
       if (!textKey) return undefined;
-      // The menu lies outside the tabs, so it asks the route that holds them: two levels above a tab's screen.
-      const tabs = navigation.getParent()?.getParent<AskedToLeave>();
+      // The menu lies outside the tabs, so it asks the route that holds them, however deep the screen lies.
+      const tabs = navigation.getParent<AskedToLeave>(MENU);
       return tabs?.addListener('confirm', (event) => {
         event.preventDefault();
         const { action, actionConfirm } = event.data ?? {};

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
+import { MENU } from '../hooks/useLeavingConfirm';
 import { isSideMenuEnabled } from '../menu/isSideMenuEnabled';
 import { SideMenuContent } from '../menu/SideMenuContent';
 import { TabNavigator } from './TabNavigator';
@@ -20,6 +21,7 @@ export function DashBoard() {
 
   return (
     <Drawer.Navigator
+      id={MENU}
       drawerContent={(props) => (sideMenu ? <SideMenuContent {...props} /> : null)}
       screenOptions={{
         headerShown: false,
