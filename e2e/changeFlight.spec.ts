@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { moveClock } from '../scripts/testDay';
 import { type App, expect, test } from './app';
+import type { Booking } from './bookedTrip';
 import { findBooking } from './bookingLookup';
 import { FlightLists } from './flightLists';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
@@ -12,6 +13,10 @@ const HOUR = 3_600_000;
 interface JourneyQuotation {
   journeys: { passengerJourneyDetails: { bookingKey: string }[] }[];
 }
+
+/** Each with its journey. */
+const extrasOf = (booking: Booking | undefined) =>
+  booking?.ancillaryPurchases.map(({ ancillaryItem, journey }) => [ancillaryItem?.key, journey.key]).sort();
 
 /** From the booking to the flights of the next day, where the first one is chosen. */
 async function chooseNextDay(
@@ -62,17 +67,35 @@ test('the way back moves by a day with its bag; the sum adds up, and the old sea
   expect(sandbox.requests(CHANGE)).toHaveLength(1);
   expect(after?.journeys[0]).toEqual(before?.journeys[0]);
   expect(after?.journeys[1]?.passengerJourneyDetails[0]?.bookingKey).not.toBe(oldFare);
-  const extras = (reservation: typeof after) =>
-    reservation?.ancillaryPurchases
-      .map(({ ancillaryItem, journey }) => [ancillaryItem?.key, journey.key])
-      .sort();
-  expect(extras(after)).toEqual(extras(before));
+  expect(extrasOf(after)).toEqual(extrasOf(before));
   const map = await page.request.get(`${sandbox.url}/mobile/seatSelectionOptions?bookingKey=${oldFare}`);
   const { data } = await map.json();
   const seat = data[0].seatOptions.find(
     ({ selectionKey }: { selectionKey: string }) => selectionKey === oldSeat,
   );
   expect(seat.selectionValidity.available).toBe(true);
+});
+
+test('when the flight there is cancelled, the way back still moves with the bag that it has', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', extras: ['bag-20'] });
+  const [before] = sandbox.reservations();
+  const day = before?.journeys[0]?.segments[0]?.departure.localScheduledTime.slice(0, 10);
+  sandbox.answer({
+    path: new RegExp(`/flightStatuses.*${day}`),
+    body: [{ legs: [{ flightLegStatus: { cancelled: true } }] }],
+  });
+  await findBooking(app, locator);
+  await expect(page.getByText('This flight is cancelled')).toBeVisible();
+  await chooseNextDay(app, page, 'Return');
+  const payment = await openPayment(app, page);
+  await payment.chooseCard(GOOD_CARD);
+  await app.button('Confirm').click();
+  await expect(app.button('Done')).toBeVisible();
+  expect(extrasOf(sandbox.reservations()[0])).toEqual(extrasOf(before));
 });
 
 test('a change that is given up halfway leaves the booking as it was, and its extras can still be bought', async ({

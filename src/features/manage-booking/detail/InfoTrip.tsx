@@ -58,7 +58,7 @@ function modulesFor(
       arrivalFlight: toCard(journeys[1]),
       showEdit: editJourneyEnabled,
       editDisabled: balanceDue,
-      showPrice: isMmbAllowed,
+      showPrice: Boolean(isMmbAllowed),
       colorPriceConfirmFlight: remainingAmount === 0 ? Colors.activeColor : undefined,
       pax: passengers.length,
       EditFlights,
