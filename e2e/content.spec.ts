@@ -46,6 +46,17 @@ test('the tabs say where the traveller is, and cover nothing of the page', async
   await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
 });
 
+test('back from a page that was opened from another tab stays in the app', async ({ app, page }) => {
+  await app.openHome();
+  await page.getByRole('tab', { name: 'Check-in' }).click();
+  await expect(page.getByRole('textbox', { name: /Booking code/ })).toBeVisible();
+  await app.home.last().click();
+  await app.button('Destinations').click();
+  await expect(page.getByRole('heading', { name: 'Where would you like to go?' })).toBeVisible();
+  await page.goBack();
+  await expect(app.home.first()).toBeVisible();
+});
+
 test('finds the answer to a question', async ({ app, page }) => {
   await app.openHome();
   await app.home.click();

@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
+import { Platform } from 'react-native';
 import { useAppSelector } from '@/state/hooks';
 import { isSideMenuEnabled } from '../menu/isSideMenuEnabled';
 import { Footer } from './Footer';
@@ -24,7 +25,10 @@ export function TabNavigator() {
   useAppSelector((state) => state.system.dataLangs);
 
   return (
+    // A browser counts the steps behind it by this history. Were a tab dropped from it when another one opens, the
+    // browser would go back as well, and its back button would soon lead out of the app.
     <Tabs.Navigator
+      backBehavior={Platform.OS === 'web' ? 'fullHistory' : 'firstRoute'}
       screenOptions={{ headerShown: false }}
       tabBar={(props) => <Footer {...props} tabs={tabs} />}
     >
