@@ -47,9 +47,9 @@ const MultiCityBookingCityPairList = lazily(
 /** By then home has what it shows itself. */
 const UNTIL_IDLE_MS = 1500;
 
-/** What the airport picker and the calendar need first: fetched with the press, it would hold them up. */
+/** What the pickers and the calendar need first: fetched with the press, it would hold them up. */
 function prepareSheets() {
-  preload('FormDepartureArrivalBooking');
+  preload('FormDepartureArrivalBooking', 'FullScreenModal');
   if (getParam('feature_multi_city_booking')?.enabled) MultiCityBookingCityPairList.preload();
   // It is there already, but sets itself up when it is first asked for.
   void import('react-native-modal').then((library) => library.default);
