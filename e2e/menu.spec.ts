@@ -52,3 +52,21 @@ test('five taps on the version show what the app has asked', async ({ app, page 
   await page.getByRole('link', { name: /^GET / }).first().click();
   await expect(page.getByRole('heading', { name: 'Answer' })).toBeVisible();
 });
+
+test('an entry with nothing to unfold leads on at every press', async ({ app, page, sandbox }) => {
+  const { data: pages } = await (await page.request.get(`${sandbox.url}/mobile/pages`)).json();
+  const slotsOf = (pageCode: string) =>
+    pages.find(({ code }: { code: string }) => code === pageCode).pageModules;
+  const menu = slotsOf('Page_Menu').find(
+    ({ module }: { module: { variantCode: string } }) => module.variantCode === 'MenuBarArticle',
+  );
+  slotsOf('Page_Home').unshift({ ...menu, module: { ...menu.module, variantCode: 'MenuSuggestionHome' } });
+  sandbox.answer({ path: '/mobile/pages', body: { data: pages } });
+
+  await app.openHome();
+  for (const _ of ['first', 'second']) {
+    await app.button('Flight status').first().click();
+    await expect(page.getByRole('tab', { name: 'Flight number' })).toBeVisible();
+    await page.goBack();
+  }
+});

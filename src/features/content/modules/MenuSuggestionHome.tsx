@@ -35,12 +35,9 @@ export function MenuSuggestionHome({ data, onPressUrl }: ModuleProps) {
       sections={data}
       activeSections={open}
       keyExtractor={({ articleId }) => String(articleId)}
-      onChange={(sections) => {
-        setOpen(sections);
-        const pressed = data[sections.find((section) => !open.includes(section)) ?? -1];
-        // An entry without any below it is a link of its own.
-        if (pressed && !pressed.modulePostChild?.length) onPressUrl(pressed);
-      }}
+      onChange={setOpen}
+      // An entry without any below it is a link of its own.
+      onPressItem={(index) => data[index] && onPressUrl(data[index])}
       containerStyle={styles.menu}
       renderHeader={(post, _, isOpen) => (
         <View style={styles.row}>
@@ -51,6 +48,7 @@ export function MenuSuggestionHome({ data, onPressUrl }: ModuleProps) {
         </View>
       )}
       renderContent={({ modulePostChild = [] }) =>
+        modulePostChild.length > 0 &&
         modulePostChild.map((child) => (
           <PressableArea
             key={child.articleId}

@@ -31,6 +31,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.secondaryColor,
   },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 8, width: percentOfWidth(45), minHeight: 48 },
-  icon: { width: percentOfWidth(7), height: percentOfWidth(7), tintColor: Colors.accentColor },
+  icon: { width: percentOfWidth(7), height: percentOfWidth(7) },
   title: { flex: 1, color: Colors.txtMainColorWhite },
 });
