@@ -1,3 +1,4 @@
+import type { Article } from '../article';
 import { bookingLinks } from '../articles/bookings';
 import { destinations } from '../articles/destinations';
 import { banners, promotions, stories } from '../articles/home';
@@ -8,6 +9,9 @@ import { bestFares, specialOffers } from '../articles/offers';
 import { services } from '../articles/services';
 import { type Page, page, postsOf } from '../page';
 
+/** The cards of the home page show a picture where a menu has an icon. */
+const withPicture = (article: Article): Article => ({ ...article, icon: article.picture });
+
 export const homePages: readonly Page[] = [
   page('Page_Home', [
     { code: 'BannerSlide', size: 1, posts: postsOf(banners) },
@@ -15,7 +19,7 @@ export const homePages: readonly Page[] = [
     { code: 'SpecialOffers', posts: postsOf(specialOffers) },
     { code: 'Destination', size: 1, posts: postsOf(destinations) },
     { code: 'Best_Deal', posts: postsOf(bestFares) },
-    { code: 'MenuHome', posts: postsOf([...bookingLinks, ...lookUps, ...services]) },
+    { code: 'MenuHome', posts: postsOf([...bookingLinks, ...lookUps, ...services].map(withPicture)) },
     { code: 'SlideAdvertisement', size: 2, posts: postsOf(promotions) },
     {
       code: 'SuggestionArticlesSection',

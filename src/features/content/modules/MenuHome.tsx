@@ -25,11 +25,7 @@ export function MenuHome({ data, onPressUrl }: ModuleProps) {
             onPress={() => onPressUrl(post)}
             style={styles.card}
           >
-            <NetworkImage
-              source={{ uri: post.article.articleIcon }}
-              resizeMode="contain"
-              style={styles.picture}
-            />
+            <NetworkImage source={{ uri: post.article.articleIcon }} style={styles.picture} />
             <View style={styles.row}>
               <AppText numberOfLines={2} style={styles.title}>
                 {post.article.articleLanguages[0]?.articleLanguageTitle}
@@ -54,7 +50,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteColor,
     ...elevationShadowStyle(5),
   },
-  picture: { width: '40%', height: percentOfHeight(7), marginTop: GAP, marginLeft: GAP },
+  picture: { width: '100%', height: percentOfHeight(17) },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56, paddingHorizontal: GAP },
   title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
 });
