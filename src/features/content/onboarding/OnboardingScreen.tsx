@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
@@ -21,16 +22,20 @@ export function OnboardingScreen({ navigation }: { navigation: AnyNavigation }) 
   }, [page, dispatch]);
   if (!page) return <NotFound />;
 
-  const slots = page.showAllGroupPages ?? [];
-  const isAction = ({ moduleTitleCode }: { moduleTitleCode: string }) => moduleTitleCode === ACTION;
+  const [actions, slots] = partition(
+    page.showAllGroupPages ?? [],
+    ({ moduleTitleCode }) => moduleTitleCode === ACTION,
+  );
   return (
     <View style={styles.screen}>
       <View style={styles.card}>
         <NetworkImage source={{ uri: page.pageBackground }} style={StyleSheet.absoluteFill} />
         <ScrollView bounces={false} stickyHeaderIndices={[0]} contentContainerStyle={styles.content}>
-          <PageSlots slots={slots.filter((slot) => !isAction(slot))} navigation={navigation} />
+          {/* Alone, as it stays in sight while the others scroll. */}
+          <PageSlots slots={slots.slice(0, 1)} navigation={navigation} />
+          <PageSlots slots={slots.slice(1)} navigation={navigation} />
         </ScrollView>
-        <PageSlots slots={slots.filter(isAction)} navigation={navigation} />
+        <PageSlots slots={actions} navigation={navigation} />
       </View>
     </View>
   );
@@ -45,5 +50,5 @@ const styles = StyleSheet.create({
     borderRadius: percentOfWidth(3),
     backgroundColor: Colors.primaryColorDark,
   },
-  content: { flexGrow: 1 },
+  content: { flexGrow: 1, paddingBottom: 12 },
 });
