@@ -29,6 +29,7 @@ export function LoginModuleV2({ navigation }: Props) {
       />
       <InputCustom
         {...password}
+        onSubmitEditing={login}
         typeInput="validBorder"
         style={styles.field}
         icon={{ name: 'lock', size: Dimensions.iconSmall, color: Colors.gray }}

@@ -8,6 +8,7 @@ import { socialLogout } from '@/app/core/socialLogout';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
+import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useBiometricLogin } from '@/app/hooks/useBiometricLogin';
 import type { ModuleProps } from '@/app/pages/moduleProps';
@@ -42,7 +43,7 @@ export function LoginWeb({ navigation }: Props) {
 
 function PasswordLoginForm({ navigation }: Props) {
   const { getState } = useAppStore();
-  const { userName, password, login } = usePasswordLogin(navigation);
+  const { userName, password, isValid, login } = usePasswordLogin(navigation);
   const loginByFace = () => void loginByBiometrics();
   const { biometricKeysExist } = useBiometricLogin(loginByFace);
   const { heading } = useTitleFocus();
@@ -53,16 +54,21 @@ function PasswordLoginForm({ navigation }: Props) {
     if (!selectIsSignedIn(getState())) void socialLogout();
   }, [getState]);
 
+  function submit() {
+    if (isValid()) login();
+    else showModal({ status: true, content: translate('error_try_again'), isShowBtnRight: false });
+  }
+
   return (
     <View style={styles.form}>
       <AppText {...heading} accessibilityRole="header" style={styles.title}>
         {translate('login')}
       </AppText>
       <InputCustom {...userName} typeInput="line" />
-      <InputCustom {...password} typeInput="line" />
+      <InputCustom {...password} onSubmitEditing={submit} typeInput="line" />
       <View style={styles.buttons}>
         {biometricKeysExist && <View style={styles.biometrics} />}
-        <Button title={translate('sign_in')} onPress={login} styleContainer={styles.button} />
+        <Button title={translate('sign_in')} onPress={submit} styleContainer={styles.button} />
         {biometricKeysExist && (
           <ButtonIcon
             accessibilityLabel={translate('biometrics_authentication_prompt')}
@@ -102,7 +108,14 @@ export const SignUpLine = ({ navigation }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  form: { gap: Dimensions.paddingDefault, padding: 20, paddingBottom: 8 },
+  // The page may have a picture behind it.
+  form: {
+    gap: Dimensions.paddingDefault,
+    minHeight: Math.min(300, percentOfHeight(50)),
+    padding: 20,
+    paddingBottom: 8,
+    backgroundColor: Colors.whiteColor,
+  },
   title: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textHeader },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
   button: { flex: 1 },

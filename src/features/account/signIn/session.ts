@@ -72,7 +72,7 @@ export async function loginWithPassword({ userName, password }: Credentials): Pr
   await begin({ ...answer, accessToken, userId: user.uid, trackingProvider: 'password' });
 }
 
-/** The failures have been told by then. */
+/** The login itself tells who wasn't recognised. */
 export async function loginByBiometrics(): Promise<void> {
   await endForgottenSession();
   const answer = await loginSocialHandler.loginBiometrics().catch(console.error);

@@ -4,6 +4,7 @@ import { AuthenticationMode } from '@/app/core/constants/enums';
 import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { regexNotEmpty } from '@/app/core/patterns';
 import { getErrorMessage } from '@/app/core/signInErrors';
 import { translate } from '@/app/core/translation';
 import { selectIsSignedIn } from '@/state/auth/selectors';
@@ -24,15 +25,23 @@ function useClosingWhenSignedIn(navigation: AnyNavigation | undefined): void {
 /** What the fields of a login form need, and what its button does. Each field keeps its own last value. */
 export function usePasswordLogin(navigation: AnyNavigation | undefined) {
   const typed = useRef<Credentials>({ userName: '', password: '' });
-  const isNameValid = useRef(true);
+  /** What the field says that was changed last. */
+  const isValid = useRef(true);
   useClosingWhenSignedIn(navigation);
 
   const isByEmail = modeOf() === AuthenticationMode.Email;
 
+  const take =
+    (name: keyof Credentials) =>
+    (value: string, { valid }: ValueReport) => {
+      typed.current = { ...typed.current, [name]: value };
+      isValid.current = valid;
+    };
+
   async function login() {
-    if (!isNameValid.current) return showAlert(translate(isByEmail ? 'check_email' : 'error_try_again'));
+    const { userName, password } = typed.current;
     try {
-      await covered(() => loginWithPassword(typed.current));
+      await covered(() => loginWithPassword({ userName: userName.trim(), password }));
     } catch (error) {
       showAlert(getErrorMessage(error));
     }
@@ -40,6 +49,7 @@ export function usePasswordLogin(navigation: AnyNavigation | undefined) {
 
   return {
     login: () => void login(),
+    isValid: () => isValid.current,
     userName: {
       placeholder: translate(`authentication_${modeOf()}`),
       regex: App.featureAuthentication.configs?.[modeOf()]?.regex,
@@ -47,20 +57,16 @@ export function usePasswordLogin(navigation: AnyNavigation | undefined) {
       autoCapitalize: 'none',
       autoComplete: isByEmail ? 'email' : 'username',
       keyboardType: isByEmail ? 'email-address' : 'default',
-      onChangeText: (userName: string, { valid }: ValueReport) => {
-        typed.current = { ...typed.current, userName: userName.trim() };
-        isNameValid.current = valid;
-      },
+      onChangeText: take('userName'),
     },
     password: {
       placeholder: translate('password'),
+      regex: regexNotEmpty,
+      starNotShow: true,
       secureTextEntry: true,
       autoCapitalize: 'none',
       autoComplete: 'current-password',
-      onChangeText: (password: string) => {
-        typed.current = { ...typed.current, password };
-      },
-      onSubmitEditing: () => void login(),
+      onChangeText: take('password'),
     },
   } as const;
 }
