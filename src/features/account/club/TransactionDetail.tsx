@@ -11,6 +11,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageScreen } from '@/app/pages/PageScreen';
+import { OperatedByFooter } from '@/features/common/flights/OperatedByFooter';
 import { transactionHistory } from '@/features/common/transactionTypes';
 import type { TransactionHistoryEntry } from '@/state/auth/types';
 import { Button } from '@/ui/buttons/Button';
@@ -29,7 +30,12 @@ interface Props {
 
 /** One transaction, on a page of its own. */
 export const TransacHisDetail = ({ navigation, route }: Props) => (
-  <PageScreen pageName="TransactionHistoryDetail" navigation={navigation} route={route} />
+  <PageScreen
+    pageName="TransactionHistoryDetail"
+    navigation={navigation}
+    route={route}
+    footer={<OperatedByFooter />}
+  />
 );
 
 export function ModuleTransactionHistoryDetail({

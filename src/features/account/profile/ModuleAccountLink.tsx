@@ -27,7 +27,8 @@ const none: readonly string[] = [];
 async function waysIn(known: readonly string[]): Promise<Way[]> {
   const user = currentFirebaseUser();
   const providers = user?.providerData.map(({ providerId }) => providerId) ?? [];
-  const token = await user?.getIdTokenResult(true);
+  // Without network the other lists still count.
+  const token = await user?.getIdTokenResult(true).catch(() => undefined);
   const { auth = {} } = (token?.claims.metadata ?? {}) as { auth?: object };
   const linked = [...known, ...providers, ...Object.keys(auth)];
   const [main] = user ? [...providers, ...known] : [];
