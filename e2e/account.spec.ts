@@ -50,8 +50,12 @@ test('a new account opens with the code from an e-mail, outlives a reload, and f
   await expect(app.button('Join')).toBeDisabled();
   await page.getByRole('checkbox', { name: 'I agree to the terms of use.' }).click();
   await app.button('Join').click();
-  await field(page, 'Password').fill(account.password);
-  await field(page, 'Repeat the password').fill(account.password);
+  // Behind the dots nobody would see a sign change.
+  for (const password of [`é${account.password}`, account.password]) {
+    await field(page, 'Password').fill(password);
+    await field(page, 'Repeat the password').fill(password);
+    await expect(app.button('Confirm')).toBeEnabled({ enabled: password === account.password });
+  }
   await app.button('Confirm').click();
   await field(page, 'Enter the code').fill(sandbox.codeFor(account.email, 'registration') ?? '');
   await expect(page.getByText('Your account is ready.')).toBeVisible();

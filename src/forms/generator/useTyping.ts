@@ -9,7 +9,8 @@ export function useTyping({ name, field, form }: FieldProps, bound: BoundField) 
   const anchor = useRef<View>(null);
   const next = form.nextFieldKey(name);
   const text = String(bound.value ?? '');
-  const isPlain = !field.unicodeCharactersAllowed;
+  // A password that changed unseen would lock its owner out.
+  const isPlain = !field.unicodeCharactersAllowed && !field.secureTextEntry;
   // The box keeps its accents until it is left, which a tap on a phone's button doesn't do. The form has none.
   const [written, setWritten] = useState(text);
 
