@@ -184,6 +184,6 @@ test('documents are asked for on the way abroad only', async ({ app, page, sandb
   sandbox.setParameter('form_input_definition', withAdultForm([...adultForm, { abroad }]));
   await app.openHome();
   const step = new PassengerStep(app, page);
-  await step.reach([], departure, /Bangkok.*BKK/);
+  await step.reach([], departure, /Brisbane.*BNE/);
   await expect(page.getByRole('textbox', { name: 'Document number' })).toBeVisible();
 });
