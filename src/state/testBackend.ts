@@ -49,6 +49,8 @@ export async function connectTestBackend(): Promise<TestBackend> {
     });
     backend.store = store;
     const refreshFacade = () => {
+      // An answer to the last test may still come.
+      if (backend.store !== store) return;
       const { main, system, booking } = store.getState();
       const { dispatch } = store;
       actionsMainInit({ ...main, ...system, departures: booking.departures, dispatch });
