@@ -60,8 +60,6 @@ export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', 
         })}
         keyExtractor={({ airportID }) => airportID}
         initialNumToRender={12}
-        // Ten screens of rows in advance would hold up the next press.
-        windowSize={5}
         ListHeaderComponent={
           hasNone ? <AppText style={styles.none}>{translate('label_nothing_found')}</AppText> : null
         }
