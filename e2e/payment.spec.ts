@@ -72,6 +72,26 @@ test('a voucher pays its 50 and the card the rest, once, however often the butto
   await expect(page.getByText('Travellers and cabin')).toBeVisible();
 });
 
+test('a voucher with more to give than the trip costs pays for a bag that is added, too', async ({
+  app,
+  page,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await page.getByRole('button', { name: 'Voucher' }).click();
+  await page.getByRole('textbox', { name: 'PIN' }).fill('2468');
+  await payment.redeem('COAST100');
+  const price = await payment.amount('Flights and extras');
+  expect(await payment.amount('Voucher')).toBe(-price);
+
+  await page.goBack();
+  await addBag(app);
+  await payment.open();
+  const paid = Math.min(100, await payment.amount('Flights and extras'));
+  expect(paid).toBeGreaterThan(price);
+  await expect(payment.line('COAST100')).toContainText(`-$${paid.toFixed(2)}`);
+});
+
 test('whoever pays later reads until when, and can go on with the next trip', async ({
   app,
   page,

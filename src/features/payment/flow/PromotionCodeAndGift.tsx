@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
+import { covered } from '@/app/core/facade';
 import { isVoucher } from '@/app/core/patterns';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -18,7 +19,7 @@ import { AppliedVouchers } from './AppliedVouchers';
 import { selectVouchers } from './amounts';
 import { VoucherErrorTooltip } from './VoucherErrorTooltip';
 import { VoucherInputRow } from './VoucherInputRow';
-import { type VoucherEntry, voucherCheck } from './voucherCheck';
+import { entryOf, type VoucherEntry, voucherCheck } from './voucherCheck';
 
 const ERROR_SECONDS = 10;
 
@@ -38,10 +39,23 @@ export function PromotionCodeAndGift() {
   const vouchers = useAppSelector(selectVouchers);
   const isApplied = vouchers.length > 0;
   const isChecking = useAppSelector(({ booking }) => booking.voucher_loading);
-  const [entry, setEntry] = useState<VoucherEntry>({ giftCode: '', password: '', pinCode: '' });
+  const [entry, setEntry] = useState(() => entryOf(vouchers[0]));
   const [isOpen, setIsOpen] = useState(isApplied);
   const [showsInvalid, setShowsInvalid] = useState(false);
   const [refusal, setRefusal] = useState<string>();
+
+  async function check() {
+    if (!method) return;
+    await answerTo(dispatch(checkVoucher(voucherCheck(getState(), method, entry))));
+    const { voucher_data: answer } = getState().booking;
+    if (!selectVouchers(getState()).length) setRefusal(reasonOf(Array.isArray(answer) ? null : answer));
+  }
+
+  // Back from the extras the trip may cost more, and the voucher may have more to give.
+  const priceAgain = useEffectEvent(() => {
+    if (isApplied) void covered(check);
+  });
+  useEffect(() => priceAgain(), []);
 
   // An answer that names a way to pay says that vouchers are none here.
   if (!method || !hasOwner || (quote && 'paymentMethod' in quote)) return null;
@@ -50,13 +64,8 @@ export function PromotionCodeAndGift() {
 
   async function confirm() {
     setRefusal(undefined);
-    if (!method || !isVoucher(entry.giftCode)) {
-      setShowsInvalid(true);
-      return;
-    }
-    await answerTo(dispatch(checkVoucher(voucherCheck(getState(), method, entry))));
-    const { voucher_data: answer } = getState().booking;
-    if (!selectVouchers(getState()).length) setRefusal(reasonOf(Array.isArray(answer) ? null : answer));
+    if (isVoucher(entry.giftCode)) await check();
+    else setShowsInvalid(true);
   }
 
   return (

@@ -1,5 +1,5 @@
 import { toOrsina } from '@/state/booking/bookingRequest';
-import type { PaymentMethodRecord } from '@/state/booking/types';
+import type { PaymentMethodRecord, PaymentTransaction } from '@/state/booking/types';
 import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
 
@@ -8,6 +8,18 @@ export interface VoucherEntry {
   giftCode: string;
   password: string;
   pinCode: string;
+}
+
+/** What was typed for a voucher that is applied. */
+export function entryOf(voucher: PaymentTransaction | undefined): VoucherEntry {
+  const criteria = voucher?.paymentMethodCriteria?.voucher as
+    | Partial<ReturnType<typeof voucherCheck>['paymentMethodCriteria']['voucher']>
+    | undefined;
+  return {
+    giftCode: criteria?.SerialNumber ?? '',
+    password: criteria?.Password ?? '',
+    pinCode: criteria?.PersonalIdentificationNumber ?? '',
+  };
 }
 
 /** Has the booking priced as if the voucher paid all of it: the answer tells how much it does pay. */
