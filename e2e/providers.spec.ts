@@ -155,3 +155,21 @@ test('who pays and closes the gateway’s page has a booking', async ({ app, pag
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
   expect(sandbox.reservations()).toHaveLength(1);
 });
+
+test('who leaves the gateway while the money is on its way is asked before paying in another way', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.accept();
+  await choose(app, 'Maya');
+  const gateway = (await page.locator('iframe').getAttribute('src')) ?? '';
+  await page.request.post(gateway, { form: { answer: 'late' }, maxRedirects: 0 });
+  await app.button('Back').click();
+  await app.button('Yes').click();
+  await choose(app, 'BCEL');
+  await expect(page.getByText('Pay once more all the same?')).toBeVisible();
+  expect(sandbox.reservations()).toHaveLength(1);
+});

@@ -311,13 +311,17 @@ describe('back from a bank’s page before the app knows how the payment ended',
   test.each<[string, object, boolean]>([
     ['the bank doesn’t answer: nothing is given back or forgotten', { drop: true }, true],
     ['nor when a gateway gave up waiting for the bank', { status: 504 }, true],
-    ['the bank knows of it, but the booking is still held', { body: { data: { key: 'held' } } }, false],
+    [
+      'the bank knows of it, but the booking is still held: nobody pays again unasked',
+      { body: { data: { key: 'held' } } },
+      false,
+    ],
   ])('%s', async (_, answer, isKept) => {
     await leaveBankPage();
     backend.sandbox.answer({ path: STATUS, ...answer });
     expect(await settleReturnedPayment(backend.store)).toBe(false);
     const { payment, main } = { ...backend.store.getState() };
-    expect([payment.payment !== null, main.loading]).toEqual([isKept, false]);
+    expect([payment.payment !== null, payment.mayBePaid, main.loading]).toEqual([isKept, !isKept, false]);
     expect(cancellations()).toEqual([]);
   });
 });
@@ -395,7 +399,7 @@ describe('on a gateway’s page', () => {
       { isPaid: true, isKept: true, cancellations: 0 },
     ],
     [
-      'the money is on its way: nothing is given back',
+      'the money is on its way: nothing is given back, and nobody pays again unasked',
       'late',
       { isPaid: false, isKept: true, cancellations: 0 },
     ],
@@ -406,7 +410,8 @@ describe('on a gateway’s page', () => {
     const page = await openPage(held, 'MAYA');
     if (answer) await press(page, answer);
     expect(await settleReturnedPayment(store)).toBe(isPaid);
-    expect(store.getState().payment.payment !== null).toBe(isKept);
+    const { payment, mayBePaid } = store.getState().payment;
+    expect([payment !== null, mayBePaid]).toEqual([isKept, isKept && !isPaid]);
     expect(sandbox.requests('/mobile/reservations/cancel')).toHaveLength(cancellations);
   });
 

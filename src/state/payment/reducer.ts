@@ -104,6 +104,13 @@ function forgetPayment(state: PaymentState): void {
   state.payment = null;
 }
 
+const isForOtherTrip = isAnyOf(
+  booking_ok,
+  fetchMultiCityBookingTravelOptionsOk,
+  reset,
+  check_in_reservation_success,
+);
+
 export const paymentReducer = createReducer(initialState, (builder) => {
   builder
     // What is to be paid
@@ -112,6 +119,8 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     })
     .addCase(get_reservation_success, (state, { payload }) => {
       state.currency = payload.bookingInformation.currency;
+      // It shows by itself whatever was paid.
+      if (payload.remainingAmount <= 0) state.mayBePaid = false;
     })
     .addCase(updateTotal, (state, { payload }) => {
       state.totalPrice = roundMoney(payload.total);
@@ -197,6 +206,8 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     .addCase(payment_aurel_ok, (state, { payload }) => {
       state.paymentStatusAurel = true;
       state.payment = payload.paymentSuccess;
+      // The wallet has paid, also where the reservation doesn't show it yet.
+      state.mayBePaid = !isPaid(payload.paymentSuccess);
     })
     .addCase(payment_aurel_fail, (state, { payload: error }) => {
       state.paymentStatusAurel = false;
@@ -240,21 +251,14 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       state.processing_fee = [];
       state.methods = [];
     })
-    // Another booking or reservation: nothing is known of its price yet.
-    .addMatcher(
-      isAnyOf(
-        booking_ok,
-        fetchMultiCityBookingTravelOptionsOk,
-        reset,
-        check_in_reservation_success,
-        setDataChooseCache,
-      ),
-      (state) => {
-        state.totalPrice = 0;
-        state.priceObject = {};
-        state.payment = null;
-        state.mayBePaid = false;
-        state.totalQuotation = 0;
-      },
-    );
+    // Nothing is known of the price yet.
+    .addMatcher(isAnyOf(isForOtherTrip, setDataChooseCache), (state) => {
+      state.totalPrice = 0;
+      state.priceObject = {};
+      state.payment = null;
+      state.totalQuotation = 0;
+    })
+    .addMatcher(isForOtherTrip, (state) => {
+      state.mayBePaid = false;
+    });
 });

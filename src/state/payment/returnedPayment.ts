@@ -13,7 +13,7 @@ import {
 import { mapDataReservation } from '../myBooking/reservationView';
 import type { Reservation } from '../myBooking/types';
 import type { RootState } from '../rootState';
-import { clearPayment } from './actions';
+import { clearPayment, paymentMayBeMade } from './actions';
 import { giveBack } from './giveBack';
 import type { ExternalPaymentResult, PaymentResult } from './types';
 
@@ -64,7 +64,11 @@ async function isUnderWay({ velaMetadata }: PaymentResult['data']): Promise<bool
 }
 
 /** What follows from the reservation as it is now; nothing when that can't be told. */
-async function decide({ data }: PaymentResult, state: RootState): Promise<UnknownAction | undefined> {
+async function decide(
+  { data }: PaymentResult,
+  { getState, dispatch }: EffectApi,
+): Promise<UnknownAction | undefined> {
+  const state = getState();
   const { locator, cancellationToken } = data;
   const confirmed = (reservation: Reservation) => {
     const view = mapDataReservation(reservation, { services: state.service, flow: TYPE_CALL.BOOKING });
@@ -75,10 +79,15 @@ async function decide({ data }: PaymentResult, state: RootState): Promise<Unknow
   if (!reservation) return undefined;
   if (isConfirmed(reservation)) return confirmed(reservation);
   if (!reservation.bookingInformation.hold) return clearPayment();
-  if (!cancellationToken || state.payment.mayBePaid || (await isUnderWay(data))) return undefined;
+  if (state.payment.mayBePaid) return undefined;
+  // Nobody pays again unasked while the money is on its way.
+  if (await isUnderWay(data)) return paymentMayBeMade(true);
+  if (!cancellationToken) return undefined;
   if (await isKnownToBank(data, reservation.locator)) {
     const latest = await readReservation(locator, state);
-    return latest && isConfirmed(latest) ? confirmed(latest) : clearPayment();
+    if (latest && isConfirmed(latest)) return confirmed(latest);
+    dispatch(paymentMayBeMade(true));
+    return clearPayment();
   }
   return giveBack(data);
 }
@@ -87,11 +96,12 @@ async function decide({ data }: PaymentResult, state: RootState): Promise<Unknow
  * The traveller is back from a bank's or gateway's page before the app knows how the payment ended. Says
  * whether the booking stands; one that was never paid is given back.
  */
-export async function settleReturnedPayment({ getState, dispatch }: EffectApi): Promise<boolean> {
+export async function settleReturnedPayment(api: EffectApi): Promise<boolean> {
+  const { getState, dispatch } = api;
   const { payment } = getState().payment;
   if (!payment) return false;
   return covered(async () => {
-    const outcome = await decide(payment, getState()).catch(() => undefined);
+    const outcome = await decide(payment, api).catch(() => undefined);
     // Giving a booking back takes another request.
     if (outcome) await answerTo(dispatch(outcome));
     return Boolean(outcome && getReservationDetailsSuccess.match(outcome));

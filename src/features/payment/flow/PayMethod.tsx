@@ -10,7 +10,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppStore } from '@/state/hooks';
-import { clearPayment } from '@/state/payment/actions';
+import { clearPayment, paymentMayBeMade } from '@/state/payment/actions';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodItem';
@@ -71,14 +71,18 @@ export function PayMethod(props: Props) {
       inform('temp_condition', 'content_check_condition_payment', 'understand');
       return;
     }
+    const screen = findMethodScreen(key);
+    if (!screen) return;
     const begun = getState().payment.payment;
     const started = begun?.data.paymentTransactions[0]?.paymentMethod.identifier ?? '';
     // While a bank awaits the money, the reservation system has a method of its own for it.
     const isGoneOnWith = begun?.typePayment === key || lookupIdentifiers.includes(started);
-    if (begun && !isGoneOnWith) dispatch(clearPayment());
+    if (begun && !isGoneOnWith) {
+      // The page has tried to find out how it ended, and nobody could say.
+      if (props.cancelPaymentOrAncillary) dispatch(paymentMayBeMade(true));
+      dispatch(clearPayment());
+    }
     if (key === 'paypal') void collectPaypalDevice(dispatch);
-    const screen = findMethodScreen(key);
-    if (!screen) return;
     const params = { ...screen.paramsOf?.(method), ...(typeCall && { typeCall }) };
     NavigationService.open(screen.route, params, navigation);
   }
