@@ -101,7 +101,16 @@ test('a round trip ends the outbound days after the return, the return days afte
   };
   expect(span(found.travelOptionDeparture)).toEqual(['2024-05-08', '2024-05-16']);
   expect(span(found.travelOptionReturn)).toEqual(['2024-05-13', '2024-06-13']);
-  expect(map([option('2024-05-10')], { typeData: 2 }).travelOptionReturn).toBeNull();
+});
+
+test('a way back without flights says so for the days that were asked for, and lets later ones be looked at', () => {
+  const found = map([option('2024-05-10')], {
+    ...{ typeData: 2, dateReturn: instant('2024-05-15') },
+    ...{ daysBeforeReturn: 2, daysAfterReturn: 5 },
+  });
+  const { keys, data } = found.travelOptionReturn as TravelOptionCalendar;
+  expect([keys[0], keys.at(-1)]).toEqual(['2024-05-13', '2024-06-13']);
+  expect([data['2024-05-13'], data['2024-05-20'], data['2024-05-21']]).toEqual([[], [], null]);
 });
 
 test('tells days without flights from days not loaded yet, and starts with the first flight', () => {

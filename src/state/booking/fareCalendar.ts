@@ -96,8 +96,7 @@ function buildCalendar(
   options: ServerTravelOption[],
   { cityPair, start, end, loadedUntil = '' }: Span,
   context: OptionContext,
-): TravelOptionCalendar | null {
-  if (!options.length && !loadedUntil) return null;
+): TravelOptionCalendar {
   const optionsByDay = groupByDay(options, context);
   const daysWithFlights = [...optionsByDay.keys()].sort();
   const [firstDay] = daysWithFlights;
@@ -135,24 +134,30 @@ function buildCalendar(
 
 const daysBefore = (instant: number, days = 0) => dayjs(instant).subtract(days, 'day').valueOf();
 
+/** Behind the last flight nothing is known of a search's days. One without any flights speaks for all its days. */
+const knownUntil = (options: ServerTravelOption[], day: number, daysAfter: number) =>
+  options.length ? undefined : dayjs(day).add(daysAfter, 'day').format(ISO_DAY);
+
 function outboundCalendar(options: ServerTravelOption[], request: BookingSearchRequest) {
-  const { cityPair, dateStart, dateReturn, daysBeforeDeparture, maxDateDeparture } = request;
+  const { cityPair, dateStart, dateReturn, maxDateDeparture } = request;
+  const { daysBeforeDeparture, daysAfterDeparture } = request;
   const span = {
     cityPair,
     start: daysBefore(dateStart, daysBeforeDeparture),
     end: maxDateDeparture ?? (dateReturn ? dayjs(dateReturn).add(1, 'day').valueOf() : undefined),
-    loadedUntil: request.dateCheckEnd,
+    loadedUntil: request.dateCheckEnd ?? knownUntil(options, dateStart, daysAfterDeparture),
   };
   return buildCalendar(options, span, createOptionContext(request.pax));
 }
 
 function returnCalendar(options: ServerTravelOption[], request: BookingSearchRequest) {
-  const { cityPair, dateStart, dateReturn = dateStart, daysBeforeReturn, maxDateReturn } = request;
+  const { cityPair, dateStart, dateReturn = dateStart, maxDateReturn } = request;
+  const { daysBeforeReturn, daysAfterReturn = 0 } = request;
   const span = {
     cityPair,
     start: daysBefore(dateReturn, daysBeforeReturn),
     end: maxDateReturn,
-    loadedUntil: request.dateCheckEnd,
+    loadedUntil: request.dateCheckEnd ?? knownUntil(options, dateReturn, daysAfterReturn),
   };
   return buildCalendar(options, span, createOptionContext(request.pax));
 }
@@ -160,7 +165,6 @@ function returnCalendar(options: ServerTravelOption[], request: BookingSearchReq
 /** The fares of a multi-city leg by day. */
 export function mapLegCalendar(options: ServerTravelOption[], request: BookingSearchRequest) {
   const calendar = outboundCalendar(options, request);
-  if (!calendar) throw new Error(`No flights from ${request.cityPair}`);
   const cachedBookingRequest = { ...request, maxDateDeparture: calendar.maxDate };
   return { ...calendar, cachedBookingRequest };
 }
@@ -189,8 +193,8 @@ export function mapDataBooking(
     p: [],
     cache: {
       ...request,
-      maxDateDeparture: travelOptionDeparture?.maxDate ?? request.maxDateDeparture,
-      maxDateReturn: travelOptionReturn?.maxDate ?? request.maxDateReturn,
+      maxDateDeparture: travelOptionDeparture.maxDate ?? request.maxDateDeparture,
+      maxDateReturn: travelOptionReturn.maxDate ?? request.maxDateReturn,
     },
     travelOptionDeparture,
     travelOptionReturn,

@@ -52,7 +52,7 @@ export const findNonCombinableFares = on(
     const { departureFlight, travelOptionReturn } = getState().booking;
     const isStillChosen = departureFlight?.key === chosen.key;
     if (!fares || !isStillChosen) return;
-    dispatch(setTravelBookingReturn(markNonCombinableFares(travelOptionReturn ?? null, fares)));
+    dispatch(setTravelBookingReturn(markNonCombinableFares(travelOptionReturn, fares)));
     dispatch(filterNonCombinableFares(fares));
   },
 );

@@ -98,7 +98,7 @@ describe('days that are loaded later', () => {
         '2026-05-02': [option('held')],
         '2026-05-04': [option('2026-05-04')],
       }),
-      travelOptionReturn: null,
+      travelOptionReturn: {},
     }),
   );
   const more = add_more_data({
@@ -109,7 +109,7 @@ describe('days that are loaded later', () => {
     }),
   });
 
-  it('replace the same days and join the others; a direction without flights stays without', () => {
+  it('replace the same days and join the others; a direction that wasn’t searched stays empty', () => {
     const { travelOptionDeparture, travelOptionReturn } = stateAfter(searched, more);
     expect(travelOptionDeparture?.data).toEqual({
       '2026-05-01': [option('2026-05-01')],
@@ -117,7 +117,7 @@ describe('days that are loaded later', () => {
       '2026-05-03': null,
       '2026-05-04': [option('2026-05-04')],
     });
-    expect(travelOptionReturn).toBeNull();
+    expect(travelOptionReturn).toEqual({});
   });
 });
 

@@ -264,8 +264,8 @@ export interface TravelOptionCalendar {
   cachedBookingRequest?: BookingSearchRequest;
 }
 
-/** Empty: the direction wasn't searched; null: it was, and has no flights. */
-export type DirectionCalendar = TravelOptionCalendar | EmptyRecord | null;
+/** Empty: the direction wasn't searched. */
+export type DirectionCalendar = TravelOptionCalendar | EmptyRecord;
 
 export type DirectionKey = 'travelOptionDeparture' | 'travelOptionReturn';
 
