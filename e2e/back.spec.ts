@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { lookUp } from './bookingLookup';
 import { FlightLists } from './flightLists';
 import { dayFromNow, SearchForm } from './searchForm';
 
@@ -35,7 +36,7 @@ test('a page whose script can’t be had says so, and opens when the connection 
   await expect(page.locator('iframe')).toBeVisible();
 });
 
-test('a trip keeps the currency in which its fares were found', async ({ app, page }) => {
+test('a trip stays as its fares were found, whatever home shows meanwhile', async ({ app, page }) => {
   await app.openHome();
   await new SearchForm(app, page).findFlights(/Da Nang/, /Ho Chi Minh City/, dayFromNow(20));
   await new FlightLists(page).choose(0, 'Light');
@@ -49,8 +50,27 @@ test('a trip keeps the currency in which its fares were found', async ({ app, pa
     .last()
     .click();
   await expect(app.button(/Currency.*VND/)).toBeVisible();
+  await page.getByRole('radio', { name: 'Multi-city' }).click();
   await page.goForward();
   await expect(total).toHaveAttribute('aria-label', amount ?? '');
+  await expect(page.getByText('ONE-WAY TRIP | 1 Adult')).toBeVisible();
+});
+
+test('whoever looks up another booking has given the trip up, and comes back to the search', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ route: 'DAD-SGN' });
+  await app.openHome();
+  await new SearchForm(app, page).findFlights(/Da Nang/, /Ho Chi Minh City/, dayFromNow(20));
+  await app.home.last().click();
+  await app.button('My booking').click();
+  await lookUp(app, locator);
+  await expect(app.button('Extras')).toBeVisible();
+  for (const _ of ['booking', 'look-up']) await app.button('Back').last().click();
+  await expect(app.button('Search flights')).toBeInViewport();
+  await expect(app.button(/^From: .*Da Nang/).first()).toBeVisible();
 });
 
 test('a trip keeps its currency when home learns late that a route is sold in another', async ({

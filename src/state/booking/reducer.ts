@@ -156,8 +156,9 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     .addCase(setDataBookingCheapest, (state, { payload }) => {
       state.type = payload.type;
       state.pax = payload.pax;
-      // The finder is a step of the next booking: it must not count as the end of the last one.
+      // The finder is a step of the next booking: the last one must not count, be it finished or given up.
       state.final = false;
+      state.booking = SearchStatus.IdleOrRunning;
     })
     .addCase(updatePax, (state, { payload }) => {
       state.pax = payload;

@@ -1,19 +1,18 @@
 import type { AirportRecord } from '@/app/core/records/reference';
 import type { RootState } from '../rootState';
+import { searchOf } from './searchedTrip';
 
 const nameAirport = ({ departures }: RootState['booking'], code: string | undefined) =>
   departures[0]?.list.find(({ airportID }) => airportID === code);
 
 /**
- * An end of the trip that is being booked. A change of language empties the search form, but the flights
- * that were found stay: their airports are known by the search, and their names by the new list.
+ * An end of the trip that is being booked. The search form may show another one by now, or none after a change of
+ * language; the flights that were found keep their airports, with their names from the new list.
  */
-export function selectTripAirport({ booking }: RootState, end: 'from' | 'to'): AirportRecord | undefined {
-  const chosen = booking[end];
-  if (chosen) return chosen;
-  const [from, to] = booking.cache_booking?.cityPair.split('-') ?? [];
-  const code = end === 'from' ? from : to;
-  return nameAirport(booking, code);
+export function selectTripAirport(state: RootState, end: 'from' | 'to'): AirportRecord | undefined {
+  const { booking } = state;
+  const [from, to] = searchOf(state)?.cityPair.split('-') ?? [];
+  return nameAirport(booking, end === 'from' ? from : to) ?? booking[end] ?? undefined;
 }
 
 /** The same for one of many flights; its position counts from 0. */

@@ -12,6 +12,9 @@ import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
+import { setBookingDate, setBookingType, updatePax } from '@/state/booking/actions';
+import { selectOvertakenTrip } from '@/state/booking/searchedTrip';
+import { type BookingState, SearchStatus } from '@/state/booking/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setCurrency } from '@/state/sharedActions';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
@@ -59,13 +62,17 @@ const routes: [name: string, title: string, options?: NativeStackNavigationOptio
   ['BookingSuccess', 'titleHeader_BookingSuccess', withoutBackButton],
 ];
 
-/** A browser's back button would lead from home into the payment of a trip that is already booked. */
-function useFinishedBooking(): void {
-  const isFinished = useAppSelector(({ booking }) => booking.final);
+/** Who has looked up another booking meanwhile has given this one up. */
+const isGivenUp = ({ booking, passengers }: BookingState) =>
+  booking === SearchStatus.HasResults && !passengers.length;
+
+/** The way back would lead into the payment of a trip that is already booked, or into one without travellers. */
+function useEndedBooking(): void {
+  const hasEnded = useAppSelector(({ booking }) => booking.final || isGivenUp(booking));
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (isFinished && isFocused) NavigationService.navigate('Home');
-  }, [isFinished, isFocused]);
+    if (hasEnded && isFocused) NavigationService.navigate('Home');
+  }, [hasEnded, isFocused]);
 }
 
 /** Home may change the currency: by a choice, or by a late answer about a route. The fares were found in this one. */
@@ -79,10 +86,25 @@ function useTripCurrency(): void {
   }, [isFocused, currency, present, dispatch]);
 }
 
+/** Home and the destinations put the trip of their own forms into the store, also late. */
+function useSearchedTrip(): void {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const trip = useAppSelector(selectOvertakenTrip);
+  useEffect(() => {
+    if (!isFocused || !trip) return;
+    const { type, pax, ...dates } = trip;
+    dispatch(setBookingType({ type }));
+    dispatch(updatePax(pax));
+    dispatch(setBookingDate(dates));
+  }, [isFocused, trip, dispatch]);
+}
+
 /** From the flight lists to the confirmed booking. */
 export function BookingStack() {
-  useFinishedBooking();
+  useEndedBooking();
   useTripCurrency();
+  useSearchedTrip();
   const isMultiCity = useAppSelector(({ booking }) => booking.type === BookingType.MultiCity);
   // The payment screens serve several flows and ask for this one.
   const initialParams = { typeCall: isMultiCity && TYPE_CALL.MULTI_CITY_BOOKING };
