@@ -97,6 +97,12 @@ function defaultCabinClass(classes: CabinClassRecord[] | undefined): string | nu
   return (preferred ?? classes?.[0])?.code ?? null;
 }
 
+/** They belong to one trip, and so does a check that is still running. */
+function forgetVouchers(state: BookingState): void {
+  state.voucher_data = null;
+  state.voucher_loading = false;
+}
+
 export const bookingReducer = createReducer(initialState, (builder) => {
   builder
     // Airports and search form
@@ -185,7 +191,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.isOneClick = payload.isOneClick;
       state.booking = SearchStatus.HasResults;
       state.message = '';
-      state.voucher_data = null;
+      forgetVouchers(state);
       state.nonCombinableFares = [];
       state.final = false;
       state.passengersFormEdited = false;
@@ -263,9 +269,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.voucher_loading = false;
       state.voucher_data = payload.voucher ?? null;
     })
-    .addCase(voucherDel, (state) => {
-      state.voucher_data = null;
-    })
+    .addCase(voucherDel, forgetVouchers)
     .addCase(clear_choose_flight, (state) => {
       state.dateStart = 0;
       state.dateReturn = 0;
@@ -280,7 +284,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.final = false;
       state.travelOptionDeparture = undefined;
       state.travelOptionReturn = undefined;
-      state.voucher_data = null;
+      forgetVouchers(state);
       state.promotion = true;
     })
 
@@ -296,7 +300,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.booking = SearchStatus.IdleOrRunning;
       state.departureFlight = undefined;
       state.arrivalFlight = undefined;
-      state.voucher_data = null;
+      forgetVouchers(state);
       state.mappedUserInfoToPassengersForm = false;
       state.multiCityBooking = { ...noMultiCityBooking(), cityPairs: payload.cityPairs };
     })
@@ -336,7 +340,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     .addMatcher(isAnyOf(get_reservation_success, check_in_reservation_success), (state) => {
       state.departureFlight = undefined;
       state.passengers = [];
-      state.voucher_data = null;
+      forgetVouchers(state);
       state.multiCityBooking = noMultiCityBooking();
     });
 });

@@ -5,7 +5,7 @@ import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
 import { analytics } from '@/platform/analytics/analytics';
-import { checkVoucher, getReservationDetails, setPassengers } from '../booking/actions';
+import { checkVoucher, getReservationDetails, reset, setPassengers } from '../booking/actions';
 import type { BookingRequest, OrsinaData, PassengerFormData, PaymentTransaction } from '../booking/types';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
@@ -206,6 +206,19 @@ test('a voucher pays its part, the card the rest; an expired one says so', async
   const rest = Math.round((total - 50) * 100) / 100;
   dispatch(pay_to_fly(withPayments(payWith(VISA, card(GOOD_CARD), rest), voucher)));
   expect((await madeBooking()).remainingAmount).toBe(0);
+});
+
+test('what a voucher pays for one trip doesn’t count for the next one, though the answer comes late', async () => {
+  const { withPayments } = await prepareBooking();
+  const { sandbox, store } = backend;
+  const paymentMethodCriteria = { voucher: { SerialNumber: 'SEA50', RedemptionAmount: 0 } };
+  const data = withPayments(payWith(VOUCHER, paymentMethodCriteria));
+  sandbox.answer({ path: '/mobile/quotations', times: 1, delayMs: 300 });
+  const late = store.dispatch(checkVoucher({ data, paymentMethodCriteria }));
+  store.dispatch(reset());
+  await answerTo(late);
+  expect(sandbox.requests('/mobile/quotations')[0]?.status).toBe(200);
+  expect(store.getState().booking).toMatchObject({ voucher_data: null, voucher_loading: false });
 });
 
 test('the event about a failed quotation names neither card nor passengers', async () => {

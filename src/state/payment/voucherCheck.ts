@@ -3,24 +3,32 @@ import { checkVoucher, voucherFail, voucherOk } from '../booking/actions';
 import type { PaymentTransaction } from '../booking/types';
 import { onRequest } from '../effects';
 import { call, type Enveloped, query } from '../http';
+import { trackLatest, whileWanted } from '../latest';
 
 interface VoucherQuotation {
   paymentTransactions: PaymentTransaction[];
 }
 
+const beginCheck = trackLatest();
+
 /** Has the booking priced with the voucher as its only payment: the answer is what the voucher pays. */
 export const quoteVoucher = onRequest(
   checkVoucher,
-  async ({ payload: { data: request, paymentMethodCriteria } }) => {
-    const { paymentTransactions } = await call<VoucherQuotation>({
-      sls: (client) =>
-        client.put<Enveloped<VoucherQuotation>>(
-          `/mobile/quotations${query({ httpMethod: 'post' })}`,
-          request.Data.orsinaData,
-        ),
-      api: (client) => client.put<Enveloped<VoucherQuotation>>('/api/reserve/quotations', request),
+  ({ payload: { data: request, paymentMethodCriteria } }, { getState }) => {
+    const isLatest = beginCheck();
+    // Another trip has no use for it.
+    const isWanted = () => isLatest() && getState().booking.voucher_loading;
+    return whileWanted(isWanted, async () => {
+      const { paymentTransactions } = await call<VoucherQuotation>({
+        sls: (client) =>
+          client.put<Enveloped<VoucherQuotation>>(
+            `/mobile/quotations${query({ httpMethod: 'post' })}`,
+            request.Data.orsinaData,
+          ),
+        api: (client) => client.put<Enveloped<VoucherQuotation>>('/api/reserve/quotations', request),
+      });
+      return voucherOk({ vouchers: paymentTransactions.map((paid) => ({ ...paid, paymentMethodCriteria })) });
     });
-    return voucherOk({ vouchers: paymentTransactions.map((paid) => ({ ...paid, paymentMethodCriteria })) });
   },
   (error) => voucherFail({ voucher: refusalOf(error)?.data }),
 );
