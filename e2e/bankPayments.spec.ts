@@ -130,4 +130,31 @@ test.describe('from the wallet of the club', () => {
     await expect(booked(app)).toBeVisible();
     expect(sandbox.reservations()).toHaveLength(1);
   });
+
+  test('who has paid before the booking shows it reads so, and is asked for no other password', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const account = await sandbox.account({ email: `binh.${Date.now()}@marenne.example`, isMember: true });
+    const { locator } = sandbox.book({ status: 'held', owner: account.email });
+    const held = await page.request.get(`${sandbox.url}/mobile/reservations?reservationLocator=${locator}`);
+    sandbox.answer({ path: '/api/user/verifyOTPKovabank', body: await held.json() });
+    await app.open();
+    await app.logIn(account);
+    await page.getByRole('tab', { name: 'My booking' }).click();
+    await app.button(`Details: ${locator}`).click();
+    await app.button('Pay now').click();
+    await new PaymentStep(app, page).accept();
+    await openMethod(app, 'Aurel');
+    await app.button('Continue').last().click();
+    await page.getByRole('textbox', { name: 'One-time password' }).fill('123456');
+    await app.button('Confirm').last().click();
+    const awaited = page.getByText('We are waiting for your bank’s word.');
+    await expect(awaited).toBeVisible();
+    await app.button('Close').click();
+    await expect(awaited).toBeHidden();
+    await app.button('Continue').last().click();
+    await expect(awaited).toBeVisible();
+  });
 });

@@ -1,7 +1,7 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { App } from '@/app/core/constants/app';
-import { errorReLogin } from '@/app/core/messages';
+import { errorReLogin, showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { MainPage } from '@/app/pages/MainPage';
@@ -11,6 +11,9 @@ import { isPaid } from '@/state/payment/isPaid';
 import { PaymentHeading } from '../flow/PaymentHeading';
 import { useOutsidePayment } from '../flow/useOutsidePayment';
 import type { BankPaymentProps } from './BankPayment';
+
+/** The wallet has paid, and the reservation doesn't show it yet. */
+const tellAwaited = () => showAlert(translate('payment_awaited'));
 
 const SCREEN = { name: 'PaymentAurel', kind: 'aurel' } as const;
 
@@ -39,6 +42,10 @@ export function PaymentAurel({ route, navigation }: BankPaymentProps) {
   }
 
   function askForPassword(): void {
+    if (getState().payment.paymentStatusAurel) {
+      tellAwaited();
+      return;
+    }
     isAsking.current = true;
     NavigationService.open('ModalAurelOTP', { typeCall });
   }
@@ -67,8 +74,11 @@ export function PaymentAurel({ route, navigation }: BankPaymentProps) {
 
   useFocusEffect(
     useCallback(() => {
-      const { payment: paid } = getState().payment;
-      if (isAsking.current && paid && isPaid(paid)) succeed();
+      const { payment: paid, paymentStatusAurel } = getState().payment;
+      if (isAsking.current && paymentStatusAurel && paid) {
+        if (isPaid(paid)) succeed();
+        else tellAwaited();
+      }
       isAsking.current = false;
     }, [getState, succeed]),
   );
