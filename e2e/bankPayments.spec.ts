@@ -35,6 +35,18 @@ test('a refused card doesn’t touch a booking that was held before', async ({ a
   expect(booking?.bookingInformation).toMatchObject({ cancellation: null, hold: expect.anything() });
 });
 
+test('who gets no page to pay on hears of it, and can try again', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book({ status: 'held' });
+  const held = await page.request.get(`${sandbox.url}/mobile/reservations?reservationLocator=${locator}`);
+  sandbox.answer({ path: /\/pay$/, times: 1, body: await held.json() });
+  await goAndPay(app, locator, 'QR code');
+  await expect(page.getByText('The payment wasn’t completed.')).toBeVisible();
+  await app.button('Close').click();
+  await choose(app, 'QR code');
+  await press(app, 'Pay');
+  await expect(app.button('Done')).toBeVisible(verified);
+});
+
 test.describe('a new booking by voucher and QR code', () => {
   test.beforeEach(async ({ app, page }) => {
     const payment = new PaymentStep(app, page);

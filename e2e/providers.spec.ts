@@ -96,19 +96,24 @@ test('who gives up at PayPal or leaves the bank’s page unpaid can choose again
   expect(sandbox.requests(/^\/mobile\/reservations\/[^/]+\/pay$/)).toHaveLength(1);
 });
 
-test('a gateway that doesn’t answer is asked again, for the payment that was begun', async ({
-  app,
-  sandbox,
-}) => {
-  const { locator } = sandbox.book({ status: 'held' });
-  sandbox.answer({ path: '/maya/checkout', times: 1, drop: true });
-  await goAndPay(app, locator, 'Maya');
-  await app.button('Close').click();
-  await app.button('Confirm').click();
-  await press(app, 'Pay');
-  await expect(app.button('Done')).toBeVisible({ timeout: 15_000 });
-  expect(sandbox.requests(/^\/RESTv1\/reservations\/[^/]+\/paymentTransactions$/)).toHaveLength(1);
-});
+for (const { method, failure, answer } of [
+  { method: 'Maya', failure: { path: '/maya/checkout', drop: true }, answer: 'Pay' },
+  { method: 'PayPal', failure: { path: '/paypal/orders', body: {} }, answer: 'Pay with PayPal' },
+]) {
+  test(`${method} is asked again when it opens no page, and the payment is sent once`, async ({
+    app,
+    sandbox,
+  }) => {
+    const { locator } = sandbox.book({ status: 'held' });
+    sandbox.answer({ ...failure, times: 1 });
+    await goAndPay(app, locator, method);
+    await app.button('Close').click();
+    await app.button('Confirm').click();
+    await press(app, answer);
+    await expect(app.button('Done')).toBeVisible({ timeout: 15_000 });
+    expect(sandbox.requests(/\/reservations\/[^/]+\/(paymentTransactions|pay)$/)).toHaveLength(1);
+  });
+}
 
 test('an answer that gets lost after the payment is told as such, and nobody pays again unasked', async ({
   app,

@@ -50,7 +50,9 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
 
   const confirm = useConfirm(outside, ({ data }) => {
     if (getState().payment.mayBePaid) void verify(data);
-    else setPage(data.redirect_url);
+    else if (data.redirect_url) setPage(data.redirect_url);
+    // Without the bank's page there is no way to pay.
+    else void giveUp(data);
   });
 
   async function verify({ transactionID = '' }: PaymentResult['data']): Promise<void> {

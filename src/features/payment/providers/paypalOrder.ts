@@ -88,6 +88,7 @@ export function toPaypalOrder(state: RootState, typeCall: TypeCall) {
 /** Answers with the address of the page on which the traveller agrees to the payment. */
 export async function openPaypalOrder(order: ReturnType<typeof toPaypalOrder>): Promise<string> {
   const { data } = await backendClients.velaApi.post<{ approveUrl: string }>('/paypal/orders', order);
+  if (!data.approveUrl) throw new Error('PayPal has opened no page');
   return data.approveUrl;
 }
 
