@@ -1,5 +1,5 @@
 import { type App, expect, test } from './app';
-import { choose, goAndPay, openMethod, press } from './outsidePayment';
+import { answerElsewhere, choose, goAndPay, openMethod, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
 
 const VERIFICATION = '/api/Payments/checkTransactionVNPay';
@@ -33,6 +33,31 @@ test('a refused card doesn’t touch a booking that was held before', async ({ a
   await expect(page.getByText('The payment wasn’t completed.')).toBeVisible();
   const [booking] = sandbox.reservations();
   expect(booking?.bookingInformation).toMatchObject({ cancellation: null, hold: expect.anything() });
+});
+
+test('who pays a held booking in the bank’s app and goes back sees that it is paid', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ status: 'held' });
+  await goAndPay(app, locator, 'QR code');
+  await answerElsewhere(app, 'stay');
+  await page.goBack();
+  await expect(app.button('Done')).toBeVisible();
+});
+
+test('while that money is on its way, whoever leaves is asked before paying in another way', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ status: 'held' });
+  await goAndPay(app, locator, 'QR code');
+  await answerElsewhere(app, 'late');
+  await page.goBack();
+  await choose(app, 'BCEL');
+  await expect(page.getByText('Pay once more all the same?')).toBeVisible();
 });
 
 test('who gets no page to pay on hears of it, and can try again', async ({ app, page, sandbox }) => {

@@ -27,6 +27,12 @@ export async function choose(app: App, method: string): Promise<void> {
   await app.button('Confirm').click();
 }
 
+/** The same as on the page of the bank or provider, but elsewhere, as in the bank's own app: the page stays as it is. */
+export async function answerElsewhere({ page }: App, answer: 'late' | 'stay'): Promise<void> {
+  const address = (await page.locator('iframe').getAttribute('src')) ?? '';
+  await page.request.post(address, { form: { answer }, maxRedirects: 0 });
+}
+
 /** What happens on the page of the bank or provider. */
 export async function press(app: App, answer: string): Promise<void> {
   await untilNoDialog(app);

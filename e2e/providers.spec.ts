@@ -1,7 +1,7 @@
 import { expect, test } from './app';
 import { addBag } from './baggage';
 import { findBooking } from './bookingLookup';
-import { choose, goAndPay, openMethod, press } from './outsidePayment';
+import { answerElsewhere, choose, goAndPay, openMethod, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
 
 const ways = [
@@ -170,11 +170,28 @@ test('who leaves the gateway while the money is on its way is asked before payin
   await payment.reach();
   await payment.accept();
   await choose(app, 'Maya');
-  const gateway = (await page.locator('iframe').getAttribute('src')) ?? '';
-  await page.request.post(gateway, { form: { answer: 'late' }, maxRedirects: 0 });
+  await answerElsewhere(app, 'late');
   await app.button('Back').click();
   await app.button('Yes').click();
   await choose(app, 'BCEL');
   await expect(page.getByText('Pay once more all the same?')).toBeVisible();
   expect(sandbox.reservations()).toHaveLength(1);
+});
+
+test('so is who has a held booking, but not after leaving the gateway unpaid', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ status: 'held' });
+  await goAndPay(app, locator, 'Maya');
+  await expect(page.locator('iframe')).toBeVisible();
+  await app.button('Back').click();
+  await app.button('Yes').click();
+  await choose(app, 'Tingg');
+  await answerElsewhere(app, 'late');
+  await app.button('Back').click();
+  await app.button('Yes').click();
+  await choose(app, 'BCEL');
+  await expect(page.getByText('Pay once more all the same?')).toBeVisible();
 });

@@ -5,3 +5,6 @@ export function isPaid({ data: { bookingInformation, remainingAmount } }: Paymen
   const { hold, cancellation, lock } = bookingInformation;
   return !hold && !cancellation && !lock && remainingAmount <= 0;
 }
+
+/** Until the money arrives, nobody says how a payment on the bank's own page ended: who was there may have paid. */
+export const isUnseen = (payment: PaymentResult) => Boolean(payment.data.redirect_url) && !isPaid(payment);

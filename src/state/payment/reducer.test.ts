@@ -77,6 +77,18 @@ it.each([
   expect(stateAfter(payment_aurel_ok({ payment: {}, paymentSuccess })).mayBePaid).toBe(mayBePaid);
 });
 
+it.each([
+  ['still shows the hold', { hold: {} }, true],
+  ['shows the money', { hold: null }, false],
+])(
+  'knows who has been on a bank’s page when the trip is priced anew and %s',
+  (_, bookingInformation, mayBePaid) => {
+    const data = { redirect_url: 'https://bank.example', bookingInformation, remainingAmount: 0 };
+    const anew = fetchPayment({ bookingKeyDeparture: 'a' });
+    expect(stateAfter(pay_ok({ data } as PaymentResult), anew).mayBePaid).toBe(mayBePaid);
+  },
+);
+
 it('remembers a payment without an answer until the reservation shows that nothing is owed', () => {
   const lost = pay_fail(new AxiosError('Network Error'));
   const extras = setDataChooseCache({ chooseAncillary: {}, seatsChoose: { departure: [], return: [] } });

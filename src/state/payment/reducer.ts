@@ -49,7 +49,7 @@ import {
   verificaiton_transaction_id_fail,
   verificaiton_transaction_id_ok,
 } from './actions';
-import { isPaid } from './isPaid';
+import { isPaid, isUnseen } from './isPaid';
 import { FeeQuoteStatus, type PaymentState } from './types';
 
 const initialState = (): PaymentState => ({
@@ -104,6 +104,12 @@ function forgetPayment(state: PaymentState): void {
   state.payment = null;
 }
 
+/** What is priced anew is paid anew, perhaps by somebody who has paid already. */
+function dropPayment(state: PaymentState): void {
+  state.mayBePaid ||= state.payment !== null && isUnseen(state.payment);
+  state.payment = null;
+}
+
 const isForOtherTrip = isAnyOf(
   booking_ok,
   fetchMultiCityBookingTravelOptionsOk,
@@ -125,7 +131,7 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     .addCase(updateTotal, (state, { payload }) => {
       state.totalPrice = roundMoney(payload.total);
       state.priceObject = payload.priceObject ?? {};
-      state.payment = null;
+      dropPayment(state);
     })
     .addCase(pro_fee_ok, (state, { payload }) => {
       state.processing_fee = payload.data;
@@ -234,6 +240,7 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       startFeeQuote,
     )
     .addMatcher(isAnyOf(fetchPayment, fetchMultiCityBookingPaymentMethods), (state) => {
+      dropPayment(state);
       forgetPayment(state);
       state.methods = [];
     })
@@ -255,7 +262,7 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     .addMatcher(isAnyOf(isForOtherTrip, setDataChooseCache), (state) => {
       state.totalPrice = 0;
       state.priceObject = {};
-      state.payment = null;
+      dropPayment(state);
       state.totalQuotation = 0;
     })
     .addMatcher(isForOtherTrip, (state) => {

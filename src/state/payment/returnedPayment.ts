@@ -3,7 +3,7 @@ import { backendClients } from '@/app/core/clients';
 import { External3rdPartyPaymentStep as Step, TYPE_CALL } from '@/app/core/constants/enums';
 import { covered } from '@/app/core/facade';
 import { isUnanswered } from '@/app/core/failures';
-import { getReservationDetailsSuccess } from '../booking/actions';
+import { getReservationDetails, getReservationDetailsSuccess } from '../booking/actions';
 import { answerTo, type EffectApi } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
 import {
@@ -15,6 +15,7 @@ import type { Reservation } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { clearPayment, paymentMayBeMade } from './actions';
 import { giveBack } from './giveBack';
+import { isPaid } from './isPaid';
 import type { ExternalPaymentResult, PaymentResult } from './types';
 
 async function readReservation(locator: string, { booking }: RootState): Promise<Reservation | undefined> {
@@ -105,5 +106,23 @@ export async function settleReturnedPayment(api: EffectApi): Promise<boolean> {
     // Giving a booking back takes another request.
     if (outcome) await answerTo(dispatch(outcome));
     return Boolean(outcome && getReservationDetailsSuccess.match(outcome));
+  });
+}
+
+/**
+ * The same for a booking that existed before: says whether it is paid by now. It stays whatever happened, and so does
+ * the payment, which can be gone on with.
+ */
+export async function findReturnedPayment({ getState, dispatch }: EffectApi): Promise<boolean> {
+  const { payment } = getState().payment;
+  if (!payment) return false;
+  const { data } = payment;
+  return covered(async () => {
+    const answer = await answerTo(dispatch(getReservationDetails({ reservationLocator: data.locator })));
+    if (answer && getReservationDetailsSuccess.match(answer) && isPaid(answer.payload.payment)) return true;
+    // Without an answer the money may be on its way, too.
+    const mayBePaid = async () => (await isUnderWay(data)) || isKnownToBank(data, data.locator);
+    if (await mayBePaid().catch(() => true)) dispatch(paymentMayBeMade(true));
+    return false;
   });
 }

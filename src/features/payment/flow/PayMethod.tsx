@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { PaymentMethodDisplayingMode } from '@/app/core/constants/enums';
+import { PaymentMethodDisplayingMode, type TypeCall } from '@/app/core/constants/enums';
 import { showModal } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
@@ -11,11 +11,14 @@ import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppStore } from '@/state/hooks';
 import { clearPayment, paymentMayBeMade } from '@/state/payment/actions';
+import { isUnseen } from '@/state/payment/isPaid';
+import { findReturnedPayment } from '@/state/payment/returnedPayment';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodItem';
 import { findMethodScreen } from './paymentMethodScreens';
 import { collectPaypalDevice, preparePaypal } from './paypalDevice';
+import { showSuccess } from './showSuccess';
 
 interface Props extends Pick<ModuleProps, 'navigation'> {
   /** What the airline offers on this page; shown is what the fares can be paid with, too. */
@@ -23,9 +26,12 @@ interface Props extends Pick<ModuleProps, 'navigation'> {
   /** The traveller has accepted the page's conditions. */
   isCheck?: boolean;
   /** The flow, for the screens that pay. */
-  typeCall?: string;
+  typeCall?: TypeCall;
   displayMode?: PaymentMethodDisplayingMode;
-  /** The traveller is back, and a payment that was started from here hasn't come to its end. */
+  /**
+   * The traveller is back, and a payment that was started from here hasn't come to its end. Without it the booking
+   * is one that existed before, and stays.
+   */
   cancelPaymentOrAncillary?: () => void;
 }
 
@@ -38,12 +44,15 @@ const inform = (title: string, content: string, button: string) =>
     isShowBtnRight: false,
   });
 
-function useReturn(onReturn: Props['cancelPaymentOrAncillary']): void {
-  const { getState } = useAppStore();
-  const settle = useEffectEvent(() => {
-    if (getState().payment.payment) onReturn?.();
+function useReturn({ cancelPaymentOrAncillary: onReturn, typeCall, navigation }: Props): void {
+  const store = useAppStore();
+  const settle = useEffectEvent(async () => {
+    if (!store.getState().payment.payment) return;
+    if (onReturn) onReturn();
+    else if (typeCall && (await findReturnedPayment(store)))
+      showSuccess(typeCall, navigation, store.dispatch);
   });
-  useFocusEffect(useCallback(() => settle(), []));
+  useFocusEffect(useCallback(() => void settle(), []));
 }
 
 /** The ways to pay. */
@@ -58,7 +67,7 @@ export function PayMethod(props: Props) {
       lookupIdentifiers.some((identifier) => offered.includes(identifier)),
     );
   });
-  useReturn(props.cancelPaymentOrAncillary);
+  useReturn(props);
   useEffect(() => void preparePaypal(), []);
 
   function open(method: PaymentMethodConfig) {
@@ -79,7 +88,7 @@ export function PayMethod(props: Props) {
     const isGoneOnWith = begun?.typePayment === key || lookupIdentifiers.includes(started);
     if (begun && !isGoneOnWith) {
       // The page has tried to find out how it ended, and nobody could say.
-      if (props.cancelPaymentOrAncillary) dispatch(paymentMayBeMade(true));
+      if (props.cancelPaymentOrAncillary || isUnseen(begun)) dispatch(paymentMayBeMade(true));
       dispatch(clearPayment());
     }
     if (key === 'paypal') void collectPaypalDevice(dispatch);

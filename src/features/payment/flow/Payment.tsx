@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { AnyNavigation } from '@/app/core/navigation';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
-import { voucherDel } from '@/state/booking/actions';
 import { useAppStore } from '@/state/hooks';
 import { settleReturnedPayment } from '@/state/payment/returnedPayment';
+import { showSuccess } from './showSuccess';
 
 interface Props {
   route: { params?: { pageName?: string } };
@@ -19,10 +19,7 @@ export function Payment({ route, navigation }: Props) {
   const [methods] = useState(() => getPaymentMethodsOf(TYPE_CALL.BOOKING));
 
   async function settle() {
-    if (await settleReturnedPayment(store)) {
-      store.dispatch(voucherDel());
-      NavigationService.navigate('BookingSuccess', undefined, navigation);
-    }
+    if (await settleReturnedPayment(store)) showSuccess(TYPE_CALL.BOOKING, navigation, store.dispatch);
   }
 
   return (

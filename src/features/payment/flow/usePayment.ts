@@ -1,13 +1,12 @@
 import { useFocusEffect, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { TypeCall } from '@/app/core/constants/enums';
-import { flows, isNewBooking } from '@/app/core/constants/flows';
+import { isNewBooking } from '@/app/core/constants/flows';
 import { pagesName } from '@/app/core/constants/pages';
 import { covered, showModal } from '@/app/core/facade';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
-import { voucherDel } from '@/state/booking/actions';
 import type { PaymentMethodRecord } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -19,6 +18,7 @@ import { flowOf } from './flowOf';
 import { logPaymentInfo } from './logPaymentInfo';
 import { type PaymentCriteria, type PaymentKind, payAction, quoteAction } from './paymentRequest';
 import { hasOpenPayment, hasSomethingToPay, isStillPayable, needsFeeQuote, paysAtOnce } from './paymentRules';
+import { showSuccess } from './showSuccess';
 
 export interface PaymentScreen {
   /** The screen's entry in `pagesName`. */
@@ -60,12 +60,6 @@ export interface Payment {
   succeed: () => void;
 }
 
-function showSuccess(typeCall: TypeCall, navigation: AnyNavigation): void {
-  const { page, above } = flows[typeCall].afterPaying;
-  if (above) NavigationService.backTo(above, undefined, navigation);
-  NavigationService.navigate(page, undefined, navigation);
-}
-
 const askToPayAgain = (goOn: () => void) =>
   showModal({
     status: true,
@@ -97,10 +91,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
   usePreventRemove(phase === 'paying', () => undefined);
 
   useEffect(() => {
-    if (phase !== 'paid') return;
-    // The vouchers are spent: the next purchase can't be paid with them.
-    dispatch(voucherDel());
-    showSuccess(typeCall, navigation);
+    if (phase === 'paid') showSuccess(typeCall, navigation, dispatch);
   }, [phase, typeCall, navigation, dispatch]);
 
   useEffect(() => {

@@ -1,6 +1,5 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { isNewBooking } from '@/app/core/constants/flows';
 import { showModal } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
@@ -13,15 +12,13 @@ interface WayOut {
   isOver?: () => boolean;
 }
 
-/** Asks before a provider's page is left. Gives back the way out for those who needn't be asked. */
-export function useWayOut({ payment, finishIfPaid }: OutsidePayment, { isGuarded, isOver }: WayOut) {
+/**
+ * Asks before a provider's page is left; the payment page then finds out by itself how the payment ended. Gives back
+ * the way out for those who needn't be asked.
+ */
+export function useWayOut({ payment }: OutsidePayment, { isGuarded, isOver }: WayOut) {
   const navigation = useNavigation<AnyNavigation>();
   const [exit, setExit] = useState<{ go: () => void }>();
-
-  async function leave(go: () => void) {
-    // The payment page of a new booking asks the reservation system by itself.
-    if (isNewBooking(payment.typeCall) || !(await finishIfPaid())) setExit({ go });
-  }
 
   usePreventRemove(isGuarded && !exit && !payment.isBusy, ({ data: { action } }) => {
     const go = () => navigation.dispatch(action);
@@ -34,7 +31,7 @@ export function useWayOut({ payment, finishIfPaid }: OutsidePayment, { isGuarded
       title: translate('title_alert'),
       content: translate('cancel_transaction_warning'),
       titleBtnRight: translate('yes'),
-      actionRight: () => void leave(go),
+      actionRight: () => setExit({ go }),
     });
   });
 
