@@ -18,6 +18,8 @@ test('another language changes every text and never shows a raw key', async ({ a
   await expect(page.getByRole('button', { name: 'Mở menu' })).toBeVisible();
   await expect(page.getByText('Offers of the week')).toHaveCount(0);
   expect(await page.evaluate(() => (globalThis as unknown as { rawKeys: string[] }).rawKeys)).toEqual([]);
+  await app.button('Thông báo').click();
+  await expect(page.getByText('Biển đang gọi')).toBeVisible();
 });
 
 test('a language that can’t be had changes nothing, and is there once the connection is back', async ({

@@ -1,4 +1,5 @@
-import { languageCodes, type Text } from '../texts/text';
+import type { SandboxRequest } from '../http';
+import { inLanguage, languagesFrom, type Text } from '../texts/text';
 
 interface Message {
   id: string;
@@ -54,17 +55,17 @@ const messages: Message[] = [
   },
 ];
 
-export function pushNotifications(origin: string) {
+export function pushNotifications({ origin, language }: Pick<SandboxRequest, 'origin' | 'language'>) {
   return messages.map(({ id, hoursAgo, read, picture, title, message, html, link }) => ({
     id,
     createdAt: new Date(Date.now() - hoursAgo * 3_600_000).toISOString(),
     read,
     bigPictureUrl: picture && `${origin}/pictures/${picture}`,
-    localizedInfo: languageCodes.map((languageCode, index) => ({
+    localizedInfo: languagesFrom(language).map((languageCode) => ({
       languageCode,
-      title: title[index],
-      message: message[index],
-      htmlContent: html[index],
+      title: inLanguage(title, languageCode),
+      message: inLanguage(message, languageCode),
+      htmlContent: inLanguage(html, languageCode),
       actionLinkType: link && 'route' in link ? 'in_app_route' : 'web',
       actionLink: link && ('route' in link ? link.route : link.address),
     })),

@@ -10,9 +10,9 @@ export function registerNotificationRoutes(router: Router, state: SandboxState):
     return done();
   });
 
-  router.get('/mobile/pushNotifications', ({ origin }) =>
+  router.get('/mobile/pushNotifications', (request) =>
     data(
-      pushNotifications(origin).map((notification) => ({
+      pushNotifications(request).map((notification) => ({
         ...notification,
         read: notification.read || state.readNotifications.has(notification.id),
       })),
