@@ -1,7 +1,7 @@
 import type { Article } from './article';
 import { destinations } from './articles/destinations';
 import { stories } from './articles/home';
-import { getTheApp, information } from './articles/information';
+import { getTheApp, information, termsOfUse } from './articles/information';
 import { news } from './articles/news';
 import { services } from './articles/services';
 
@@ -13,6 +13,7 @@ export const articles: readonly Article[] = [
   ...services,
   ...information,
   getTheApp,
+  termsOfUse,
 ];
 
 export function findArticle(id: string): Article | undefined {

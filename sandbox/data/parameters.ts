@@ -51,7 +51,7 @@ function switches(origin: string): Record<string, unknown> {
     },
     feature_map_passenger_information_default: { enabled: true },
     feature_authentication_biometrics: { enabled: true },
-    TermOfUse: { link: pageUrl(origin, 'conditions'), link_internal: '1' },
+    TermOfUse: { link: pageUrl(origin, 'terms'), link_internal: '1' },
     feature_onboarding: { enabled: true, showOnEveryAppLaunchAndNonLoggedIn: false },
     feature_extra_bottom_tabs: { enabled: true, tabs: { MyBooking: true, CheckIn: true } },
     ...manageBookingParameters,

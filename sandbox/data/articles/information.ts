@@ -68,3 +68,13 @@ export const getTheApp: Article = {
     '<p>Phiên bản mới có trong kho ứng dụng của điện thoại với tên “Marenne Air”.</p>',
   ],
 };
+
+/** What somebody agrees to who opens an account. */
+export const termsOfUse: Article = {
+  id: 'terms',
+  title: ['Terms of use', 'Điều khoản sử dụng'],
+  html: [
+    '<p>These terms are about your Marenne account. What holds for your flights stands in the conditions of carriage.</p><ol><li>The account is yours alone. Please keep the password to yourself.</li><li>Give your name as it stands in your passport, and tell us when it changes.</li><li>We use your data for your journeys, and never sell it.</li><li>Points belong to the account and can’t be sold.</li><li>You can delete the account at any time. Your bookings stay valid.</li></ol>',
+    '<p>Các điều khoản này áp dụng cho tài khoản Marenne của bạn. Quy định cho chuyến bay nằm trong điều lệ vận chuyển.</p><ol><li>Tài khoản chỉ dành cho riêng bạn. Vui lòng giữ kín mật khẩu.</li><li>Hãy khai tên đúng như trong hộ chiếu và báo cho chúng tôi khi có thay đổi.</li><li>Chúng tôi dùng dữ liệu của bạn cho các chuyến đi và không bao giờ bán dữ liệu.</li><li>Điểm thuộc về tài khoản và không được mua bán.</li><li>Bạn có thể xóa tài khoản bất cứ lúc nào. Các đặt chỗ vẫn còn hiệu lực.</li></ol>',
+  ],
+};
