@@ -71,7 +71,7 @@ export const manageBooking: TextTable = {
   one_click: ['Book again', 'Đặt lại'],
   detail_see: ['Details', 'Chi tiết'],
   empty_historyFlight: [
-    'No trips here yet. Your next one begins with a search.',
+    'We found no trips here. A new one begins with a search for flights.',
     'Chưa có chuyến đi nào. Hãy bắt đầu bằng một lượt tìm kiếm.',
   ],
 };
