@@ -121,8 +121,8 @@ export const account: TextTable = {
     'Tài khoản, hồ sơ và điểm của bạn sẽ bị xóa vĩnh viễn. Các đặt chỗ vẫn còn hiệu lực.',
   ],
   prompt_delete_account_input_email_confirmation: [
-    'To delete your account, please type “confirm”.',
-    'Để xóa tài khoản, vui lòng nhập “confirm”.',
+    'To delete your account, please type “confirm” in small letters.',
+    'Để xóa tài khoản, vui lòng nhập “confirm” bằng chữ thường.',
   ],
   social: ['Ways to log in', 'Cách đăng nhập'],
   google: ['Google', 'Google'],
