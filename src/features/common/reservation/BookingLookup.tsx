@@ -1,8 +1,10 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FormDefinition } from '@/app/core/records/form';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
+import { selectIsSignedIn } from '@/state/auth/selectors';
+import { useAppSelector } from '@/state/hooks';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
 import { Heading } from '@/ui/text/Heading';
@@ -31,6 +33,10 @@ const inCapitals = (text = '') => text.trim().toUpperCase();
 export function BookingLookup({ title, note, definition, action, onSubmit }: Props) {
   const form = useRef<FormHandle>(null);
   const [isValid, setValid] = useState(false);
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+
+  // The page stays open behind the others, also for whoever uses the device next.
+  useEffect(() => (isSignedIn ? () => form.current?.reset({}) : undefined), [isSignedIn]);
 
   async function submit() {
     const verdict = await form.current?.submit();
