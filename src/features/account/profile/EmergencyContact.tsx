@@ -13,6 +13,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Autocomplete } from '@/ui/fields/Autocomplete';
+import { FieldLabel } from '@/ui/fields/FieldLabel';
 import type { ValueReport } from '@/ui/fields/fieldReports';
 import { InputCustom, type InputCustomProps } from '@/ui/fields/InputCustom';
 import { PhoneInput } from '@/ui/fields/PhoneInput';
@@ -100,7 +101,10 @@ function ContactForm({ contact, onCancel, onSave }: FormProps) {
 
   function save() {
     setAttempts(attempts + 1);
-    if (Object.values(valid.current).includes(false) || !body.Relationship) return;
+    // Without a number there is nobody to call.
+    if (Object.values(valid.current).includes(false) || !body.EmergencyPhoneNumber || !body.Relationship) {
+      return;
+    }
     void onSave(body);
   }
 
@@ -108,13 +112,17 @@ function ContactForm({ contact, onCancel, onSave }: FormProps) {
     <View style={styles.form}>
       <InputCustom {...field('ContactLastName', 'surname')} regex={patterns.name} starNotShow non_ascii />
       <InputCustom {...field('ContactFirstName', 'first_name')} regex={patterns.name} starNotShow non_ascii />
-      <PhoneInput
-        {...field('EmergencyPhoneNumber', 'phone_number')}
-        regex={patterns.phone}
-        starNotShow
-        defaultCountryCode={body.EmergencyPhoneNumberCode}
-        onChangeCountryCode={(code) => setBody((before) => ({ ...before, EmergencyPhoneNumberCode: code }))}
-      />
+      <View>
+        <FieldLabel text={translate('phone_number')} />
+        <PhoneInput
+          {...field('EmergencyPhoneNumber', 'phone_number')}
+          regex={patterns.phone}
+          starNotShow
+          emptyAble={attempts === 0}
+          defaultCountryCode={body.EmergencyPhoneNumberCode}
+          onChangeCountryCode={(code) => setBody((before) => ({ ...before, EmergencyPhoneNumberCode: code }))}
+        />
+      </View>
       <Autocomplete
         label={translate('relationship')}
         data={Object.entries(relations()).map(([value, key]) => ({ value, label: translate(key) }))}
