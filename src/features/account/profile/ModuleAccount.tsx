@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
 import { main } from '@/app/core/device';
+import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -18,6 +19,12 @@ import { AccountCard } from './AccountCard';
 import { AccountRow, RowLink } from './AccountRow';
 import { askToDelete } from './askToDelete';
 import { ConfirmDeletion } from './ConfirmDeletion';
+
+/** Whoever came with Google alone has no password to change. Other ways in may not be known here. */
+function hasPassword(): boolean {
+  const ways = currentFirebaseUser()?.providerData ?? [];
+  return ways.length === 0 || ways.some(({ providerId }) => providerId === 'password');
+}
 
 /** Who is signed in, and the ways out: for now, or for good. */
 export function ModuleAccount({ navigation }: Pick<ModuleProps, 'navigation'>) {
@@ -57,7 +64,7 @@ export function ModuleAccount({ navigation }: Pick<ModuleProps, 'navigation'>) {
           {formatNumber(loyaltyAccount.pointsAccumulated ?? 0)}
         </AccountRow>
       )}
-      {changePasswordEnabled && (
+      {changePasswordEnabled && hasPassword() && (
         <RowLink
           text={translate('change_password')}
           onPress={() => NavigationService.navigate('LoggedInUserChangePassword', undefined, navigation)}
