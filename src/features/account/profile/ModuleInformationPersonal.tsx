@@ -1,5 +1,5 @@
-import { pick } from 'es-toolkit';
-import { useRef, useState } from 'react';
+import { isEqual, pick, pickBy } from 'es-toolkit';
+import { type RefObject, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { ISO_DAY, parseDate, parseDay } from '@/app/core/dates';
@@ -61,35 +61,54 @@ function editedProfile(values: Profile): Profile {
 export function ModuleInformationPersonal() {
   const user: Profile = useAppSelector(selectUser);
   const [edited, setEdited] = useState<Subject>();
+  /** What was typed in the card that closed when the other one opened: it stands there again later. */
+  const [drafts, setDrafts] = useState<Partial<Record<Subject, Profile>>>({});
+  const form = useRef<FormHandle>(null);
   const ask = useAsk();
   if (!isFilled(user)) return null;
+  const stored: Record<Subject, Profile> = {
+    profile: personalValues(user),
+    contact_info: contactValues(user),
+  };
+
+  function open(subject: Subject) {
+    if (edited) {
+      const isTyped = (value: unknown, name: string) =>
+        !isEqual(value, stored[edited][name as keyof Profile]);
+      setDrafts({ ...drafts, [edited]: pickBy(form.current?.getValues() ?? {}, isTyped) });
+    }
+    setEdited(subject);
+  }
+
+  function close() {
+    if (edited) setDrafts({ ...drafts, [edited]: undefined });
+    setEdited(undefined);
+  }
 
   async function save(values: Profile) {
     const [answer] = await ask(updateProfile({ user: editedProfile(values) }));
     // What couldn't be saved stays in the form.
-    if (answer && getProfileSuccess.match(answer)) setEdited(undefined);
+    if (answer && getProfileSuccess.match(answer)) close();
   }
 
-  const card = (
-    subject: Subject,
-    form: typeof PersonalInformation | typeof ContactInformation,
-    values: Profile,
-  ) => (
+  const card = (subject: Subject, name: typeof PersonalInformation | typeof ContactInformation) => (
     <ProfileCard
       // Another mode or another profile begins the form anew.
-      key={`${subject}${edited === subject}${JSON.stringify(values)}`}
+      key={`${subject}${edited === subject}${JSON.stringify(stored[subject])}`}
       subject={subject}
-      definition={App.formInputDefinition[form]}
-      values={values}
+      definition={App.formInputDefinition[name]}
+      values={edited === subject ? { ...stored[subject], ...drafts[subject] } : stored[subject]}
       isEditing={edited === subject}
-      onEdit={setEdited}
+      form={form}
+      onEdit={() => open(subject)}
+      onCancel={close}
       onSave={save}
     />
   );
   return (
     <View>
-      {card('profile', PersonalInformation, personalValues(user))}
-      {card('contact_info', ContactInformation, contactValues(user))}
+      {card('profile', PersonalInformation)}
+      {card('contact_info', ContactInformation)}
     </View>
   );
 }
@@ -99,12 +118,14 @@ interface CardProps {
   definition: Parameters<typeof DefinedForm>[0]['definition'];
   values: Profile;
   isEditing: boolean;
-  onEdit: (subject: Subject | undefined) => void;
+  /** Of the card that is being edited. */
+  form: RefObject<FormHandle | null>;
+  onEdit: () => void;
+  onCancel: () => void;
   onSave: (values: Profile) => Promise<void>;
 }
 
-function ProfileCard({ subject, definition, values, isEditing, onEdit, onSave }: CardProps) {
-  const form = useRef<FormHandle>(null);
+function ProfileCard({ subject, definition, values, isEditing, form, onEdit, onCancel, onSave }: CardProps) {
   const [isValid, setValid] = useState(false);
   const header = translate(subject);
 
@@ -114,22 +135,17 @@ function ProfileCard({ subject, definition, values, isEditing, onEdit, onSave }:
   }
 
   return (
-    <AccountCard
-      header={header}
-      action={!isEditing && <EditButton subject={header} onPress={() => onEdit(subject)} />}
-    >
+    <AccountCard header={header} action={!isEditing && <EditButton subject={header} onPress={onEdit} />}>
       <View style={isEditing && styles.form}>
         <DefinedForm
-          ref={form}
+          ref={isEditing ? form : undefined}
           definition={definition}
           initialValues={values}
           isEditing={isEditing}
           onValidityChange={setValid}
         />
       </View>
-      {isEditing && (
-        <FormButtons canSave={isValid} onCancel={() => onEdit(undefined)} onSave={() => void save()} />
-      )}
+      {isEditing && <FormButtons canSave={isValid} onCancel={onCancel} onSave={() => void save()} />}
     </AccountCard>
   );
 }
