@@ -58,9 +58,11 @@ test('back from a page that was opened from another tab stays in the app', async
 });
 
 test('finds the answer to a question', async ({ app, page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
   await app.openHome();
   await app.home.click();
   await app.button('Good to know').click();
+  await expect(page.getByText('Check-in times').last()).toBeInViewport();
   await page.getByText('Questions and answers').last().click();
   await page.getByRole('link', { name: 'Baggage' }).click();
   await app.button(/Can I take liquids on board/).click();

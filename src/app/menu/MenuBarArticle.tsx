@@ -1,5 +1,6 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { sum } from 'es-toolkit';
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getActionsMain } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
@@ -25,6 +26,25 @@ const childrenOf = (post: ModulePost) => post.modulePostChild ?? [];
 /** The menu itself: entries that open a page, or unfold into more of them. */
 export function MenuBarArticle({ data, sizeItem, onPressUrl, navigation, route }: ModuleProps) {
   const [openSections, setOpenSections] = useState<number[]>([]);
+  const list = useRef<ScrollView>(null);
+  const justOpened = useRef<number>(undefined);
+
+  function unfold(sections: number[]) {
+    justOpened.current = sections.find((index) => !openSections.includes(index));
+    setOpenSections(sections);
+  }
+
+  /** What unfolds at the lower end would stay out of sight. */
+  function showUnfolded() {
+    if (justOpened.current === undefined) return;
+    const above = data.slice(0, justOpened.current);
+    const heights = above.map(
+      (post, index) =>
+        ENTRY_HEIGHT + (openSections.includes(index) ? childrenOf(post).length * CHILD_HEIGHT : 0),
+    );
+    justOpened.current = undefined;
+    list.current?.scrollTo({ y: sum(heights) });
+  }
 
   function openPost(post: ModulePost | undefined) {
     if (!post) return;
@@ -37,35 +57,36 @@ export function MenuBarArticle({ data, sizeItem, onPressUrl, navigation, route }
 
   return (
     <View style={{ height: sizeItem }}>
-      <Accordion
-        containerStyle={styles.entries}
-        sections={data}
-        activeSections={openSections}
-        onChange={setOpenSections}
-        expandMultiple
-        keyExtractor={(post) => String(post.articleId)}
-        onPressItem={(index) => openPost(data[index])}
-        renderHeader={(post, _index, isOpen) => (
-          <View style={styles.entry}>
-            <EntryLabel post={post} />
-            {childrenOf(post).length > 0 && (
-              <Icon
-                name={isOpen ? 'arrow_drop_down' : 'arrow_drop_up'}
-                size={Dimensions.iconNormal}
-                color={textColor}
-              />
-            )}
-          </View>
-        )}
-        renderContent={(post) =>
-          childrenOf(post).length > 0 &&
-          childrenOf(post).map((child) => (
-            <PressableArea key={child.articleId} style={styles.child} onPress={() => openPost(child)}>
-              <EntryLabel post={child} isChild />
-            </PressableArea>
-          ))
-        }
-      />
+      <ScrollView ref={list} onContentSizeChange={showUnfolded} style={styles.entries}>
+        <Accordion
+          sections={data}
+          activeSections={openSections}
+          onChange={unfold}
+          expandMultiple
+          keyExtractor={(post) => String(post.articleId)}
+          onPressItem={(index) => openPost(data[index])}
+          renderHeader={(post, _index, isOpen) => (
+            <View style={styles.entry}>
+              <EntryLabel post={post} />
+              {childrenOf(post).length > 0 && (
+                <Icon
+                  name={isOpen ? 'arrow_drop_down' : 'arrow_drop_up'}
+                  size={Dimensions.iconNormal}
+                  color={textColor}
+                />
+              )}
+            </View>
+          )}
+          renderContent={(post) =>
+            childrenOf(post).length > 0 &&
+            childrenOf(post).map((child) => (
+              <PressableArea key={child.articleId} style={styles.child} onPress={() => openPost(child)}>
+                <EntryLabel post={child} isChild />
+              </PressableArea>
+            ))
+          }
+        />
+      </ScrollView>
       <VersionLine navigation={navigation} />
     </View>
   );
@@ -103,18 +124,21 @@ function VersionLine({ navigation }: Pick<ModuleProps, 'navigation'>) {
   );
 }
 
+const ENTRY_HEIGHT = 52;
+const CHILD_HEIGHT = Math.max(percentOfHeight(4.5), 36);
+
 const styles = StyleSheet.create({
   entries: { flex: 1 },
   entry: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 52,
+    height: ENTRY_HEIGHT,
     paddingHorizontal: Dimensions.paddingMedium,
   },
   child: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: Math.max(percentOfHeight(4.5), 36),
+    height: CHILD_HEIGHT,
     paddingLeft: 2 * Dimensions.paddingMedium,
     paddingRight: Dimensions.paddingMedium,
   },
