@@ -17,14 +17,14 @@ interface RowProps {
 
 /** A line of a card: what it is about, and what stands there now. */
 export const AccountRow = ({ icon, image, title, children }: RowProps) => (
-  <View style={styles.row}>
+  <View style={[styles.row, typeof children !== 'string' && styles.wrapping]}>
     {!!icon && <Icon name={icon} size={20} color={Colors.primaryColor} style={styles.icon} />}
     {image && <Image source={image} resizeMode="contain" style={styles.icon} />}
     <AppText style={styles.title}>{title}</AppText>
     {typeof children === 'string' ? (
       <AppText style={styles.value}>{children}</AppText>
     ) : (
-      <View>{children}</View>
+      <View style={styles.end}>{children}</View>
     )}
   </View>
 );
@@ -55,6 +55,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: Colors.separator,
   },
+  // A long number of a card goes to a line of its own, with its button.
+  wrapping: { flexWrap: 'wrap', rowGap: 0 },
+  end: { marginLeft: 'auto' },
   icon: { width: 24, height: 24 },
   title: { flexGrow: 1, flexShrink: 0, color: Colors.gray },
   // A long address breaks instead of leaving the card.
