@@ -20,6 +20,8 @@ interface Props extends DayRange {
 
 const MONTHS_BACK = 6;
 
+const daysOf = (...range: string[]) => range.map((day) => parseDay(day)?.format('DD/MM')).join(' – ');
+
 /** The last days, or any range of the last half year. */
 export function TransactionDateFilter({ startDate, endDate, onChangeDate }: Props) {
   const [chosen, setChosen] = useState<string | undefined>('tenDays');
@@ -58,7 +60,10 @@ export function TransactionDateFilter({ startDate, endDate, onChangeDate }: Prop
         renderBase={(open) => (
           <FilterChip
             icon="search"
-            title={translate('search_by_date')}
+            // Days of one's own stand nowhere else once the calendar has closed.
+            title={[translate('search_by_date'), !chosen && daysOf(startDate, endDate)]
+              .filter(Boolean)
+              .join(': ')}
             onPress={() => {
               setChosen(undefined);
               open();
