@@ -1,5 +1,6 @@
 import { get, useWatch } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
+import { App } from '@/app/core/constants/app';
 import { mapCountry } from '@/app/core/constants/countries';
 import { InputType } from '@/app/core/constants/inputType';
 import { getTranslateProvince } from '@/app/core/provinceNames';
@@ -14,12 +15,18 @@ type Content = (value: unknown, countryCode: string | undefined) => unknown;
 
 const plain: Content = (value) => value;
 
+/** A choice as its list calls it. */
+const chosenFrom =
+  (choices: () => readonly { value: string; label: string }[]): Content =>
+  (value) =>
+    translate(choices().find((choice) => choice.value === value)?.label) || value;
+
 /** How these kinds of fields show their value when nobody edits it. The others always show their input. */
 const contents: Record<string, Content | undefined> = {
   [InputType.Text]: plain,
   [InputType.TextValidationApi]: plain,
-  [InputType.Title]: plain,
-  [InputType.Gender]: plain,
+  [InputType.Title]: chosenFrom(() => App.titles),
+  [InputType.Gender]: chosenFrom(() => App.genders),
   [InputType.DateOfBirth]: plain,
   [InputType.Phone]: plain,
   [InputType.NationCountry]: (country) => get(country, 'code'),
