@@ -35,7 +35,10 @@ export function paymentParameters(origin: string): Record<string, unknown> {
     payment_third_party_configs_2c2p: { actionButtons: counterButtons },
     payment_third_party_configs_2c2potc: { actionButtons: counterButtons },
     payment_third_party_configs_paymongo: { paymentMethodTypes: ['card', 'gcash', 'paymaya'] },
-    payment_third_party_configs_bcel: { successCallbackUrl: `${origin}/formBank/payment-result` },
+    // Also those who haven't paid come to that page.
+    payment_third_party_configs_bcel: {
+      successCallbackUrl: `${origin}/formBank/payment-result?txtOrsinaResultDesc=SUCCESS`,
+    },
     payment_extra_data_mapping_rule_bcel: {
       commonFields: {
         first_name: 'reservationProfile.firstName',
@@ -81,7 +84,7 @@ export function paymentParameters(origin: string): Record<string, unknown> {
 const providers = [
   ['paypal', 'PP', 'topup'],
   ['payment_2c2p', '2C2P', 'card'],
-  ['payment_2c2potc', '2C2POTC', 'bag'],
+  ['payment_2c2potc', '2C2POTC', 'cash'],
   ['payment_tingg', 'TINGG', 'phone'],
   ['payment_waafipay', 'WP_MWA', 'phone'],
   ['payment_netseasy', 'NETSESY', 'card'],
