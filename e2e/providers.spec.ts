@@ -53,6 +53,8 @@ for (const { method, answer } of [
 
 const ends = [
   { method: 'Maya', answer: 'The bank refuses', told: 'The payment was refused.' },
+  // It comes back without a word; only its record says how it ended.
+  { method: '2C2P', answer: 'The bank refuses', told: 'The payment was refused.' },
   { method: 'Tingg', answer: 'Take too long', told: 'The payment took too long.' },
   { method: 'PayPal', answer: 'Agree, but PayPal refuses', told: 'The payment didn’t go through.' },
   { method: 'BCEL', answer: 'Take too long', told: 'The payment took too long.' },
@@ -81,7 +83,8 @@ test('who gives up at PayPal or leaves the bank’s page unpaid can choose again
   await press(app, 'Cancel');
   await choose(app, 'BCEL');
   await press(app, 'The bank refuses');
-  await expect(page.frameLocator('iframe').getByText('Nothing was paid.')).toBeVisible();
+  // Nothing lies over it.
+  await page.frameLocator('iframe').getByText('Nothing was paid.').click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await app.button('Yes').click();
   await expect(page.getByRole('button', { name: 'PayPal', exact: true })).toBeVisible();
@@ -159,6 +162,26 @@ test('who pays and closes the gateway’s page has a booking', async ({ app, pag
   await app.button('Yes').click();
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
   expect(sandbox.reservations()).toHaveLength(1);
+});
+
+test('who has saved the code for the counter keeps the booking after leaving', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.accept();
+  await choose(app, 'Cash at a counter');
+  await page.getByLabel('Save this page as a picture', { exact: true }).click();
+  await expect(page.getByText('You can pay with it until your time is up.')).toBeVisible({ timeout: 30_000 });
+  await app.button('Close').click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await app.button('Yes').click();
+  // The page has found out by then what became of the payment.
+  await choose(app, 'BCEL');
+  await expect(page.getByText('Pay once more all the same?')).toBeVisible();
+  expect(sandbox.reservations()[0]?.bookingInformation.cancellation).toBeNull();
 });
 
 test('who leaves the gateway while the money is on its way is asked before paying in another way', async ({

@@ -19,7 +19,7 @@ interface Props {
 export function PaymentExternalWithIframe({ route, navigation }: Props) {
   const { paymentMethodType, title } = route.params;
   const gateway = useGateway(paymentMethodType, navigation);
-  const { payment, identifier, page, pageCount, confirm, mayLoad, leave } = gateway;
+  const { payment, identifier, page, pageCount, confirm, mayLoad, leave, takeCodeAlong } = gateway;
 
   useEffect(() => {
     if (title) navigation.setOptions({ title });
@@ -47,7 +47,10 @@ export function PaymentExternalWithIframe({ route, navigation }: Props) {
           <PaymentActionButtons
             config={gatewayConfigs(identifier)?.actionButtons}
             actions={{
-              screenshot: () => void savePicture(),
+              screenshot: () => {
+                takeCodeAlong();
+                void savePicture();
+              },
               back_to_home: () => NavigationService.popToTop(navigation),
             }}
           />

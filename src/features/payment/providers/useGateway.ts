@@ -54,6 +54,8 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     }
   });
 
+  const tellDeclined = () => tellEnd(translate('declined_transaction'), leave, 'ok');
+
   /** Whatever the gateway says: only its own records and the reservation count. */
   async function awaitResult({ data }: PaymentResult): Promise<void> {
     setAwaited(true);
@@ -67,7 +69,9 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     const { paymentStep } = answer.payload;
     if (paymentStep === Step.Cancelled || paymentStep === Step.Declined) dispatch(paymentMayBeMade(false));
     if (paymentStep === Step.Cancelled) leave();
-    else if (!(await finishIfPaid())) tellUnpaid(data.locator, leave);
+    else if (await finishIfPaid()) return;
+    else if (paymentStep === Step.Declined) tellDeclined();
+    else tellUnpaid(data.locator, leave);
   }
 
   function comeBack({ paymentStatus, paymentCancelledByUser }: Record<string, string>): void {
@@ -80,7 +84,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     }
     dispatch(paymentMayBeMade(false));
     if (status === 'cancelled') leave();
-    else if (status === 'failed') tellEnd(translate('declined_transaction'), leave, 'ok');
+    else if (status === 'failed') tellDeclined();
     else {
       showPageAgain();
       tellEnd(translate('timeout_transaction'), () => NavigationService.goBack(navigation));
@@ -94,5 +98,8 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     return !isReturn;
   }
 
-  return { payment, identifier: setUp.identifier, page, pageCount, confirm, mayLoad, leave };
+  /** Whoever has the page's code can pay with it after leaving: the booking must still be there then. */
+  const takeCodeAlong = () => dispatch(paymentMayBeMade(true));
+
+  return { payment, identifier: setUp.identifier, page, pageCount, confirm, mayLoad, leave, takeCodeAlong };
 }
