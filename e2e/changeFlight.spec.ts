@@ -53,6 +53,8 @@ test('the way back moves by a day with its bag; the sum adds up, and the old sea
   await chooseNextDay(app, page, 'Return');
   const payment = await openPayment(app, page);
   await expect(page.getByText('New', { exact: true })).toBeVisible();
+  // Before anybody has to choose how to pay it.
+  await expect(payment.line('Change fee')).toBeVisible();
   await payment.chooseCard(GOOD_CARD);
 
   const due = await payment.amount('Still to pay');
@@ -193,7 +195,7 @@ test('a cheaper flight on a fare with free changes costs nothing and needs no ca
   await findBooking(app, locator);
   await chooseNextDay(app, page, 'Outbound', 'Light');
   const payment = await openPayment(app, page);
-  expect(await payment.amount('Total to pay')).toBe(0);
+  await expect(page.getByText('there is nothing to pay')).toBeVisible();
   await payment.accept();
   await app.button('Credit or debit card').click();
   await app.button('Continue').last().click();

@@ -38,6 +38,8 @@ export function PaymentDetailPriceMyBooking({ awaitsFee }: Props) {
   const quoted = isQuoted ? payment.totalQuotation : undefined;
   const base = roundMoney(Math.max(0, quoted ? quoted - allFees : requirePayment));
   const total = roundMoney(base + allFees);
+  // Also a cheaper flight may cost something.
+  const isFeeOpen = useAppSelector(({ myBooking }) => Boolean(myBooking.journeyChooseEdit)) && !isQuoted;
   const isQuoting = payment.statusGetProcessingFee === FeeQuoteStatus.Fetching;
   const money = (amount: number) => formatMoney?.func(amount);
 
@@ -74,11 +76,11 @@ export function PaymentDetailPriceMyBooking({ awaitsFee }: Props) {
       )}
       <PaymentDetailPriceRow
         title={translate('total_payment')}
-        price={money(total)}
+        price={total <= 0 && isFeeOpen ? '–' : money(total)}
         stylePrice={styles.total}
         style={styles.totalLine}
       />
-      {total <= 0 && !isQuoting && (
+      {total <= 0 && !isQuoting && !isFeeOpen && (
         <AppText style={styles.note}>
           <AppText style={styles.noteTitle}>{translate('note')}</AppText>
           {` ${translate('note_fee_new_smaller_fee_old_edit_flight')}`}

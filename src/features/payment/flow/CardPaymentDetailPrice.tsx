@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit';
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -5,6 +6,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PaymentDetailPriceRow } from '@/features/common/PaymentDetailPriceRow';
+import { amountOf } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
@@ -23,6 +25,10 @@ interface Props extends Pick<ModuleProps, 'route'> {
 export function CardPaymentDetailPrice({ route, awaitsFee }: Props) {
   const price = useAppSelector(({ payment }) => payment.totalPrice);
   const fees = useAppSelector(({ payment }) => payment.processing_fee);
+  const changeFee = useAppSelector(({ payment }) => sumBy(payment.routing_fee, (fee) => amountOf(fee)));
+  const insuranceFee = useAppSelector(({ payment }) =>
+    sumBy(payment.travelInsuranceFee ?? [], (fee) => amountOf(fee)),
+  );
   const vouchers = useAppSelector(selectVouchers);
   const isQuoting = useAppSelector(
     ({ payment }) => payment.statusGetProcessingFee === FeeQuoteStatus.Fetching,
@@ -34,6 +40,15 @@ export function CardPaymentDetailPrice({ route, awaitsFee }: Props) {
     <Card style={styles.card}>
       <Heading>{translate('detail_payment')}</Heading>
       <PaymentDetailPriceRow title={translate('provisional')} price={formatMoney?.func(price)} />
+      {insuranceFee > 0 && (
+        <PaymentDetailPriceRow
+          title={translate('travel_insurance_fee')}
+          price={formatMoney?.func(insuranceFee)}
+        />
+      )}
+      {changeFee > 0 && (
+        <PaymentDetailPriceRow title={translate('fee_change_flight')} price={formatMoney?.func(changeFee)} />
+      )}
       {fees
         .filter(({ totalAmount }) => totalAmount !== 0)
         .map(({ totalAmount }, position) => (

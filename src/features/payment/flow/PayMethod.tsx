@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
@@ -9,14 +9,16 @@ import type { PaymentMethodConfig } from '@/app/core/parameters';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { useAppStore } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment, paymentMayBeMade } from '@/state/payment/actions';
 import { isUnseen } from '@/state/payment/isPaid';
 import { findReturnedPayment } from '@/state/payment/returnedPayment';
+import { FeeQuoteStatus } from '@/state/payment/types';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodItem';
 import { findMethodScreen } from './paymentMethodScreens';
+import { flightChange, quoteAction, reservationInPlay } from './paymentRequest';
 import { collectPaypalDevice, preparePaypal } from './paypalDevice';
 import { showSuccess } from './showSuccess';
 
@@ -55,6 +57,23 @@ function useReturn({ cancelPaymentOrAncillary: onReturn, typeCall, navigation }:
   useFocusEffect(useCallback(() => void settle(), []));
 }
 
+const NO_METHOD = { key: '', identifier: '', description: '' };
+
+/** Only the reservation system knows what another flight costs; who chooses how to pay wants to know it, too. */
+function useChangeFee({ typeCall }: Props): void {
+  const { getState, dispatch } = useAppStore();
+  const isFocused = useIsFocused();
+  const isOpen = useAppSelector(
+    ({ payment }) => payment.statusGetProcessingFee === FeeQuoteStatus.Idle && !payment.payment,
+  );
+  useEffect(() => {
+    const state = getState();
+    if (!typeCall || !isFocused || !isOpen) return;
+    if (!flightChange(state, typeCall) || !reservationInPlay(state, typeCall)) return;
+    dispatch(quoteAction(state, { typeCall, kind: 'international_debit_card', method: NO_METHOD }));
+  }, [getState, dispatch, typeCall, isFocused, isOpen]);
+}
+
 /** The ways to pay. */
 export function PayMethod(props: Props) {
   const { availablePaymentMethods = [], isCheck = false, typeCall, navigation } = props;
@@ -68,6 +87,7 @@ export function PayMethod(props: Props) {
     );
   });
   useReturn(props);
+  useChangeFee(props);
   useEffect(() => void preparePaypal(), []);
 
   function open(method: PaymentMethodConfig) {
