@@ -17,11 +17,14 @@ const isDeletion = (typed: string, before: string) =>
   typed.length === before.length - 1 &&
   Array.from(before).some((_, at) => before.slice(0, at) + before.slice(at + 1) === typed);
 
+/** Whoever types the slash may leave out the zero before the month. */
+const withZero = (typed: string) => typed.replace(/^(\d)\/(?=\/|\d\d$)/, '0$1');
+
 /** Sets the slash after the month. Deleting takes the last digit, also where the slash is deleted. */
 export function formatExpiry(typed: string, before: string): string {
   const digits = isDeletion(typed, before)
     ? before.replace('/', '').slice(0, -1)
-    : typed.replace(/\D/g, '').slice(0, 4);
+    : withZero(typed).replace(/\D/g, '').slice(0, 4);
   if (!digits) return '';
   const month = digits.slice(0, 2);
   return `${digits.length <= 2 && Number(month) > 12 ? '12' : month}/${digits.slice(2)}`;

@@ -1,5 +1,5 @@
 import type { RouteProp } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
@@ -41,6 +41,12 @@ interface Props {
   }>;
 }
 
+/**
+ * What isn't secret, by the person who pays: whoever looks at another way to pay finds it again. It lives no longer than
+ * their trip is open, and only in memory.
+ */
+const entered = new WeakMap<object, { nameCard: string; billing?: ReturnType<FormHandle['getValues']> }>();
+
 /** Pays with a card. Its data stay in this form and go nowhere but to the payment service. */
 export function PaymentInternational({ payment, navigation, route }: Props) {
   const definition = App.formInputDefinition.paymentCreditCardBillingDetails;
@@ -53,8 +59,9 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
   const ipAddress = useAppSelector((state) => state.main.ipAddress);
   const payer = usePayer(payment.typeCall);
   const amount = useAppSelector((state) => selectAmountDue(state, payment.typeCall));
+  const [before] = useState(() => payer.person && entered.get(payer.person));
   const billing = useRef<FormHandle>(null);
-  const [card, setCard] = useState<CardValues>(emptyCard);
+  const [card, setCard] = useState<CardValues>({ ...emptyCard, nameCard: before?.nameCard ?? '' });
   const [isCopied, setCopied] = useState(false);
   const [warnings, setWarnings] = useState(0);
   /** What was checked last; the payment carries exactly this. */
@@ -73,6 +80,12 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
       if (checked.current) void payment.pay(createCriteriaInternational(checked.current, collected, proof));
     },
   });
+
+  const keep = useEffectEvent(() => {
+    if (payer.person)
+      entered.set(payer.person, { nameCard: card.nameCard, billing: billing.current?.getValues() });
+  });
+  useEffect(() => navigation.addListener('beforeRemove', () => keep()), [navigation]);
 
   const methodOf = ({ method }: CardValues) => methods.find(({ identifier }) => identifier === method);
 
@@ -149,7 +162,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
               onCheckedChange={copyTraveller}
               checkMarkStyle={{ color: Colors.gray }}
             />
-            <DefinedForm ref={billing} definition={definition} />
+            <DefinedForm ref={billing} definition={definition} initialValues={before?.billing} />
           </View>
         </>
       )}

@@ -13,6 +13,7 @@ export function usePayer(typeCall: TypeCall) {
   const passenger = booked ? billedPassenger(booked) : newPassenger;
   const contact = reservation?.bookingInformation.contactInformation;
   return {
+    person: booked ?? newPassenger,
     email: contact?.email || passenger?.email || user.email,
     billingDetails: () => billingFrom(passenger, user),
   };
