@@ -14,6 +14,7 @@ import { Button } from '@/ui/buttons/Button';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
+import { FieldErrorMessage } from '@/ui/fields/FieldErrorMessage';
 import { AppText } from '@/ui/text/AppText';
 import { AppliedVouchers } from './AppliedVouchers';
 import { selectVouchers } from './amounts';
@@ -60,6 +61,12 @@ export function PromotionCodeAndGift() {
   // An answer that names a way to pay says that vouchers are none here.
   if (!method || !hasOwner || (quote && 'paymentMethod' in quote)) return null;
 
+  // Says what is wrong for as long as the line is red; a refusal has a reason of its own.
+  const fault =
+    showsInvalid && !refusal && !isVoucher(entry.giftCode)
+      ? translate(entry.giftCode ? 'label_check_entry' : 'input_required')
+      : undefined;
+
   const change = (part: Partial<VoucherEntry>) => setEntry({ ...entry, ...part });
 
   async function confirm() {
@@ -83,9 +90,10 @@ export function PromotionCodeAndGift() {
             value={entry.giftCode}
             // A pasted code often brings a blank along.
             onChangeText={(giftCode) => change({ giftCode: giftCode.trim() })}
-            isInvalid={Boolean(refusal) || (showsInvalid && !isVoucher(entry.giftCode))}
+            isInvalid={Boolean(refusal || fault)}
             autoCapitalize="characters"
           />
+          <FieldErrorMessage error={fault} look="line" />
           {refusal && (
             <VoucherErrorTooltip
               message={refusal}
