@@ -309,8 +309,8 @@ export const payment: TextTable = {
     'Ngày sinh không phù hợp với loại vé. Vui lòng kiểm tra thông tin hành khách.',
   ],
   booking_too_late_to_hold: [
-    'This flight leaves too soon to pay later. Please pay by card.',
-    'Chuyến bay sắp khởi hành nên không thể thanh toán sau. Vui lòng trả bằng thẻ.',
+    'This flight leaves too soon: we can’t keep seats until this payment comes in. Please pay by card.',
+    'Chuyến bay sắp khởi hành nên không thể giữ chỗ chờ tiền đến. Vui lòng trả bằng thẻ.',
   ],
   ThisReservationIsCancelled: ['This booking is cancelled.', 'Đặt chỗ này đã bị hủy.'],
   booking_checked_in: [

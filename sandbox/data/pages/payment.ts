@@ -1,8 +1,8 @@
 import { type Page, page, textSlot } from '../page';
 
 const guide = textSlot('PaymentGuide', 'payment-guide', [
-  '<p>You leave the app for a moment to pay and come back by yourself. Your seats stay reserved meanwhile.</p>',
-  '<p>Bạn sẽ rời ứng dụng trong giây lát để thanh toán rồi tự động quay lại. Chỗ của bạn vẫn được giữ.</p>',
+  '<p>For whatever is left to pay, you leave the app for a moment and come back by yourself. Your seats stay reserved meanwhile.</p>',
+  '<p>Nếu còn số tiền phải trả, bạn sẽ rời ứng dụng trong giây lát để thanh toán rồi tự động quay lại. Chỗ của bạn vẫn được giữ.</p>',
 ]);
 
 const clubGuide = textSlot('PaymentGuide', 'club-guide', [
