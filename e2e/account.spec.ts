@@ -10,6 +10,13 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name, ex
 
 const newPassword = 'Wave@2027';
 
+/** Sent by the time that its page shows. */
+async function enterCode(page: Page, sentCode: () => string | undefined) {
+  const code = field(page, 'Enter the code');
+  await expect(code).toBeVisible();
+  await code.fill(sentCode() ?? '');
+}
+
 /** The card that invites to sign in, once the app is there. */
 async function openLogin(app: App, page: Page) {
   await app.open();
@@ -46,7 +53,11 @@ test('a new account opens with the code from an e-mail, outlives a reload, and f
   await step.enterPerson(1, 'Mai', 30);
   await field(page, 'National ID').fill('012345678');
   await field(page, 'E-mail address').fill(account.email);
+  await field(page, 'Phone number').fill('12');
+  await field(page, 'Phone number').blur();
+  await expect(field(page, 'Phone number')).toHaveAccessibleDescription('Please check this entry.');
   await field(page, 'Phone number').fill('912345678');
+  await expect(field(page, 'Phone number')).toHaveAccessibleDescription('');
   await expect(app.button('Join')).toBeDisabled();
   await page.getByRole('checkbox', { name: 'I agree to the terms of use.' }).click();
   await app.button('Join').click();
@@ -57,7 +68,7 @@ test('a new account opens with the code from an e-mail, outlives a reload, and f
     await expect(app.button('Confirm')).toBeEnabled({ enabled: password === account.password });
   }
   await app.button('Confirm').click();
-  await field(page, 'Enter the code').fill(sandbox.codeFor(account.email, 'registration') ?? '');
+  await enterCode(page, () => sandbox.codeFor(account.email, 'registration'));
   await expect(page.getByText('Your account is ready.')).toBeVisible();
   await app.button('Continue').click();
 
@@ -115,7 +126,13 @@ test('the second traveller on a device sees nothing of the first', async ({ app,
   await openLogin(app, page);
   await app.logIn(first);
   await expect(nameInHeader(app)).toHaveAccessibleName('My account: Lan Tran');
-  await logOut(app);
+  await page.getByRole('tab', { name: 'My booking' }).click();
+  await app.button('Use a code').click();
+  await field(page, 'Surname').fill('Tran');
+  await app.home.click();
+  await app.button('Log out').click();
+  await expect(field(page, 'Surname')).toHaveValue('');
+  await page.getByRole('tab', { name: 'Home' }).click();
 
   const kept = await page.evaluate(() => JSON.stringify(localStorage));
   expect(kept).not.toContain(first.email);
@@ -193,8 +210,11 @@ test('whoever comes from Facebook without surname and address tells them, and pr
   await app.button('Log in').first().click();
   await tellNames();
   await finish.click();
-  await field(page, 'Enter the code').fill(sandbox.codeFor(email, 'emailOwnership') ?? '');
+  await enterCode(page, () => sandbox.codeFor(email, 'emailOwnership'));
   await expect(nameInHeader(app)).toHaveAccessibleName('My account: Mai Le');
+  await nameInHeader(app).click();
+  await expect(page.getByRole('link', { name: 'Delete account' })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Change password' })).toBeHidden();
 });
 
 test('the profile changes in its place, and so does whom to call', async ({ app, page, sandbox }) => {
@@ -204,6 +224,10 @@ test('the profile changes in its place, and so does whom to call', async ({ app,
   await page.getByRole('tab', { name: 'Profile' }).click();
   await app.button('Change: Profile').click();
   await field(page, 'First name').fill('Mai');
+  // What is typed outlives a look at the other card.
+  await app.button('Change: Contact').click();
+  await expect(field(page, 'First name')).toBeHidden();
+  await app.button('Change: Profile').click();
   await app.button('Save').click();
   await expect(page.getByText('MAI', { exact: true })).toBeVisible();
   await expect(page.getByText('12/04/1990')).toBeVisible();
@@ -211,9 +235,11 @@ test('the profile changes in its place, and so does whom to call', async ({ app,
   await app.button('Add somebody we can call').click();
   await field(page, 'Surname').fill('Tran');
   await field(page, 'First name').fill('Minh');
-  await field(page, 'Phone number').fill('912345678');
   await app.button(/^Relationship/).click();
   await page.getByRole('radio', { name: 'Husband' }).click();
+  await app.button('Save').click();
+  await expect(page.getByText('Please fill this in.')).toBeVisible();
+  await field(page, 'Phone number').fill('912345678');
   await app.button('Save').click();
   await expect(page.getByText('+84912345678')).toBeVisible();
 });

@@ -56,6 +56,8 @@ export function GeneratedForm({
     defaultValues: config.initialValues,
     // The values stay as they were entered; the rules only judge them.
     resolver: yupResolver(config.validationSchema, undefined, { raw: true }),
+    // Whoever leaves a field learns what is wrong there, not only why the button stays pale.
+    mode: 'onTouched',
     // Of several passengers' forms the last one would win; their screen leads to the first.
     shouldFocusError: inputs.isPrimaryPax === undefined,
   });

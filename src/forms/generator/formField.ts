@@ -129,7 +129,9 @@ export function useFormField({ name, field, form }: FieldProps) {
     onBlur,
     required: isRequired(field, form.isPrimaryPax),
     inputStyle: [field.validationBorderStyle === 'box' && framed, form.styles?.inputStyle],
-    error: fieldState.error && { message: whatIsWrong(name, field, value) },
+    // What is still empty isn't wrong before the traveller tries to go on.
+    error: fieldState.error &&
+      (wasSubmitted || !isBlank(value)) && { message: whatIsWrong(name, field, value) },
     /** Fields also report what they were given; that is no change. */
     write(next: unknown) {
       if (!isEqual(next ?? '', value ?? '')) onChange(next ?? null);
