@@ -1,5 +1,6 @@
 import { groupBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
+import { translate } from '@/app/core/translation';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
@@ -48,6 +49,12 @@ export function chosenTripServices(
   return describe(passengerKey, ofJourney(services, journey.index));
 }
 
+/** What editors have given no title goes by its text. */
+function nameOf(bought: Parameters<typeof getAncillaryName>[0]): string {
+  const name = getAncillaryName(bought);
+  return name === bought.ancillaryItem.name ? translate(name) : name;
+}
+
 /** Whoever has just paid wants to see all of it. */
 export function withExtras(
   passenger: InfoTrip,
@@ -61,7 +68,7 @@ export function withExtras(
         ancillaryItem.ancillaryCategory.name !== App.keyNameAncillary.Baggage,
     );
   const toText = (trip: number) =>
-    Object.entries(groupBy(extrasOf(trip), getAncillaryName))
+    Object.entries(groupBy(extrasOf(trip), nameOf))
       .map(([name, same]) => `• ${name}${getXNumber(same)}`)
       .join('\n');
   return { ...passenger, trip: passenger.trip.map((way, trip) => ({ ...way, extras: toText(trip) })) };
