@@ -212,7 +212,11 @@ test('whoever loses a seat at the last moment chooses another, and pays for ever
   await expect(page.getByText('Someone was faster')).toBeVisible();
   const found = await takeFreeSeat(page);
   await payment.open();
-  await payment.chooseCard(GOOD_CARD);
+  await payment.openCardForm();
+  // Only what is secret has to be typed again.
+  await expect(page.getByRole('textbox', { name: 'Address', exact: true })).toHaveValue('1 Bach Dang');
+  await expect(page.getByRole('textbox', { name: 'Card number', exact: true })).toHaveValue('');
+  await payment.enterCard(GOOD_CARD);
   await app.button('Confirm').click();
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
 

@@ -78,18 +78,27 @@ export class PaymentStep {
     await expect(app.button('Done')).toBeVisible();
   }
 
-  /** Opens the form, fills it in and waits until its total stands. */
-  async chooseCard(number: string): Promise<void> {
+  async openCardForm(): Promise<void> {
     await this.accept();
-    const { app, page } = this;
-    const country = page.getByRole('button', { name: 'Country', exact: true });
     // The page may still move up while the header above it folds, and a click would miss.
     await expect(async () => {
-      if (!(await country.isVisible())) await app.button('Credit or debit card').click({ timeout: 1000 });
-      await expect(country).toBeVisible({ timeout: 2000 });
+      if (!(await this.country.isVisible())) {
+        await this.app.button('Credit or debit card').click({ timeout: 1000 });
+      }
+      await expect(this.country).toBeVisible({ timeout: 2000 });
     }).toPass();
+  }
+
+  /** Opens the form, fills it in and waits until its total stands. */
+  async chooseCard(number: string): Promise<void> {
+    await this.openCardForm();
     await this.enterCard(number);
     await expect(this.line('Payment fee')).toBeVisible();
+  }
+
+  /** Once it is chosen, it stands in the name. */
+  private get country(): Locator {
+    return this.app.button(/^Country(:|$)/);
   }
 
   async enterCardNumber(number: string): Promise<void> {
@@ -107,7 +116,7 @@ export class PaymentStep {
       'Postal code': '550000',
       'Mobile number': '912345678',
     };
-    await page.getByRole('button', { name: 'Country', exact: true }).click();
+    await this.country.click();
     await page.getByRole('radio', { name: 'Vietnam' }).click();
     await app.button(/^Province or city/).click();
     await page.getByRole('radio').first().click();
