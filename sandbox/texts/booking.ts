@@ -57,7 +57,7 @@ export const booking: TextTable = {
   titleHeader_PassengerInfo: ['Who is travelling?', 'Thông tin hành khách'],
   titleHeader_ServiceBooking: ['Extras', 'Dịch vụ thêm'],
   titleHeader_Payment: ['Payment', 'Thanh toán'],
-  titleHeader_BookingSuccess: ['You’re booked', 'Đặt chỗ thành công'],
+  titleHeader_BookingSuccess: ['All done', 'Hoàn tất'],
 
   // Passengers
   child: ['Child', 'Trẻ em'],
