@@ -84,7 +84,7 @@ const config: ExpoConfig = {
     },
   },
   locales: { vi: { ios: VIETNAMESE_REASONS } },
-  web: { bundler: 'metro', output: 'single', favicon: './src/assets/images/app/favicon.png' },
+  web: { bundler: 'metro', output: 'single' },
   // Code over the air comes from the airline's own update server, and only for the same native app.
   runtimeVersion: { policy: 'appVersion' },
   updates: UPDATES_URL ? { url: UPDATES_URL, checkAutomatically: 'NEVER' } : { enabled: false },

@@ -75,6 +75,9 @@ export class App {
   }
 }
 
+/** What was pressed shows it before it acts. Nobody goes back so quickly. */
+const letPressesAct = () => new Promise((resolve) => setTimeout(resolve, 50));
+
 interface WorkerFixtures {
   /** Where the built app lies. */
   appDir: string | undefined;
@@ -102,6 +105,11 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     await page.context().addInitScript(moveClock, aheadMs);
     // A file that somebody saves meanwhile must not load the page anew under the journey.
     if (appUrl) await page.routeWebSocket(/\/hot$/, () => undefined);
+    const goBack = page.goBack.bind(page);
+    page.goBack = async (options) => {
+      await page.evaluate(letPressesAct);
+      return goBack(options);
+    };
     await use(new App(page, sandbox));
   },
 });

@@ -27,6 +27,8 @@ export class SearchForm {
       .button(new RegExp(`^${field}`))
       .first()
       .click();
+    // The field behind the picker may name the same airport.
+    await expect(this.app.button('Continue')).toBeVisible();
     await this.app.button(name).last().click();
     await this.app.button('Continue').click();
   }

@@ -105,7 +105,7 @@ const appIcons = [
     svg: svg(100, 100, sign('#fff', '#fff', 25, 25, 50)),
   },
   {
-    path: 'images/app/favicon.png',
+    path: '../../public/favicon.png',
     width: 64,
     height: 64,
     svg: svg(

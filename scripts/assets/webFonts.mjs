@@ -13,7 +13,6 @@ const SOURCES = [
   'node_modules/@expo-google-fonts/be-vietnam-pro/600SemiBold/BeVietnamPro_600SemiBold.ttf',
   'node_modules/@expo-google-fonts/be-vietnam-pro/700Bold/BeVietnamPro_700Bold.ttf',
   'node_modules/@expo-google-fonts/lexend/500Medium/Lexend_500Medium.ttf',
-  'node_modules/@expo-google-fonts/lexend/900Black/Lexend_900Black.ttf',
   'src/assets/fonts/icomoon.ttf',
 ];
 

@@ -1,5 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { Image, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Platform, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
@@ -9,6 +9,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
+import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
 import { useKeyboardShown } from '@/ui/useKeyboardShown';
@@ -65,12 +66,11 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
       {tabs.map(({ name, icon, label }, index) => {
         const selected = index === state.index;
         return (
-          <Pressable
+          <PressableArea
             key={name}
             accessibilityRole="tab"
             accessibilityLabel={translate(label)}
             aria-selected={selected}
-            android_ripple={Colors.btnRipple}
             onPress={() => press(name)}
             style={styles.tab}
           >
@@ -78,7 +78,7 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
             <AppText numberOfLines={2} style={[styles.label, selected && styles.selected]}>
               {translate(label)}
             </AppText>
-          </Pressable>
+          </PressableArea>
         );
       })}
     </View>

@@ -3,7 +3,6 @@ import BeVietnamPro_500Medium from '@expo-google-fonts/be-vietnam-pro/500Medium/
 import BeVietnamPro_600SemiBold from '@expo-google-fonts/be-vietnam-pro/600SemiBold/BeVietnamPro_600SemiBold.ttf';
 import BeVietnamPro_700Bold from '@expo-google-fonts/be-vietnam-pro/700Bold/BeVietnamPro_700Bold.ttf';
 import Lexend_500Medium from '@expo-google-fonts/lexend/500Medium/Lexend_500Medium.ttf';
-import Lexend_900Black from '@expo-google-fonts/lexend/900Black/Lexend_900Black.ttf';
 import { loadAsync } from 'expo-font';
 import icomoon from '@/assets/fonts/icomoon.ttf';
 import type { FontFiles } from './types';
@@ -15,7 +14,6 @@ const files = {
   BeVietnamPro_600SemiBold,
   BeVietnamPro_700Bold,
   Lexend_500Medium,
-  Lexend_900Black,
   icomoon,
 };
 

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
+import { useLookFirst } from './useLookFirst';
 
 export interface PressableAreaProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>;
@@ -36,7 +37,7 @@ export function PressableArea({ style, ...props }: PressableAreaProps) {
       accessibilityRole="button"
       android_ripple={Colors.btnRipple}
       {...keys}
-      {...props}
+      {...useLookFirst(props)}
       // The browser reports the mouse as well, which React Native's type doesn't know.
       style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [
         styles.area,

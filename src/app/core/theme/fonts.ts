@@ -4,7 +4,6 @@ const TEXT_MEDIUM = 'BeVietnamPro_500Medium';
 const TEXT_SEMI_BOLD = 'BeVietnamPro_600SemiBold';
 const TEXT_BOLD = 'BeVietnamPro_700Bold';
 const HEADLINE = 'Lexend_500Medium';
-const HEADLINE_BLACK = 'Lexend_900Black';
 const ICONS = 'icomoon';
 
 /**
@@ -20,9 +19,9 @@ export const Fonts = {
   KoHo_Bold: TEXT_BOLD,
   KoHo_BoldItalic: TEXT_BOLD,
   JambonoVN_Medium: HEADLINE,
-  JambonoVN_Black: HEADLINE_BLACK,
+  JambonoVN_Black: HEADLINE,
   PromotionText_Medium: HEADLINE,
   PromotionText_SemiBold: HEADLINE,
-  PromotionText_Bold: HEADLINE_BLACK,
+  PromotionText_Bold: HEADLINE,
   icons: ICONS,
 };
