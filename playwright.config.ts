@@ -17,6 +17,11 @@ export default defineConfig({
     timezoneId: 'Asia/Ho_Chi_Minh',
     screenshot: 'only-on-failure',
     trace: 'retain-on-failure',
-    launchOptions: { executablePath: process.env.CHROMIUM, args: ['--disable-background-networking'] },
+    launchOptions: {
+      executablePath: process.env.CHROMIUM,
+      args: ['--disable-background-networking'],
+      // What was pressed shows it before it acts, and nobody presses the next thing sooner.
+      slowMo: 40,
+    },
   },
 });

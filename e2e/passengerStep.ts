@@ -75,6 +75,7 @@ export class PassengerStep {
     await this.enterName(number, first, 'Tran');
     await this.turnBirthday(number, dayFromNow(0).subtract(age, 'year'));
     await this.app.button('Confirm').click();
+    await expect(this.app.button('Confirm')).toBeHidden();
     await this.choice('Nationality', number).click();
     await this.page.getByRole('radio', { name: 'Vietnam' }).click();
   }
