@@ -11,6 +11,14 @@ export async function goAndPay(app: App, locator: string, method: string): Promi
   await choose(app, method);
 }
 
+/** The same for a new booking, from the empty home page. */
+export async function bookAndPay(app: App, method: string): Promise<void> {
+  const payment = new PaymentStep(app, app.page);
+  await payment.reach();
+  await payment.accept();
+  await choose(app, method);
+}
+
 /** Until it has faded away, a dialog keeps the focus and takes what is pressed below it. */
 const untilNoDialog = ({ page }: App) => expect(page.getByRole('dialog')).toHaveCount(0);
 

@@ -1,7 +1,7 @@
 import { expect, test } from './app';
 import { addBag } from './baggage';
 import { findBooking } from './bookingLookup';
-import { answerElsewhere, choose, goAndPay, openMethod, press } from './outsidePayment';
+import { answerElsewhere, bookAndPay, choose, goAndPay, openMethod, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
 
 const ways = [
@@ -138,10 +138,7 @@ test('a new booking that is given up at the gateway is given back; the bank take
   page,
   sandbox,
 }) => {
-  const payment = new PaymentStep(app, page);
-  await payment.reach();
-  await payment.accept();
-  await choose(app, '2C2P');
+  await bookAndPay(app, '2C2P');
   await press(app, 'Cancel');
   await expect.poll(() => sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
   await choose(app, 'BCEL');
@@ -151,10 +148,7 @@ test('a new booking that is given up at the gateway is given back; the bank take
 });
 
 test('who pays and closes the gateway’s page has a booking', async ({ app, page, sandbox }) => {
-  const payment = new PaymentStep(app, page);
-  await payment.reach();
-  await payment.accept();
-  await choose(app, '2C2P');
+  await bookAndPay(app, '2C2P');
   await press(app, 'Pay, and stay on this page');
   await expect(page.frameLocator('iframe').getByText('Paid. You can close this page.')).toBeVisible();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
@@ -169,10 +163,7 @@ test('who has saved the code for the counter keeps the booking after leaving', a
   page,
   sandbox,
 }) => {
-  const payment = new PaymentStep(app, page);
-  await payment.reach();
-  await payment.accept();
-  await choose(app, 'Cash at a counter');
+  await bookAndPay(app, 'Cash at a counter');
   await page.getByLabel('Save this page as a picture', { exact: true }).click();
   await expect(page.getByText('You can pay with it until your time is up.')).toBeVisible({ timeout: 30_000 });
   await app.button('Close').click();
@@ -189,10 +180,7 @@ test('who leaves the gateway while the money is on its way is asked before payin
   page,
   sandbox,
 }) => {
-  const payment = new PaymentStep(app, page);
-  await payment.reach();
-  await payment.accept();
-  await choose(app, 'Maya');
+  await bookAndPay(app, 'Maya');
   await answerElsewhere(app, 'late');
   await app.button('Back').click();
   await app.button('Yes').click();
