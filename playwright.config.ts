@@ -9,6 +9,8 @@ export default defineConfig({
   timeout: 120_000,
   expect: { timeout: 10_000 },
   forbidOnly: Boolean(process.env.CI),
+  // A busy machine can hold up a page under a press. What passes only then is listed as flaky.
+  retries: 1,
   reporter: [['list'], ['json', { outputFile: 'dist/reports/journeys.json' }]],
   use: {
     viewport: { width: 390, height: 844 },

@@ -17,6 +17,14 @@ interface Fixtures {
   invitesToSignIn: boolean;
 }
 
+/** The page may still move up while the header above it folds, and a click would miss. */
+export async function tick(choice: Locator): Promise<void> {
+  await expect(async () => {
+    if (!(await choice.isChecked())) await choice.click({ timeout: 1000 });
+    await expect(choice).toBeChecked({ timeout: 1000 });
+  }).toPass();
+}
+
 /** What every journey does with the app. */
 export class App {
   constructor(
@@ -61,13 +69,8 @@ export class App {
     await this.button(confirm).click();
   }
 
-  /** The page may still move up while the header above it folds, and a click would miss. */
   async tick(name: string | RegExp): Promise<void> {
-    const box = this.page.getByRole('checkbox', { name });
-    await expect(async () => {
-      if (!(await box.isChecked())) await box.click({ timeout: 1000 });
-      await expect(box).toBeChecked({ timeout: 1000 });
-    }).toPass();
+    await tick(this.page.getByRole('checkbox', { name }));
   }
 
   button(name: string | RegExp): Locator {

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect } from './app';
+import { expect, tick } from './app';
 
 /** The list of one day's flights with their fares. */
 export class FlightLists {
@@ -16,8 +16,7 @@ export class FlightLists {
 
   async choose(position: number, family: string): Promise<void> {
     await this.flight(position).click();
-    await this.fare(family).click();
-    await expect(this.fare(family)).toBeChecked();
+    await tick(this.fare(family));
   }
 
   /** The same place in the list and the same fare on both ways; ends on the passengers' forms. */

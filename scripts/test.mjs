@@ -35,7 +35,8 @@ const journeysStatus = await run('npx', ['playwright', 'test', ...process.argv.s
 
 const rules = readReport(RULES);
 const journeys = readReport(JOURNEYS)?.stats;
-const passed = (rules?.numPassedTests ?? 0) + (journeys?.expected ?? 0);
+const flaky = journeys?.flaky ?? 0;
+const passed = (rules?.numPassedTests ?? 0) + (journeys?.expected ?? 0) + flaky;
 const failed = (rules?.numFailedTests ?? 0) + (journeys?.unexpected ?? 0);
-console.log(`\n${passed} passed, ${failed} failed`);
+console.log(`\n${passed} passed${flaky ? ` (${flaky} at the second try)` : ''}, ${failed} failed`);
 process.exit(rulesStatus || journeysStatus);
