@@ -12,10 +12,11 @@ import { PhoneColumn } from './PhoneColumn';
 
 /** The state of the last run first: the rest of the start-up reads it. */
 async function prepare(): Promise<void> {
+  // Whether they could be had, the start-up screen finds out.
+  const areFontsSettled = fonts.load().catch(() => undefined);
   await persistor.restored;
   // A browser fetches the fonts from afar. Meanwhile the start-up screen can already load the app's data.
-  const fontsFirst = Platform.OS === 'web' ? undefined : fonts.load();
-  await Promise.allSettled([Bootstrap.load(), fontsFirst]);
+  await Promise.allSettled([Bootstrap.load(), Platform.OS !== 'web' && areFontsSettled]);
   // Not left to the first screen: drawing that takes a slow phone half a second.
   askForParameters(store);
 }
