@@ -23,12 +23,12 @@ test('lets the price decide when to fly; the flights cost what the days said', a
   const cheapest = back.getByRole('radio').nth(9);
   await cheapest.click();
   await expect(cheapest).toBeChecked();
-  const price = /([\d.]+)\$/.exec(
+  const price = /\$\d+\.\d\d/.exec(
     (await outbound.getByRole('radio', { checked: true }).textContent()) ?? '',
-  )?.[1];
+  )?.[0];
   await app.button('Continue').click();
 
-  await expect(page.getByText(`$${price}`).first()).toBeVisible();
+  await expect(page.getByText(String(price)).first()).toBeVisible();
   await page.goBack();
   await expect(cheapest).toBeChecked();
 });

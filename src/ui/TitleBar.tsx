@@ -26,7 +26,12 @@ export const TitleBar = ({ title, heading, onBack, right, children }: Props) => 
   <LinearGradient colors={Colors.headerBarColors} style={styles.background}>
     <View style={styles.bar}>
       {!children && (
-        <AppText {...heading} numberOfLines={2} accessibilityRole="header" style={styles.title}>
+        <AppText
+          {...heading}
+          numberOfLines={2}
+          accessibilityRole="header"
+          style={[styles.title, title.length > ONE_LINE && styles.long]}
+        >
           {title.toLocaleUpperCase()}
         </AppText>
       )}
@@ -45,6 +50,9 @@ export const TitleBar = ({ title, heading, onBack, right, children }: Props) => 
 );
 
 const SIDE = 48;
+
+/** So many letters fit beside each other on a small phone. */
+const ONE_LINE = 26;
 
 export const titleBarStyles = StyleSheet.create({
   button: { width: SIDE, alignItems: 'center', justifyContent: 'center' },
@@ -65,5 +73,7 @@ const styles = StyleSheet.create({
     fontSize: Dimensions.textMedium,
     color: Colors.textOnPrimary,
   },
+  // Two lines are no higher than the bar.
+  long: { lineHeight: Dimensions.textSmall * 1.5, fontSize: Dimensions.textSmall },
   middle: { flex: 1, justifyContent: 'center' },
 });

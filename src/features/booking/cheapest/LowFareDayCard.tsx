@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dayjs, ISO_DAY } from '@/app/core/dates';
-import { getStringPrice, type MoneyFormatter } from '@/app/core/money';
+import type { MoneyFormatter } from '@/app/core/money';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -25,11 +25,17 @@ interface Props {
 
 export const DAY_CARD_WIDTH = percentOfWidth(27);
 
+/** Where an amount counts in thousands, the last three digits stand smaller: "1,854" and ",760 ₫". */
+function inTwoSizes(price: string) {
+  const [, first = price, second = ''] = /^(.+?)([.,]\d{3}\D+)$/.exec(price) ?? [];
+  return { first, second };
+}
+
 /** One day with its lowest fare. */
 export const LowFareDayCard = memo(function LowFareDayCard(props: Props) {
   const { item, formatMoney, cheapestFareOption, maskDate, chooseItem } = props;
   const amount = item[getDisplayingChargeAmountPropertyName()];
-  const { first = '', second = '' } = getStringPrice(amount, formatMoney);
+  const { first, second } = inTwoSizes(formatMoney.func(amount));
   const isChosen = item.departureDate === maskDate;
   const isCheapest = amount === cheapestFareOption;
   const ground = isChosen ? Colors.accentColor : isCheapest ? Colors.activeColor : Colors.ltGray;

@@ -22,7 +22,9 @@ function linesOf({ dates, showsFares, direction }: Props): string[] {
     return isLoading || hasFailed ? [] : [translate('calendar_available_dates_empty')];
   }
   const way = direction ? `${translate(directionNames[direction])}: ` : '';
-  const source = `${way}${translate('calendar_available_dates_disclaimer')} ${asOf ? dateFormat(asOf, '%H:%M, %d %b') : ''}`;
+  // In one piece: on a small phone the month would stand on a line of its own.
+  const time = asOf ? dateFormat(asOf, '%H:%M, %d %b').replaceAll(' ', '\u00a0') : '';
+  const source = `${way}${translate('calendar_available_dates_disclaimer')} ${time}`;
   return showsFares ? [source, translate('calendar_base_fares_disclaimer')] : [source];
 }
 

@@ -5,6 +5,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { numberedFlight } from '@/features/common/flights/numberedFlight';
 import { AppText } from '@/ui/text/AppText';
 import {
   CardConfirmFlight,
@@ -45,7 +46,7 @@ export function ConfirmFlightGroup(props: Props) {
   const returnKey = arrivalFlight && keyOf(arrivalFlight);
 
   function titleOf(journey: ConfirmedJourney | ReservedJourney, index: number): string {
-    if (journeys.length > 2) return `${translate('flying')} ${index + 1}/${journeys.length}`;
+    if (journeys.length > 2) return numberedFlight(index, journeys.length);
     return translate(returnKey && keyOf(journey) === returnKey ? 'flight_return' : 'flight_departure');
   }
 

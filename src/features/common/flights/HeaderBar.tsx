@@ -196,13 +196,14 @@ const styles = StyleSheet.create({
   arrow: {
     position: 'absolute',
     top: 4,
-    width: 44,
+    // As wide as a finger would need goes beyond the page, and the focus would make a browser scroll there.
+    width: 38,
     height: 44,
-    alignItems: 'center',
+    paddingHorizontal: 2,
     justifyContent: 'center',
   },
   disc: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 14 },
-  left: { left: -6 },
-  right: { right: -6 },
+  left: { left: 0, alignItems: 'flex-start' },
+  right: { right: 0, alignItems: 'flex-end' },
   dimmed: { opacity: 0.5 },
 });

@@ -95,6 +95,8 @@ const styles = StyleSheet.create({
     gap: 2,
     minHeight: 44,
     marginVertical: -13,
+    // Below the times there is room to both sides.
+    marginHorizontal: -8,
     paddingHorizontal: 2,
   },
   small: { fontSize: percentOfWidth(3), color: Colors.gray },

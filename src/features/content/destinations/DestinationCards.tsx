@@ -3,7 +3,7 @@ import { parseDay } from '@/app/core/dates';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { dateFormat, translate } from '@/app/core/translation';
+import { getCurrentLocale, translate } from '@/app/core/translation';
 import type { DestinationSuggestion } from '@/state/destination/types';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/text/AppText';
@@ -26,11 +26,9 @@ function AvailableOn({
   const asked = useAppSelector(({ destination }) => destination.queries.departureDate);
   const date = parseDay(day);
   if (!date || date.isSame(parseDay(asked), 'day')) return null;
-  return (
-    <AppText style={styles.note}>
-      {`${translate('available_on')} ${dateFormat(date.toDate(), '%b %d')}`}
-    </AppText>
-  );
+  // "Jan 05", or in the other order where the language has it so.
+  const named = date.toDate().toLocaleDateString(getCurrentLocale(), { month: 'short', day: '2-digit' });
+  return <AppText style={styles.note}>{`${translate('available_on')} ${named}`}</AppText>;
 }
 
 export function SuggestionCard(props: DestinationCardProps) {

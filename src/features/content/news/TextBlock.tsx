@@ -1,6 +1,7 @@
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
+import { percentOfHeight, screen } from '@/app/core/theme/screen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { HtmlText } from '@/ui/text/HtmlText';
 
@@ -14,7 +15,6 @@ interface Props extends Pick<ModuleProps, 'data'> {
   style?: StyleProp<ViewStyle>;
 }
 
-const PADDING = percentOfWidth(2);
 const TEXT_COLOR = '#333';
 
 /** A text that an editor has written for this place of a page. */
@@ -34,7 +34,7 @@ export function TextBlock({
     <View style={[styles.block, style]}>
       <HtmlText
         html={html}
-        contentWidth={screen.width - 2 * PADDING}
+        contentWidth={screen.width - 2 * Dimensions.paddingDefault}
         ignoresSizes
         tagsStyles={{
           p: { lineHeight: 22, fontFamily, marginHorizontal, color, ...(fontSize && { fontSize }) },
@@ -48,4 +48,4 @@ export function TextBlock({
   );
 }
 
-const styles = StyleSheet.create({ block: { paddingHorizontal: PADDING } });
+const styles = StyleSheet.create({ block: { paddingHorizontal: Dimensions.paddingDefault } });

@@ -3,6 +3,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { FlightLegCard } from '@/features/common/flights/FlightLegCard';
+import { numberedFlight } from '@/features/common/flights/numberedFlight';
 import { CollapseView } from '@/ui/CollapseView';
 import type { ShownJourney } from './newFlight';
 
@@ -16,21 +17,26 @@ interface Props {
 /** The journeys that are being paid for; one that has left isn't among them. */
 export function ModuleInfoFlightGroup({ departureJourney, returnJourney, journeys = [], showClass }: Props) {
   if (!departureJourney && !returnJourney) return null;
+  const titleOf = ({ isDeparture }: ShownJourney, position: number) =>
+    journeys.length > 2
+      ? numberedFlight(position, journeys.length)
+      : translate(isDeparture ? 'trip' : 'return_trip');
   return (
     <View style={styles.module}>
       <CollapseView title={translate('info_flight')}>
         <View style={styles.journeys}>
-          {journeys
-            .filter(({ deadline }) => !deadline)
-            .map((journey) => (
-              <FlightLegCard
-                key={journey.key}
-                item={journey}
-                titleTrip={translate(journey.isDeparture ? 'trip' : 'return_trip')}
-                showClass={showClass}
-                style={[styles.journey, journey.isEditingJourney && styles.changed]}
-              />
-            ))}
+          {journeys.map(
+            (journey, position) =>
+              !journey.deadline && (
+                <FlightLegCard
+                  key={journey.key}
+                  item={journey}
+                  titleTrip={titleOf(journey, position)}
+                  showClass={showClass}
+                  style={[styles.journey, journey.isEditingJourney && styles.changed]}
+                />
+              ),
+          )}
         </View>
       </CollapseView>
     </View>

@@ -4,7 +4,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
-import { translate } from '@/app/core/translation';
+import { numberedFlight } from '@/features/common/flights/numberedFlight';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
 import { PassengerCard } from '../frame/PassengerCard';
@@ -48,7 +48,7 @@ export function MultiCityBookingAncillaryTab({ trip, walk, segments, labelsOf }:
                 style={[styles.flight, isCurrent && styles.current]}
               >
                 <AppText style={[styles.title, !isCurrent && styles.inactive]}>
-                  {`${translate('flying')} ${flight.index}/${count}`}
+                  {numberedFlight(flight.index - 1, count)}
                 </AppText>
               </PressableArea>
             );
