@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test } from './app';
+import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
@@ -163,7 +164,7 @@ test('a profile books the day that the form shows, whatever day was looked for b
   await new SearchForm(app, page).search();
   await page.getByRole('radio', { checked: false }).last().click();
   await app.button('Continue').click();
-  await expect(page.getByRole('heading', { name: 'Outbound', exact: true })).toBeVisible();
+  await expect(new FlightLists(page).flight(0)).toBeVisible();
   await page.goBack();
   await page.goBack();
 
