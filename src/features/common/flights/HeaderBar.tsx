@@ -196,7 +196,7 @@ const styles = StyleSheet.create({
   arrow: {
     position: 'absolute',
     top: 4,
-    // As wide as a finger would need goes beyond the page, and the focus would make a browser scroll there.
+    // With 44 it would reach beyond the page, and a browser would scroll there with the focus.
     width: 38,
     height: 44,
     paddingHorizontal: 2,

@@ -18,10 +18,12 @@ export function SeatNotice({ hasFailed, onRetry }: Props) {
         text={translate(hasFailed ? 'load_data_fail' : 'seat_selection_not_available')}
       />
       {hasFailed && onRetry && (
-        <Button title={translate('try')} onPress={onRetry} styleContainer={styles.retry} />
+        <View style={styles.retry}>
+          <Button title={translate('try')} onPress={onRetry} />
+        </View>
       )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ retry: { alignSelf: 'center', marginTop: 8 } });
+const styles = StyleSheet.create({ retry: { paddingHorizontal: 16 } });
