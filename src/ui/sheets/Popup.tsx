@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { safeOpenUrl } from '@/app/core/links';
 import type { ModalRequest } from '@/app/core/records/dialog';
@@ -27,18 +28,21 @@ interface Props {
 
 /** Draws one dialog request. What its buttons do is up to the owner. */
 export function Popup({ status, modal, actionLeft, actionRight, onRequestClose, coverScreen }: Props) {
+  // While the card slides away it still says what it said.
+  const [shown, setShown] = useState(modal);
+  if (status && shown !== modal) setShown(modal);
   return (
     <Modal
-      name={modal.title}
+      name={shown.title}
       isOpen={status}
       position="center"
       onRequestClose={onRequestClose}
       coverScreen={coverScreen}
     >
-      {modal.image ? (
-        <Picture modal={modal} onClose={onRequestClose} />
+      {shown.image ? (
+        <Picture modal={shown} onClose={onRequestClose} />
       ) : (
-        <Message modal={modal} actionLeft={actionLeft} actionRight={actionRight} />
+        <Message modal={shown} actionLeft={actionLeft} actionRight={actionRight} />
       )}
     </Modal>
   );
