@@ -1,7 +1,12 @@
+import type { Locator } from '@playwright/test';
 import { expect, test } from './app';
-import { lookUp } from './bookingLookup';
+import { findBooking, lookUp } from './bookingLookup';
+import { CheckInSteps } from './checkInSteps';
 import { FlightLists } from './flightLists';
+import { PassengerStep } from './passengerStep';
 import { dayFromNow, SearchForm } from './searchForm';
+import { takeFreeSeat } from './seatMap';
+import { SeveralStops } from './severalStops';
 
 test('the browser’s back button leads from an opened link to home', async ({ app, page }) => {
   await app.open('/NewsDetail/news-copenhagen');
@@ -36,64 +41,166 @@ test('a page whose script can’t be had says so, and opens when the connection 
   await expect(page.locator('iframe')).toBeVisible();
 });
 
-test('a trip stays as its fares were found, whatever home shows meanwhile', async ({ app, page }) => {
+test('back closes what lies above home, and then leaves the app', async ({ app, page }) => {
+  await page.goto('about:blank');
+  await app.openHome();
+  const day = dayFromNow(20);
+  const tour = new SeveralStops(app, page);
+  const sheets: [opener: Locator, inside: Locator][] = [
+    [app.button(/^Travellers/), app.button('Increase: Child')],
+    [app.button(/^Currency/), page.getByRole('radio', { name: /VND/ })],
+    [tour.flight(2).getByRole('button', { name: /^From/ }), page.getByText('City/Airport code')],
+    [
+      tour.flight(1).getByRole('button', { name: /^Departure/ }),
+      app.button(new RegExp(`, ${day.format('DD MMMM YYYY')}`)),
+    ],
+  ];
+  await tour.start();
+  await tour.enter(1, { from: /^Da Nang/, to: /^Hanoi/, day });
+  for (const [opener, inside] of sheets) {
+    await opener.click();
+    await expect(inside).toBeInViewport();
+    await page.goBack();
+    await expect(inside).toBeHidden();
+    await expect(tour.flight(1)).toContainText('Hanoi');
+  }
+  // What a button has closed is no step either.
+  await app.button(/^Travellers/).click();
+  await app.button('Continue').click();
+  await page.goForward();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});
+
+test('back closes what lies above the passengers, and then leads to the flights', async ({ app, page }) => {
+  const step = new PassengerStep(app, page);
+  await app.openHome();
+  await step.reach([]);
+  await step.enterName(1, 'Lan', 'Tran');
+  const sheets: [opener: Locator, inside: Locator][] = [
+    [app.button('Continue').last(), page.getByText(/^Please check the/)],
+    [step.choice('Date of birth', 1), page.getByRole('combobox', { name: 'Year' })],
+    [app.button(/^Total/), page.getByRole('heading', { name: 'Your journey' })],
+  ];
+  for (const [opener, inside] of sheets) {
+    await opener.click();
+    await expect(inside).toBeInViewport();
+    await page.goBack();
+    await expect(inside).toBeHidden();
+    await expect(step.textField('First name', 1)).toHaveValue('Lan');
+  }
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Outbound' })).toBeInViewport();
+});
+
+test('back leaves the health questions open, and closes the seats with what was chosen', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: false });
+  const steps = new CheckInSteps(app);
+  await steps.findBooking(locator);
+  await steps.chooseFlight();
+  await steps.choosePassengers('Lan Tran', 'Minh Tran');
+  const seats = page.getByRole('checkbox', { name: /free$/ });
+  for (const name of ['Lan', 'Minh']) {
+    const question = page.getByText(`${name} Tran - Your health`);
+    await expect(question).toBeVisible();
+    await page.goBack();
+    await expect(question).toBeVisible();
+    await page.getByRole('radio', { name: 'No' }).click();
+    await app.button('Done').click();
+  }
+  await takeFreeSeat(page);
+  await page.goBack();
+  await expect(seats.first()).toBeHidden();
+  await expect(steps.passenger('Lan Tran')).toBeChecked();
+});
+
+test('the tab of the bookings returns to its first page', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book({ days: [1] });
+  await findBooking(app, locator);
+  await app.button('Check-in').click();
+  await expect(page.getByRole('radio', { name: /^Flight number:/ })).toBeVisible();
+  await page.goBack();
+  const tab = page.getByRole('tab', { name: 'My booking' });
+  await tab.click();
+  await expect(page.getByRole('heading', { name: 'Find your booking' })).toBeInViewport();
+  await expect(tab).toBeInViewport();
+  await page.goBack();
+  await expect(app.button('Search flights')).toBeInViewport();
+});
+
+test.describe('who is signed in', () => {
+  test.use({ invitesToSignIn: true });
+  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+  test('comes from the trips back to home', async ({ app, page, sandbox }) => {
+    const account = await sandbox.account();
+    await page.goto('about:blank');
+    await app.open();
+    await app.logIn(account);
+    await page.getByRole('tab', { name: 'My booking' }).click();
+    await expect(page.getByRole('tab', { name: 'My trips', selected: true })).toBeVisible();
+    await page.goBack();
+    await expect(app.button('Search flights')).toBeInViewport();
+    await page.goBack();
+    await expect(page).toHaveURL('about:blank');
+  });
+});
+
+test('a trip stays as its fares were found, whatever is looked for in between', async ({ app, page }) => {
   await app.openHome();
   await new SearchForm(app, page).findFlights(/Da Nang/, /Ho Chi Minh City/, dayFromNow(20));
   await new FlightLists(page).choose(0, 'Light');
   const total = app.button(/^Total \$/);
   const amount = await total.getAttribute('aria-label');
-  await page.goBack();
-  await app.button(/^Currency/).click();
+  await app.home.last().click();
+  await app.button('Destinations').last().click();
+  await app.button('Increase: Adult').click();
+  await app.button(/USD/).last().click();
   await page.getByRole('radio', { name: /VND/ }).click();
-  await app
-    .button(/Continue|Confirm/)
-    .last()
-    .click();
-  await expect(app.button(/Currency.*VND/)).toBeVisible();
-  await page.getByRole('radio', { name: 'Multi-city' }).click();
-  await page.goForward();
+  await app.button('Continue').last().click();
+  await expect(app.button(/VND/).last()).toBeVisible();
+  await page.goBack();
   await expect(total).toHaveAttribute('aria-label', amount ?? '');
   await expect(page.getByText('ONE-WAY TRIP | 1 Adult')).toBeVisible();
 });
 
-test('whoever looks up another booking has given the trip up, and comes back to the search', async ({
-  app,
-  page,
-  sandbox,
-}) => {
+test('whoever looks up another booking comes back to the trip', async ({ app, page, sandbox }) => {
   const { locator } = sandbox.book({ route: 'DAD-SGN' });
   await app.openHome();
   await new SearchForm(app, page).findFlights(/Da Nang/, /Ho Chi Minh City/, dayFromNow(20));
+  await new FlightLists(page).choose(0, 'Light');
   await app.home.last().click();
   await app.button('My booking').click();
   await lookUp(app, locator);
   await expect(app.button('Extras')).toBeVisible();
-  for (const _ of ['booking', 'look-up']) await app.button('Back').last().click();
-  await expect(app.button('Search flights')).toBeInViewport();
-  await expect(app.button(/^From: .*Da Nang/).first()).toBeVisible();
+  for (const _ of ['booking', 'look-up']) await page.goBack();
+  await expect(app.button(/^Total \$[1-9]/)).toBeInViewport();
 });
 
-test('a trip keeps its currency when home learns late that a route is sold in another', async ({
+test('a trip keeps its currency when home learns late that the route is sold in another', async ({
   app,
   page,
   sandbox,
 }) => {
   await app.openHome();
-  await new SearchForm(app, page).findFlights(/Da Nang/, /Ho Chi Minh City/, dayFromNow(20));
-  await new FlightLists(page).choose(0, 'Light');
-  const total = app.button(/^Total /);
-  const amount = await total.getAttribute('aria-label');
-  await page.goBack();
   const path = /currencies\?cityPair/;
   const dong = { code: 'VND', description: 'Vietnamese Dong', format: '#,##0 ₫' };
-  sandbox.answer({ path, delayMs: 3000, body: { data: [dong] } });
+  sandbox.answer({ path, delayMs: 8000, body: { data: [dong] } });
   const answer = page.waitForResponse(path);
   await app
     .button(/^From: .*Price/)
     .first()
     .click();
-  await page.goForward();
-  await expect(total).toBeVisible();
+  await page.getByText('One way', { exact: true }).click();
+  await app.button('Search flights').click();
+  await new FlightLists(page).choose(0, 'Light');
+  const total = app.button(/^Total /);
+  const amount = await total.getAttribute('aria-label');
   await (await answer).finished();
   await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
   await expect(total).toHaveAttribute('aria-label', amount ?? '');

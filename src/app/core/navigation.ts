@@ -44,7 +44,9 @@ function isMounted(state: NestedState, name: string): boolean {
  * to, with the new parameters laid over its own; a route under a navigator that hasn't been shown yet
  * is reached through its parents.
  */
-function navigateAction(name: string, params: Params): NavigationAction {
+function navigateAction(name: string, given: Params): NavigationAction {
+  // A route that the parameters name is returned to by the same rule.
+  const params = given && 'screen' in given ? { pop: true, ...given } : given;
   const around = isMounted(navigationRef.getRootState(), name) ? undefined : parents.get(name);
   const [outermost, ...inner] = [...(around ?? []), name];
   const nested = inner.reduceRight<Params>((below, screen) => ({ screen, params: below }), params);

@@ -40,7 +40,7 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
     else if (name !== 'MyFlight') navigation.navigate(name, { screen: undefined, params: undefined });
     else if (isSignedIn && getParam('configs_access_flight_history_from_my_booking') === 'true') {
       NavigationService.navigate('User', { screen: 'HistoryFlight' }, navigator);
-    } else navigation.navigate('MyFlight', { screen: 'From' });
+    } else NavigationService.navigate('MyFlight', { screen: 'From' }, navigator);
   }
 
   function press(name: string) {

@@ -10,10 +10,11 @@ import { AppContext } from '../AppContext';
 import { CallbackHeader } from '../pages/CallbackHeader';
 import { Splash } from '../splash/Splash';
 import { DashBoard } from './DashBoard';
-import { browserHistory, useDeepLinks } from './deepLinks';
+import { useDeepLinks } from './deepLinks';
 import { LazyScreen } from './LazyScreen';
 import { RootPage } from './RootPage';
 import { slideUp, slideUpFixed } from './transitions';
+import { useBackButton } from './useBackButton';
 
 declare module '@/app/core/routes' {
   interface Routes {
@@ -80,6 +81,7 @@ export function RootNavigator() {
   const { SplashLoad } = useContext(AppContext);
   const shownRoute = useRef<string | undefined>(undefined);
   const dismissable = getParam('configs_allow_dismiss_login_modal')?.enabled !== false;
+  useBackButton(SplashLoad);
   useDeepLinks(SplashLoad);
 
   function reportScreen() {
@@ -93,8 +95,6 @@ export function RootNavigator() {
     <NavigationContainer
       ref={navigationRef}
       navigationInChildEnabled
-      // The start-up screen is no page to go back to.
-      linking={SplashLoad ? browserHistory : undefined}
       onStateChange={reportScreen}
       documentTitle={{ enabled: false }}
     >

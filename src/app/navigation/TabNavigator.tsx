@@ -25,8 +25,7 @@ export function TabNavigator() {
   useAppSelector((state) => state.system.dataLangs);
 
   return (
-    // A browser counts the steps behind it by this history. Were a tab dropped from it when another one opens, the
-    // browser would go back as well, and its back button would soon lead out of the app.
+    // Whoever looks at another tab in between finds the way back to the first one's page, as browsers have it.
     <Tabs.Navigator
       backBehavior={Platform.OS === 'web' ? 'fullHistory' : 'firstRoute'}
       screenOptions={{ headerShown: false }}

@@ -1,6 +1,6 @@
-import { getStateFromPath, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
+import { getStateFromPath } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { Linking, Platform } from 'react-native';
+import { Linking } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
 import { SETTING } from '@/app/core/settings';
 
@@ -47,20 +47,3 @@ export function useDeepLinks(ready: boolean): void {
     NavigationService.open(name, params);
   }, [ready]);
 }
-
-/**
- * Gives the browser's back and forward buttons their meaning. Only an article has an address of its
- * own: after a reload the app starts at home, so no other page may claim that it can be opened again.
- */
-export const browserHistory: LinkingOptions<ParamListBase> | undefined =
-  Platform.OS === 'web'
-    ? {
-        prefixes: [],
-        getStateFromPath: () => undefined,
-        getPathFromState: (state) => {
-          const route = state.routes[state.index ?? state.routes.length - 1];
-          const { id } = (route?.params ?? {}) as { id?: string | number };
-          return route?.name === 'NewsDetail' && id ? `/NewsDetail/${encodeURIComponent(id)}` : '/';
-        },
-      }
-    : undefined;

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import {
   Platform,
   Pressable,
@@ -10,13 +10,14 @@ import {
 } from 'react-native';
 import ModalSheet from 'react-native-modal';
 import { screen } from '@/app/core/theme/screen';
+import { backButton } from '@/platform/backButton/backButton';
 import { AboveKeyboard } from '../AboveKeyboard';
 import { OwnScrolling } from '../OwnScrolling';
 
 interface Props {
   isOpen: boolean;
   position?: 'top' | 'center' | 'bottom';
-  /** The back button (Escape in a browser), a tap outside where that closes, and the end of hiding. */
+  /** The back button (and Escape in a browser), a tap outside where that closes, and the end of hiding. */
   onRequestClose?: () => void;
   /** Also closes on a tap beside the children, or on a part of them that takes no taps itself. */
   pressOutSideClose?: boolean;
@@ -49,6 +50,9 @@ export function Modal({
   const window = useWindowDimensions();
   const [hasOpened, setOpened] = useState(isOpen);
   if (isOpen && !hasOpened) setOpened(true);
+  const goBack = useEffectEvent(onRequestClose);
+  // Also without a way to close it: the page below stays until the question is answered.
+  useEffect(() => (isOpen ? backButton.take(goBack) : undefined), [isOpen]);
   // Many a page has dialogs that nobody ever opens, and even a closed one takes its time to draw.
   if (!hasOpened) return null;
 

@@ -1,4 +1,6 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NavigationService } from '@/app/core/navigation';
@@ -25,6 +27,8 @@ const tabs = [
 /** The account with its tabs. Nothing of it shows without a session. */
 export function AccountTabs() {
   const { getState } = useAppStore();
+  const { params } = useRoute<RouteProp<{ User: { screen?: string } | undefined }>>();
+  const [firstShown] = useState(params?.screen);
   // The titles follow the language.
   useAppSelector(({ system }) => system.dataLangs);
   const leaveWhenSignedOut = () => {
@@ -33,7 +37,9 @@ export function AccountTabs() {
 
   return (
     <Tabs.Navigator
-      backBehavior="firstRoute"
+      // Who came for the trips never saw the first tab.
+      initialRouteName={firstShown}
+      backBehavior="initialRoute"
       screenOptions={{ headerShown: false, tabBarPosition: 'top' }}
       screenListeners={{ focus: leaveWhenSignedOut }}
       tabBar={(props) => <AccountTabBar {...props} />}
