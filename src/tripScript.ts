@@ -58,7 +58,6 @@ export {
 export { MoreAncillaryScreen } from '@/features/manage-booking/flow/MoreAncillaryScreen';
 export { ModuleForm } from '@/features/manage-booking/lookup/ModuleForm';
 export { ModuleInfoFlightGroup } from '@/features/manage-booking/payment/ModuleInfoFlightGroup';
-export { PaymentDetailPriceMyBooking } from '@/features/manage-booking/payment/PaymentDetailPriceMyBooking';
 export { PaymentMyBookingScreen } from '@/features/manage-booking/payment/PaymentMyBookingScreen';
 export { ModuleService } from '@/features/manage-booking/services/ModuleService';
 export { ModuleHistoryFlight } from '@/features/manage-booking/trips/ModuleHistoryFlight';

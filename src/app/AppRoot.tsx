@@ -3,13 +3,10 @@ import { useEffect, useMemo, useState } from 'react';
 import { Platform } from 'react-native';
 import { leaveWithSession } from '@/app/core/socialLogout';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
-import { getProfile } from '@/state/auth/actions';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppContext } from './AppContext';
-import { useBookingTotal } from './boot/useBookingTotal';
 import { useBoot } from './boot/useBoot';
-import { useCheckInSteps } from './boot/useCheckInSteps';
 import { useCurrencies } from './boot/useCurrencies';
 import { useDevice } from './boot/useDevice';
 import { useFacade } from './boot/useFacade';
@@ -19,17 +16,6 @@ import { useSocialSignUp } from './boot/useSocialSignUp';
 import { GlobalDialog } from './GlobalDialog';
 import { RootNavigator } from './navigation/RootNavigator';
 import { UsableArea } from './UsableArea';
-
-/** A payment from the loyalty club's wallet changes the balance that the profile shows. */
-function useWalletBalance(): void {
-  const dispatch = useAppDispatch();
-  const payment = useAppSelector((state) => state.payment.payment);
-  const paymentStatusAurel = useAppSelector((state) => state.payment.paymentStatusAurel);
-
-  useEffect(() => {
-    if (payment?.typePayment === 'aurel' && paymentStatusAurel) dispatch(getProfile());
-  }, [payment, paymentStatusAurel, dispatch]);
-}
 
 /** Reads the store itself: each request that it covers would draw every navigator anew, and twice. */
 function BusyOverlay({ isStarting }: { isStarting: boolean }) {
@@ -49,13 +35,10 @@ export function AppRoot() {
   useFacade();
   useDevice();
   useBoot();
-  useBookingTotal();
   useCurrencies();
   useLanguage();
   usePushRegistration();
   useSocialSignUp();
-  useCheckInSteps();
-  useWalletBalance();
 
   return (
     <UsableArea isWhole={!SplashLoad}>

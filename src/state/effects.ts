@@ -2,6 +2,7 @@ import { addListener, createListenerMiddleware, isAction, type UnknownAction } f
 import { ToastError } from '@/app/core/messages';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import type { AppDispatch, RootState } from './rootState';
+import { inTrip, stackOf, stateOf } from './trip/openTrips';
 
 export interface EffectApi {
   /** The state as it is now; it already includes the action that started the effect. */
@@ -71,8 +72,14 @@ export async function answerTo(action: UnknownAction): Promise<UnknownAction | u
 
 const toListener = ({ startsOn, run }: Effect) => ({
   predicate: startsOn,
-  effect: async (action: UnknownAction, { getState, dispatch }: EffectApi) => {
-    const outcome = (async () => run(action as never, { getState, dispatch }))();
+  effect: async (action: UnknownAction, api: EffectApi) => {
+    // Whatever the traveller looks at meanwhile: the answer belongs to the trip for which it was asked.
+    const stack = stackOf(action);
+    const own: EffectApi = {
+      getState: () => stateOf(api.getState(), stack),
+      dispatch: (next) => api.dispatch(inTrip(stack, next)),
+    };
+    const outcome = (async () => run(action as never, own))();
     // Whoever waits for the answer learns that there is none; the error is told once, below.
     runs.set(action, [...(runs.get(action) ?? []), outcome.catch(() => undefined)]);
     await outcome;

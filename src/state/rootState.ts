@@ -10,6 +10,7 @@ import type { MyBookingState } from './myBooking/types';
 import type { PaymentState } from './payment/types';
 import type { ServiceState } from './service/types';
 import type { SystemState } from './system/types';
+import type { OpenTrip, TripStack } from './trip/openTrips';
 
 export interface RootState {
   main: MainState;
@@ -23,6 +24,8 @@ export interface RootState {
   flightStatus: FlightStatusState;
   payment: PaymentState;
   destination: DestinationState;
+  /** What each stack of pages about a trip keeps to itself, in place of the slices above. */
+  openTrips: Partial<Record<TripStack, OpenTrip>>;
 }
 
 export type AppDispatch = Dispatch;

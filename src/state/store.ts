@@ -18,6 +18,7 @@ import { serviceReducer } from './service/reducer';
 import { loadServiceRequests } from './service/serviceRequests';
 import { systemEffects } from './system/effects';
 import { systemReducer } from './system/reducer';
+import { withOpenTrips } from './trip/openTrips';
 
 const rootReducer: Reducer<RootState> = combineReducers({
   main: mainReducer,
@@ -31,6 +32,7 @@ const rootReducer: Reducer<RootState> = combineReducers({
   flightStatus: flightStatusReducer,
   payment: paymentReducer,
   destination: destinationReducer,
+  openTrips: (openTrips = {}) => openTrips,
 });
 
 /** What the start and the search need. An area's own effects come with its script, which adds them. */
@@ -49,7 +51,7 @@ interface StoreOptions {
 
 export function createAppStore({ preloaded, effects = startEffects }: StoreOptions = {}) {
   return configureStore({
-    reducer: withRestore(rootReducer),
+    reducer: withRestore(withOpenTrips(rootReducer)),
     preloadedState: preloaded as RootState | undefined,
     middleware: () => new Tuple(createEffectMiddleware(effects)),
     // Card data passes through the actions: no browser extension may record them.

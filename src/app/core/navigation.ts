@@ -33,11 +33,17 @@ export function registerNestedRoutes(around: readonly string[], names: readonly 
   for (const name of names) parents.set(name, around);
 }
 
-function isMounted(state: NestedState, name: string): boolean {
-  if (!state) return false;
-  if (state.routeNames?.includes(name)) return true;
-  return state.routes.some((route) => isMounted(route.state as NestedState, name));
+/** The navigator that has a route of this name. */
+function findNavigator(state: NestedState, name: string): NestedState {
+  if (!state || state.routeNames?.includes(name)) return state;
+  for (const { state: inner } of state.routes) {
+    const found = findNavigator(inner as NestedState, name);
+    if (found) return found;
+  }
+  return undefined;
 }
+
+const isMounted = (state: NestedState, name: string) => findNavigator(state, name) !== undefined;
 
 /**
  * Every caller names a route by its bare name, wherever it hangs in the tree. An open copy is returned
@@ -117,6 +123,24 @@ export const NavigationService = {
       if (target.canGoBack()) target.goBack();
     };
     move('goBack', back, navigation);
+  },
+
+  /** Whether a page is open, though others may lie above it. */
+  isOpen: (name: RouteName) =>
+    findNavigator(navigationRef.getRootState(), name)?.routes.some((route) => route.name === name) ?? false,
+
+  /** Opens a stack at its beginning. One that is open goes with all its pages: what they showed is over. */
+  openAnew<Name extends RouteName>(
+    name: Name,
+    ...[params, navigation]: RouteArguments<Name, AnyNavigation>
+  ): void {
+    const around = findNavigator(navigationRef.getRootState(), name);
+    const routes = around?.routes.filter((route) => route.name !== name);
+    if (around && routes?.length && routes.length < around.routes.length) {
+      const state = { ...around, routes, index: routes.length - 1 };
+      move('reset', () => send({ ...CommonActions.reset(state), target: around.key }), undefined, state);
+    }
+    NavigationService.open(name, params, navigation);
   },
 
   /** Closes what lies above an earlier step of the same stack; one that isn't open takes the present page's place. */

@@ -1,6 +1,8 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import { Suspense, useEffect, useState } from 'react';
 import { translate } from '@/app/core/translation';
+import { OwnTrip } from '@/state/trip/OwnTrip';
+import { isTripStack } from '@/state/trip/openTrips';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { NotFound } from '@/ui/NotFound';
 import { Notice } from '@/ui/Notice';
@@ -30,11 +32,14 @@ function ScreenOnItsWay() {
 
 /** Draws the screen that a feature registered for the route. Its script loads when it is first shown. */
 export function LazyScreen(props: { route: RouteProp<ParamListBase>; navigation: unknown }) {
-  const Screen = findScreen(props.route.name) ?? NotFound;
+  const { name } = props.route;
+  const Screen = findScreen(name) ?? NotFound;
   return (
     <ScreenBoundary>
       <Suspense fallback={<ScreenOnItsWay />}>
-        <Screen {...props} />
+        <OwnTrip stack={isTripStack(name) ? name : undefined}>
+          <Screen {...props} />
+        </OwnTrip>
       </Suspense>
     </ScreenBoundary>
   );

@@ -100,8 +100,10 @@ export function RootNavigator() {
     >
       <Stack.Navigator
         screenOptions={defaults}
-        screenLayout={({ children, options }) => (
-          <RootPage canBeDismissed={options.gestureEnabled !== false}>{children}</RootPage>
+        screenLayout={({ children, options, route }) => (
+          <RootPage name={route.name} canBeDismissed={options.gestureEnabled !== false}>
+            {children}
+          </RootPage>
         )}
       >
         {!SplashLoad && <Stack.Screen name="Splash" component={Splash} />}

@@ -16,6 +16,6 @@ export function useFlightSearch(navigation?: AnyNavigation) {
     const answers = ask(chooseFlight(criteria));
     dispatch(set_send_booking_code({ key: 'email', value: true }));
     const [answer] = await answers;
-    if (answer && booking_ok.match(answer)) NavigationService.navigate('Booking', undefined, navigation);
+    if (answer && booking_ok.match(answer)) NavigationService.openAnew('Booking', undefined, navigation);
   };
 }

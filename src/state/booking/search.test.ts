@@ -7,6 +7,7 @@ import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
 import { chooseFlight } from '../sharedActions';
 import { connectTestBackend } from '../testBackend';
+import { storeOf } from '../trip/openTrips';
 import { fetchMultiCityBookingTravelOptions, load_more, setDepartureFly } from './actions';
 import { FlightListType, getPayloadBooking } from './searchRequest';
 import type {
@@ -34,7 +35,9 @@ const criteria: FlightSearchCriteria = {
   cabinClass: 'Y',
 };
 
-const booking = () => backend.store.getState().booking;
+/** The flights that are found begin a trip of their own. */
+const trip = () => storeOf(backend.store, 'Booking');
+const booking = () => trip().getState().booking;
 
 async function search(changes: Partial<FlightSearchCriteria> = {}) {
   backend.store.dispatch(chooseFlight({ ...criteria, ...changes }));
@@ -116,7 +119,7 @@ describe('a search', () => {
 describe('more days', () => {
   const more = () => {
     const request = booking().cache_booking as BookingSearchRequest;
-    return backend.store.dispatch(load_more(getPayloadBooking(FlightListType.Return, request, dayText(45))));
+    return trip().dispatch(load_more(getPayloadBooking(FlightListType.Return, request, dayText(45))));
   };
   const lateDay = () => (booking().travelOptionReturn as TravelOptionCalendar).data[dayText(45)];
 
@@ -185,7 +188,9 @@ describe('fares that the outbound fare excludes', () => {
       .flatMap(({ fareOptions }) => fareOptions)
       .filter(({ isNonCombinable }) => isNonCombinable);
   const choose = (key: string, fareClass?: { key: string; code: string }) =>
-    backend.store.dispatch(setDepartureFly({ key, fareOption: { fareClass } } as SelectedFlight));
+    trip().dispatch(
+      setDepartureFly({ key, fareOption: { fareClass, fareCharges: [] } } as unknown as SelectedFlight),
+    );
   const aReturnFare = () => {
     const { data } = booking().travelOptionReturn as TravelOptionCalendar;
     return data[dayText(34)]?.[0]?.fareOptions[0]?.fareClass as { key: string; code: string };
@@ -198,16 +203,16 @@ describe('fares that the outbound fare excludes', () => {
     const excluded = aReturnFare();
     backend.sandbox.answer({ path: NON_COMBINABLE, body: { data: [{ fareClass: excluded }] } });
     choose('first', excluded);
-    await backend.until(({ booking }) => expect(booking.nonCombinableFares).toHaveLength(1));
+    await backend.until(() => expect(booking().nonCombinableFares).toHaveLength(1));
     expect(new Set(marked().map(({ fareClass }) => fareClass?.key))).toEqual(new Set([excluded.key]));
 
     const before = marked().length;
     const request = booking().cache_booking as BookingSearchRequest;
-    backend.store.dispatch(load_more(getPayloadBooking(FlightListType.Return, request, dayText(45))));
+    trip().dispatch(load_more(getPayloadBooking(FlightListType.Return, request, dayText(45))));
     await backend.until(() => expect(marked().length).toBeGreaterThan(before));
 
     choose('second');
-    await backend.until(({ booking }) => expect(booking.nonCombinableFares).toEqual([]));
+    await backend.until(() => expect(booking().nonCombinableFares).toEqual([]));
     expect(marked()).toEqual([]);
   });
 

@@ -1,17 +1,13 @@
 import type { AirportRecord } from '@/app/core/records/reference';
 import type { RootState } from '../rootState';
-import { searchOf } from './searchedTrip';
 
 const nameAirport = ({ departures }: RootState['booking'], code: string | undefined) =>
   departures[0]?.list.find(({ airportID }) => airportID === code);
 
-/**
- * An end of the trip that is being booked. The search form may show another one by now, or none after a change of
- * language; the flights that were found keep their airports, with their names from the new list.
- */
+/** An end of the trip that is being booked, with its name in the present language. */
 export function selectTripAirport(state: RootState, end: 'from' | 'to'): AirportRecord | undefined {
   const { booking } = state;
-  const [from, to] = searchOf(state)?.cityPair.split('-') ?? [];
+  const [from, to] = booking.cache_booking?.cityPair.split('-') ?? [];
   return nameAirport(booking, end === 'from' ? from : to) ?? booking[end] ?? undefined;
 }
 
@@ -21,7 +17,6 @@ export function selectLegAirport(
   leg: number,
   end: 'from' | 'to',
 ): AirportRecord | undefined {
-  // The form may show another trip by now.
   const { cachedBookingRequest: search } = booking.multiCityBooking.travelOptions[leg] ?? {};
   return nameAirport(booking, search?.cityPair.split('-')[end === 'from' ? 0 : 1]);
 }

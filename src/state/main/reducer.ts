@@ -1,6 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { cloneDeep } from 'es-toolkit';
-import { checkInSteps } from '@/app/core/constants/checkInSteps';
+import { App } from '@/app/core/constants/app';
+import { checkInSteps, ociAdvancePassengerInformationStepTitle } from '@/app/core/constants/checkInSteps';
 import { getActionsMain } from '@/app/core/facade';
 import { getMoneyByCode } from '@/app/core/money';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
@@ -237,6 +238,14 @@ export const mainReducer = createReducer(initialState, (builder) => {
     })
     .addCase(setCheckinSteps, (state, { payload }) => {
       state.checkInSteps = payload;
+    })
+    .addCase(check_in_reservation_success, (state, { payload }) => {
+      // Who needs no travel documents isn't asked for them.
+      const asksForDocuments =
+        App.featureOciAdvancePassengerInformation.enabled && payload.advancePassengerInformationRequired;
+      state.checkInSteps = checkInSteps.filter(
+        ({ translate }) => asksForDocuments || translate !== ociAdvancePassengerInformationStepTitle,
+      );
     })
     .addCase(setAutoCompleteData, (state, { payload }) => {
       state.autoCompleteData = payload;

@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { CurrencyRecord } from '@/app/core/records/reference';
 import type { PaymentMethodRecord } from '../booking/types';
+import type { EmptyRecord } from '../emptyRecord';
 import type {
   ExternalPaymentResponse,
   ExternalPaymentResult,
@@ -14,7 +15,9 @@ import type {
 } from './types';
 
 // What is to be paid
-export const updateTotal = createAction<{ total: number; priceObject?: PriceObject }>('CALC_TOTAL_PRICE');
+export const updateTotal = createAction<{ total: number; priceObject?: PriceObject | EmptyRecord }>(
+  'CALC_TOTAL_PRICE',
+);
 export const getProcessingFee = createAction<PaymentRequest>('GET_PROCESSING_FEE');
 export const getProcessingFeeReservation = createAction<ReservationChangeRequest>(
   'GET_PROCESSING_FEE_RESERVATION',

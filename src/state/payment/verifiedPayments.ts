@@ -3,6 +3,7 @@ import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
+import { getProfile } from '../auth/actions';
 import { onRequest } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import {
@@ -53,18 +54,23 @@ async function findPaid(state: RootState): Promise<PaymentResult | undefined> {
 /** Pays from the loyalty club's wallet, once the traveller has typed the code that was sent. */
 export const payByAurel = onRequest(
   paymentAurel,
-  async ({ payload }, { getState }) => {
+  async ({ payload }, { getState, dispatch }) => {
     const state = getState();
+    // The balance that the profile shows has changed.
+    const paid = (answer: Parameters<typeof payment_aurel_ok>[0]) => {
+      dispatch(getProfile());
+      return payment_aurel_ok(answer);
+    };
     try {
       const { data } = await backendClients.api.post<Enveloped<Reservation>>(
         '/api/user/verifyOTPKovabank',
         payload,
       );
-      return payment_aurel_ok({ payment: data.data, paymentSuccess: paidAs(data.data, state) });
+      return paid({ payment: data.data, paymentSuccess: paidAs(data.data, state) });
     } catch (error) {
-      const paid = isUnanswered(error) ? await findPaid(state).catch(() => undefined) : undefined;
-      if (!paid) throw error;
-      return payment_aurel_ok({ payment: paid.data, paymentSuccess: paid });
+      const found = isUnanswered(error) ? await findPaid(state).catch(() => undefined) : undefined;
+      if (!found) throw error;
+      return paid({ payment: found.data, paymentSuccess: found });
     }
   },
   (error) => {

@@ -12,11 +12,7 @@ import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
-import { setBookingDate, setBookingType, updatePax } from '@/state/booking/actions';
-import { selectOvertakenTrip } from '@/state/booking/searchedTrip';
-import { type BookingState, SearchStatus } from '@/state/booking/types';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { setCurrency } from '@/state/sharedActions';
+import { useAppSelector } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 
 const Stack = createNativeStackNavigator();
@@ -62,49 +58,18 @@ const routes: [name: string, title: string, options?: NativeStackNavigationOptio
   ['BookingSuccess', 'titleHeader_BookingSuccess', withoutBackButton],
 ];
 
-/** Who has looked up another booking meanwhile has given this one up. */
-const isGivenUp = ({ booking, passengers }: BookingState) =>
-  booking === SearchStatus.HasResults && !passengers.length;
-
-/** The way back would lead into the payment of a trip that is already booked, or into one without travellers. */
+/** The way back would lead into the payment of a trip that is already booked. */
 function useEndedBooking(): void {
-  const hasEnded = useAppSelector(({ booking }) => booking.final || isGivenUp(booking));
+  const hasEnded = useAppSelector(({ booking }) => booking.final);
   const isFocused = useIsFocused();
   useEffect(() => {
     if (hasEnded && isFocused) NavigationService.navigate('Home');
   }, [hasEnded, isFocused]);
 }
 
-/** Home may change the currency: by a choice, or by a late answer about a route. The fares were found in this one. */
-function useTripCurrency(): void {
-  const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
-  const currency = useAppSelector(({ booking }) => booking.currency);
-  const present = useAppSelector(({ payment }) => payment.currency?.code);
-  useEffect(() => {
-    if (isFocused && currency && currency.code !== present) dispatch(setCurrency({ currency }));
-  }, [isFocused, currency, present, dispatch]);
-}
-
-/** Home and the destinations put the trip of their own forms into the store, also late. */
-function useSearchedTrip(): void {
-  const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
-  const trip = useAppSelector(selectOvertakenTrip);
-  useEffect(() => {
-    if (!isFocused || !trip) return;
-    const { type, pax, ...dates } = trip;
-    dispatch(setBookingType({ type }));
-    dispatch(updatePax(pax));
-    dispatch(setBookingDate(dates));
-  }, [isFocused, trip, dispatch]);
-}
-
 /** From the flight lists to the confirmed booking. */
 export function BookingStack() {
   useEndedBooking();
-  useTripCurrency();
-  useSearchedTrip();
   const isMultiCity = useAppSelector(({ booking }) => booking.type === BookingType.MultiCity);
   // The payment screens serve several flows and ask for this one.
   const initialParams = { typeCall: isMultiCity && TYPE_CALL.MULTI_CITY_BOOKING };

@@ -12,7 +12,9 @@ const LEAVING_MS = Platform.OS === 'web' ? 150 : 0;
 export async function openPayment({ isRoundTrip }: { isRoundTrip: boolean }): Promise<void> {
   NavigationService.goBack();
   await delay(LEAVING_MS);
-  const steps = ['Booking', ...(isRoundTrip ? ['FlightArrival'] : []), 'PassengerInfo', 'ServiceBooking'];
+  NavigationService.openAnew('Booking');
+  await delay(0);
+  const steps = [...(isRoundTrip ? ['FlightArrival'] : []), 'PassengerInfo', 'ServiceBooking'];
   for (const step of steps) {
     NavigationService.open(step);
     // One entry in the browser's history for each.

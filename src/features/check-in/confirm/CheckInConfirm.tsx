@@ -20,11 +20,12 @@ import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { pay_ok, paymentReservationAddAncillary } from '@/state/payment/actions';
 import { clearMessage } from '@/state/sharedActions';
+import { changesServicesAtCheckIn } from '@/state/trip/price';
 import { useAsk } from '@/state/useAsk';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import type { CheckInScreenProps } from '../flow/screenProps';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
-import { freePurchase, hasChangedServices } from '../services/chosenServices';
+import { freePurchase } from '../services/chosenServices';
 
 export const CheckInProhibitedItems = (props: ComponentProps<typeof ProhibitedItems>) => (
   <ProhibitedItems {...props} acceptance="checkin_accept_impermissible" />
@@ -73,7 +74,7 @@ export function CheckInConfirm(props: Props) {
       const [answer] = await ask(refreshCheckInReservation());
       if (!answer || !refreshCheckInReservationSuccess.match(answer)) return undefined;
     }
-    return hasChangedServices(getState());
+    return changesServicesAtCheckIn(getState());
   }
 
   function openPayment() {

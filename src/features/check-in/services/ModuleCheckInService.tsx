@@ -6,17 +6,15 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
-import { amountToPay } from '@/features/common/services/amountToPay';
 import { listReservationServices, serviceFlightsOf } from '@/features/common/services/reservationServices';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
 import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import type { CheckInReservation } from '@/state/checkIn/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { updateTotal } from '@/state/payment/actions';
-import { servicesOf } from '@/state/trip/journeys';
+import { changesServicesAtCheckIn } from '@/state/trip/price';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
-import { hasChangedServices, startFromHeldServices } from './chosenServices';
+import { startFromHeldServices } from './chosenServices';
 
 /** What those who check in can still buy. Seats have had their turn. */
 export function ModuleCheckInService(props: ModuleProps) {
@@ -64,19 +62,7 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
 
   function goOn() {
     const state = getState();
-    if (!hasChangedServices(state)) return confirm({ paymentRequired: false });
-    const { extras, heldSeats } = servicesOf(state, false);
-    const owners = new Set(passengers.map(({ passengerKey }) => passengerKey));
-    const priceObject = amountToPay(
-      reservation,
-      {
-        extras: Object.values(extras).flat(),
-        seats: heldSeats.filter(({ passenger }) => owners.has(passenger.key ?? '')),
-      },
-      owners,
-    );
-    dispatch(updateTotal({ total: priceObject.requirePayment, priceObject }));
-    confirm({ paymentRequired: priceObject.requirePayment > 0 });
+    confirm({ paymentRequired: changesServicesAtCheckIn(state) && state.payment.totalPrice > 0 });
   }
 
   const context = {

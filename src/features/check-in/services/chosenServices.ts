@@ -1,7 +1,5 @@
-import { mapValues } from 'es-toolkit';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { filterFlattenAndEmptyData } from '@/app/core/values';
-import { isSameChoice } from '@/features/common/services/isSameChoice';
 import type { CheckInReservation } from '@/state/checkIn/types';
 import type { ReservationPassengerView } from '@/state/myBooking/types';
 import type { ReservationChangeRequest } from '@/state/payment/types';
@@ -26,15 +24,6 @@ export function startFromHeldServices(
     chooseAncillaryCache: held.chooseAncillary,
     seatsChoose: held.seatsChoose,
   });
-}
-
-/** Whether there is something to buy, or to give up, before the check-in. */
-export function hasChangedServices(state: RootState): boolean {
-  const { extras, heldExtras } = servicesOf(state, false);
-  // Whoever wasn't asked about services has changed none.
-  if (!Object.keys(extras).length) return false;
-  const ownExtras = mapValues(heldExtras, (items) => items.filter(among(state.checkIn.passengers)));
-  return !isSameChoice({ extras, heldExtras: ownExtras, seats: [], heldSeats: [] });
 }
 
 /** Changes the services where that costs nothing. */

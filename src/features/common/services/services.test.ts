@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { actionsMainInit } from '@/app/core/facade';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { AncillaryChoice, AncillaryGroups, AncillaryOption, SeatChoice } from '@/state/service/types';
-import { isSameChoice } from './isSameChoice';
+import { isSameChoice } from '@/state/trip/isSameChoice';
 import { answerForPriority } from './openService';
 import { serviceFlightsOf } from './reservationServices';
 import { listServiceRows, type ServiceRow } from './serviceRow';

@@ -13,13 +13,10 @@ import { getAncillaryServicesDefinition } from '@/features/common/services/servi
 import { listServiceRows } from '@/features/common/services/serviceRow';
 import type { SelectedFlight } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
-import { useAppSelector, useAppStore } from '@/state/hooks';
+import { useAppSelector } from '@/state/hooks';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
-import { updateTotal } from '@/state/payment/actions';
-import { servicesOf } from '@/state/trip/journeys';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { Loaded } from '@/ui/Loaded';
-import { priceOfChange } from './priceOfChange';
 import { useChangeCheck } from './useChangeCheck';
 import { useNewFlightServices } from './useNewFlightServices';
 
@@ -41,7 +38,6 @@ interface Props extends ModuleProps {
 }
 
 function Services({ reservation, journey, flight, navigation, route }: Props) {
-  const { getState, dispatch } = useAppStore();
   const ancillary = useAppSelector(({ service }) => service.ancillary);
   const insurance = useAppSelector(({ service }) => service.insurance);
   const isStillChangeable = useChangeCheck();
@@ -68,8 +64,6 @@ function Services({ reservation, journey, flight, navigation, route }: Props) {
 
   function goOn() {
     if (!isStillChangeable()) return;
-    const priceObject = priceOfChange(reservation, journey, flight, servicesOf(getState(), false));
-    dispatch(updateTotal({ total: Math.max(0, priceObject.requirePayment), priceObject }));
     NavigationService.navigate('PaymentMyBooking', undefined, navigation);
   }
 

@@ -7,8 +7,8 @@ import { check_in_reservation, check_in_reservation_success } from '@/state/chec
 import { useAppDispatch } from '@/state/hooks';
 import { setEditFlight } from '@/state/myBooking/actions';
 import type { ReservationView } from '@/state/myBooking/types';
-import { updateTotal } from '@/state/payment/actions';
 import { resetChooseAncillary } from '@/state/service/actions';
+import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
 import {
   cancelled,
@@ -50,16 +50,12 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
 
   async function payNow() {
     if (!passes(cancelled(reservation))) return;
-    const { bookingKey = '', bookingKeyReturn, remainingAmount } = reservation;
+    const { bookingKey = '', bookingKeyReturn } = reservation;
     // Only what is owed is paid here.
     dispatch(resetChooseAncillary());
     dispatch(setEditFlight(undefined));
-    await askForPaymentMethods(
-      { bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn },
-      () => {
-        dispatch(updateTotal({ total: remainingAmount, priceObject: { requirePayment: remainingAmount } }));
-        NavigationService.navigate('PaymentMyBooking', { from: 'InfoTrip', isPaymentNow: true }, navigation);
-      },
+    await askForPaymentMethods({ bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn }, () =>
+      NavigationService.navigate('PaymentMyBooking', { from: 'InfoTrip', isPaymentNow: true }, navigation),
     );
   }
 
@@ -85,7 +81,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
       NavigationService.open('CheckIn', { screen: 'CheckInWeb', params: lookup }, navigation);
       return;
     }
-    const [answer] = await ask(check_in_reservation(lookup));
+    const [answer] = await ask(inTrip('CheckIn', check_in_reservation(lookup)));
     if (answer && check_in_reservation_success.match(answer) && passes(cancelled(answer.payload))) {
       NavigationService.open('CheckIn', { screen: 'CheckInChooseFlight' }, navigation);
     }

@@ -44,7 +44,6 @@ export const manageBookingFeature: Feature = {
     FormMoreAncillary: LookupForm,
     ModuleService: fromTripScript('ModuleService'),
     ModuleInfoFlightGroup: fromTripScript('ModuleInfoFlightGroup'),
-    PaymentDetailPriceMyBooking: fromTripScript('PaymentDetailPriceMyBooking'),
     ModuleHistoryFlight: fromTripScript('ModuleHistoryFlight'),
     InfoFlightEdit: fromTripScript('InfoFlightEdit'),
     ModuleSerchFlightEdit: fromTripScript('ModuleSerchFlightEdit'),

@@ -7,8 +7,6 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
-import { amountToPay } from '@/features/common/services/amountToPay';
-import { isSameChoice } from '@/features/common/services/isSameChoice';
 import { listReservationServices, serviceFlightsOf } from '@/features/common/services/reservationServices';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
 import { ServicesHeading } from '@/features/common/services/ServicesHeading';
@@ -16,7 +14,7 @@ import { getAncillaryServicesDefinition } from '@/features/common/services/servi
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
-import { updateTotal } from '@/state/payment/actions';
+import { isSameChoice } from '@/state/trip/isSameChoice';
 import { servicesOf } from '@/state/trip/journeys';
 
 /** More services for a booking that exists. */
@@ -26,7 +24,7 @@ export function ModuleService(props: ModuleProps) {
 }
 
 function Services({ reservation, navigation, route }: ModuleProps & { reservation: ReservationView }) {
-  const { getState, dispatch } = useAppStore();
+  const { getState } = useAppStore();
   const askForPaymentMethods = usePaymentMethods();
   const ancillary = useAppSelector(({ service }) => service.ancillary);
   const insurance = useAppSelector(({ service }) => service.insurance);
@@ -43,23 +41,13 @@ function Services({ reservation, navigation, route }: ModuleProps & { reservatio
   const flights = useMemo(() => serviceFlightsOf(reservation), [reservation]);
 
   function goOn() {
-    const services = servicesOf(getState(), false);
-    if (isSameChoice(services)) {
+    if (isSameChoice(servicesOf(getState(), false))) {
       showModal({ status: true, content: translate('ancillary_unchanged'), isShowBtnRight: false });
       return;
     }
-    const priceObject = amountToPay(
-      reservation,
-      { extras: Object.values(services.extras).flat(), seats: services.seats },
-      choosing && new Set(choosing.map(({ passengerKey }) => passengerKey)),
-    );
     const { bookingKey = '', bookingKeyReturn } = reservation;
-    void askForPaymentMethods(
-      { bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn },
-      () => {
-        dispatch(updateTotal({ total: priceObject.requirePayment, priceObject }));
-        NavigationService.navigate('PaymentMyBooking', undefined, navigation);
-      },
+    void askForPaymentMethods({ bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn }, () =>
+      NavigationService.navigate('PaymentMyBooking', undefined, navigation),
     );
   }
 

@@ -12,6 +12,7 @@ import { getHistoryFlight } from '@/state/auth/actions';
 import type { Trip } from '@/state/auth/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { get_reservation_detail_history, get_reservation_success } from '@/state/myBooking/actions';
+import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';
 import { InputCustom } from '@/ui/fields/InputCustom';
@@ -62,10 +63,13 @@ export function ModuleHistoryFlight(props: Props) {
 
   async function open({ reservationLocator }: Trip) {
     const [answer] = await ask(
-      get_reservation_detail_history({
-        reservation: reservationLocator,
-        typeCall: TYPE_CALL.HISTORY_FLIGHT,
-      }),
+      inTrip(
+        'InfoTripHistory',
+        get_reservation_detail_history({
+          reservation: reservationLocator,
+          typeCall: TYPE_CALL.HISTORY_FLIGHT,
+        }),
+      ),
     );
     if (!answer || !get_reservation_success.match(answer)) return;
     const typeCall = answer.payload.typeCall as TypeCall;

@@ -1,81 +1,66 @@
-import { sumBy } from 'es-toolkit';
+import { isEqual } from 'es-toolkit';
 import { StyleSheet } from 'react-native';
+import { isNewBooking } from '@/app/core/constants/flows';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PaymentDetailPriceRow } from '@/features/common/PaymentDetailPriceRow';
-import { amountOf } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Card } from '@/ui/Card';
+import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
-import { selectVouchers, voucherAmount } from './amounts';
 import { flowOf } from './flowOf';
-import { selectAmountDue } from './paymentRequest';
+import { priceOfPayment } from './priceLines';
 
 interface Props extends Pick<ModuleProps, 'route'> {
-  /** The way of paying adds a fee that isn't known yet; its line is there from the start, so that nothing moves. */
+  /** The way of paying adds a fee that isn't known yet. */
   awaitsFee?: boolean;
 }
 
-/** The price, what the way of paying adds to it, what vouchers take off, and what is left. */
-export function CardPaymentDetailPrice({ route, awaitsFee }: Props) {
-  const price = useAppSelector(({ payment }) => payment.totalPrice);
-  const fees = useAppSelector(({ payment }) => payment.processing_fee);
-  const changeFee = useAppSelector(({ payment }) => sumBy(payment.routing_fee, (fee) => amountOf(fee)));
-  const insuranceFee = useAppSelector(({ payment }) =>
-    sumBy(payment.travelInsuranceFee ?? [], (fee) => amountOf(fee)),
+/** What is to be paid, and what for: a new booking, or a change of one. */
+export function CardPaymentDetailPrice({ route, awaitsFee = false }: Props) {
+  const typeCall = flowOf(route);
+  const { lines, total, isFree } = useAppSelector(
+    (state) => priceOfPayment(state, typeCall, awaitsFee),
+    isEqual,
   );
-  const vouchers = useAppSelector(selectVouchers);
   const isQuoting = useAppSelector(
     ({ payment }) => payment.statusGetProcessingFee === FeeQuoteStatus.Fetching,
   );
-  const total = useAppSelector((state) => selectAmountDue(state, flowOf(route)));
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
+  const money = (amount: number | undefined) => (amount === undefined ? '–' : formatMoney?.func(amount));
+  // The price of a new booking stands alone until something is added to it.
+  const hasTotal = !isNewBooking(typeCall) || awaitsFee || total !== lines[0]?.amount;
 
   return (
     <Card style={styles.card}>
       <Heading>{translate('detail_payment')}</Heading>
-      <PaymentDetailPriceRow title={translate('provisional')} price={formatMoney?.func(price)} />
-      {insuranceFee > 0 && (
+      {lines.map(({ title, amount, isCredit }, position) => (
         <PaymentDetailPriceRow
-          title={translate('travel_insurance_fee')}
-          price={formatMoney?.func(insuranceFee)}
-        />
-      )}
-      {changeFee > 0 && (
-        <PaymentDetailPriceRow title={translate('fee_change_flight')} price={formatMoney?.func(changeFee)} />
-      )}
-      {fees
-        .filter(({ totalAmount }) => totalAmount !== 0)
-        .map(({ totalAmount }, position) => (
-          <PaymentDetailPriceRow
-            // biome-ignore lint/suspicious/noArrayIndexKey: two fees may be alike
-            key={position}
-            title={translate('processing_fee')}
-            price={formatMoney?.func(totalAmount)}
-          />
-        ))}
-      {awaitsFee && !fees.length && <PaymentDetailPriceRow title={translate('processing_fee')} price="–" />}
-      {vouchers.map((voucher, position) => (
-        <PaymentDetailPriceRow
-          // biome-ignore lint/suspicious/noArrayIndexKey: one serial number may pay in several parts
+          // biome-ignore lint/suspicious/noArrayIndexKey: two fees may be alike, and so may the parts of a voucher
           key={position}
-          title={translate('voucher')}
-          price={formatMoney?.func(-voucherAmount(voucher))}
-          stylePrice={styles.discount}
+          title={translate(title)}
+          price={money(amount)}
+          stylePrice={isCredit && styles.credit}
         />
       ))}
-      {(awaitsFee || total !== price) && (
+      {hasTotal && (
         <PaymentDetailPriceRow
           title={translate('total_payment')}
-          price={formatMoney?.func(total)}
+          price={money(total)}
           stylePrice={styles.total}
           style={styles.totalLine}
         />
+      )}
+      {isFree && (
+        <AppText style={styles.note}>
+          <AppText style={styles.noteTitle}>{translate('note')}</AppText>
+          {` ${translate('note_fee_new_smaller_fee_old_edit_flight')}`}
+        </AppText>
       )}
       {isQuoting && <ActivityIndicator scale={0.5} backgroundColor="#ffffffb3" style={styles.cover} />}
     </Card>
@@ -84,8 +69,10 @@ export function CardPaymentDetailPrice({ route, awaitsFee }: Props) {
 
 const styles = StyleSheet.create({
   card: { gap: 8, margin: Dimensions.paddingDefault, padding: Dimensions.paddingDefault },
-  discount: { color: Colors.activeColor },
+  credit: { color: Colors.activeColor },
   totalLine: { paddingTop: 8, borderTopWidth: 1, borderTopColor: Colors.separator },
   total: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textMedium, color: Colors.primaryColor },
+  note: { fontSize: Dimensions.textSmall },
+  noteTitle: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall },
   cover: { borderRadius: Dimensions.borderRadiusCard },
 });

@@ -24,6 +24,7 @@ export const paymentFeature: Feature = {
     PayMethod: fromTripScript('PayMethod'),
     PaymentDetail: CardPaymentDetailPrice,
     AurelPayDetail: CardPaymentDetailPrice,
+    PaymentDetailPriceMyBooking: CardPaymentDetailPrice,
     PromotionCodeAndGift: fromTripScript('PromotionCodeAndGift'),
     ProhibitedItems: fromTripScript('ProhibitedItems'),
 

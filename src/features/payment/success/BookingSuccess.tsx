@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { TypeCall } from '@/app/core/constants/enums';
-import { flows } from '@/app/core/constants/flows';
+import { flows, isNewBooking } from '@/app/core/constants/flows';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -57,7 +57,8 @@ interface Props {
 export function BookingSuccess({ route, navigation }: Props) {
   const { getState, dispatch } = useAppStore();
   const payment = useFirstPayment();
-  const page = usePage(flows[flowOf(route)].successPage ?? '');
+  const typeCall = flowOf(route);
+  const page = usePage(flows[typeCall].successPage ?? '');
   const picture = useRef<View>(null);
   const savePicture = useSavedPicture(picture);
 
@@ -78,7 +79,9 @@ export function BookingSuccess({ route, navigation }: Props) {
 
   function finish() {
     NavigationService.popToTop(navigation);
-    NavigationService.navigate('Home');
+    // Whoever has looked after another booking in between goes on with the new one.
+    const isStillBooking = !isNewBooking(typeCall) && NavigationService.isOpen('Booking');
+    NavigationService.navigate(isStillBooking ? 'Booking' : 'Home');
   }
 
   return (

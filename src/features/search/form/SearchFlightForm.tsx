@@ -155,7 +155,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
     if (searchLowestPrice) {
       dispatch(setDataBookingCheapest({ type: criteria.type, pax: criteria.pax }));
       const params = { payload: criteria };
-      NavigationService.navigate('Booking', { screen: 'FlightCheapest', params }, navigation);
+      NavigationService.openAnew('Booking', { screen: 'FlightCheapest', params }, navigation);
       return;
     }
     void searchFlights(criteria);

@@ -20,6 +20,6 @@ export function useMultiCitySearch(navigation?: AnyNavigation) {
     const [answer] = await answers;
     if (!answer || !fetchMultiCityBookingTravelOptionsOk.match(answer)) return;
     const firstList = { screen: 'MultiCityBookingFlights', params: { flightIndex: 0 } } as const;
-    NavigationService.navigate('Booking', firstList, navigation);
+    NavigationService.openAnew('Booking', firstList, navigation);
   };
 }

@@ -10,17 +10,15 @@ import { translate } from '@/app/core/translation';
 import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
-import { amountToPay } from '@/features/common/services/amountToPay';
-import { isSameChoice } from '@/features/common/services/isSameChoice';
 import { ChosenOnTrip, ServiceItemCard } from '@/features/common/services/ServiceItem';
 import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
-import { updateTotal } from '@/state/payment/actions';
 import { calcTotalAncillaryChoose, calcTotalSeatsChoose } from '@/state/service/choices';
 import { getAdditionalFromList, getAdditionSeatFromList } from '@/state/service/choiceTexts';
+import { isSameChoice } from '@/state/trip/isSameChoice';
 import { servicesOf } from '@/state/trip/journeys';
 import { canOpen, listMultiCityRows, type MultiCityServiceRow } from './serviceRows';
 import { type TripFlight, useServicedTrip } from './tripFlights';
@@ -67,7 +65,7 @@ function ServiceRowOfTrip({ row, flights, onPress }: RowProps) {
 
 /** The extras for a trip with many flights, while it is booked or afterwards. */
 export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps) {
-  const { getState, dispatch } = useAppStore();
+  const { getState } = useAppStore();
   const offers = useAppSelector(({ service }) => service.multiCityBooking.ancillaries);
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
   const askForPaymentMethods = usePaymentMethods();
@@ -96,19 +94,12 @@ export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps
     if (row) open(row);
   }, [wanted]);
 
-  async function payMore({ journeys, ...priced }: ReservationView) {
-    const services = servicesOf(getState(), true);
-    if (isSameChoice(services)) return tell('ancillary_unchanged');
-    const priceObject = amountToPay(
-      { journeys, ...priced },
-      { extras: Object.values(services.extras).flat(), seats: services.seats },
-      choosing && new Set(choosing.map(({ passengerKey }) => passengerKey)),
-    );
+  async function payMore({ journeys }: ReservationView) {
+    if (isSameChoice(servicesOf(getState(), true))) return tell('ancillary_unchanged');
     const keys = journeys.flatMap(({ passengerJourneyDetails: [detail] }) => detail?.bookingKey ?? []);
-    await askForPaymentMethods(keys, () => {
-      dispatch(updateTotal({ total: priceObject.requirePayment, priceObject }));
-      NavigationService.navigate('PaymentMyBooking', { typeCall: typeCall ?? flow }, navigation);
-    });
+    await askForPaymentMethods(keys, () =>
+      NavigationService.navigate('PaymentMyBooking', { typeCall: typeCall ?? flow }, navigation),
+    );
   }
 
   function goOn() {

@@ -1,6 +1,14 @@
-import { describe, expect, test, vi } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { BookingType } from '@/app/core/trips';
-import { updateTotal } from '../payment/actions';
+import {
+  selectMultiCityBookingFlight,
+  setArrivalFly,
+  setBookingType,
+  setDepartureFly,
+  updatePax,
+} from '../booking/actions';
+import { calcTotalPrice } from '../booking/prices';
+import type { CurrencyAmount, FareCharge, FareOption, SelectedFlight } from '../booking/types';
 import {
   chooseInsurance,
   setAncillary,
@@ -10,16 +18,7 @@ import {
 } from '../service/actions';
 import type { AncillaryChoice, SeatChoice } from '../service/types';
 import { createAppStore } from '../store';
-import {
-  selectMultiCityBookingFlight,
-  setArrivalFly,
-  setBookingType,
-  setDepartureFly,
-  updatePax,
-} from './actions';
-import { keepBookingTotal } from './bookingTotal';
-import { calcTotalPrice } from './prices';
-import type { CurrencyAmount, FareCharge, FareOption, SelectedFlight } from './types';
+import { storeOf } from './openTrips';
 
 const amounts = (...totals: number[]) => totals.map((totalAmount) => ({ totalAmount }) as CurrencyAmount);
 
@@ -56,9 +55,8 @@ describe('the fare for all travellers', () => {
 
 describe('the amount to pay', () => {
   function watchedStore() {
-    const store = createAppStore({ effects: [] });
+    const store = storeOf(createAppStore({ effects: [] }), 'Booking');
     store.dispatch(updatePax({ adult: 2 }));
-    keepBookingTotal(store);
     return { store, total: () => store.getState().payment.totalPrice };
   }
 
@@ -84,16 +82,5 @@ describe('the amount to pay', () => {
     store.dispatch(setMultiCityBookingSelectedAncillaries({ Baggage: [service(1, 1), service(2, 2)] }));
     store.dispatch(setMultiCityBookingSelectedSeats([seat(1, 3), seat(2, 4)]));
     expect(total()).toBe(70);
-  });
-
-  test('is left alone while no choice changes', () => {
-    const { store, total } = watchedStore();
-    store.dispatch(setDepartureFly(flight('out', 100)));
-    const dispatched = vi.fn();
-    store.subscribe(dispatched);
-    store.dispatch(setDepartureFly(flight('out', 100)));
-    expect(dispatched).toHaveBeenCalledTimes(1);
-    store.dispatch(updateTotal({ total: 42 }));
-    expect(total()).toBe(42);
   });
 });

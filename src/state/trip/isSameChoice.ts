@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit';
-import type { ChosenServices } from '@/state/trip/journeys';
+import type { ChosenServices } from './journeys';
 
 type Owned = { passenger: { index: number; key?: string }; journey: { index: number } };
 

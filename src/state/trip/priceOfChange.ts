@@ -1,10 +1,10 @@
 import { sumBy } from 'es-toolkit';
 import { roundMoney } from '@/app/core/money';
-import { calcTotalPrice } from '@/state/booking/prices';
-import type { SelectedFlight } from '@/state/booking/types';
-import type { JourneyView, ReservationView } from '@/state/myBooking/types';
-import type { PriceObject } from '@/state/payment/types';
-import type { JourneyServices } from './carryOver';
+import { calcTotalPrice } from '../booking/prices';
+import type { SelectedFlight } from '../booking/types';
+import type { JourneyView, ReservationView } from '../myBooking/types';
+import type { PriceObject } from '../payment/types';
+import type { ChosenServices } from './journeys';
 
 type Priced = Pick<ReservationView, 'journeys' | 'isPayment' | 'remainingAmount' | 'amountPassenger'>;
 
@@ -16,7 +16,7 @@ export function priceOfChange(
   { journeys, isPayment, remainingAmount, amountPassenger }: Priced,
   changed: Pick<JourneyView, 'index' | 'totalAmountNoInsurance' | 'totalPriceAncillaryNotSeatInsurance'>,
   { fareOption }: Pick<SelectedFlight, 'fareOption'>,
-  { extras, seats }: JourneyServices,
+  { extras, seats }: Pick<ChosenServices, 'extras' | 'seats'>,
 ): PriceObject {
   const services = { data: extras, type: changed.index };
   const newPrice = roundMoney(calcTotalPrice(amountPassenger, fareOption, services, seats));

@@ -1,9 +1,9 @@
 import { sumBy } from 'es-toolkit';
 import { roundMoney } from '@/app/core/money';
-import { amountOf } from '@/state/booking/prices';
-import type { ReservationView } from '@/state/myBooking/types';
-import type { PriceObject } from '@/state/payment/types';
-import type { AncillaryChoice, SeatChoice } from '@/state/service/types';
+import { amountOf } from '../booking/prices';
+import type { ReservationView } from '../myBooking/types';
+import type { PriceObject } from '../payment/types';
+import type { AncillaryChoice, SeatChoice } from '../service/types';
 
 type Priced = Pick<
   ReservationView,

@@ -1,0 +1,17 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { navigationRef } from '@/app/core/navigation';
+import { isTripStack, type TripStack } from '@/state/trip/openTrips';
+
+type State = NavigationState | PartialState<NavigationState> | undefined;
+
+function findStack(state: State): TripStack | undefined {
+  const route = state?.routes[state.index ?? state.routes.length - 1];
+  if (!route) return undefined;
+  return isTripStack(route.name) ? route.name : findStack(route.state);
+}
+
+/** The stack about a trip whose page shows in the main area, also below other pages. */
+export function stackInView(): TripStack | undefined {
+  const { routes } = (navigationRef.isReady() && navigationRef.getRootState()) || { routes: [] };
+  return findStack(routes.find(({ name }) => name === 'DashBoard')?.state);
+}

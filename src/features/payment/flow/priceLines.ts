@@ -1,0 +1,72 @@
+import { sumBy } from 'es-toolkit';
+import type { TypeCall } from '@/app/core/constants/enums';
+import { isNewBooking } from '@/app/core/constants/flows';
+import { roundMoney } from '@/app/core/money';
+import { amountOf } from '@/state/booking/prices';
+import { isFilled } from '@/state/emptyRecord';
+import { FeeQuoteStatus, type PriceObject } from '@/state/payment/types';
+import type { RootState } from '@/state/rootState';
+import { selectVouchers, voucherAmount } from './amounts';
+import { selectAmountDue } from './paymentRequest';
+
+export interface PriceLine {
+  /** Key of the text. */
+  title: string;
+  /** Absent while nobody knows it. */
+  amount?: number;
+  /** Paid already, or taken off. */
+  isCredit?: boolean;
+}
+
+export interface PaymentPrice {
+  /** They add up to the total. */
+  lines: PriceLine[];
+  /** What will be charged; absent while a fee may still make something of nothing. */
+  total?: number;
+  /** The new flight is cheaper, and what was paid for the old one isn't given back. */
+  isFree: boolean;
+}
+
+const line = (title: string, amount: number): PriceLine[] => (amount > 0 ? [{ title, amount }] : []);
+
+/**
+ * What a payment comes to, line by line. `awaitsFee`: the way of paying adds a fee that isn't known yet; its line is
+ * there from the start, so that nothing moves.
+ */
+export function priceOfPayment(state: RootState, typeCall: TypeCall, awaitsFee = false): PaymentPrice {
+  const { totalPrice, priceObject, processing_fee, routing_fee, ...payment } = state.payment;
+  const isQuoted = payment.statusGetProcessingFee === FeeQuoteStatus.Quoted;
+  const total = selectAmountDue(state, typeCall);
+  const vouchers = selectVouchers(state);
+  const changeFee = sumBy(routing_fee, (fee) => amountOf(fee));
+  const insuranceFee = sumBy(payment.travelInsuranceFee ?? [], (fee) => amountOf(fee));
+  const fees = processing_fee.filter(({ totalAmount }) => totalAmount !== 0);
+
+  const added: PriceLine[] = [
+    ...line('travel_insurance_fee', insuranceFee),
+    ...line('fee_change_flight', changeFee),
+    ...fees.map(({ totalAmount: amount }) => ({ title: 'processing_fee', amount })),
+    ...(awaitsFee && !fees.length ? [{ title: 'processing_fee', amount: isQuoted ? 0 : undefined }] : []),
+    ...vouchers.map((voucher) => ({ title: 'voucher', amount: -voucherAmount(voucher), isCredit: true })),
+  ];
+  if (isNewBooking(typeCall)) {
+    return { lines: [{ title: 'provisional', amount: totalPrice }, ...added], total, isFree: false };
+  }
+
+  const { newPrice, paid = 0 } = isFilled<PriceObject>(priceObject) ? priceObject : {};
+  const before =
+    newPrice === undefined
+      ? []
+      : [
+          { title: 'fee_flight_new', amount: newPrice },
+          { title: 'paid', amount: paid, isCredit: true },
+        ];
+  // For another flight the reservation system's own total holds, also where it is less than what is added.
+  const due = roundMoney(total - sumBy(added, ({ amount = 0 }) => amount));
+  const isFeeOpen = Boolean(state.myBooking.journeyChooseEdit) && !isQuoted;
+  return {
+    lines: [...before, { title: 'require_payment', amount: due }, ...added],
+    total: total <= 0 && isFeeOpen ? undefined : total,
+    isFree: total <= 0 && !isFeeOpen && payment.statusGetProcessingFee !== FeeQuoteStatus.Fetching,
+  };
+}

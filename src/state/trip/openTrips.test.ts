@@ -1,0 +1,104 @@
+import { expect, test, vi } from 'vitest';
+import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
+import { BookingType } from '@/app/core/trips';
+import { airport_ok, booking_fail, booking_ok, clear_choose_flight, setPassengers } from '../booking/actions';
+import { createSearchRequest } from '../booking/searchRequest';
+import type { FlightSearchCriteria, PassengerFormData } from '../booking/types';
+import { on } from '../effects';
+import { get_reservation_success } from '../myBooking/actions';
+import type { ReservationView } from '../myBooking/types';
+import { clearPayment } from '../payment/actions';
+import { setAncillary } from '../service/actions';
+import { chooseFlight, clear_token, setCurrency } from '../sharedActions';
+import { createAppStore } from '../store';
+import { storeOf } from './openTrips';
+
+const dollars: CurrencyRecord = { code: 'USD', format: '$#,##0.00' } as CurrencyRecord;
+const dong: CurrencyRecord = { code: 'VND', format: '#,##0 ₫' } as CurrencyRecord;
+const airport = (airportID: string) => ({ airportID }) as AirportRecord;
+
+const search = (changes: Partial<FlightSearchCriteria> = {}): FlightSearchCriteria => ({
+  ...{ from: airport('DAD'), to: airport('SGN'), currency: dollars },
+  ...{ type: BookingType.OneWay, pax: { adult: 1 }, dateStart: 7 },
+  ...changes,
+});
+
+const found = (criteria: FlightSearchCriteria) =>
+  booking_ok({
+    ...{ p: [], cache: createSearchRequest(criteria), isOneClick: false },
+    ...{ travelOptionDeparture: {}, travelOptionReturn: {} },
+  });
+
+const passengers = [{ name: 'LAN' }] as PassengerFormData[];
+const reservation = {
+  ...{ key: 'r', remainingAmount: 85.12, journeys: [], passengers: [], isMultiCityBooking: false },
+  bookingInformation: { currency: dong },
+} as unknown as ReservationView;
+
+function openTrips(effects: Parameters<typeof createAppStore>[0] = { effects: [] }) {
+  const store = createAppStore(effects);
+  const booking = storeOf(store, 'Booking');
+  const managing = storeOf(store, 'MyFlight');
+  store.dispatch(chooseFlight(search()));
+  store.dispatch(found(search()));
+  booking.dispatch(setPassengers(passengers));
+  booking.dispatch(setAncillary({ chooseAncillary: { Baggage: [] } }));
+  managing.dispatch(get_reservation_success(reservation));
+  return { store, booking, managing };
+}
+
+test.each([
+  ['a search that finds nothing', () => [chooseFlight(search({ currency: dong })), booking_fail(undefined)]],
+  ['another currency', () => [setCurrency({ currency: dong })]],
+  ['a search that is still running', () => [chooseFlight(search({ pax: { adult: 2 } }))]],
+])('%s changes no open trip', (_, actions) => {
+  const { store, booking, managing } = openTrips();
+  const before = [booking.getState(), managing.getState()];
+  for (const action of actions()) store.dispatch(action);
+  const after = [booking.getState(), managing.getState()];
+  for (const slice of ['booking', 'service', 'payment', 'myBooking', 'checkIn'] as const) {
+    expect(after.map((state) => state[slice])).toEqual(before.map((state) => state[slice]));
+  }
+  expect(after.map(({ main }) => main.formatMoney?.func(7))).toEqual(['$7.00', '7 ₫']);
+});
+
+test('each trip has its own price, whatever is opened beside it', () => {
+  const { store, booking, managing } = openTrips();
+  expect(managing.getState().payment.totalPrice).toBe(85.12);
+  expect(booking.getState().payment.totalPrice).toBe(0);
+  expect(store.getState().payment.totalPrice).toBe(0);
+  booking.dispatch(clear_choose_flight());
+  // The form begins anew with it, the booking that is managed goes on.
+  expect(store.getState().booking.final).toBe(true);
+  expect(managing.getState().booking.final).toBe(false);
+});
+
+test('a found trip keeps the currency in which it was searched', () => {
+  const store = createAppStore({ effects: [] });
+  store.dispatch(chooseFlight(search()));
+  store.dispatch(setCurrency({ currency: dong }));
+  store.dispatch(found(search()));
+  const trip = storeOf(store, 'Booking').getState();
+  expect([trip.payment.currency?.code, trip.main.formatMoney?.func(7)]).toEqual(['USD', '$7.00']);
+  expect(store.getState().system.currency).toMatchObject({ code: 'VND' });
+});
+
+test('an answer reaches the trip for which it was asked, and what is for all reaches all', async () => {
+  const answering = on(clearPayment, async (_, { getState, dispatch }) => {
+    expect(getState().booking.passengers).toEqual(passengers);
+    await Promise.resolve();
+    dispatch(setPassengers([]));
+  });
+  const { store, booking, managing } = openTrips({ effects: [answering] });
+  managing.dispatch(setPassengers(passengers));
+  booking.dispatch(clearPayment());
+  await vi.waitFor(() => expect(booking.getState().booking.passengers).toEqual([]));
+  expect(managing.getState().booking.passengers).toEqual(passengers);
+
+  store.dispatch(airport_ok({ data: [{ list: [airport('HAN')] }] as never }));
+  booking.dispatch(clear_token());
+  for (const { getState } of [store, booking, managing]) {
+    expect(getState().booking.departures).toHaveLength(1);
+    expect(getState().myBooking.reservation).toBeUndefined();
+  }
+});

@@ -1,0 +1,171 @@
+import { isAnyOf, type Reducer, type Store, type UnknownAction, weakMapMemoize } from '@reduxjs/toolkit';
+import { isEqual, pick } from 'es-toolkit';
+import { deleteUserAccountOK } from '../auth/actions';
+import {
+  airport_fail,
+  airport_ok,
+  booking_fail,
+  booking_ok,
+  clear_choose_flight,
+  fetchMultiCityBookingTravelOptions,
+  fetchMultiCityBookingTravelOptionsFailed,
+  fetchMultiCityBookingTravelOptionsOk,
+  setDataBookingCheapest,
+} from '../booking/actions';
+import { updateTotal } from '../payment/actions';
+import { isPaid } from '../payment/isPaid';
+import type { RootState } from '../rootState';
+import { getServiceRequestsOk } from '../service/actions';
+import { chooseFlight, clear_token, setCurrency } from '../sharedActions';
+import { priceOfTrip } from './price';
+
+/**
+ * The trip that is being booked, the booking that is being managed and the one at check-in may all be open at once.
+ * Each stack of pages has its own copy of the slices about a trip, and neither sees nor changes another's. The slices
+ * of the store itself belong to the search forms; a trip begins with what they hold.
+ *
+ * Nobody has to know this but who opens a stack from outside: its pages read `state.booking` or `state.service` and
+ * dispatch as ever, and so do the effects that they start.
+ */
+export const tripStacks = [
+  'Booking',
+  'MyFlight',
+  'InfoTripHistory',
+  'FromAncillaryMore',
+  'CheckIn',
+  'CheckInTab',
+] as const;
+
+/** By the name of its route. */
+export type TripStack = (typeof tripStacks)[number];
+
+export const isTripStack = (route: string): route is TripStack =>
+  (tripStacks as readonly string[]).includes(route);
+
+const ownSlices = ['booking', 'service', 'payment', 'myBooking', 'checkIn'] as const;
+const ownMainFields = ['formatMoney', 'checkInSteps'] as const;
+
+export type OpenTrip = Pick<RootState, (typeof ownSlices)[number]> &
+  Pick<RootState['main'], (typeof ownMainFields)[number]>;
+
+const tripIn = (state: RootState): OpenTrip => ({
+  ...pick(state, ownSlices),
+  ...pick(state.main, ownMainFields),
+});
+
+const mainOf = weakMapMemoize(
+  (
+    main: RootState['main'],
+    formatMoney: OpenTrip['formatMoney'],
+    checkInSteps: OpenTrip['checkInSteps'],
+  ): RootState['main'] => ({ ...main, formatMoney, checkInSteps }),
+);
+
+const withTrip = (state: RootState, trip: OpenTrip): RootState => ({
+  ...state,
+  ...pick(trip, ownSlices),
+  main: mainOf(state.main, trip.formatMoney, trip.checkInSteps),
+});
+
+/** The state as the pages of a stack see it. */
+export const stateOf = weakMapMemoize((state: RootState, stack: TripStack | undefined): RootState => {
+  const trip = stack && state.openTrips[stack];
+  return trip ? withTrip(state, trip) : state;
+});
+
+interface TripAction extends UnknownAction {
+  meta?: { stack?: TripStack };
+}
+
+/** Sends an action, and whatever follows it, to the trip of a stack; without one it stays where it is sent. */
+export function inTrip<Action extends UnknownAction>(stack: TripStack | undefined, action: Action): Action {
+  const { meta } = action as TripAction;
+  return stack && !meta?.stack ? { ...action, meta: { ...meta, stack } } : action;
+}
+
+export const stackOf = (action: UnknownAction) => (action as TripAction).meta?.stack;
+
+/** A search is none of the trip's, wherever it was started: it may find nothing. */
+const isSearch = isAnyOf(
+  chooseFlight,
+  booking_fail,
+  fetchMultiCityBookingTravelOptions,
+  fetchMultiCityBookingTravelOptionsFailed,
+);
+
+const beginsTrip = isAnyOf(booking_ok, fetchMultiCityBookingTravelOptionsOk);
+
+/** Reference data, and the end of a session. */
+const isForAll = isAnyOf(airport_ok, airport_fail, getServiceRequestsOk, clear_token, deleteUserAccountOK);
+
+/** Whom an action reaches beside the trip for which it was sent; the search forms go by `undefined`. */
+function othersReachedBy(
+  action: UnknownAction,
+  openTrips: RootState['openTrips'],
+): (TripStack | undefined)[] {
+  if (isForAll(action)) return [undefined, ...tripStacks.filter((stack) => openTrips[stack])];
+  // After a booking the search form starts empty.
+  return clear_choose_flight.match(action) ? [undefined] : [];
+}
+
+export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
+  /** Puts a trip in its place, and leaves all else as it is in `state`. */
+  const keep = (state: RootState, stack: TripStack | undefined, trip: OpenTrip): RootState =>
+    stack ? { ...state, openTrips: { ...state.openTrips, [stack]: trip } } : withTrip(state, trip);
+
+  /** The amount to pay follows whatever is chosen. */
+  function priced(state: RootState): RootState {
+    const { payment } = state;
+    const price = priceOfTrip(state);
+    if (payment.totalPrice === price.total && isEqual(payment.priceObject, price.priceObject)) return state;
+    // What is paid already has had its price.
+    if (payment.payment && isPaid(payment.payment)) {
+      return { ...state, payment: { ...payment, totalPrice: price.total, priceObject: price.priceObject } };
+    }
+    return reducer(state, updateTotal(price));
+  }
+
+  /** What all pages share changes for everybody, the trip for this stack alone. */
+  function reduceFor(stack: TripStack | undefined, state: RootState, action: UnknownAction): RootState {
+    const before = stateOf(state, stack);
+    const after = reducer(before, action);
+    if (after === before || !stack) return after;
+    return keep(withTrip(after, tripIn(state)), stack, tripIn(priced(after)));
+  }
+
+  function beginTrip(state: RootState, action: UnknownAction): RootState {
+    const { currency } = state.booking;
+    // Home may have changed the currency since the search began.
+    const searched = currency ? reducer(state, setCurrency({ currency })) : state;
+    const found = reducer(searched, action);
+    const { message, booking, final } = found.booking;
+    const form = { ...tripIn(state), booking: { ...state.booking, message, booking, final } };
+    return keep(withTrip(reducer(state, action), form), 'Booking', tripIn(priced(found)));
+  }
+
+  return (state, action) => {
+    if (!state) return reducer(state, action);
+    if (beginsTrip(action)) return beginTrip(state, action);
+    const stack = isSearch(action) ? undefined : stackOf(action);
+    if (setDataBookingCheapest.match(action)) {
+      // The finder is the first step of the next trip.
+      const { Booking, ...openTrips } = state.openTrips;
+      return { ...reducer(state, action), openTrips };
+    }
+    return othersReachedBy(action, state.openTrips)
+      .filter((other) => other !== stack)
+      .reduce(
+        (reduced, other) => keep(reduced, other, tripIn(reducer(stateOf(state, other), action))),
+        reduceFor(stack, state, action),
+      );
+  };
+}
+
+/** The store as the pages of a stack have it. */
+export const storeOf = weakMapMemoize(
+  (store: Store<RootState>, stack: TripStack): Store<RootState> => ({
+    ...store,
+    getState: () => stateOf(store.getState(), stack),
+    dispatch: (action) => store.dispatch(inTrip(stack, action)),
+  }),
+);
