@@ -73,6 +73,19 @@ export class App {
     await tick(this.page.getByRole('checkbox', { name }));
   }
 
+  /** Within the page, where a busy machine can't pull the halves apart. The second one hits what lies there by then. */
+  async pressTwice(button: Locator, apartMs = 200): Promise<void> {
+    await button.evaluate(async (element, apart) => {
+      const { x, y, width, height } = element.getBoundingClientRect();
+      const spot = { clientX: x + width / 2, clientY: y + height / 2, bubbles: true };
+      const press = () =>
+        document.elementFromPoint(spot.clientX, spot.clientY)?.dispatchEvent(new MouseEvent('click', spot));
+      press();
+      await new Promise((resolve) => setTimeout(resolve, apart));
+      press();
+    }, apartMs);
+  }
+
   button(name: string | RegExp): Locator {
     return this.page.getByRole('button', { name });
   }

@@ -84,7 +84,7 @@ test.describe('signed in', () => {
     await app.button('Send').last().click();
     await expect(page.getByText('Please check the e-mail address.')).toBeVisible();
     await address.fill('mai@marenne.example');
-    await app.button('Send').last().click();
+    await app.pressTwice(app.button('Send').last(), 5);
     await expect(page.getByText('Your e-mail is on its way.')).toBeVisible();
     const [request, ...others] = sandbox.requests('/boardingPasses');
     expect(request?.body).toMatchObject({

@@ -47,7 +47,8 @@ export class CheckInSteps {
   /** The last look; what may not be carried has to be accepted. */
   async confirm(): Promise<void> {
     await this.app.tick(/^We carry none/);
-    await this.goOn();
+    // "Done" takes the button's place.
+    await this.app.pressTwice(this.app.button('Continue').last());
   }
 
   async goOn(): Promise<void> {

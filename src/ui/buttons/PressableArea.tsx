@@ -10,10 +10,13 @@ import {
 } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { useLookFirst } from './useLookFirst';
+import { usePressOnce } from './usePressOnce';
 
 export interface PressableAreaProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>;
   ref?: Ref<View>;
+  /** For a button that is pressed again and again, such as a plus: any other one takes a double press for one. */
+  repeats?: boolean;
 }
 
 const pressedBySpace = new Set(['checkbox', 'radio', 'switch', 'tab']);
@@ -31,13 +34,14 @@ function pressWithSpace(event: KeyboardEvent<HTMLElement>): void {
 const keys = (Platform.OS === 'web' ? { onKeyDown: pressWithSpace } : {}) as PressableProps;
 
 /** Whatever can be pressed: the same role, feedback and keyboard handling everywhere. */
-export function PressableArea({ style, ...props }: PressableAreaProps) {
+export function PressableArea({ style, repeats, ...props }: PressableAreaProps) {
+  const onPress = usePressOnce(props.onPress, repeats);
   return (
     <Pressable
       accessibilityRole="button"
       android_ripple={Colors.btnRipple}
       {...keys}
-      {...useLookFirst(props)}
+      {...useLookFirst({ ...props, onPress })}
       // The browser reports the mouse as well, which React Native's type doesn't know.
       style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [
         styles.area,

@@ -26,6 +26,7 @@ export function NumberPicker(props: Props) {
         accessibilityLabel={`${translate(action)}: ${label}`}
         icon={{ name, size: 14, color: Colors.primaryColor }}
         disabled={disabled}
+        repeats
         hitSlop={12}
         onPress={() => onChange(next)}
         style={[styles.step, disabled && styles.disabled]}

@@ -47,6 +47,7 @@ const Arrow = ({ direction, disabled, onPress }: ArrowProps) => (
     accessibilityLabel={translate(direction === 'left' ? 'label_previous' : 'label_next')}
     icon={{ name: `cheveron-${direction}`, size: Dimensions.iconNormal, color: Colors.primaryColor }}
     disabled={disabled}
+    repeats
     onPress={onPress}
     style={[styles.arrow, disabled && styles.disabled]}
   />

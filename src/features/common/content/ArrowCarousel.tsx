@@ -129,6 +129,7 @@ function Arrow({ direction, color, disabled, onPress }: ArrowProps) {
       accessibilityLabel={translate(direction === 'left' ? 'label_previous' : 'label_next')}
       icon={{ name: `cheveron-${direction}`, size: percentOfWidth(6), color }}
       disabled={disabled}
+      repeats
       onPress={onPress}
       style={[styles.arrow, { [direction]: 0 }, disabled && styles.disabled]}
     />

@@ -118,6 +118,7 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
     <PressableArea
       accessibilityLabel={translate(name)}
       onPress={() => onChangeTab(next)}
+      repeats
       style={[styles.arrow, side, disabled && styles.dimmed]}
     >
       <View style={[styles.disc, { backgroundColor: arrow.backgroundColor }]}>

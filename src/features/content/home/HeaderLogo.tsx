@@ -30,6 +30,7 @@ export function HeaderLogo({ changeMode }: { changeMode: () => void }) {
       accessibilityRole={link?.url ? 'link' : 'image'}
       accessibilityLabel={identity.appName}
       onPress={tap}
+      repeats
       // Without a link a tap does nothing that a traveller would want to reach by keyboard.
       focusable={Boolean(link?.url)}
       style={{ width, marginLeft }}

@@ -54,6 +54,7 @@ function Arrow({ side, onPress }: { side: 'left' | 'right'; onPress: () => void 
     <ButtonIcon
       accessibilityLabel={translate(side === 'left' ? 'label_previous' : 'label_next')}
       icon={{ name: `cheveron-${side}`, size: percentOfWidth(6), color: Colors.gray }}
+      repeats
       onPress={onPress}
       style={[styles.arrow, { [side]: percentOfWidth(2) }]}
     />

@@ -28,6 +28,7 @@ export function PassengerCounterRow({ label, labelSecond, number, canBe, onPress
         accessibilityLabel={`${translate(action)}: ${label}`}
         icon={{ name, size: percentOfWidth(3.6), color: Colors.primaryColor }}
         disabled={disabled}
+        repeats
         onPress={() => onPress(next)}
         style={[styles.button, disabled && styles.disabled]}
       />

@@ -49,6 +49,7 @@ function Arrow({ icon, label, onPress }: { icon: string; label: string; onPress?
     <ButtonIcon
       accessibilityLabel={translate(label)}
       icon={{ name: icon, size: 14, color: Colors.primaryColor }}
+      repeats
       onPress={onPress}
       style={styles.arrow}
     />

@@ -58,6 +58,7 @@ export function ServiceRemain({ navigation }: ModuleProps) {
     <ButtonIcon
       accessibilityLabel={translate(label)}
       icon={{ name: icon, size: 14, color: Colors.primaryColor }}
+      repeats
       hitSlop={12}
       onPress={() => step(items)}
       style={styles.arrow}
