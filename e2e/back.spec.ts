@@ -3,6 +3,7 @@ import { expect, test } from './app';
 import { findBooking, lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { FlightLists } from './flightLists';
+import { goAndPay } from './outsidePayment';
 import { PassengerStep } from './passengerStep';
 import { dayFromNow, SearchForm } from './searchForm';
 import { takeFreeSeat } from './seatMap';
@@ -117,6 +118,24 @@ test('back leaves the health questions open, and closes the seats with what was 
   await page.goBack();
   await expect(seats.first()).toBeHidden();
   await expect(steps.passenger('Lan Tran')).toBeChecked();
+});
+
+test('the pages of a bank are no steps once the traveller has left them', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book({ status: 'held' });
+  await goAndPay(app, locator, 'Domestic bank card');
+  const bank = page.frameLocator('iframe').getByRole('button', { name: 'Pay', exact: true });
+  for (const hash of ['#help', '#terms']) {
+    await bank.evaluate((_, to) => window.location.assign(to), hash);
+  }
+  await app.button('Back').last().click();
+  const question = page.getByRole('dialog');
+  await expect(question).toBeVisible();
+  await page.goBack();
+  await expect(question).toBeHidden();
+  await page.goBack();
+  await expect(app.button('QR code')).toBeInViewport();
+  await page.goBack();
+  await expect(app.button('Pay now')).toBeInViewport();
 });
 
 test('the tab of the bookings returns to its first page', async ({ app, page, sandbox }) => {

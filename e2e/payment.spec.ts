@@ -67,7 +67,7 @@ test('a voucher pays its 50 and the card the rest, once, however often the butto
   await expect(app.button('Search flights')).toBeVisible();
 
   // Nobody comes back to the payment of a trip that is booked.
-  await page.goBack();
+  await page.goForward();
   await app.button(/^Travellers/).click();
   await expect(page.getByText('Travellers and cabin')).toBeVisible();
 });

@@ -1,5 +1,6 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { BackHandler, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -7,6 +8,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { Module } from '@/app/pages/Module';
+import { backButton } from '@/platform/backButton/backButton';
 import { useAppSelector } from '@/state/hooks';
 import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
@@ -24,12 +26,8 @@ export function LoginModal({ navigation }: Props) {
   const [canBeDismissed] = useState(() => getParam('configs_allow_dismiss_login_modal')?.enabled !== false);
   const page = useAppSelector(({ main }) => main.pages.find(({ pageCode }) => pageCode === PAGE));
 
-  useEffect(() => {
-    if (canBeDismissed) return undefined;
-    const stay = () => NavigationService.getCurrentRoute()?.name === 'LoginModal';
-    const listener = BackHandler.addEventListener('hardwareBackPress', stay);
-    return () => listener.remove();
-  }, [canBeDismissed]);
+  const hasToStay = useIsFocused() && !canBeDismissed;
+  useEffect(() => (hasToStay ? backButton.take(() => undefined) : undefined), [hasToStay]);
 
   return (
     <AboveKeyboard>
