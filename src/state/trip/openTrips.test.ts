@@ -66,6 +66,7 @@ test('each trip has its own price, whatever is opened beside it', () => {
   const { store, booking, managing } = openTrips();
   expect(managing.getState().payment.totalPrice).toBe(85.12);
   expect(booking.getState().payment.totalPrice).toBe(0);
+  managing.dispatch({ type: 'CHANGES_NOTHING' });
   expect(store.getState().payment.totalPrice).toBe(0);
   booking.dispatch(clear_choose_flight());
   // The form begins anew with it, the booking that is managed goes on.

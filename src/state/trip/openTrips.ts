@@ -129,7 +129,8 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
   function reduceFor(stack: TripStack | undefined, state: RootState, action: UnknownAction): RootState {
     const before = stateOf(state, stack);
     const after = reducer(before, action);
-    if (after === before || !stack) return after;
+    if (!stack) return after;
+    if (after === before) return state;
     return keep(withTrip(after, tripIn(state)), stack, tripIn(priced(after)));
   }
 
