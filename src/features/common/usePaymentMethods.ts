@@ -18,18 +18,24 @@ function methodsIn(answer: UnknownAction) {
 }
 
 /** Asks how fares can be paid and goes on with the answer; without one the traveller can press again. */
+export async function askForPaymentMethods(
+  ask: ReturnType<typeof useAsk>,
+  keys: FareKeys,
+  goOn: () => unknown,
+): Promise<void> {
+  const question = Array.isArray(keys) ? fetchMultiCityBookingPaymentMethods(keys) : fetchPayment(keys);
+  const [answer] = await ask(question);
+  const methods = answer && methodsIn(answer);
+  if (!methods) return;
+  if (methods.length) await goOn();
+  else {
+    const content = translate('no_payment_methods');
+    const actionRight = () => void askForPaymentMethods(ask, keys, goOn);
+    ToastError(undefined, { content, isShowBtnRight: true, actionRight });
+  }
+}
+
 export function usePaymentMethods() {
   const ask = useAsk();
-  return async function askForMethods(keys: FareKeys, goOn: () => unknown): Promise<void> {
-    const question = Array.isArray(keys) ? fetchMultiCityBookingPaymentMethods(keys) : fetchPayment(keys);
-    const [answer] = await ask(question);
-    const methods = answer && methodsIn(answer);
-    if (!methods) return;
-    if (methods.length) await goOn();
-    else {
-      const content = translate('no_payment_methods');
-      const actionRight = () => void askForMethods(keys, goOn);
-      ToastError(undefined, { content, isShowBtnRight: true, actionRight });
-    }
-  };
+  return (keys: FareKeys, goOn: () => unknown) => askForPaymentMethods(ask, keys, goOn);
 }

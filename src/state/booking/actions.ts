@@ -58,6 +58,8 @@ export const filterNonCombinableFares = createAction<NonCombinableFare[]>('FILTE
 
 // Passengers
 export const setPassengers = createAction<PassengerFormData[]>('PASSENGERS');
+/** After `setPassengers`, when their forms were found in order. */
+export const setPassengersChecked = createAction<boolean>('SET_PASSENGERS_CHECKED');
 export const setPassengersFormEdited = createAction<boolean>('SET_PASSENGERS_FORM_EDITED');
 export const setMappedUserInfoToPassengersForm = createAction<boolean>(
   'SET_MAPPED_USER_INFO_TO_PASSENGERS_FORM',

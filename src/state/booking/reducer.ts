@@ -42,6 +42,7 @@ import {
   setMultiCityBookingCityPairs,
   setMultiCityBookingTravelOptionNavigationKey,
   setPassengers,
+  setPassengersChecked,
   setPassengersFormEdited,
   setReceivePromotion,
   setTravelBookingReturn,
@@ -86,6 +87,7 @@ const initialState = (): BookingState => ({
   sendReservation: { email: true },
   nonCombinableFares: [],
   passengersFormEdited: false,
+  arePassengersChecked: false,
   mappedUserInfoToPassengersForm: false,
   isOneClick: false,
   multiCityBooking: noMultiCityBooking(),
@@ -195,6 +197,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.nonCombinableFares = [];
       state.final = false;
       state.passengersFormEdited = false;
+      state.arePassengersChecked = false;
       state.mappedUserInfoToPassengersForm = false;
       state.departureFlight = undefined;
       state.arrivalFlight = null;
@@ -242,6 +245,10 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     // Passengers
     .addCase(setPassengers, (state, { payload }) => {
       state.passengers = payload;
+      state.arePassengersChecked = false;
+    })
+    .addCase(setPassengersChecked, (state, { payload }) => {
+      state.arePassengersChecked = payload;
     })
     .addCase(setPassengersFormEdited, (state, { payload }) => {
       state.passengersFormEdited = payload;
@@ -309,6 +316,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.booking = SearchStatus.HasResults;
       state.final = false;
       state.passengersFormEdited = false;
+      state.arePassengersChecked = false;
       state.passengers = initDataPassengers(state.pax);
     })
     .addCase(fetchMultiCityBookingTravelOptionsFailed, (state) => {

@@ -439,6 +439,8 @@ export interface BookingState {
   sendReservation: Record<string, boolean>;
   nonCombinableFares: NonCombinableFare[];
   passengersFormEdited: boolean;
+  /** The passengers are as their forms were last found in order. */
+  arePassengersChecked: boolean;
   mappedUserInfoToPassengersForm: boolean;
   isOneClick: boolean;
   multiCityBooking: MultiCityBooking;

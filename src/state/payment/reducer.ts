@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { compact } from 'es-toolkit';
 import { isUnanswered, refusalOf } from '@/app/core/failures';
 import { roundMoney } from '@/app/core/money';
 import {
@@ -58,6 +59,7 @@ const initialState = (): PaymentState => ({
   totalPrice: 0,
   priceObject: {},
   methods: [],
+  methodsOf: [],
   payment: null,
   processing_fee: [],
   routing_fee: [],
@@ -239,10 +241,13 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       isAnyOf(getProcessingFee, getProcessingFeeReservation, getProcessingFeeEditFlight),
       startFeeQuote,
     )
-    .addMatcher(isAnyOf(fetchPayment, fetchMultiCityBookingPaymentMethods), (state) => {
+    .addMatcher(isAnyOf(fetchPayment, fetchMultiCityBookingPaymentMethods), (state, { payload }) => {
       dropPayment(state);
       forgetPayment(state);
       state.methods = [];
+      state.methodsOf = Array.isArray(payload)
+        ? payload
+        : compact([payload.bookingKeyDeparture, payload.bookingKeyArrival]);
     })
     .addMatcher(
       isAnyOf(clearPaymentMethods, paymentMethod_fail, fetchMultiCityBookingPaymentMethodsFailed),

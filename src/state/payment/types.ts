@@ -104,6 +104,8 @@ export interface PaymentState {
   totalPrice: number;
   priceObject: PriceObject | EmptyRecord;
   methods: PaymentMethodRecord[];
+  /** Keys of the fares that they are asked for. */
+  methodsOf: string[];
   payment: PaymentResult | null;
   processing_fee: CurrencyAmount[];
   routing_fee: ReservationCharge[];

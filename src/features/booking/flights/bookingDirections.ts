@@ -1,4 +1,4 @@
-import { showModal } from '@/app/core/facade';
+import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import type { FlightDirection } from '@/features/common/flights/flightDirection';
 import { leavesTooEarly } from '@/features/common/flights/selectionRules';
@@ -15,17 +15,10 @@ const loadDayOf =
   ({ booking: { cache_booking: request } }: RootState, day: string) =>
     request ? load_more(getPayloadBooking(type, request, day)) : undefined;
 
-/** Whether the way back would leave before the way out arrives. */
-export function isTooEarly(option: TravelOption, { booking }: RootState): boolean {
+/** Whether the way back would leave before the way out arrives; then the traveller is told. */
+function isTooEarly(option: TravelOption, { booking }: RootState): boolean {
   const refused = leavesTooEarly(option, booking.departureFlight);
-  if (refused) {
-    showModal({
-      status: true,
-      title: translate('title_alert'),
-      content: translate('alert_time_chooseFlight'),
-      isShowBtnRight: false,
-    });
-  }
+  if (refused) showAlert(translate('alert_time_chooseFlight'));
   return refused;
 }
 

@@ -12,7 +12,8 @@ import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
-import { useAppSelector } from '@/state/hooks';
+import { checkStep } from '@/features/common/bookingSteps/openStep';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 
 const Stack = createNativeStackNavigator();
@@ -70,6 +71,7 @@ function useEndedBooking(): void {
 /** From the flight lists to the confirmed booking. */
 export function BookingStack() {
   useEndedBooking();
+  const store = useAppStore();
   const isMultiCity = useAppSelector(({ booking }) => booking.type === BookingType.MultiCity);
   // The payment screens serve several flows and ask for this one.
   const initialParams = { typeCall: isMultiCity && TYPE_CALL.MULTI_CITY_BOOKING };
@@ -78,6 +80,8 @@ export function BookingStack() {
     <Stack.Navigator
       initialRouteName="Flights"
       screenOptions={{ header: (props) => <CallbackHeader {...props} /> }}
+      // Links, the menu and messages open a step without asking whether its turn has come.
+      screenListeners={({ route }) => ({ focus: () => checkStep(store, route) })}
     >
       {routes.map(([name, title, options]) => (
         <Stack.Screen

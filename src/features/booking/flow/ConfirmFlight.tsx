@@ -1,12 +1,14 @@
 import { App } from '@/app/core/constants/app';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { AnyNavigation } from '@/app/core/navigation';
 import { PageAction } from '@/app/pages/PageAction';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
+import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { calcTotalPrice } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 
 /** The chosen flights once more, before the passengers. */
 export function ConfirmFlight({ navigation }: { navigation: AnyNavigation }) {
+  const { openStep } = useSteps();
   const departureFlight = useAppSelector(({ booking }) => booking.departureFlight);
   const arrivalFlight = useAppSelector(({ booking }) => booking.arrivalFlight);
   const pax = useAppSelector(({ booking }) => booking.pax);
@@ -32,7 +34,7 @@ export function ConfirmFlight({ navigation }: { navigation: AnyNavigation }) {
       progressNumber={arrivalFlight ? 1 : 0}
       moduleProps={{ FlightConfirmationModule: confirmation }}
     >
-      <PageAction onPress={() => NavigationService.navigate('PassengerInfo', undefined, navigation)} />
+      <PageAction onPress={() => void openStep('PassengerInfo')} />
     </MainPageBooking>
   );
 }

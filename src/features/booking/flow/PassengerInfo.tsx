@@ -5,16 +5,18 @@ import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { useReloadQuestion } from '@/app/hooks/useReloadQuestion';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
+import { type StepRequest, useSteps } from '@/features/common/bookingSteps/openStep';
 import { type InvalidPassengerReport, showInvalidPassenger } from '@/features/common/invalidPassenger';
-import { setPassengers } from '@/state/booking/actions';
+import { setPassengers, setPassengersChecked } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { useServiceOffers } from './useServiceOffers';
 
 export interface PassengerInfoParams {
   pageName?: string;
   /** Position of the passenger whose form shall show. */
   scrollToIndex?: number;
+  /** The step that waits until the forms are found in order. */
+  continueTo?: StepRequest;
 }
 
 interface Props {
@@ -27,9 +29,9 @@ const SCROLL_DELAY_MS = 300;
 
 /** Who is travelling. */
 export function PassengerInfo({ route, navigation }: Props) {
-  const { pageName = 'CustomerInformationBooking', scrollToIndex } = route.params ?? {};
+  const { pageName = 'CustomerInformationBooking', scrollToIndex, continueTo } = route.params ?? {};
   const dispatch = useAppDispatch();
-  const continueWithServices = useServiceOffers(navigation);
+  const { openStep, openStepAfter } = useSteps();
   const scrollView = useRef<ScrollView>(null);
   const formHeights = useRef<number[]>([]);
   // This page stays open below those that follow, up to the payment.
@@ -49,6 +51,7 @@ export function PassengerInfo({ route, navigation }: Props) {
   }, [scrollToIndex, navigation, scrollToForm]);
 
   function submit(passengers: PassengerFormData[], [firstInvalid]: InvalidPassengerReport[]) {
+    if (continueTo) navigation.setParams({ continueTo: undefined });
     if (firstInvalid) {
       showInvalidPassenger(firstInvalid);
       scrollToForm(firstInvalid.invalidPaxIndex);
@@ -56,7 +59,8 @@ export function PassengerInfo({ route, navigation }: Props) {
     }
     // The free luggage of a fare is given to the stored passengers, so they come first.
     dispatch(setPassengers(passengers));
-    continueWithServices();
+    dispatch(setPassengersChecked(true));
+    void (continueTo ? openStep(continueTo.name, continueTo.params) : openStepAfter('PassengerInfo'));
   }
 
   const passengerForms = {
@@ -64,6 +68,7 @@ export function PassengerInfo({ route, navigation }: Props) {
       formHeights.current[index] = nativeEvent.layout.height;
     },
     onSubmit: submit,
+    submitsItself: continueTo !== undefined,
   };
 
   return (

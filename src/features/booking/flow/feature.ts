@@ -7,7 +7,7 @@ import type { PassengerInfoParams } from './PassengerInfo';
 
 declare module '@/app/core/routes' {
   interface Routes {
-    Booking: StackOf<Pick<Routes, 'FlightCheapest' | 'Flights' | 'MultiCityBookingFlights'>>;
+    Booking: StackOf<Pick<Routes, 'FlightCheapest' | 'Flights' | 'MultiCityBookingFlights' | 'Payment'>>;
     FlightCheapest: { payload: FlightSearchCriteria };
     Flights: { pageName?: string } | undefined;
     FlightArrival: { pageName?: string } | undefined;

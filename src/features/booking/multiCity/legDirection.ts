@@ -9,7 +9,7 @@ import type { TravelOption } from '@/state/booking/types';
 import type { RootState } from '@/state/rootState';
 
 /** Whether a flight would leave before the one ahead of it has arrived; then the traveller is told. */
-export function isOverlapping(option: TravelOption, { booking }: RootState, flightIndex: number): boolean {
+function isOverlapping(option: TravelOption, { booking }: RootState, flightIndex: number): boolean {
   const previous = booking.multiCityBooking.selectedFlights[flightIndex - 1];
   const refused = overlapsPreviousLeg(option, previous);
   if (refused) showAlert(translate('departure_dates_are_overlapped'));

@@ -4,11 +4,13 @@ import { parseDay, toDay } from '@/app/core/dates';
 import { covered, getParam } from '@/app/core/facade';
 import { failureOf } from '@/app/core/failures';
 import { showAlert } from '@/app/core/messages';
+import { NavigationService } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
 import { dateFormat, translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
+import { askForOffers } from '@/features/common/bookingSteps/serviceOffers';
 import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
-import { usePaymentMethods } from '@/features/common/usePaymentMethods';
+import { askForPaymentMethods } from '@/features/common/usePaymentMethods';
 import { setSelectedUserProfilePreferences } from '@/state/auth/actions';
 import type { PreferenceProfile } from '@/state/auth/types';
 import {
@@ -18,6 +20,7 @@ import {
   setArrivalFly,
   setDepartureFly,
   setPassengers,
+  setPassengersChecked,
   setPassengersFormEdited,
 } from '@/state/booking/actions';
 import type { FlightSearchCriteria } from '@/state/booking/types';
@@ -27,10 +30,9 @@ import type { RootState } from '@/state/rootState';
 import { getSeat, setAncillary, setSeatsChoose } from '@/state/service/actions';
 import { chooseFlight } from '@/state/sharedActions';
 import { journeysOf } from '@/state/trip/journeys';
+import { inTrip, storeOf } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
-import { askForOffers } from '../flow/serviceOffers';
 import { findFittingTravelOption } from './fittingFlight';
-import { openPayment } from './openPayment';
 import { profilePassenger } from './profilePassenger';
 import { addExtras, pickSeatsInZone, wishedExtras } from './wishedServices';
 
@@ -74,14 +76,16 @@ function otherDays(state: RootState): string[] {
  * payment, or in a sentence that says why not; a wish that can't be met is told and left out.
  */
 export function useOnePressBooking() {
-  const { dispatch, getState } = useAppStore();
-  const ask = useAsk();
-  const askForPaymentMethods = usePaymentMethods();
+  const form = useAppStore();
+  const { dispatch, getState } = storeOf(form, 'Booking');
+  const askOutside = useAsk();
+  const ask: typeof askOutside = (...requests) =>
+    askOutside(...requests.map((request) => inTrip('Booking', request)));
   const tellNoFlight = () => showAlert(translate('no_travel_option_fit_preference_profile'));
 
   async function findFlights(criteria: FlightSearchCriteria): Promise<boolean> {
-    const answers = ask(chooseFlight(criteria));
-    dispatch(set_send_booking_code({ key: 'email', value: true }));
+    const answers = askOutside(chooseFlight(criteria));
+    form.dispatch(set_send_booking_code({ key: 'email', value: true }));
     const [answer] = await answers;
     // When the backend can't be reached, nobody knows whether there are flights, and the search has said so.
     if (answer && booking_fail.match(answer) && ['refused', 'unread'].includes(failureOf(answer.payload))) {
@@ -135,7 +139,7 @@ export function useOnePressBooking() {
   }
 
   async function book(profile: PreferenceProfile): Promise<void> {
-    const criteria = searchOf(getState());
+    const criteria = searchOf(form.getState());
     if (typeof criteria === 'string') {
       showAlert(translate(criteria));
       return;
@@ -149,12 +153,15 @@ export function useOnePressBooking() {
     dispatch(setPassengers(passengers.map((form) => profilePassenger(form, profile, journeys))));
     // Else the form would take the details of the account.
     dispatch(setPassengersFormEdited(true));
+    dispatch(setPassengersChecked(true));
 
     const missing = await chooseServices(profile);
     if (!missing || !departureFlight) return;
     const keys = { bookingKeyDeparture: departureFlight.key, bookingKeyArrival: arrivalFlight?.key };
-    await askForPaymentMethods(keys, async () => {
-      await openPayment({ isRoundTrip: journeys === 2 });
+    await askForPaymentMethods(ask, keys, () => {
+      NavigationService.goBack();
+      // Its stack lays all steps before it below, so that the way back leads through them.
+      NavigationService.openAnew('Booking', { screen: 'Payment' });
       const unmet = [...otherDays(getState()), ...missing];
       if (unmet.length) showAlert([...unmet, translate('wish_way_back')].join('\n\n'));
     });

@@ -19,21 +19,28 @@ import {
 import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
 import { setPassengers, setPassengersFormEdited } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import type { RootState } from '@/state/rootState';
 import { Accordion } from '@/ui/Accordion';
 import { AppText } from '@/ui/text/AppText';
 import { chooseAdult } from './infantLinks';
 import { PassengerHeader } from './PassengerHeader';
 
-/** The step hands over the last two. */
+/** The step hands over all but the first. */
 interface Props extends Pick<ModuleProps, 'navigation'> {
   onLayoutItem?: (event: LayoutChangeEvent & { index: number }) => void;
   onSubmit?: (passengers: PassengerFormData[], invalid: InvalidPassengerReport[]) => void;
+  /** A later step waits for these forms: they go on as if "Continue" had been pressed. */
+  submitsItself?: boolean;
 }
 
+/** Each search makes a request of its own, which its trip keeps. */
+const searchOf = ({ booking }: RootState) =>
+  booking.cache_booking ?? booking.multiCityBooking.travelOptions[0]?.cachedBookingRequest;
+
 /** A form for everybody who flies. */
-export function PassengerFormList({ navigation, onLayoutItem, onSubmit }: Props) {
-  const dispatch = useAppDispatch();
+export function PassengerFormList({ navigation, onLayoutItem, onSubmit, submitsItself }: Props) {
+  const { getState, dispatch } = useAppStore();
   const passengers = useAppSelector(({ booking }) => booking.passengers);
   const hasInfants = useAppSelector(({ booking }) => Boolean(booking.pax?.infant));
   const [openSections, setOpenSections] = useState(() => passengers.map((_, index) => index));
@@ -42,11 +49,26 @@ export function PassengerFormList({ navigation, onLayoutItem, onSubmit }: Props)
   const handles = useRef<(PassengerFormHandle | null)[]>([]);
   const forms = () => compact(handles.current);
 
+  const entries = () => forms().map((form) => form.getCurrentFormValues());
+  /** What the forms held when they were last found in order. */
+  const checked = useRef<PassengerFormData[]>(undefined);
+  const [search] = useState(() => searchOf(getState()));
+
   const keepEntries = useEffectEvent(() => {
-    dispatch(setPassengers(forms().map((form) => form.getCurrentFormValues())));
+    const entered = entries();
+    const isHandedOver = [checked.current, passengers].some((known) => isEqual(known, entered));
+    if (isHandedOver || entered.length < passengers.length) return;
+    checked.current = undefined;
+    dispatch(setPassengers(entered));
+  });
+  const closeForms = useEffectEvent(() => {
+    // A search that found flights closes the pages of the trip before, which has no say in the new one.
+    if (searchOf(getState()) !== search) return;
+    keepEntries();
     dispatch(setPassengersFormEdited(true));
   });
-  useEffect(() => navigation?.addListener('beforeRemove', () => keepEntries()), [navigation]);
+  useEffect(() => navigation?.addListener('blur', () => keepEntries()), [navigation]);
+  useEffect(() => navigation?.addListener('beforeRemove', () => closeForms()), [navigation]);
 
   function getAdultList() {
     if (!hasInfants) return;
@@ -58,6 +80,7 @@ export function PassengerFormList({ navigation, onLayoutItem, onSubmit }: Props)
     const [first] = invalid;
     // Before the message opens, which gives the cursor back to where it was.
     if (first) forms()[first.invalidPaxIndex]?.focusField(firstFieldOf(first));
+    else checked.current = entries();
     onSubmit?.(valid, invalid);
   });
   // Only now the forms at fault are open, and their fields can take the cursor.
@@ -78,6 +101,11 @@ export function PassengerFormList({ navigation, onLayoutItem, onSubmit }: Props)
     );
     setOutcome({ valid, invalid });
   }
+
+  const submitUnasked = useEffectEvent(() => void submit());
+  useEffect(() => {
+    if (submitsItself) submitUnasked();
+  }, [submitsItself]);
 
   const disclaimer = translate('passenger_form_disclaimer').trim();
   return (

@@ -1,12 +1,12 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { useEscape } from '@/app/hooks/useEscape';
+import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { useAppSelector } from '@/state/hooks';
 import { journeysOf } from '@/state/trip/journeys';
 import { Background } from '@/ui/Background';
@@ -15,18 +15,16 @@ import { AppText } from '@/ui/text/AppText';
 import { InsuranceSummary } from './InsuranceSummary';
 import { JourneySummary } from './JourneySummary';
 import { PassengerSummary } from './PassengerSummary';
-import { returnToCopy, returnToOutbound } from './returnTo';
 
 const { cardDepartureSummaryHeaderColor, cardArrivalSummaryHeaderColor, footer } =
   Colors.flightInfoSummaryCard;
 
 /** Everything that has been chosen so far, with the way back to each choice. */
 export function BookingSummaryFlow() {
-  const navigation = useNavigation<AnyNavigation>();
+  const { openStep } = useSteps();
   useEscape(useIsFocused());
   const journeys = useAppSelector(journeysOf);
   const passengers = useAppSelector(({ booking }) => booking.passengers);
-  const travelOptions = useAppSelector(({ booking }) => booking.multiCityBooking.travelOptions);
   const isMultiCity = useAppSelector(({ booking }) => booking.type === BookingType.MultiCity);
   const CardInsurance = useAppSelector(({ service }) => service.CardInsurance);
   const total = useAppSelector(({ payment }) => payment.totalPrice);
@@ -38,19 +36,19 @@ export function BookingSummaryFlow() {
       return {
         title: `${translate('flying')} ${index}`,
         backgroundHeader: cardDepartureSummaryHeaderColor,
-        onEdit: () => returnToCopy(travelOptions[index - 1]?.navigationKey, navigation),
+        onEdit: () => void openStep('MultiCityBookingFlights', { flightIndex: index - 1 }),
       };
     }
     return index === 1
       ? {
           title: translate('flight_departure'),
           backgroundHeader: cardDepartureSummaryHeaderColor,
-          onEdit: () => returnToOutbound(navigation),
+          onEdit: () => void openStep('Flights'),
         }
       : {
           title: translate('flight_return'),
           backgroundHeader: cardArrivalSummaryHeaderColor,
-          onEdit: () => NavigationService.backTo('FlightArrival'),
+          onEdit: () => void openStep('FlightArrival'),
         };
   }
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { formatNumber, translate } from '@/app/core/translation';
+import { useSteps } from '@/features/common/bookingSteps/openStep';
 import type { CurrencyAmount } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import { Card } from '@/ui/Card';
@@ -20,6 +20,7 @@ function Line({ title, amount }: { title: string; amount: number }) {
 
 /** Bought once for the whole trip, so it belongs to none of the flights. */
 export function InsuranceSummary({ amount }: { amount: CurrencyAmount }) {
+  const { openStep } = useSteps();
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const total = formatMoney?.func(amount.baseAmount + amount.taxAmount);
   const title = translate('insurance_service');
@@ -33,10 +34,7 @@ export function InsuranceSummary({ amount }: { amount: CurrencyAmount }) {
       <View style={styles.line}>
         <AppText style={styles.title}>{title}</AppText>
         <AppText>{total}</AppText>
-        <EditButton
-          of={title}
-          onPress={() => NavigationService.backTo('ServiceBooking', { key: 'CardInsurance' })}
-        />
+        <EditButton of={title} onPress={() => void openStep('ServiceBooking', { key: 'CardInsurance' })} />
       </View>
       <Line title="insurance_service_base_price" amount={amount.baseAmount} />
       <Line title="insurance_service_tax" amount={amount.taxAmount} />

@@ -2,12 +2,12 @@ import { groupBy } from 'es-toolkit';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
+import { useSteps } from '@/features/common/bookingSteps/openStep';
 import type { PassengerFormData } from '@/state/booking/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
@@ -22,6 +22,7 @@ const labelOf = (type: string) => App.passengerTypeCodes.find(({ key }) => key =
 
 /** Who travels, by kind of passenger. */
 export function PassengerSummary({ passengers }: { passengers: readonly PassengerFormData[] }) {
+  const { openStep } = useSteps();
   const [isOpen, setIsOpen] = useState(true);
   // Their forms exist before anybody has filled them in.
   const known = passengers.filter(nameOf);
@@ -34,7 +35,7 @@ export function PassengerSummary({ passengers }: { passengers: readonly Passenge
   }
 
   const edit = ({ indexScroll }: PassengerFormData) =>
-    NavigationService.backTo('PassengerInfo', { scrollToIndex: indexScroll });
+    void openStep('PassengerInfo', { scrollToIndex: indexScroll });
 
   return (
     <Card>

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
+import { useSteps } from '@/features/common/bookingSteps/openStep';
 import type { PriceGroup } from '@/features/common/priceBreakdown';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/text/AppText';
@@ -10,11 +10,12 @@ import { EditButton } from './EditButton';
 
 /** Some lines of the price, under the service that they belong to. */
 export function PriceGroupLines({ title, serviceKey, lines }: PriceGroup) {
+  const { openStep } = useSteps();
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const costsSomething = lines.some(({ price }) => price !== 0);
 
   const edit = () =>
-    NavigationService.backTo(serviceKey === App.Canopo ? 'Payment' : 'ServiceBooking', { key: serviceKey });
+    void openStep(serviceKey === App.Canopo ? 'Payment' : 'ServiceBooking', { key: serviceKey });
 
   return (
     <View style={styles.group}>

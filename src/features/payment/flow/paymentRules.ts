@@ -1,9 +1,9 @@
 import type { TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
+import { isReadyToPay } from '@/features/common/bookingSteps/steps';
 import { checkIsPaymentEditFlight } from '@/state/myBooking/changeFlightRequest';
 import { isPaid } from '@/state/payment/isPaid';
 import type { RootState } from '@/state/rootState';
-import { journeysOf } from '@/state/trip/journeys';
 import { flightChange, type PaymentKind, reservationInPlay, selectAmountDue } from './paymentRequest';
 
 export function hasSomethingToPay(state: RootState, typeCall: TypeCall): boolean {
@@ -27,5 +27,5 @@ export function needsFeeQuote(state: RootState, typeCall: TypeCall, kind: Paymen
 
 /** What was given up for something else can't be paid from a screen that was left open. */
 export function isStillPayable(state: RootState, typeCall: TypeCall): boolean {
-  return isNewBooking(typeCall) ? journeysOf(state).length > 0 : !state.booking.departureFlight;
+  return isNewBooking(typeCall) ? isReadyToPay(state) : !state.booking.departureFlight;
 }

@@ -7,6 +7,7 @@ import { covered, showModal } from '@/app/core/facade';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
+import { openStep } from '@/features/common/bookingSteps/openStep';
 import type { PaymentMethodRecord } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -103,13 +104,13 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
     return forgetFee;
   }, [getState, dispatch]);
 
-  useFocusEffect(
-    useCallback(() => {
-      if (isStillPayable(getState(), typeCall)) return;
-      NavigationService.popToTop(navigation);
-      if (isNewBooking(typeCall)) NavigationService.navigate('Home');
-    }, [getState, typeCall, navigation]),
-  );
+  const leaveUnlessPayable = useCallback((): boolean => {
+    if (isStillPayable(getState(), typeCall)) return false;
+    if (isNewBooking(typeCall)) void openStep({ getState, dispatch }, { name: 'Payment' });
+    else NavigationService.popToTop(navigation);
+    return true;
+  }, [getState, dispatch, typeCall, navigation]);
+  useFocusEffect(useCallback(() => void leaveUnlessPayable(), [leaveUnlessPayable]));
 
   const feeQuestion = useCallback(
     (method: PaymentMethodRecord, criteria?: PaymentCriteria) =>
@@ -156,7 +157,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
   const pay = useCallback(
     async (criteria?: PaymentCriteria) => {
       const state = getState();
-      if (hasSent.current || hasOpenPayment(state, kind)) return undefined;
+      if (hasSent.current || hasOpenPayment(state, kind) || leaveUnlessPayable()) return undefined;
       const payment = payAction(state, { typeCall, kind, dataMore, method: chosen.current, criteria });
       hasSent.current = true;
       dispatch(resetPaymentSuccessStatus());
@@ -170,7 +171,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
       setPhase(isPaid ? 'paid' : 'open');
       return accepted;
     },
-    [getState, dispatch, typeCall, kind, dataMore],
+    [getState, dispatch, typeCall, kind, dataMore, leaveUnlessPayable],
   );
 
   const succeed = useCallback(() => {

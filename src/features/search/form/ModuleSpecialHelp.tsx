@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { showParameterArticle } from '@/features/common/showArticle';
@@ -11,8 +12,9 @@ interface Props {
   styleContain?: StyleProp<ViewStyle>;
 }
 
-/** A link to what the airline does for travellers who need help. */
+/** A link to what the airline does for travellers who need help, if it says so anywhere. */
 export function ModuleSpecialHelp({ title, styleContain }: Props) {
+  if (getParam('RequestSpecialHelp')?.articleId === undefined) return null;
   return (
     <PressableArea
       accessibilityRole="link"

@@ -1,10 +1,10 @@
 import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
+import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { openService } from '@/features/common/services/openService';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
 import { ServicesHeading } from '@/features/common/services/ServicesHeading';
@@ -16,6 +16,7 @@ import { useInsuranceQuote } from './useInsuranceQuote';
 
 /** The extras for the chosen flights. None of them has to be taken. */
 export function ServiceModules({ navigation, route }: ModuleProps) {
+  const { openStepAfter } = useSteps();
   const departureFlight = useAppSelector(({ booking }) => booking.departureFlight);
   const arrivalFlight = useAppSelector(({ booking }) => booking.arrivalFlight);
   const passengers = useAppSelector(({ booking }) => booking.passengers);
@@ -48,7 +49,7 @@ export function ServiceModules({ navigation, route }: ModuleProps) {
       {rows.map((row) => (
         <ServiceItem key={row.key} item={row} {...context} />
       ))}
-      <PageAction onPress={() => NavigationService.navigate('Payment', undefined, navigation)} />
+      <PageAction onPress={() => void openStepAfter('ServiceBooking')} />
     </View>
   );
 }

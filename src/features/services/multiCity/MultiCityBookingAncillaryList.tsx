@@ -10,6 +10,7 @@ import { translate } from '@/app/core/translation';
 import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
+import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { ChosenOnTrip, ServiceItemCard } from '@/features/common/services/ServiceItem';
 import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
@@ -66,6 +67,7 @@ function ServiceRowOfTrip({ row, flights, onPress }: RowProps) {
 /** The extras for a trip with many flights, while it is booked or afterwards. */
 export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps) {
   const { getState } = useAppStore();
+  const { openStepAfter } = useSteps();
   const offers = useAppSelector(({ service }) => service.multiCityBooking.ancillaries);
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
   const askForPaymentMethods = usePaymentMethods();
@@ -104,7 +106,7 @@ export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps
 
   function goOn() {
     if (reservation) void payMore(reservation);
-    else NavigationService.navigate('Payment', { pageName: 'MultiCityBookingPayment' }, navigation);
+    else void openStepAfter('ServiceBooking');
   }
 
   return (

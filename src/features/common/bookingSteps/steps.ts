@@ -1,0 +1,136 @@
+import { isEqual } from 'es-toolkit';
+import { App } from '@/app/core/constants/app';
+import { translate } from '@/app/core/translation';
+import { BookingType } from '@/app/core/trips';
+import { isRuledOut, leavesTooEarly, overlapsPreviousLeg } from '@/features/common/flights/selectionRules';
+import { SearchStatus, type SelectedFlight } from '@/state/booking/types';
+import { isFilled } from '@/state/emptyRecord';
+import type { RootState } from '@/state/rootState';
+import { numberedFlight } from '../flights/numberedFlight';
+import { holdsOffersOfFares } from './serviceOffers';
+
+/** In the order of a booking; a trip has a list of flights for each way, or for each of its many flights. */
+const names = [
+  'Flights',
+  'FlightArrival',
+  'MultiCityBookingFlights',
+  'PassengerInfo',
+  'ServiceBooking',
+  'Payment',
+] as const;
+
+export type StepName = (typeof names)[number];
+
+export interface Step {
+  name: StepName;
+  params?: { flightIndex?: number; pageName?: string };
+}
+
+export const isStepName = (name: string): name is StepName => (names as readonly string[]).includes(name);
+
+type TripState = Pick<RootState, 'booking' | 'service' | 'payment'>;
+
+/** The steps of the trip at hand. */
+export function stepsOf({ booking }: Pick<RootState, 'booking'>): Step[] {
+  if (booking.type === BookingType.MultiCity) {
+    return [
+      ...booking.multiCityBooking.travelOptions.map(
+        (_, flightIndex): Step => ({ name: 'MultiCityBookingFlights', params: { flightIndex } }),
+      ),
+      { name: 'PassengerInfo', params: { pageName: 'MultiCityBookingPassengerInformation' } },
+      { name: 'ServiceBooking', params: { pageName: 'MultiCityBookingAncillaries' } },
+      { name: 'Payment', params: { pageName: 'MultiCityBookingPayment' } },
+    ];
+  }
+  const isLeftOut: Partial<Record<StepName, boolean>> = {
+    FlightArrival: booking.type === BookingType.OneWay,
+    MultiCityBookingFlights: true,
+    ServiceBooking: App.configsSeatAndAncillaryServicesStep.enabled === false,
+  };
+  return names.filter((name) => !isLeftOut[name]).map((name) => ({ name }));
+}
+
+/** Where a step stands in its trip. One that the trip doesn't have is as good as the one before it. */
+export function positionOf(steps: readonly Step[], name: StepName, flightIndex = 0): number {
+  const position = steps.findLastIndex(
+    (step) =>
+      names.indexOf(step.name) <= names.indexOf(name) &&
+      (step.name !== name || (step.params?.flightIndex ?? 0) <= flightIndex),
+  );
+  return Math.max(0, position);
+}
+
+/** Why a step can't open yet. */
+export interface Gap {
+  /** The position of the step where it can be mended. */
+  position: number;
+  /** What the traveller has to do there, in words. */
+  text?: string;
+  /** What the app can do itself: check the passengers' forms, or ask for what it doesn't know yet. */
+  missing?: 'trip' | 'paymentMethods' | 'passengers' | 'offers';
+}
+
+/** The flights of the trip with a place for each that is still to be chosen. */
+const flightsOf = ({ type, departureFlight, arrivalFlight, multiCityBooking }: RootState['booking']) =>
+  type === BookingType.MultiCity
+    ? multiCityBooking.travelOptions.map((_, index) => multiCityBooking.selectedFlights[index])
+    : [departureFlight, ...(type === BookingType.RoundTrip ? [arrivalFlight] : [])];
+
+export const fareKeysOf = ({ booking }: Pick<RootState, 'booking'>): string[] =>
+  flightsOf(booking).flatMap((flight) => flight?.key ?? []);
+
+/** What speaks against the flight that is chosen, in words. */
+function faultOf(booking: RootState['booking'], index: number): string | undefined {
+  const flights = flightsOf(booking);
+  const [flight, previous] = [flights[index], flights[index - 1] ?? undefined];
+  if (booking.type === BookingType.MultiCity) {
+    if (!flight) return `${translate('titleHeader_Flights')}: ${numberedFlight(index, flights.length)}`;
+    return overlapsPreviousLeg(flight.flight, previous)
+      ? translate('departure_dates_are_overlapped')
+      : undefined;
+  }
+  if (!flight) return translate(index ? 'titleHeader_FlightArrival' : 'titleHeader_Flights');
+  return index ? faultOfWayBack(flight, previous, booking) : undefined;
+}
+
+function faultOfWayBack(
+  back: SelectedFlight,
+  out: SelectedFlight | undefined,
+  { travelOptionReturn }: RootState['booking'],
+): string | undefined {
+  if (leavesTooEarly(back.flight, out)) return translate('alert_time_chooseFlight');
+  const options = isFilled(travelOptionReturn)
+    ? travelOptionReturn.data[back.flight.departureDate]
+    : undefined;
+  return isRuledOut(back, options)
+    ? `${translate('sold_out')} ${translate('fare_not_with_way_out')}`
+    : undefined;
+}
+
+/**
+ * The first thing that is missing, or doesn't fit any more, before the step at this position can open. Whatever was
+ * chosen earlier may have been changed since, from any page.
+ */
+export function findGap(state: TripState, position: number): Gap | undefined {
+  const { booking, payment } = state;
+  if (booking.booking !== SearchStatus.HasResults) return { position: 0, missing: 'trip' };
+
+  const flights = flightsOf(booking);
+  for (const index of flights.keys()) {
+    const text = index < position ? faultOf(booking, index) : undefined;
+    if (text) return { position: index, text };
+  }
+  if (position < flights.length) return undefined;
+  const lastFlight = flights.length - 1;
+  if (!payment.methods.length || !isEqual(payment.methodsOf, fareKeysOf(state))) {
+    return { position: lastFlight, missing: 'paymentMethods' };
+  }
+
+  const passengers = flights.length;
+  if (position === passengers) return undefined;
+  if (!booking.arePassengersChecked) return { position: passengers, missing: 'passengers' };
+  return holdsOffersOfFares(state) ? undefined : { position: passengers, missing: 'offers' };
+}
+
+/** Whether everything is there, and fits, that a booking needs before it is paid. */
+export const isReadyToPay = (state: TripState) => !findGap(state, stepsOf(state).length - 1);
