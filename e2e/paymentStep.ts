@@ -47,7 +47,7 @@ export class PaymentStep {
   }
 
   line(label: string): Locator {
-    return this.page.getByText(label, { exact: true }).last().locator('..');
+    return this.page.getByText(label, { exact: true }).filter({ visible: true }).last().locator('..');
   }
 
   async redeem(code: string): Promise<void> {
