@@ -9,11 +9,22 @@ import { dayFromNow, SearchForm } from './searchForm';
 import { takeFreeSeat } from './seatMap';
 import { SeveralStops } from './severalStops';
 
-test('the browser’s back button leads from an opened link to home', async ({ app, page }) => {
+test('the browser’s back button leads from an opened link to home, also after a reload', async ({
+  app,
+  page,
+}) => {
+  const article = page.getByText('Marenne Air now flies from Hanoi');
+  await page.goto('about:blank');
   await app.open('/NewsDetail/news-copenhagen');
-  await expect(page.getByText('Marenne Air now flies from Hanoi')).toBeVisible({ timeout: 15_000 });
+  await expect(article).toBeVisible({ timeout: 15_000 });
+  await page.reload();
+  await expect(article).toBeVisible({ timeout: 15_000 });
+  await expect(page).toHaveURL(/\/NewsDetail\/news-copenhagen$/);
   await page.goBack();
   await expect(app.home).toBeInViewport();
+  await expect(page).toHaveURL(/:\d+\/$/);
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
 });
 
 test('back from a page of the side menu is home', async ({ app, page }) => {

@@ -2,14 +2,23 @@ import type { BackButton, ShownPage } from './types';
 
 /**
  * A browser doesn't ask before it goes back, it only tells afterwards. So while a press has something to do in the app,
- * the app stands on a second entry of the browser's history. A press leads off it; the app returns to it and does what
- * was asked for. With nothing left to do it waits on the first entry, where a press leaves the app.
+ * the app stands on an entry of the browser's history above the one it began with. A press leads off it; the app returns
+ * to it and does what was asked for. With nothing left to do it waits on the first entry, where a press leaves the app.
  */
 const takers: (() => void)[] = [];
 let page: ShownPage | undefined;
 
-/** The second entry: what it is known by, and how long the history was with it at the end. */
-const second = { key: 0, length: 0 };
+interface Entry {
+  key: number;
+  /** Above the first entry. */
+  height: number;
+}
+
+/** Where the app stands. The entry between is for the second press of somebody hasty, while the app is busy. */
+const TOP = 2;
+
+/** The entries above the first: what they are known by, and how long the history was with them at its end. */
+const stairs = { key: 0, length: 0 };
 
 /** A step of the app's own is under way. */
 let ownStep: ReturnType<typeof setTimeout> | undefined;
@@ -18,28 +27,34 @@ let ownStep: ReturnType<typeof setTimeout> | undefined;
 const STEP_WITHIN_MS = 1000;
 
 /** Nothing on the first entry. */
-const keyOfEntry = () => (window.history.state as { key?: number } | null)?.key;
+const entry = () => window.history.state as Entry | null;
 
-function step(delta: 1 | -1): void {
+/** What lies directly below these stairs, the first entry or older ones, counts as their foot. */
+const heightOnStairs = () => (entry()?.key === stairs.key ? (entry()?.height ?? 0) : 0);
+
+function go(delta: number): void {
   ownStep = setTimeout(() => {
     ownStep = undefined;
   }, STEP_WITHIN_MS);
   window.history.go(delta);
 }
 
-function standOnSecond(): void {
-  second.key = Date.now();
-  window.history.pushState({ key: second.key }, '');
-  second.length = window.history.length;
+function climb(): void {
+  stairs.key = Date.now();
+  for (let height = 1; height <= TOP; height += 1) {
+    window.history.pushState({ key: stairs.key, height } satisfies Entry, '');
+  }
+  stairs.length = window.history.length;
 }
 
 function settle(): void {
   if (ownStep) return;
   const hasToDo = takers.length > 0 || Boolean(page?.goBack);
   // Where a bank's page has led on in its frame, a press would only lead back there.
-  const isOnSecond = keyOfEntry() === second.key && window.history.length === second.length;
-  if (hasToDo && !isOnSecond) standOnSecond();
-  if (!hasToDo && keyOfEntry()) step(-1);
+  const isOnTop = heightOnStairs() === TOP && window.history.length === stairs.length;
+  if (hasToDo && !isOnTop) climb();
+  const { height = 0 } = entry() ?? {};
+  if (!hasToDo && height) go(-height);
   else if (page && page.address !== window.location.pathname) {
     window.history.replaceState(window.history.state, '', page.address);
   }
@@ -47,14 +62,15 @@ function settle(): void {
 
 function onStep(): void {
   const press = takers.at(-1) ?? page?.goBack;
+  const height = heightOnStairs();
   if (ownStep) {
     clearTimeout(ownStep);
     ownStep = undefined;
     settle();
-  } else if (press && keyOfEntry() !== second.key) {
-    step(1);
+  } else if (press && height < TOP) {
+    go(TOP - height);
     press();
-  } else if (keyOfEntry()) settle();
+  } else if (entry()) settle();
   else window.history.back();
 }
 
