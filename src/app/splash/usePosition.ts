@@ -1,11 +1,12 @@
+import { minBy } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 import { getParam } from '@/app/core/facade';
 import { distanceBetweensTwoLoLa } from '@/app/core/geo';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { deviceLocation } from '@/platform/location/location';
 import { permissions } from '@/platform/permissions/permissions';
-import { setDeparture } from '@/state/booking/actions';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { suggestDeparture } from '@/state/booking/suggestDeparture';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { fetchCurrency } from '@/state/main/actions';
 
 interface Position {
@@ -13,46 +14,43 @@ interface Position {
   longitude: number;
 }
 
-function nearestAirport(
-  airports: AirportRecord[],
-  { latitude, longitude }: Position,
-): AirportRecord | undefined {
-  const distanceTo = ({ airportLatitude, airportLongitude }: AirportRecord) =>
-    distanceBetweensTwoLoLa(latitude, longitude, airportLatitude, airportLongitude);
-  return airports.reduce<AirportRecord | undefined>(
-    (nearest, airport) => (nearest && distanceTo(nearest) <= distanceTo(airport) ? nearest : airport),
-    undefined,
+const isPlaced = ({ airportLatitude, airportLongitude }: AirportRecord) =>
+  Number.isFinite(airportLatitude) && Number.isFinite(airportLongitude);
+
+const nearestAirport = (airports: AirportRecord[], { latitude, longitude }: Position) =>
+  minBy(airports.filter(isPlaced), ({ airportLatitude, airportLongitude }) =>
+    distanceBetweensTwoLoLa(latitude, longitude, airportLatitude, airportLongitude),
   );
-}
 
 /**
  * Finds out where the traveller is: the country decides which currencies are offered, the nearest airport
- * becomes the departure. Without a position the currencies are loaded all the same.
+ * becomes the departure. Without a position the currencies are loaded all the same. The answer may come long after
+ * the app has opened.
  */
 export function usePosition(): string {
-  const dispatch = useAppDispatch();
-  const airports = useAppSelector((state) => state.booking.departures[0]?.list);
+  const store = useAppStore();
   const [countryCode, setCountryCode] = useState('');
-  const hasAirports = Boolean(airports?.length);
+  const hasAirports = useAppSelector((state) => Boolean(state.booking.departures[0]?.list.length));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the airports are there
   useEffect(() => {
-    if (!airports?.length) return;
+    if (!hasAirports) return;
     const { defaultSearchDepartureAirport } = getParam('feature_destination_suggestion') ?? {};
-    const preset = airports.find(({ airportID }) => airportID === defaultSearchDepartureAirport);
-    if (preset) dispatch(setDeparture({ from: preset }));
+    suggestDeparture(store, (airports) =>
+      airports.find(({ airportID }) => airportID === defaultSearchDepartureAirport),
+    );
 
     async function locate(): Promise<string> {
       if (!(await permissions.requestLocation())) return '';
       const position = await deviceLocation.currentPosition();
-      dispatch(setDeparture({ from: nearestAirport(airports ?? [], position) ?? null }));
+      suggestDeparture(store, (airports) => nearestAirport(airports, position));
       return await deviceLocation.countryCode(position);
     }
     locate()
       .catch(() => '')
       .then((code) => {
         setCountryCode(code);
-        dispatch(fetchCurrency({ countryCode: code }));
+        store.dispatch(fetchCurrency({ countryCode: code }));
       });
   }, [hasAirports]);
 

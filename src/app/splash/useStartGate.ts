@@ -1,11 +1,9 @@
 import { useContext, useEffect, useRef, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { NavigationService } from '@/app/core/navigation';
-import type { CurrencyRecord } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
 import { fonts } from '@/platform/fonts/fonts';
 import { launchScreen } from '@/platform/launchScreen/launchScreen';
-import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { setShowOnboardingScreen } from '@/state/main/actions';
 import type { RootState } from '@/state/rootState';
@@ -26,10 +24,13 @@ const isLoaded = ({ booking, main, system }: RootState) =>
   Boolean(system.device_country);
 
 /** The currency that the app starts with in its home country; elsewhere the search form asks for one. */
-function startingCurrency({ main, system }: RootState): CurrencyRecord | undefined {
+function startingCurrency({ main, system }: RootState): Parameters<typeof setCurrency>[0] | undefined {
   if (system.device_country !== SETTING.defaultCountry) return undefined;
-  if (isFilled(system.currency)) return system.currency;
-  return main.currencies.find(({ code }) => code === SETTING.defaultCurrency) ?? main.currencies[0];
+  const sold = (wanted: string | undefined) => main.currencies.find(({ code }) => code === wanted);
+  const kept = sold(system.currency?.code);
+  if (kept) return { currency: kept };
+  const currency = sold(SETTING.defaultCurrency) ?? main.currencies[0];
+  return currency && { currency, currencySelectedByUser: false };
 }
 
 function needsOnboarding({ auth, system }: RootState): boolean {
@@ -73,9 +74,9 @@ export function useStartGate(isUpdateCheckComplete: boolean): void {
     if (!isOpen || hasOpened.current) return;
     hasOpened.current = true;
 
-    const currency = startingCurrency(getState());
+    const start = startingCurrency(getState());
     // Also for a kept currency: prices take their format from this action.
-    if (currency) dispatch(setCurrency({ currency }));
+    if (start) dispatch(setCurrency(start));
 
     const finish = () => {
       if (needsOnboarding(getState())) dispatch(setShowOnboardingScreen(true));

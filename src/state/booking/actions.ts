@@ -30,7 +30,9 @@ export const arrival_fail = createAction<unknown>('GET_ARRIVED_AIR_PORT_FAIL');
 export const getArrivalByDepartureCode = createAction<{ from: { airportID: string } }>(
   'GET_ARRIVAL_BY_DEPARTURECODE',
 );
-export const setDeparture = createAction<Pick<BothAirports, 'from'>>('SET_DEPARTURE');
+export const setDeparture = createAction<Pick<BothAirports, 'from'> & { isSuggested?: boolean }>(
+  'SET_DEPARTURE',
+);
 export const setArrival = createAction<Pick<BothAirports, 'to'>>('SET_ARRIVAL');
 export const setTrip = createAction<BothAirports>('SWAP_TRIP');
 export const setCabinClass = createAction<string | null>('SET_CABIN_CLASS');

@@ -18,6 +18,7 @@ import {
   setDeparture,
   setTrip,
 } from './actions';
+import { suggestDepartureAgain } from './suggestDeparture';
 
 interface ServerAirport {
   code: string;
@@ -123,4 +124,4 @@ const loadArrivals = onRequest(
   arrival_fail,
 );
 
-export const airportEffects = [loadDepartures, loadArrivals];
+export const airportEffects = [loadDepartures, loadArrivals, suggestDepartureAgain];

@@ -135,6 +135,8 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     .addCase(setDeparture, (state, { payload }) => {
       state.from = payload.from;
       state.findFlightLoading = !!payload.from;
+      state.isFromSuggested = payload.isSuggested;
+      if (payload.isSuggested) state.suggestedFrom = payload.from?.airportID;
     })
     .addCase(setArrival, (state, { payload }) => {
       state.to = payload.to;
@@ -149,10 +151,15 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.to = null;
     })
     .addCase(getCabinClassesSuccess, (state, { payload }) => {
+      // The classes are loaded more than once while the app starts.
+      const isOffered = payload?.some(({ code }) => code === state.cabinClass);
+      if (state.isCabinClassChosen && isOffered) return;
       state.cabinClass = defaultCabinClass(payload);
+      state.isCabinClassChosen = false;
     })
     .addCase(setCabinClass, (state, { payload }) => {
       state.cabinClass = payload;
+      state.isCabinClassChosen = true;
     })
     .addCase(setBookingDate, (state, { payload }) => {
       state.dateStart = payload.dateStart;

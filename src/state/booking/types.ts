@@ -413,8 +413,14 @@ export interface BookingState {
   promotion: boolean;
   from: AirportRecord | null;
   to: AirportRecord | null;
+  /** Code of the airport that the traveller probably leaves from. */
+  suggestedFrom?: string;
+  /** `from` is that suggestion, not a choice. */
+  isFromSuggested?: boolean;
   /** "all" asks for every class. */
   cabinClass: string | null;
+  /** By the traveller, not by the airline's default. */
+  isCabinClassChosen?: boolean;
   pax: PaxCounts;
   type: BookingType;
   passengers: PassengerFormData[];

@@ -13,7 +13,9 @@ import type {
 import type { AutoCompleteItem, AvailableDates } from './types';
 
 export const setLoading = createAction<{ status: boolean }>('SET_LOADING');
-export const setCalendarLoading = createAction<{ status: boolean }>('SET_CALENDAR_LOADING');
+export const setCalendarLoading = createAction<{ status: boolean; cityPair?: string }>(
+  'SET_CALENDAR_LOADING',
+);
 
 export const getParams = createAction('GET_PARAMS');
 export const get_param_ok = createAction<RemoteParameter[]>('GET_PARAM_OK');

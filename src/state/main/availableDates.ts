@@ -11,7 +11,8 @@ import { setArrivalMyBooking, setEditFlight, swapTripMyBooking } from '../myBook
 import type { RootState } from '../rootState';
 import { setCurrency } from '../sharedActions';
 import { setCalendarAvailableDates, setCalendarLoading } from './actions';
-import type { AvailableDates, FaresByDate, FaresByMonth } from './types';
+import { cheapestByMonth } from './cheapestByMonth';
+import type { AvailableDates, FaresByDate } from './types';
 
 /** The backend collects a route's fares on the first question for them. */
 const STILL_COLLECTING = 'travel_options_available_dates_fetching';
@@ -53,15 +54,6 @@ function loadDirection({ from, to, currency, cabinClasses, company }: DatesReque
   });
 }
 
-function cheapestByMonth(fares: FaresByDate): FaresByMonth {
-  const cheapest: FaresByMonth = {};
-  for (const [day, fare] of Object.entries(fares)) {
-    const month = Number(day.slice(5, 7));
-    cheapest[month] = Math.min(fare, cheapest[month] ?? fare);
-  }
-  return cheapest;
-}
-
 async function loadBothDirections(request: DatesRequest): Promise<AvailableDates> {
   const { from, to } = request;
   const [outbound, inbound] = await Promise.all([
@@ -78,6 +70,7 @@ async function loadBothDirections(request: DatesRequest): Promise<AvailableDates
     cheapestOutboundFareByMonth: cheapestByMonth(outbound.baseFares),
     cheapestReturnFareByMonth: cheapestByMonth(inbound.baseFares),
     cacheTimestamp: outbound.cacheTimestamp,
+    currency: request.currency,
   };
 }
 
@@ -111,7 +104,6 @@ function cityPairOf(action: UnknownAction, { main }: RootState): [from: Airport,
 }
 
 const beginLookup = trackLatest();
-const beginLookupOfPair = trackLatest();
 
 /**
  * The days with flights, and their fares, that the search form's calendar shows. A lookup can take long enough
@@ -133,10 +125,12 @@ export const findAvailableDates = on(
     const { currency, prevSelectedCurrency } = state.system;
     if (setCurrency.match(action) && action.payload.currency.code === prevSelectedCurrency?.code) return;
 
-    const isLatest = beginLookup();
     const [from, to] = cityPairOf(action, state);
-    if (from && to && currency?.code) {
-      const isLatestOfPair = beginLookupOfPair(`${from.airportID}-${to.airportID}`);
+    if (!from || !to) return;
+    const cityPair = `${from.airportID}-${to.airportID}`;
+    const isLatest = beginLookup(cityPair);
+    if (currency?.code) {
+      dispatch(setCalendarLoading({ status: true, cityPair }));
       const dates = await loadAvailableDates({
         from: from.airportID,
         to: to.airportID,
@@ -144,9 +138,9 @@ export const findAvailableDates = on(
         cabinClasses: searchedCabinClasses(state),
         company: state.main.bookingCompanyKey || undefined,
       });
-      if (dates && isLatestOfPair()) dispatch(setCalendarAvailableDates(dates));
+      if (!isLatest()) return;
+      if (dates) dispatch(setCalendarAvailableDates(dates));
     }
-    // Without its days yet, the pair chosen last would seem to have no flights.
-    if (isLatest()) dispatch(setCalendarLoading({ status: false }));
+    dispatch(setCalendarLoading({ status: false, cityPair }));
   },
 );

@@ -22,7 +22,7 @@ export function prepareCurrencies(received: CurrencyRecord[] = []): CurrencyReco
 
 export const loadCurrencies = onRequest(
   fetchCurrency,
-  async ({ payload: { countryCode } }) => {
+  async ({ payload: { countryCode } }, { getState }) => {
     const currencies = await call({
       sls: (client) =>
         client.get<Enveloped<CurrencyRecord[]>>(
@@ -33,6 +33,9 @@ export const loadCurrencies = onRequest(
           `/api/currency/permittedCurrenciesByCountry${query({ countryCode: countryCode || undefined })}`,
         ),
     });
+    const { booking, main } = getState();
+    // A route that was chosen meanwhile has its own.
+    if (booking.from && booking.to && main.currencies.length) return undefined;
     return currency_ok({ data: prepareCurrencies(currencies) });
   },
   currency_fail,
@@ -60,9 +63,12 @@ export const loadRouteCurrencies = onRequest(
     // A search or a choice made meanwhile stands: its prices must not turn into another currency's.
     if (main.formatMoney !== formatMoney) return undefined;
     const [first] = data;
-    const isChoiceKept = data.length > 1 && currencySelectedByUser;
+    const isSold = data.some(({ code }) => code === currency?.code);
+    const isChoiceKept = data.length > 1 && currencySelectedByUser && isSold;
     if (!first || isChoiceKept) return undefined;
-    return setCurrency({ currency: first, currencySelectedByUser: first.code === currency?.code });
+    // At once, or the search form would replace a currency that isn't sold here by its own default.
+    dispatch(setCurrency({ currency: first, currencySelectedByUser: first.code === currency?.code }));
+    return undefined;
   },
   currency_fail,
 );

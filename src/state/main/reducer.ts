@@ -64,6 +64,7 @@ import type { MainState } from './types';
 const initialState = (): MainState => ({
   loading: false,
   calendarLoading: false,
+  calendarPairsLoading: {},
   currencies: [],
   countries: [],
   provinces: {},
@@ -79,6 +80,7 @@ const initialState = (): MainState => ({
   myBookingTo: null,
   calendarAvailableDates: {},
   calendarBaseFares: {},
+  calendarCurrencies: {},
   calendarCacheTimestamps: {},
   // The start-up changes the shared table, and what the store holds is frozen.
   checkInSteps: cloneDeep(checkInSteps),
@@ -111,7 +113,10 @@ export const mainReducer = createReducer(initialState, (builder) => {
       state.loading = payload.status;
     })
     .addCase(setCalendarLoading, (state, { payload }) => {
-      state.calendarLoading = payload.status;
+      const { status, cityPair } = payload;
+      if (cityPair) state.calendarPairsLoading[cityPair] = status;
+      state.calendarLoading =
+        status || (!!cityPair && Object.values(state.calendarPairsLoading).includes(true));
     })
 
     .addCase(getParams, (state) => {
@@ -219,15 +224,18 @@ export const mainReducer = createReducer(initialState, (builder) => {
     })
     .addCase(setCalendarAvailableDates, (state, { payload }) => {
       const { outboundCityPair, returnCityPair } = payload;
-      const { calendarAvailableDates, calendarBaseFares, calendarCacheTimestamps } = state;
+      const { calendarAvailableDates, calendarBaseFares, calendarCurrencies, calendarCacheTimestamps } =
+        state;
       if (outboundCityPair) {
         calendarAvailableDates[outboundCityPair] = payload.outboundAvailableDates;
         calendarBaseFares[outboundCityPair] = payload.outboundBaseFares;
+        calendarCurrencies[outboundCityPair] = payload.currency;
         calendarCacheTimestamps[outboundCityPair] = payload.cacheTimestamp;
       }
       if (returnCityPair) {
         calendarAvailableDates[returnCityPair] = payload.returnAvailableDates;
         calendarBaseFares[returnCityPair] = payload.returnBaseFares;
+        calendarCurrencies[returnCityPair] = payload.currency;
       }
       calendarBaseFares.cheapestOutboundFareByMonth = payload.cheapestOutboundFareByMonth;
       calendarBaseFares.cheapestReturnFareByMonth = payload.cheapestReturnFareByMonth;

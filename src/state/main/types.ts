@@ -34,6 +34,8 @@ export interface AvailableDates {
   cheapestOutboundFareByMonth?: FaresByMonth;
   cheapestReturnFareByMonth?: FaresByMonth;
   cacheTimestamp?: unknown;
+  /** Code of the currency in which the fares were asked for. */
+  currency?: string;
 }
 
 export interface CalendarBaseFares {
@@ -47,8 +49,10 @@ export interface CalendarBaseFares {
 export interface MainState {
   /** The loading overlay. */
   loading: boolean;
-  /** The calendar's available dates are being fetched. */
+  /** Available dates are being fetched, of whichever city pair. */
   calendarLoading: boolean;
+  /** The same by city pair, as it was asked for. */
+  calendarPairsLoading: Record<string, boolean | undefined>;
   /** Offered for the current country or city pair. */
   currencies: CurrencyRecord[];
   countries: CountryRecord[];
@@ -68,9 +72,11 @@ export interface MainState {
   /** Airports of the change-flight search. */
   myBookingFrom?: AirportRecord | null;
   myBookingTo?: AirportRecord | null;
-  /** By city pair, as the two records below. */
+  /** By city pair, as the records below. */
   calendarAvailableDates: Record<string, string[] | undefined>;
   calendarBaseFares: CalendarBaseFares;
+  /** Codes of the currencies that the base fares are in. */
+  calendarCurrencies: Record<string, string | undefined>;
   /** Null while a pair's dates are being refreshed. */
   calendarCacheTimestamps: Record<string, unknown>;
   /** More days are being fetched for a flight list. */

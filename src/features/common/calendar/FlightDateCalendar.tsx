@@ -118,6 +118,12 @@ export function FlightDateCalendar({
   // The calendar opens and a chosen day shows at once; the fares may follow a moment later.
   const fares = useDeferredValue(useShownFares(dates.pair, isRoundTrip, chosen), NO_FARES);
 
+  const loadFares = useEffectEvent(() => {
+    if (showsFares && dates.days.outbound.size && !dates.hasFares && !dates.isLoading) dates.reload();
+  });
+  // The days may be those that were found in another currency.
+  useEffect(() => loadFares(), []);
+
   const { startOfWeekMonday, dayOfWeeks } = App.configsCalendar;
   const [months] = useState(() =>
     listMonths({
@@ -151,7 +157,7 @@ export function FlightDateCalendar({
       {flights && (
         <FlightDatesNote
           dates={dates}
-          showsFares={showsFares}
+          showsFares={showsFares && dates.hasFares}
           direction={isRoundTrip ? (awaitsEnd(chosen) ? 'return' : 'outbound') : undefined}
         />
       )}

@@ -4,7 +4,6 @@ import { dayjs, toDay } from '@/app/core/dates';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { fetchMultiCityBookingAvailableDates } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { setCalendarLoading } from '@/state/main/actions';
 import type { FlightDays } from './dayRules';
 
 /** The store's keys of the trip in both directions. */
@@ -21,6 +20,8 @@ export interface FlightDates {
   days: FlightDays;
   /** When the airline last worked out the outbound days. */
   asOf?: Date;
+  /** The fares of the outbound days are known in the app's currency. */
+  hasFares: boolean;
   isLoading: boolean;
   hasFailed: boolean;
   reload: () => void;
@@ -36,8 +37,13 @@ export function useFlightDates(from: End, to: End): FlightDates {
   const dispatch = useAppDispatch();
   const there = from && to ? `${from.airportID}-${to.airportID}` : '';
   const back = from && to ? `${to.airportID}-${from.airportID}` : '';
-  const isLoading = useAppSelector(({ main }) => main.calendarLoading);
   // One answer brings both ways, and is dated for the one that was asked for.
+  const isLoading = useAppSelector(
+    ({ main: { calendarPairsLoading: loading } }) => !!(loading[there] || loading[back]),
+  );
+  const hasFares = useAppSelector(
+    ({ main, system }) => !!there && main.calendarCurrencies[there] === system.currency?.code,
+  );
   const timestamp = useAppSelector(
     ({ main: { calendarCacheTimestamps: times } }) => times[there in times ? there : back],
   );
@@ -55,7 +61,6 @@ export function useFlightDates(from: End, to: End): FlightDates {
 
   function reload() {
     if (!from || !to) return;
-    dispatch(setCalendarLoading({ status: true }));
     // Asks for any pair of airports, whichever trip they belong to.
     const pair = { key: there, departureAirport: from, arrivalAirport: to, cabinClass: null };
     dispatch(fetchMultiCityBookingAvailableDates(pair));
@@ -65,6 +70,7 @@ export function useFlightDates(from: End, to: End): FlightDates {
     pair: there ? { outbound: there, return: back } : undefined,
     days,
     asOf: toTime(timestamp),
+    hasFares,
     isLoading,
     // The choice of a trip empties the timestamp, and only an answer fills it. One that the search form doesn't
     // know has no days at all until then.

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { getParam } from '@/app/core/facade';
 import { useAppSelector } from '@/state/hooks';
+import { cheapestByMonth } from '@/state/main/cheapestByMonth';
 import { awaitsEnd, type ChosenDays, type Day } from './dayRules';
 import { fareFormatter } from './fareText';
 import type { CityPairKeys } from './useFlightDates';
@@ -22,8 +23,14 @@ export function useShownFares(
 ): ShownFares {
   const isChoosingReturn = isRoundTrip && awaitsEnd(chosen);
   const isCheapestKnown = !isRoundTrip || !!chosen.start;
-  const fares = useAppSelector(({ main }) => main.calendarBaseFares);
+  const shownPair = pair && (isChoosingReturn ? pair.return : pair.outbound);
   const currency = useAppSelector(({ system }) => system.currency?.code ?? '');
+  // After a change of currency the old fares stay until the new ones are there, or for good when those can't be had.
+  const fares = useAppSelector(({ main }) =>
+    shownPair && main.calendarCurrencies[shownPair] === currency
+      ? main.calendarBaseFares[shownPair]
+      : undefined,
+  );
   const language = useAppSelector(({ system }) => system.language);
 
   const settings = useMemo(() => getParam('feature_calendar_base_fare'), []);
@@ -32,9 +39,13 @@ export function useShownFares(
     return fareFormatter(currency, locale, settings?.formattedFareDecimalPlaces);
   }, [settings, currency, language]);
 
-  const byDay = (pair && fares[isChoosingReturn ? pair.return : pair.outbound]) ?? NO_FARES.byDay;
-  const cheapest = isChoosingReturn ? fares.cheapestReturnFareByMonth : fares.cheapestOutboundFareByMonth;
-  const marked = settings?.highlightCheapestFare && isCheapestKnown ? cheapest : undefined;
-
-  return useMemo(() => ({ byDay, cheapest: marked, format }), [byDay, marked, format]);
+  const isMarked = settings?.highlightCheapestFare && isCheapestKnown;
+  return useMemo(
+    () => ({
+      byDay: fares ?? NO_FARES.byDay,
+      cheapest: fares && isMarked ? cheapestByMonth(fares) : undefined,
+      format,
+    }),
+    [fares, isMarked, format],
+  );
 }

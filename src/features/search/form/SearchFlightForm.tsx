@@ -65,7 +65,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   const texts = useAppSelector((state) => state.system.dataLangs);
 
   const currency = useCurrency();
-  const [dates, setDates] = useTripDates();
+  const { dates, setDates, startAnew: forgetDates } = useTripDates();
   const [typeFlight, setTypeFlight] = useState<BookingType>(BookingType.RoundTrip);
   const isMultiCity = typeFlight === BookingType.MultiCity;
   const cityPairs = useCityPairs();
@@ -80,7 +80,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   );
 
   function startAnew() {
-    setDates({ dateStart: new Date() });
+    forgetDates();
     setPax(initialCounts());
     if (isMultiCity) cityPairs.startAnew();
   }

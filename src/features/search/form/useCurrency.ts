@@ -8,17 +8,24 @@ import { setCurrency } from '@/state/sharedActions';
 const preferredOf = (currencies: readonly CurrencyRecord[]) =>
   currencies.find(({ code }) => code === main.defaultCurrencyCode) ?? currencies[0];
 
-/** The app's currency. Until there is one, the form chooses what travellers of the country pay with. */
+/**
+ * The app's currency. While there is none, or one that isn't sold here, the form chooses what travellers of the
+ * country pay with.
+ */
 export function useCurrency(): CurrencyRecord | undefined {
   const dispatch = useAppDispatch();
   const held = useAppSelector((state) => state.system.currency);
   const currencies = useAppSelector((state) => state.main.currencies);
-  const currency = isFilled(held) ? held : preferredOf(currencies);
+  const hasFormat = useAppSelector((state) => !!state.main.formatMoney);
+  const isSold = !currencies.length || currencies.some(({ code }) => code === held?.code);
+  const isKept = isFilled(held) && isSold;
+  const currency = isKept ? held : preferredOf(currencies);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: later changes come from the store
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other changes come from the store
   useEffect(() => {
-    if (currency) dispatch(setCurrency({ currency }));
-  }, []);
+    if (isKept && hasFormat) return;
+    if (currency) dispatch(setCurrency(isKept ? { currency } : { currency, currencySelectedByUser: false }));
+  }, [isKept]);
 
   return currency;
 }

@@ -12,7 +12,7 @@ export function useTripDates() {
 
   const from = useAppSelector((state) => state.booking.from?.airportID);
   const to = useAppSelector((state) => state.booking.to?.airportID);
-  const isLoading = useAppSelector((state) => state.main.calendarLoading);
+  const isLoading = useAppSelector((state) => !!state.main.calendarPairsLoading[`${from}-${to}`]);
   const outboundDays = useAppSelector((state) => state.main.calendarAvailableDates[`${from}-${to}`]);
   const returnDays = useAppSelector((state) => state.main.calendarAvailableDates[`${to}-${from}`]);
 
@@ -30,5 +30,7 @@ export function useTripDates() {
     if (!isLoading) setDates((held) => fitToFlights(held, outboundDays, returnDays));
   }, [isLoading, outboundDays, returnDays]);
 
-  return [dates, setDates] as const;
+  const startAnew = () => setDates(fitToFlights(NO_DATES, outboundDays, returnDays));
+
+  return { dates, setDates, startAnew };
 }

@@ -11,6 +11,7 @@ import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
 import { TitleValueField } from '@/features/common/calendar/TitleValueField';
 import { useFlightDates } from '@/features/common/calendar/useFlightDates';
 import type { MultiCityBookingCityPair } from '@/state/booking/types';
+import { useAppSelector } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
@@ -51,11 +52,12 @@ function Place({ end, airport, onPress }: PlaceProps) {
 export function MultiCityBookingCityPairCard({ title, data, onChange, onRemove }: Props) {
   const { departureAirport, arrivalAirport, departureDate, cabinClass } = data;
   const { reload } = useFlightDates(departureAirport, arrivalAirport);
+  const currency = useAppSelector((state) => state.system.currency?.code);
   const ownClass = getParam('feature_different_cabin_class_for_each_journey');
 
   const loadDays = useEffectEvent(reload);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another route or class has other days
-  useEffect(() => loadDays(), [departureAirport?.airportID, arrivalAirport?.airportID, cabinClass]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another route, class or currency has other days or fares
+  useEffect(() => loadDays(), [departureAirport?.airportID, arrivalAirport?.airportID, cabinClass, currency]);
 
   const place = (end: TripEnd, airport: AirportRecord | undefined) => (
     <BootSheet
