@@ -40,6 +40,12 @@ export class FlightLists {
     await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   }
 
+  /** When the chosen flight leaves, as it stands beside the way on. */
+  async chosenTime(): Promise<string> {
+    const note = this.page.getByText(/\| \d\d:\d\d-\d\d:\d\d$/).last();
+    return (await note.innerText()).slice(-11, -6);
+  }
+
   async next(): Promise<void> {
     await this.page.getByRole('button', { name: 'Continue' }).last().click();
   }

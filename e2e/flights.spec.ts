@@ -60,6 +60,7 @@ test('a way back that leaves before the way out arrives is refused, also after a
   await app.button('Back').click();
   await lists.choose(4, 'Flex');
   await lists.next();
+  await expect(page.getByRole('heading', { name: 'Return', exact: true })).toBeVisible();
   await lists.next();
   await expect(refusal).toBeVisible();
 });

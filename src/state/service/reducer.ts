@@ -7,6 +7,7 @@ import {
 } from '../booking/actions';
 import type { SelectedFlight } from '../booking/types';
 import { clear_reservation } from '../checkIn/actions';
+import { isFilled } from '../emptyRecord';
 import { get_reservation, get_reservation_detail_history, setEditFlight } from '../myBooking/actions';
 import { chooseFlight } from '../sharedActions';
 import {
@@ -201,10 +202,15 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     // Insurance
     .addCase(setInsurance, (state, { payload }) => {
       state.insurance = payload.data;
-      state.CardInsurance = payload.insuranceOptIn ? payload.data : {};
+      // Who had chosen it already has it at the new price.
+      const isChosen = payload.insuranceOptIn || isFilled(state.CardInsurance);
+      state.CardInsurance = isChosen ? payload.data : {};
     })
     .addCase(get_insurance_fail, (state) => {
       state.insurance = {};
+      state.CardInsurance = {};
+    })
+    .addCase(getInsuranceEditFlight, (state) => {
       state.CardInsurance = {};
     })
     .addCase(chooseInsurance, (state, { payload }) => {
@@ -272,7 +278,6 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     })
     .addMatcher(isAnyOf(getInsurance, getInsuranceEditFlight), (state) => {
       state.insurance = null;
-      state.CardInsurance = {};
     })
     .addMatcher(
       isAnyOf(get_reservation, get_reservation_detail_history, resetChooseAncillary, clear_reservation),

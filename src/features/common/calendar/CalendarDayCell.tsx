@@ -59,6 +59,8 @@ export const CalendarDayCell = memo(function CalendarDayCell({
       accessibilityLabel={name.filter(Boolean).join(', ')}
       disabled={isDisabled}
       tabIndex={isTabStop ? 0 : -1}
+      // Twice the same day: there and back on one.
+      repeats
       onPress={() => onPress(day)}
       style={[styles.cell, { height: weekHeight(fare !== undefined) }]}
     >

@@ -1,0 +1,182 @@
+import type { Sandbox } from '../sandbox/sandbox';
+import { type App, expect, test } from './app';
+import { addBag } from './baggage';
+import { type Booking, cents } from './bookedTrip';
+import { FlightLists } from './flightLists';
+import { PassengerStep } from './passengerStep';
+import { GOOD_CARD, PaymentStep } from './paymentStep';
+import { dayFromNow, SearchForm } from './searchForm';
+import { SeveralStops } from './severalStops';
+
+/** "Your journey", from which every choice can be changed. */
+class Summary {
+  constructor(private readonly app: App) {}
+
+  async change(choice: string): Promise<void> {
+    const pencil = this.app.button(`Change: ${choice}`).first();
+    await this.app
+      .button(/^Total/)
+      .last()
+      .click();
+    await expect(this.app.page.getByRole('heading', { name: 'Your journey' })).toBeVisible();
+    // What was bought stands in a part that opens.
+    if (!(await pencil.isVisible()))
+      await this.app
+        .button(/^Extras \$[1-9]/)
+        .first()
+        .click();
+    await pencil.click();
+    await expect(this.app.page.getByRole('heading', { name: 'Your journey' })).toBeHidden();
+  }
+}
+
+/** "DAD 07:35 Light" for each flight, as the airline has it. */
+const flightsOf = ({ journeys }: Booking) =>
+  journeys.map(({ segments: [first], passengerJourneyDetails: [detail] }) =>
+    [
+      first?.departure.airport.code,
+      first?.departure.localScheduledTime.slice(11, 16),
+      detail?.fareClass.description,
+    ].join(' '),
+  );
+
+/** From the passengers on, without any more extras. */
+async function goToPayment(app: App): Promise<void> {
+  await app.button('Continue').last().click();
+  await expect(app.page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  await new PaymentStep(app, app.page).open();
+}
+
+/** Pays what the page says, and gives back the only booking that was made. */
+async function payByCard(app: App, sandbox: Sandbox): Promise<Booking> {
+  const payment = new PaymentStep(app, app.page);
+  await payment.chooseCard(GOOD_CARD);
+  const total = await payment.amount('Total to pay');
+  await app.button('Confirm').last().click();
+  await expect(app.page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+  const [booking, ...others] = sandbox.reservations();
+  if (!booking) throw new Error('Nothing was booked');
+  expect(others).toEqual([]);
+  expect(cents(booking.charges.flatMap(({ currencyAmounts }) => currencyAmounts))).toBe(
+    Math.round(total * 100),
+  );
+  return booking;
+}
+
+test('who corrects a name and goes on from the summary is booked by the new one, with bag and insurance', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  const people = new PassengerStep(app, page);
+  const summary = new Summary(app);
+  await payment.reachExtras();
+  await addBag(app);
+  await app.button(/^Travel insurance/).click();
+  await page.getByRole('radio', { name: 'Yes, insure our journey' }).click();
+  await app.button('Confirm').last().click();
+  const total = await app
+    .button(/^Total/)
+    .last()
+    .getAttribute('aria-label');
+
+  await page.goBack();
+  await people.textField('Surname', 1).fill('');
+  await summary.change('Baggage');
+  await app.button('Close').last().click();
+  await people.enterName(1, 'Hoa', 'Nguyen');
+  await page.goBack();
+  await summary.change('Travel insurance');
+  await app.button('Confirm').last().click();
+  await expect(app.button(/^Total/).last()).toHaveAttribute('aria-label', total ?? '');
+  await payment.open();
+  const booking = await payByCard(app, sandbox);
+  expect(
+    booking.passengers.map(({ reservationProfile: { firstName, lastName } }) => [firstName, lastName]),
+  ).toEqual([['Hoa', 'Nguyen']]);
+  expect(booking.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key)).toEqual(['bag-20']);
+  expect(booking.insurancePolicies).toHaveLength(1);
+});
+
+const tour = [
+  { from: /Da Nang.*DAD/, to: /Ho Chi Minh.*SGN/, day: dayFromNow(20) },
+  { from: /Ho Chi Minh.*SGN/, to: /Hanoi.*HAN/, day: dayFromNow(23) },
+  { from: /Hanoi.*HAN/, to: /Da Nang.*DAD/, day: dayFromNow(26) },
+];
+
+test('three flights never become two, wherever the summary leads from', async ({ app, page, sandbox }) => {
+  const trip = new SeveralStops(app, page);
+  const people = new PassengerStep(app, page);
+  const lists = new FlightLists(page);
+  const summary = new Summary(app);
+  await app.openHome();
+  await trip.start();
+  await trip.enterAll(tour);
+  await new SearchForm(app, page).search();
+  await trip.chooseFlights(3, 'Light');
+  await people.enterAdult(1, 'Lan');
+  await app.button('Continue').last().click();
+  await addBag(app);
+  for (const _ of [2, 3]) await app.button('Confirm').last().click();
+
+  await page.goBack();
+  await summary.change('Flight 1');
+  await trip.expectList(1, 3);
+  await summary.change('Flight 3');
+  await trip.expectList(3, 3);
+  await summary.change('Baggage');
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('Flight 1/3');
+  await app.button('Close').last().click();
+
+  for (const _ of ['extras', 'passengers', 'flight 3']) await page.goBack();
+  await trip.expectList(2, 3);
+  await summary.change('Lan Tran');
+  await new SearchForm(app, page).expectMessage('Choose your flight: Flight 3/3');
+  await trip.expectList(3, 3);
+  await lists.choose(1, 'Light');
+  await lists.next();
+  await expect(people.passenger(1)).toBeVisible();
+  await goToPayment(app);
+  const { journeys } = await payByCard(app, sandbox);
+  expect(journeys.map(({ segments: [flight] }) => flight?.departure.airport.code)).toEqual([
+    'DAD',
+    'SGN',
+    'HAN',
+  ]);
+});
+
+test('flights and fares that don’t go together are refused, also on the way over the summary', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const form = new SearchForm(app, page);
+  const lists = new FlightLists(page);
+  const people = new PassengerStep(app, page);
+  const summary = new Summary(app);
+  await app.openHome();
+  await form.findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20), dayFromNow(20));
+  await lists.choose(0, 'Light');
+  await lists.next();
+  await expect(page.getByRole('heading', { name: 'Return', exact: true })).toBeVisible();
+  await lists.choose(3, 'Light');
+  await lists.next();
+  await people.enterAdult(1, 'Lan');
+
+  await summary.change('Outbound flight');
+  await lists.choose(4, 'Light');
+  await summary.change('Lan Tran');
+  await form.expectMessage('Your return flight leaves too soon after you arrive. Please choose a later one.');
+  await summary.change('Outbound flight');
+  await lists.choose(0, 'Business');
+  const out = await lists.chosenTime();
+  await summary.change('Lan Tran');
+  await form.expectMessage('Sold out for the fare of your outbound flight');
+  await lists.choose(3, 'Business');
+  const back = await lists.chosenTime();
+  await lists.next();
+  await expect(people.passenger(1)).toBeVisible();
+  await goToPayment(app);
+  expect(flightsOf(await payByCard(app, sandbox))).toEqual([`DAD ${out} Business`, `SGN ${back} Business`]);
+});
