@@ -86,6 +86,37 @@ export function newAccount(email: string, profile: Profile, password?: string): 
   };
 }
 
+/** In the place of one that was begun with the same address and never proven. */
+export function addAccount(state: SandboxState, account: Account): Account {
+  const taken = findAccount(state, account.email);
+  if (taken?.isActive) throw new Refusal(409, 'EmailAreadyExist');
+  state.accounts = [...state.accounts.filter((one) => one !== taken), account];
+  return account;
+}
+
+/** What the changes don't name stays. */
+export function changeProfile(account: Account, changes: Profile): void {
+  const { profile } = account;
+  account.profile = {
+    ...profile,
+    ...changes,
+    personalContactInformation: {
+      ...profile.personalContactInformation,
+      ...changes.personalContactInformation,
+    },
+    address: { ...profile.address, ...changes.address },
+  };
+}
+
+export async function closeAccount(
+  account: Account,
+  state: SandboxState,
+  signIn: SignInService,
+): Promise<void> {
+  for (const userId of account.userIds) await signIn.remove(userId);
+  state.accounts = state.accounts.filter((one) => one !== account);
+}
+
 /** An account that can sign in at once. */
 export async function openAccount(
   { email, password = usualPassword, profile, isMember = false }: AccountWish,

@@ -16,10 +16,11 @@ const endsOf = ({ fares }: Reservation) =>
     arrivalAirportCode: (itinerary.at(-1) ?? itinerary[0]).to.code,
   }));
 
-/** From where to where the traveller has flown, each way once. */
-export function pastCityPairs(state: SandboxState, account: Account) {
+/** From where to where the traveller has flown, each way once, as both backends add it to the profile. */
+export function pastSearches(state: SandboxState, account: Account) {
   const pairs = ownBookings(state, account).flatMap(endsOf);
-  return [...new Map(pairs.map((pair) => [Object.values(pair).join('-'), pair])).values()];
+  const cityPairHistory = [...new Map(pairs.map((pair) => [Object.values(pair).join('-'), pair])).values()];
+  return { userData: { cityPairHistory } };
 }
 
 /** The bookings of an account as its list of trips shows them. */

@@ -12,3 +12,25 @@ export function lacksDocuments(
     | undefined;
   return goesAbroad && !details?.documents?.length;
 }
+
+/** A passport or an identity card, as it was handed in. */
+interface WireDocument {
+  documentType: { code: string; name: string };
+  documentInformation: { birthDate?: string; expiryDate?: string; [field: string]: unknown };
+  key?: string;
+  timestamp?: string;
+}
+
+const olderDate = (day: string | undefined) => day?.replace(/^(\d{4})-(\d\d)-(\d\d)$/, '$3/$2/$1') ?? null;
+
+/** The older backend writes the papers of a passenger as forms do. */
+export const olderDocuments = (details: object) =>
+  (details as { documents?: readonly WireDocument[] }).documents?.map(
+    ({ documentType: { code, name }, documentInformation, ...stored }) => ({
+      travelDocumentType: { key: code, value: name },
+      ...documentInformation,
+      birthDate: olderDate(documentInformation.birthDate),
+      expiryDate: olderDate(documentInformation.expiryDate),
+      ...stored,
+    }),
+  );

@@ -66,12 +66,48 @@ export function articleRecord(article: Article, { origin, language }: SandboxReq
   };
 }
 
+/** The article as the older backend writes it. */
+export function olderArticleRecord(record: ReturnType<typeof articleRecord>) {
+  return {
+    articleId: record.id,
+    articleName: record.name,
+    articleTag: record.tag,
+    articleIcon: record.imageUrl,
+    articleCreatedAt: record.createdAt,
+    moduleTypeCode: record.moduleCategoryCode,
+    articleDisplayDate: 1,
+    articleRelatednewDisplay: 1,
+    articleLanguages: record.contents.map((content) => ({
+      articleId: record.id,
+      languageCode: content.languageCode,
+      articleLanguageTitle: content.title,
+      articleLanguageDescription: content.description,
+      articleLanguageContent: content.content,
+      articleLanguageImage: content.imageUrl,
+      articleLanguageCreatedAt: content.createdAt,
+      articleLanguageLink: content.actionLink,
+      articleLanguageLinkInternal: content.actionLinkType,
+      articleLanguageDeparture: content.departureAirportCode,
+      articleLanguageDepartureName: content.departureAirportName,
+      articleLanguageDestination: content.arrivalAirportCode,
+      articleLanguageDestinationName: content.arrivalAirportName,
+      articleLanguageCurrentcy: content.currencyCode,
+      articleLanguageMoney: content.amount,
+    })),
+  };
+}
+
 /** Without a language the page follows that of the browser. */
 export function pageUrl(origin: string, id: string, language?: string): string {
   return `${origin}/site/${id}${language ? `?language=${language}` : ''}`;
 }
 
-function linkFields(link: Link | undefined, origin: string, language: string) {
+interface LinkFields {
+  actionLinkType?: 0 | 1;
+  actionLink?: string;
+}
+
+function linkFields(link: Link | undefined, origin: string, language: string): LinkFields {
   if (!link) return {};
   if ('screen' in link) return { actionLinkType: 1, actionLink: link.screen };
   if ('page' in link) return { actionLinkType: 1, actionLink: pageUrl(origin, link.page, language) };

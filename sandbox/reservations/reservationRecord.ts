@@ -1,3 +1,4 @@
+import { olderDocuments } from '../checkIn/travelDocuments';
 import { currencies } from '../data/currencies';
 import { bookingKeyOf, type Fare } from '../flights/bookingKey';
 import { wallTime } from '../flights/days';
@@ -6,7 +7,7 @@ import { amountRecord } from '../flights/money';
 import { passengerTypes } from '../flights/passengers';
 import { airline, type Flight } from '../flights/timetable';
 import { stopRecord } from '../flights/travelOptions';
-import { extraOptions, type Reader } from '../services/extraOptions';
+import { extraOptions, olderItemRecord, type Reader } from '../services/extraOptions';
 import { findSeatSelection } from '../services/seatSelections';
 import type { RequestedPassenger } from './bookingRequest';
 import type { Charge } from './charges';
@@ -44,10 +45,22 @@ export function reservationRecord(reservation: Reservation, reader: Reader) {
   };
 }
 
-/** The older backend has the two names of a booking the other way round. */
+/** The older backend has the two names of a booking the other way round, and papers and articles of its own form. */
 export function olderReservationRecord(reservation: Reservation, reader: Reader) {
   const record = reservationRecord(reservation, reader);
-  return { ...record, locator: record.number, number: record.locator };
+  return {
+    ...record,
+    locator: record.number,
+    number: record.locator,
+    passengers: record.passengers.map(({ advancePassengerInformation: details, ...passenger }) => ({
+      ...passenger,
+      advancePassengerInformation: details && { ...details, documents: olderDocuments(details) },
+    })),
+    ancillaryPurchases: record.ancillaryPurchases.map(({ ancillaryItem, ...purchase }) => ({
+      ...purchase,
+      ancillaryItem: ancillaryItem && olderItemRecord(ancillaryItem),
+    })),
+  };
 }
 
 /** Without a key the charge is still to be paid. */

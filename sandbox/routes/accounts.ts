@@ -2,8 +2,11 @@ import { createPublicKey, verify } from 'node:crypto';
 import {
   type Account,
   accountRecord,
+  addAccount,
   changePassword,
+  changeProfile,
   checkPassword,
+  closeAccount,
   type EmergencyContact,
   findAccount,
   newAccount,
@@ -11,9 +14,10 @@ import {
 } from '../accounts/accounts';
 import { checkCode, sendCode, useUp } from '../accounts/codes';
 import { mailboxPage } from '../accounts/pages';
-import { claimsOf, credentialsOf, olderSession, signedIn } from '../accounts/session';
+import { loginByProvider } from '../accounts/providerLogin';
+import { credentialsOf, olderSession, signedIn } from '../accounts/session';
 import type { SignInService } from '../accounts/signInService';
-import { pastCityPairs, tripRecords } from '../accounts/trips';
+import { pastSearches, tripRecords } from '../accounts/trips';
 import { data, done, type Router, type SandboxRequest, text, whole } from '../http';
 import { Refusal } from '../reservations/refusal';
 import type { SandboxState } from '../state';
@@ -67,34 +71,8 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
   router.post(
     '/mobile/users/loginSocial',
     refusing((request) => {
-      const { token, firstName, lastName, email, password } = bodyOf(request);
-      const claims = claimsOf(token);
-      if (!claims) throw new Refusal(401, 'TokenInvalid');
-      const address = claims.email ?? textOf(email);
-      const account =
-        state.accounts.find(({ userIds }) => userIds.has(claims.user_id)) ?? findAccount(state, claims.email);
-      if (account?.isActive) {
-        account.userIds.add(claims.user_id);
-        return data(accountRecord(account));
-      }
-      const names = { firstName: textOf(firstName), lastName: textOf(lastName) };
-      if (!address || !names.firstName || !names.lastName || !password) {
-        const displayName = `${names.firstName} ${names.lastName}`.trim() || claims.name;
-        return data({ actionCode: 'mandatory_info_required', displayName, email: address });
-      }
-      // The provider vouches for its own address only.
-      if (!claims.email && !state.provenEmails.has(`${claims.user_id} ${address.toLowerCase()}`)) {
-        sendCode(state.mails, address, 'emailOwnership', Date.now());
-        state.emailOwners.set(address.toLowerCase(), claims.user_id);
-        return data({ actionCode: 'verify_email_ownership', email: address });
-      }
-      const taken = findAccount(state, address);
-      const opened = taken?.isActive
-        ? taken
-        : newAccount(address, { ...names, personalContactInformation: { email: address } });
-      opened.userIds.add(claims.user_id);
-      if (opened !== taken) state.accounts = [...state.accounts.filter((one) => one !== taken), opened];
-      return data(accountRecord(opened));
+      const found = loginByProvider(request.body, state);
+      return data('actionCode' in found ? found : accountRecord(found));
     }),
   );
   router.put(
@@ -114,11 +92,7 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
     refusing((request) => {
       const { userLogonName, password, reservationProfile } = bodyOf(request);
       const email = textOf(userLogonName);
-      const taken = findAccount(state, email);
-      if (taken?.isActive) throw new Refusal(409, 'EmailAreadyExist');
-      const account = newAccount(email, reservationProfile as Profile, String(password));
-      account.isActive = false;
-      state.accounts = [...state.accounts.filter((one) => one !== taken), account];
+      addAccount(state, newAccount(email, reservationProfile as Profile, String(password))).isActive = false;
       sendCode(state.mails, email, 'registration', Date.now());
       return whole({ nextStep: 'CheckYourEmail' });
     }),
@@ -176,10 +150,7 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
   );
 
   // What an account holds
-  const withTrips = (account: Account) => ({
-    ...accountRecord(account),
-    userData: { cityPairHistory: pastCityPairs(state, account) },
-  });
+  const withTrips = (account: Account) => ({ ...accountRecord(account), ...pastSearches(state, account) });
   router.get(
     '/mobile/users/profile',
     refusing((request) => data(withTrips(own(request)))),
@@ -188,17 +159,7 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
     '/mobile/users/updateProfile',
     refusing((request) => {
       const account = own(request);
-      const changes = bodyOf(request) as Profile;
-      const { profile } = account;
-      account.profile = {
-        ...profile,
-        ...changes,
-        personalContactInformation: {
-          ...profile.personalContactInformation,
-          ...changes.personalContactInformation,
-        },
-        address: { ...profile.address, ...changes.address },
-      };
+      changeProfile(account, bodyOf(request));
       return data(accountRecord(account));
     }),
   );
@@ -209,9 +170,7 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
   router.delete(
     '/mobile/users/deleteAccount',
     refusing(async (request) => {
-      const account = own(request);
-      for (const userId of account.userIds) await signIn.remove(userId);
-      state.accounts = state.accounts.filter((one) => one !== account);
+      await closeAccount(own(request), state, signIn);
       return data(null);
     }),
   );

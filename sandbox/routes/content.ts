@@ -1,4 +1,4 @@
-import { type Article, articleRecord, type Post } from '../data/article';
+import { type Article, articleRecord, olderArticleRecord, type Post } from '../data/article';
 import { articles, findArticle } from '../data/articles';
 import { createdAt } from '../data/createdAt';
 import type { Page, Slot } from '../data/page';
@@ -22,11 +22,7 @@ export function registerContentRoutes(router: Router): void {
     return article ? data(articleRecord(article, request)) : refuse(404, 'There is no such article.');
   });
 
-  router.post('/api/article/relatedNews', (request) => {
-    const { articleId, tag } = (request.body ?? {}) as { articleId?: string; tag?: string };
-    const related = articles.filter((article) => tag && article.tag === tag && article.id !== articleId);
-    return data(related.map((article) => olderArticleRecord(article, request)));
-  });
+  registerOlderContentRoutes(router);
 
   router.get('/site/:id', ({ params, query, language, origin }) => {
     const article = findArticle(params.id ?? '');
@@ -72,7 +68,21 @@ function pageRecord(page: Page, origin: string) {
   };
 }
 
-function postRecord({ article, children }: Post, order: number, slot: Slot, request: SandboxRequest): object {
+interface PostRecord {
+  articleId: string;
+  article: ReturnType<typeof articleRecord>;
+  order: number;
+  moduleLocalizedInfo: { languageCode: string; languageName: string }[];
+  nestedModulePosts?: PostRecord[];
+  createdAt: string;
+}
+
+function postRecord(
+  { article, children }: Post,
+  order: number,
+  slot: Slot,
+  request: SandboxRequest,
+): PostRecord {
   const { title } = slot;
   return {
     articleId: article.id,
@@ -89,27 +99,87 @@ function postRecord({ article, children }: Post, order: number, slot: Slot, requ
   };
 }
 
-/** The record of the older backend, which alone knows related articles. */
-function olderArticleRecord(article: Article, request: SandboxRequest) {
-  const record = articleRecord(article, request);
+/** The older backend. Only it knows related articles, and articles by their tag. */
+function registerOlderContentRoutes(router: Router): void {
+  router.get('/api/page/showAllPageAndModule', ({ origin }) =>
+    data(pages.map((page) => olderPageRecord(pageRecord(page, origin)))),
+  );
+  router.get('/api/ModuleMapPost/showAllModulKeyMB/:moduleId', (request) => {
+    const slot = findSlot(request.params.moduleId ?? '');
+    return slot
+      ? data((slot.posts ?? []).map((post, order) => olderPostRecord(postRecord(post, order, slot, request))))
+      : refuse(404, 'There is no such module.');
+  });
+  router.get('/api/article/showDetailAritcleAndLanguageMBV2/:id', (request) => {
+    const article = findArticle(request.params.id ?? '');
+    return article ? data(olderArticle(article, request)) : refuse(404, 'There is no such article.');
+  });
+  router.post('/api/article/relatedNews', (request) => {
+    const { articleId, tag } = (request.body ?? {}) as { articleId?: string; tag?: string };
+    const related = articles.filter((article) => tag && article.tag === tag && article.id !== articleId);
+    return data(related.map((article) => olderArticle(article, request)));
+  });
+  router.post('/api/article/SearchAllArticleByTag', (request) => {
+    const { searchTag = '', page = 1, limit = 50 } = (request.body ?? {}) as ArticleSearch;
+    const found = articles.filter(({ tag }) => (searchTag ? tag === searchTag : tag));
+    const shown = found.slice((page - 1) * limit, page * limit);
+    return data({
+      data: shown.map((article) => olderArticle(article, request)),
+      info: { totalRecord: found.length },
+    });
+  });
+  router.post('/api/article/showAllTag', (request) =>
+    data(
+      Object.fromEntries(
+        articles.flatMap((article) =>
+          article.tag ? [[article.tag, olderArticle(article, request).articleIcon ?? '']] : [],
+        ),
+      ),
+    ),
+  );
+}
+
+const olderArticle = (article: Article, request: SandboxRequest) =>
+  olderArticleRecord(articleRecord(article, request));
+
+interface ArticleSearch {
+  searchTag?: string;
+  page?: number;
+  limit?: number;
+}
+
+function olderPageRecord({ code, name, pageBackgroundImage, pageModules }: ReturnType<typeof pageRecord>) {
   return {
-    articleId: record.id,
-    articleName: record.name,
-    articleTag: record.tag,
-    articleIcon: record.imageUrl,
-    moduleTypeCode: record.moduleCategoryCode,
-    articleDisplayDate: 1,
-    articleRelatednewDisplay: 1,
-    articleLanguages: record.contents.map((content) => ({
-      articleId: record.id,
-      languageCode: content.languageCode,
-      articleLanguageTitle: content.title,
-      articleLanguageDescription: content.description,
-      articleLanguageContent: content.content,
-      articleLanguageImage: content.imageUrl,
-      articleLanguageCreatedAt: content.createdAt,
-      articleLanguageLink: content.actionLink,
-      articleLanguageLinkInternal: content.actionLinkType,
+    pageCode: code,
+    pageName: name,
+    pageCreatedAt: createdAt,
+    pageBackground: pageBackgroundImage,
+    showAllGroupPages: pageModules.map(({ moduleId, module }) => ({
+      moduleId,
+      pageModuleId: `${moduleId}-slot`,
+      pageId: code,
+      module: {
+        moduleId,
+        moduleTitleCode: module.variantCode,
+        moduleName: module.name,
+        moduleSize: module.size,
+        moduleTitleSystem: module.isSystemModule ? 1 : 0,
+        moduleCreatedAt: createdAt,
+      },
     })),
+  };
+}
+
+function olderPostRecord(post: PostRecord): object {
+  return {
+    articleId: post.articleId,
+    article: olderArticleRecord(post.article),
+    modulePostIndex: post.order,
+    moduleTranslates: post.moduleLocalizedInfo.map(({ languageCode, languageName }) => ({
+      languageCode,
+      moduleTranslateTitle: languageName,
+    })),
+    modulePostChild: post.nestedModulePosts?.map(olderPostRecord),
+    modulePostCreatedAt: post.createdAt,
   };
 }

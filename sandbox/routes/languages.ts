@@ -1,31 +1,30 @@
 import { createdAt } from '../data/createdAt';
 import { data, type Router } from '../http';
 import { dictionary } from '../texts/dictionary';
-import { languageCodes } from '../texts/text';
+import { inLanguage, languageCodes } from '../texts/text';
 
 export function registerLanguageRoutes(router: Router): void {
-  router.get('/mobile/languages', () =>
-    data([
-      {
-        code: 'en-US',
-        name: 'English',
-        fallbackLanguageCode: 'vi-VN',
-        currency: 'USD',
-        order: 1,
-        isActive: true,
-        createdAt,
-      },
-      {
-        code: 'vi-VN',
-        name: 'Tiếng Việt',
-        fallbackLanguageCode: 'en-US',
-        currency: 'VND',
-        order: 2,
-        isActive: true,
-        createdAt,
-      },
-    ]),
-  );
+  const languages = [
+    {
+      code: 'en-US',
+      name: 'English',
+      fallbackLanguageCode: 'vi-VN',
+      currency: 'USD',
+      order: 1,
+      isActive: true,
+      createdAt,
+    },
+    {
+      code: 'vi-VN',
+      name: 'Tiếng Việt',
+      fallbackLanguageCode: 'en-US',
+      currency: 'VND',
+      order: 2,
+      isActive: true,
+      createdAt,
+    },
+  ];
+  router.get('/mobile/languages', () => data(languages));
 
   const translations = Object.entries(dictionary).map(([key, text]) => ({
     key,
@@ -34,4 +33,30 @@ export function registerLanguageRoutes(router: Router): void {
     updatedAt: createdAt,
   }));
   router.get('/mobile/translations', () => data(translations));
+
+  // The older backend
+  router.get('/api/language/getAll', () =>
+    data(
+      languages.map(({ code, name, fallbackLanguageCode, currency, order, isActive }) => ({
+        languageCode: code,
+        languageName: name,
+        languageSub: fallbackLanguageCode,
+        languageCurrency: currency,
+        languageOrder: order,
+        languageActivated: isActive,
+        createdAt,
+      })),
+    ),
+  );
+  // It answers in the language that the request is in, and in no other one.
+  router.get('/api/language/getKeysByLanguage', ({ language: languageCode }) =>
+    data(
+      Object.entries(dictionary).map(([keyCode, text]) => ({
+        keyCode,
+        translateKeys: [{ keyCode, languageCode, translateKeyCode: inLanguage(text, languageCode) }],
+        createdAt,
+        updatedAt: createdAt,
+      })),
+    ),
+  );
 }

@@ -1,9 +1,18 @@
-import { type Account, accountRecord, findAccount, newAccount, type Profile } from '../accounts/accounts';
+import {
+  addAccount,
+  changePassword,
+  changeProfile,
+  closeAccount,
+  findAccount,
+  newAccount,
+} from '../accounts/accounts';
 import { balanceOf } from '../accounts/club';
 import { sendCode } from '../accounts/codes';
+import { olderChanges, olderForm, olderProfile } from '../accounts/olderProfile';
+import { loginByProvider } from '../accounts/providerLogin';
 import { claimsOf, olderSession, signedIn } from '../accounts/session';
 import type { SignInService } from '../accounts/signInService';
-import { tripRecords } from '../accounts/trips';
+import { pastSearches, tripRecords } from '../accounts/trips';
 import { data, done, type Router, type SandboxRequest, whole } from '../http';
 import { Refusal } from '../reservations/refusal';
 import type { SandboxState } from '../state';
@@ -13,6 +22,9 @@ type Fields = Record<string, string | undefined>;
 
 const fieldsOf = ({ body }: SandboxRequest) => (body ?? {}) as Fields;
 
+/** How a provider's login ends. */
+const loginStatus = { done: 2, mandatory_info_required: 3, verify_email_ownership: 4 } as const;
+
 /** Accounts as the older backend serves them. The app asks it while "feature_serverless" is off. */
 export function registerOlderAccountRoutes(router: Router, state: SandboxState, signIn: SignInService): void {
   const own = (request: SandboxRequest) => signedIn(request, state);
@@ -20,16 +32,12 @@ export function registerOlderAccountRoutes(router: Router, state: SandboxState, 
   router.post(
     '/api/user/signUpWithPassword',
     refusing(async (request) => {
-      const { email = '', password = '', firstName, lastName, phoneNumber } = fieldsOf(request);
-      if (findAccount(state, email)) throw new Refusal(409, 'EmailAreadyExist');
-      const contact = { email, phoneNumber };
-      const account = newAccount(
-        email,
-        { firstName, lastName, personalContactInformation: contact },
-        password,
-      );
-      account.userIds.add(await signIn.setPassword(email, password));
-      state.accounts.push(account);
+      const { email = '', password = '' } = fieldsOf(request);
+      const account = addAccount(state, newAccount(email, olderForm(request.body)));
+      account.isActive = false;
+      await changePassword(account, password, signIn);
+      // It takes the address for the traveller's own.
+      account.isActive = true;
       return done();
     }),
   );
@@ -45,17 +53,42 @@ export function registerOlderAccountRoutes(router: Router, state: SandboxState, 
   router.post(
     '/api/user/SocialLogin',
     refusing((request) => {
-      const { token, firstName = '', lastName = '' } = fieldsOf(request);
-      const claims = claimsOf(token);
-      if (!claims?.email) throw new Refusal(401, 'TokenInvalid');
-      let account = findAccount(state, claims.email);
-      if (!account) {
-        account = newAccount(claims.email, { firstName, lastName });
-        state.accounts.push(account);
+      const found = loginByProvider(request.body, state);
+      if ('actionCode' in found) {
+        const { actionCode, displayName, email: userName } = found;
+        return data({ status: loginStatus[actionCode], actionCode, displayName, userName });
       }
+      const { displayName, firstName, lastName } = olderProfile(found);
+      const accessToken = olderSession(found);
+      return data({
+        status: loginStatus.done,
+        accessToken,
+        userName: found.email,
+        displayName,
+        firstName,
+        lastName,
+      });
+    }),
+  );
+  router.post(
+    '/api/user/linkAccountSocial',
+    refusing((request) => {
+      const account = own(request);
+      const claims = claimsOf(fieldsOf(request).token);
+      if (!claims) throw new Refusal(401, 'TokenInvalid');
       account.userIds.add(claims.user_id);
-      const { displayName } = olderProfile(account);
-      return data({ status: 2, accessToken: olderSession(account), userName: account.email, displayName });
+      return data(null);
+    }),
+  );
+  // The card of the club is the one thing that isn't a login of the sign-in service.
+  router.post(
+    '/api/user/unlinkCustomProvider',
+    refusing((request) => {
+      const account = own(request);
+      if (fieldsOf(request).Provider !== 'aurel' || !account.club)
+        throw new Refusal(404, 'Provider not found');
+      account.club = undefined;
+      return data(null);
     }),
   );
   router.get(
@@ -68,28 +101,40 @@ export function registerOlderAccountRoutes(router: Router, state: SandboxState, 
   );
   router.get(
     '/api/user/userprofile',
-    refusing((request) => data(olderProfile(own(request)))),
+    refusing((request) => {
+      const account = own(request);
+      const { club } = account;
+      return data({
+        ...olderProfile(account),
+        ...(club && { aurel: { aurelCardNumber: club.number, aurelAvailableBalances: balanceOf(club) } }),
+        ...pastSearches(state, account),
+      });
+    }),
   );
   router.put(
     '/api/user/updateProfile',
     refusing((request) => {
       const account = own(request);
-      account.profile = { ...account.profile, ...profileFrom(fieldsOf(request)) };
+      changeProfile(account, olderChanges(request.body));
       return data(olderProfile(account));
     }),
   );
   router.delete(
     '/api/user',
     refusing(async (request) => {
-      const account = own(request);
-      for (const userId of account.userIds) await signIn.remove(userId);
-      state.accounts = state.accounts.filter((one) => one !== account);
+      await closeAccount(own(request), state, signIn);
       return data(null);
     }),
   );
   router.get(
     '/api/reserve/flightHistory',
-    refusing((request) => data(tripRecords(state, own(request), request).map(olderTrip))),
+    refusing((request) =>
+      data(
+        tripRecords(state, own(request), request)
+          .filter((trip) => !isGivenUp(trip))
+          .map(olderTrip),
+      ),
+    ),
   );
   // It remembers which devices may unlock an account, and nobody ever asks.
   for (const path of ['/api/user/createSecurityLock', '/api/user/removeSecurityLock']) {
@@ -100,44 +145,11 @@ export function registerOlderAccountRoutes(router: Router, state: SandboxState, 
   }
 }
 
-/** The account as the older backend writes it. */
-function olderProfile(account: Account) {
-  const { email, profile, member, club } = account;
-  const { firstName = '', middleName, lastName = '', personalContactInformation, address } = profile;
-  return {
-    userLogonName: email,
-    email: personalContactInformation?.email || email,
-    displayName: [firstName, middleName, lastName].filter(Boolean).join(' '),
-    firstName,
-    middleName,
-    lastName,
-    userTitle: profile.title,
-    gender: profile.gender,
-    birthDate: profile.birthDate,
-    nationality: profile.nationCountry,
-    userPassport: profile.passport?.number,
-    nationalId: profile.reference1,
-    mobileNumber: personalContactInformation?.mobileNumber,
-    phoneNumber: personalContactInformation?.phoneNumber,
-    addressLine: address?.address1,
-    userDistrict: address?.city,
-    userCity: address?.location?.province,
-    userCountry: address?.location?.country,
-    postalCode: address?.postalCode,
-    userZipCode: address?.postalCode,
-    loyaltyAccount: accountRecord(account).loyaltyAccount,
-    userLoyaltyNumber: member?.number ?? '',
-    userId: email,
-    ...(club && { aurel: { aurelCardNumber: club.number, aurelAvailableBalances: balanceOf(club) } }),
-  };
-}
+type TripRecord = ReturnType<typeof tripRecords>[number];
 
-/** What a traveller has changed; the rest stays. */
-const profileFrom = ({ firstName, lastName, userPassport }: Fields): Profile => ({
-  ...(firstName && { firstName }),
-  ...(lastName && { lastName }),
-  ...(userPassport !== undefined && { passport: { number: userPassport } }),
-});
+/** Nobody looks for a booking that was never paid and is over. */
+const isGivenUp = ({ bookingInformation, reservationSummary }: TripRecord) =>
+  bookingInformation.cancellation !== null && reservationSummary.payments.totalAmount === 0;
 
 /** Number and code of a booking stand in each other's place there. */
 function olderTrip({
@@ -147,14 +159,17 @@ function olderTrip({
   bookingInformation,
   reservationSummary,
   extraData,
-}: ReturnType<typeof tripRecords>[number]) {
+}: TripRecord) {
   const { charges, payments, passenger } = reservationSummary;
   const { firstName, lastName } = passenger?.reservationProfile ?? {};
   return {
     reservationNumber: locator,
     reservationLocator: number,
     journeys: journeys.map(({ segments }) => ({
-      departure: segments[0]?.departure,
+      departure: {
+        scheduledTime: segments[0]?.departure.scheduledTime,
+        localScheduledTime: segments[0]?.departure.localScheduledTime,
+      },
       segments: [{ departure: segments[0]?.departure }, { arrival: segments.at(-1)?.arrival }],
       reservationStatus: { cancelled: Boolean(bookingInformation.cancellation) },
     })),
@@ -165,6 +180,7 @@ function olderTrip({
     currencyFormat: extraData.currencyFormat,
     isMmbAllowed: true,
     isOciAllowed: true,
+    hasRestrictedBookingStatus: extraData.hasRestrictedBookingStatus,
     cardImageName: null,
     primaryPassengerName: `${firstName} ${lastName}`,
     passengerCount: extraData.passengerCount,

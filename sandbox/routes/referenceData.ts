@@ -7,7 +7,7 @@ import { provincesOf } from '../data/provinces';
 import { findRoute } from '../flights/routes';
 import { data, type Router, refuse, text, whole } from '../http';
 import type { SandboxState } from '../state';
-import { inLanguage, languageCodes } from '../texts/text';
+import { inLanguage, languageCodes, languagesFrom } from '../texts/text';
 
 export function registerReferenceDataRoutes(router: Router, state: SandboxState): void {
   router.get('/mobile/parameters', ({ origin }) => {
@@ -20,25 +20,34 @@ export function registerReferenceDataRoutes(router: Router, state: SandboxState)
     const list = query.departureAirport ? destinationsFrom(query.departureAirport) : airports;
     return data(list.map(airportRecord));
   });
+  router.get('/api/airport/departure', ({ language }) =>
+    data(airports.map((airport) => olderAirportRecord(airport, language))),
+  );
+  router.get('/api/airport/arrival/:code', ({ params, language }) =>
+    data(destinationsFrom(params.code ?? '').map((airport) => olderAirportRecord(airport, language))),
+  );
 
   router.get('/RESTv1/cityPairs', () => whole(airports.flatMap(cityPairsFrom)));
 
-  router.get('/mobile/currencies', ({ query }) => {
-    const route = findRoute(query.cityPair ?? '');
-    return data(route ? currenciesBetween(route.from, route.to) : currencies);
-  });
-
-  router.get('/mobile/countries', ({ language }) =>
-    data(
-      countries
-        .map((country) => ({ code: country.alpha3, name: countryName(country, language) }))
-        .sort(byName(language)),
-    ),
-  );
-
-  router.get('/mobile/countries/:code/provinces', ({ params, language }) =>
-    data([...provincesOf(params.code ?? '')].sort(byName(language))),
-  );
+  // Both backends write currencies, countries and provinces alike.
+  for (const path of ['/mobile/currencies', '/api/currency', '/api/currency/permittedCurrenciesByCountry']) {
+    router.get(path, ({ query }) => {
+      const route = findRoute(query.cityPair ?? '');
+      return data(route ? currenciesBetween(route.from, route.to) : currencies);
+    });
+  }
+  for (const path of ['/mobile/countries', '/api/country']) {
+    router.get(path, ({ language }) =>
+      data(
+        countries
+          .map((country) => ({ code: country.alpha3, name: countryName(country, language) }))
+          .sort(byName(language)),
+      ),
+    );
+    router.get(`${path}/:code/provinces`, ({ params, language }) =>
+      data([...provincesOf(params.code ?? '')].sort(byName(language))),
+    );
+  }
 
   // The loyalty club knows a single member.
   router.get('/api/loyaltyIds/:id', ({ params }) =>
@@ -85,6 +94,26 @@ function airportRecord(airport: Airport) {
       languageCode,
       languageName: inLanguage(city, languageCode),
       languageDescription: inLanguage(name, languageCode),
+    })),
+  };
+}
+
+/** The older backend's. It begins with the name in the language that was asked for. */
+function olderAirportRecord(airport: Airport, language: string) {
+  const { code, countryId, name, latitude, longitude, localizedInfo } = airportRecord(airport);
+  const names = new Map(localizedInfo.map((info) => [info.languageCode as string, info]));
+  return {
+    airportID: code,
+    countryID: countryId,
+    airportName: name,
+    airportLatitude: latitude,
+    airportLongitude: longitude,
+    airportCreatedAt: createdAt,
+    airportDeleted: false,
+    airportLanguages: languagesFrom(language).map((languageCode) => ({
+      languageCode,
+      airportLanguageName: names.get(languageCode)?.languageName,
+      airportLanguageDescription: names.get(languageCode)?.languageDescription,
     })),
   };
 }

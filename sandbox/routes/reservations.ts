@@ -18,6 +18,7 @@ import {
   receive,
 } from '../reservations/reservation';
 import { olderReservationRecord, reservationRecord } from '../reservations/reservationRecord';
+import type { Reader } from '../services/extraOptions';
 import type { SandboxState } from '../state';
 import { notFound, refusing } from './refusing';
 
@@ -45,7 +46,7 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
 
   /** Whoever pays at a bank also learns where. */
   const payable =
-    (write: typeof reservationRecord): Show =>
+    (write: (reservation: Reservation, reader: Reader) => object): Show =>
     (reservation, request) =>
       data({
         ...write(reservation, request),

@@ -30,6 +30,12 @@ export function registerSettingRoutes(router: Router): void {
     return data(value === undefined ? { error: `Unknown descriptor ${descriptor}` } : { value });
   });
 
+  // The older backend answers a list, without an envelope.
+  router.get('/api/setting', ({ query }) => {
+    const value = settings[query.descriptorFilter ?? ''];
+    return whole(value === undefined ? [] : [{ value }]);
+  });
+
   router.get('/api/businessRules', () => whole({ VelaBoardingPassServiceEnabled: true }));
 
   router.get('/restv1/serviceRequests', ({ language }) =>

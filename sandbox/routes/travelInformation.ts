@@ -1,6 +1,6 @@
 import type { Account } from '../accounts/accounts';
 import { signedIn } from '../accounts/session';
-import { articleRecord } from '../data/article';
+import { articleRecord, olderArticleRecord } from '../data/article';
 import { places } from '../data/articles/destinations';
 import { trackShipment } from '../data/shipments';
 import { cheapestDay } from '../flights/cheapestDay';
@@ -22,6 +22,14 @@ export function registerTravelInformationRoutes(router: Router, state: SandboxSt
     const { departure: day, flightNumber: number, departureAirport: from, arrivalAirport: to } = query;
     return isDay(day)
       ? data(flightStatuses({ day, number, from, to }, language))
+      : refuse(400, 'Which day is meant?');
+  });
+
+  router.post('/api/flightCheck/', ({ body, language }) => {
+    const { FlightCode = '', Departure: day, Origin: from, Destination: to } = (body ?? {}) as FlightCheck;
+    // The code of the airline is part of the flight's.
+    return isDay(day)
+      ? data(flightStatuses({ day, number: FlightCode.slice(2), from, to }, language))
       : refuse(400, 'Which day is meant?');
   });
 
@@ -48,8 +56,7 @@ export function registerTravelInformationRoutes(router: Router, state: SandboxSt
     '/mobile/users/favoriteDestinations',
     refusing((request) => {
       const { id } = (request.body ?? {}) as { id?: string };
-      if (!places.some((place) => place.id === id)) throw new Refusal(404, 'There is no such destination.');
-      favoritesOf(signedIn(request, state)).add(String(id));
+      addFavorite(favoritesOf(signedIn(request, state)), id);
       return done();
     }),
   );
@@ -60,6 +67,72 @@ export function registerTravelInformationRoutes(router: Router, state: SandboxSt
       return done();
     }),
   );
+
+  // The older backend
+  const olderSuggestions = (request: SandboxRequest) => {
+    const { tripType, ...query } = request.query;
+    const isOneWay = tripType === String(tripTypes.one_way);
+    return suggestions({ ...request, query: isOneWay ? { ...query, tripType: 'one_way' } : query });
+  };
+  router.get('/api/destination', (request) => data(olderSuggestions(request).map(olderSuggestion)));
+  router.get(
+    '/api/destination/favorites/',
+    refusing((request) => {
+      const favorites = favoritesOf(signedIn(request, state));
+      return data(
+        olderSuggestions(request)
+          .filter(({ id }) => favorites.has(id))
+          .map(olderSuggestion),
+      );
+    }),
+  );
+  // One request adds a place, and takes it off again.
+  router.post(
+    '/api/destination/favorite/:id',
+    refusing((request) => {
+      const { id = '' } = request.params;
+      const favorites = favoritesOf(signedIn(request, state));
+      if (!favorites.delete(id)) addFavorite(favorites, id);
+      return done();
+    }),
+  );
+}
+
+interface FlightCheck {
+  FlightCode?: string;
+  Departure?: string;
+  Origin?: string;
+  Destination?: string;
+}
+
+function addFavorite(favorites: Set<string>, id: string | undefined): void {
+  if (!places.some((place) => place.id === id)) throw new Refusal(404, 'There is no such destination.');
+  favorites.add(String(id));
+}
+
+/** The older backend counts them. */
+const tripTypes = { round_trip: 0, one_way: 1 } as const;
+
+function olderSuggestion({
+  article,
+  departureAirports,
+  arrivalAirports,
+  tripType,
+  departureLowestFareOption: outbound,
+  returnLowestFareOption: back,
+  ...suggestion
+}: ReturnType<typeof suggestions>[number]) {
+  return {
+    ...suggestion,
+    departureAirports: JSON.stringify(departureAirports),
+    arrivalAirports: JSON.stringify(arrivalAirports),
+    tripType: tripTypes[tripType],
+    articleLanguage: olderArticleRecord(article).articleLanguages[0],
+    departureLowestPrice: outbound.baseAmount,
+    departureLowestFareDate: outbound.departureDate,
+    returnLowestPrice: back?.baseAmount,
+    returnLowestFareDate: back?.departureDate,
+  };
 }
 
 /** Where somebody can fly to from an airport, the cheapest first. */
@@ -92,7 +165,7 @@ function suggestions(request: SandboxRequest) {
       currencyCode: search.currency,
       departureAirports: [from],
       arrivalAirports: [place.airport],
-      tripType: back ? 'round_trip' : 'one_way',
+      tripType: back ? ('round_trip' as const) : ('one_way' as const),
       article: articleRecord(place, request),
       departureLowestFareOption: { baseAmount: outbound.price, departureDate: outbound.day },
       returnLowestFareOption: back && { baseAmount: back.price, departureDate: back.day },

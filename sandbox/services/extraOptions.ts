@@ -45,14 +45,19 @@ export function extraPrice({ fare, extra }: ExtraOffer): Amount {
 
 /** The older backend writes the same offers, only their articles differently. */
 export function olderExtraOptions(fare: Fare, reader: Reader) {
-  return extraOptions(fare, reader).map((option) => {
-    const { ancillaryPost, ...ancillaryItem } = option.ancillaryItem;
-    return {
-      ...option,
-      ancillaryItem: { ...ancillaryItem, ancillaryPost: ancillaryPost && olderPostRecord(ancillaryPost) },
-    };
-  });
+  return extraOptions(fare, reader).map((option) => ({
+    ...option,
+    ancillaryItem: olderItemRecord(option.ancillaryItem),
+  }));
 }
+
+export const olderItemRecord = ({
+  ancillaryPost,
+  ...item
+}: ReturnType<typeof extraOptions>[number]['ancillaryItem']) => ({
+  ...item,
+  ancillaryPost: ancillaryPost && olderPostRecord(ancillaryPost),
+});
 
 export function offersFor(fare: Fare): ExtraOffer[] {
   return extras
@@ -162,10 +167,11 @@ function olderPostRecord(post: NonNullable<ReturnType<typeof postRecord>>) {
     ancillaryKey: post.ancillaryItemKey,
     ancillaryName: post.ancillaryItemName,
     ancillaryCreated: post.createdAt,
-    ancillaryPostDetail: post.contents.map(({ title, imageUrl, content, languageCode }) => ({
+    ancillaryPostDetail: post.contents.map(({ title, imageUrl, content, languageCode, createdAt }) => ({
       ancillaryPostDetailTitle: title,
       ancillaryPostDetailImage: imageUrl,
       ancillaryPostDetailContent: content,
+      ancillaryPostDetailCreatedAt: createdAt,
       languageCode,
     })),
   };

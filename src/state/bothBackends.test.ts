@@ -1,0 +1,186 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { bindClientSession } from '@/app/core/clients';
+import { TRIP_TYPES } from '@/app/core/constants/enums';
+import type { Article } from '@/app/core/records/content';
+import { getHistoryFlight, getProfile } from './auth/actions';
+import type { UserProfile } from './auth/types';
+import { check_in_reservation } from './checkIn/actions';
+import {
+  fetch_destination_request,
+  fetch_favorite_destination_request,
+  set_favorite_destination_request,
+} from './destination/actions';
+import { answerTo } from './effects';
+import { search_flight_status } from './flightStatus/actions';
+import { fetchCurrency, getPages, getProvince } from './main/actions';
+import { fetchArticle } from './main/articles';
+import { fetchModulePosts } from './main/modulePosts';
+import { get_reservation } from './myBooking/actions';
+import type { Reservation } from './myBooking/types';
+import { requestAppBoot, setLang } from './sharedActions';
+import { getDataLang, getNotifications, setCodePushUpdateInfo } from './system/actions';
+import { configureServerless } from './system/configureServerless';
+import { actAs, connectTestBackend } from './testBackend';
+
+// Each backend writes its own records, and the app makes the same of them.
+
+const backend = await connectTestBackend();
+const { sandbox } = backend;
+const send = (action: UnknownAction) => answerTo(backend.store.dispatch(action));
+let traveller = '';
+/** The clients of the newer backend are made anew each time. */
+function use(enabled: boolean): void {
+  configureServerless({ enabled, baseUrl: sandbox.url });
+  if (traveller) actAs(traveller);
+}
+
+beforeEach(() => {
+  traveller = '';
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2032-05-01T08:00:00Z') });
+  vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+  bindClientSession(() => ({ token: '', language: 'vi-VN' }));
+});
+
+/** What the newer backend brings, and then the older one. */
+async function fromBoth<T>(ask: () => Promise<T>): Promise<[T, T]> {
+  const answers: T[] = [];
+  for (const enabled of [true, false]) {
+    use(enabled);
+    // Less the fields without a value.
+    answers.push(JSON.parse(JSON.stringify(await ask())));
+  }
+  return answers as [T, T];
+}
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test('the start finds the same languages, texts, places, money and pages', async () => {
+  const [newer, older] = await fromBoth(async () => {
+    await send(setCodePushUpdateInfo({ syncComplete: true }));
+    await send(setLang({ language: 'vi-VN', fallbackLanguageCode: 'en-US' }));
+    for (const action of [
+      requestAppBoot(),
+      getDataLang('vi-VN'),
+      getPages(),
+      fetchCurrency({ countryCode: 'VN' }),
+      getProvince({ countryCode: 'VNM' }),
+    ]) {
+      await send(action);
+    }
+    const { main, system, booking } = backend.store.getState();
+    const { languages, listCodes, dataLangs } = system;
+    const { countries, provinces, currencies } = main;
+    const airports = booking.departures.flatMap(({ list }) =>
+      list.map(({ airportID, airportName, country }) => [airportID, airportName, country]),
+    );
+    const pages = main.pages.map((page) => ({
+      ...page,
+      showAllGroupPages: page.showAllGroupPages?.map(({ moduleId, moduleTitleCode, moduleSize }) => [
+        moduleId,
+        moduleTitleCode,
+        moduleSize,
+      ]),
+    }));
+    return {
+      languages,
+      listCodes,
+      dataLangs,
+      countries,
+      provinces,
+      currencies,
+      pages,
+      airports,
+    };
+  });
+  expect(older).toEqual(newer);
+  for (const [name, loaded] of Object.entries(older)) expect(Object.keys(loaded), name).not.toEqual([]);
+});
+
+test('posts and articles read the same, with what lies below them', async () => {
+  for (const id of ['Page_Home-1', 'Page_Home-3', 'Page_Menu-2', 'FAQ-1']) {
+    const [newer, older] = await fromBoth(() => fetchModulePosts(id));
+    expect(older, id).toMatchObject(newer);
+  }
+  const [newer, older] = await fromBoth(() => fetchArticle('hanoi'));
+  expect(older).toMatchObject(newer as Article);
+});
+
+test('a traveller has the same profile, trips, places and messages', async () => {
+  const { email } = await sandbox.account({ isMember: true });
+  traveller = email;
+  sandbox.book({ owner: email, extras: ['bag-20'] });
+  sandbox.book({ owner: email, status: 'expired' });
+  const wish = {
+    departureAirport: 'DAD',
+    departureDate: '2032-05-10',
+    returnDate: '2032-05-14',
+    currencyCode: 'USD',
+    adultCount: 1,
+    tripType: TRIP_TYPES.round_trip,
+  };
+  use(false);
+  await send(set_favorite_destination_request('hanoi'));
+  const [newer, older] = await fromBoth(async () => {
+    await send(getProfile());
+    await send(getHistoryFlight());
+    await send(fetch_destination_request(wish));
+    await send(fetch_favorite_destination_request(wish));
+    await send(getNotifications({ playerId: 'browser', page: 1, limit: 15 }));
+    const { auth, destination, system } = backend.store.getState();
+    const { userId, ...profile } = auth.infoUser as Partial<UserProfile>;
+    const { historyFlight, historyAirport, historyDeparture } = auth;
+    return {
+      profile,
+      historyFlight,
+      historyAirport,
+      historyDeparture,
+      destination,
+      inbox: system.notifications,
+    };
+  });
+  expect(older).toEqual(newer);
+  expect(older.historyFlight).toHaveLength(1);
+  expect(older.destination.favoriteDestinations).toHaveLength(1);
+  expect(older.inbox.length).toBeGreaterThan(0);
+});
+
+test('a booking shows the same travellers, papers and extras, also at check-in', async () => {
+  const { locator } = sandbox.book({
+    route: 'DAD-SIN',
+    days: [1],
+    passengers: ['adult', 'adult'],
+    extras: ['meal-pork-rice'],
+    documents: true,
+  });
+  const names = { reservation: locator, lastName: 'TRAN', firstName: '' };
+  const [newer, older] = await fromBoth(async () => {
+    await send(get_reservation({ ...names, typeCall: 'MyBooking' }));
+    await send(check_in_reservation({ ...names, typeCall: 'CheckInMoreAncillary' }));
+    const { myBooking, checkIn } = backend.store.getState();
+    return [myBooking.reservation, checkIn.reservation].map((found) => {
+      // What may be done with it the older backend doesn't say.
+      const { isMmbAllowed, isOciAllowed, cancellationToken, hasRestrictedBookingStatus, ...record } =
+        found as Reservation;
+      return record;
+    });
+  });
+  expect(older).toEqual(newer);
+  expect(JSON.stringify(older)).toContain('"travelDocumentType":{"key":"P"');
+});
+
+test('a day’s flights are the same, by number and by route', async () => {
+  for (const query of [
+    { FlightCode: 'MQ112', Departure: '2032-05-10', Origin: '', Destination: '' },
+    { FlightCode: '', Departure: '2032-05-10', Origin: 'DAD', Destination: 'SGN' },
+  ]) {
+    const [newer, older] = await fromBoth(async () => {
+      await send(search_flight_status(query));
+      return backend.store.getState().flightStatus.flightStatus;
+    });
+    expect(older.length).toBeGreaterThan(0);
+    expect(older).toEqual(newer);
+  }
+});
