@@ -48,3 +48,28 @@ test('five taps on the logo open nothing in the app that travellers get', async 
   await expect(app.home).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Stories' })).toHaveCount(0);
 });
+
+test('the nearest airport comes into the form late, and in every language', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { data: airports } = await (await page.request.get(`${sandbox.url}/mobile/airports`)).json();
+  // An airport that lies nowhere is never the nearest.
+  for (const airport of airports) if (airport.code === 'SYD') delete airport.latitude;
+  sandbox.answer({ path: '/mobile/airports', body: { data: airports } });
+  await page.addInitScript(() => {
+    navigator.geolocation.getCurrentPosition = (found) =>
+      Object.assign(globalThis, {
+        findHanoi: () => found({ coords: { latitude: 21.02, longitude: 105.84 } } as GeolocationPosition),
+      });
+  });
+  await app.openHome();
+  await expect(app.button('From Da Nang (DAD)')).toBeVisible();
+  await page.evaluate('findHanoi()');
+  await expect(app.button('From Hanoi (HAN)')).toBeVisible();
+
+  await app.changeLanguage('Tiếng Việt', 'Continue');
+  await expect(app.button('Từ Hà Nội (HAN)')).toBeVisible();
+  await expect(page.getByRole('group', { name: 'Ngày đi' })).toHaveText('Chọn ngày');
+});

@@ -1,5 +1,6 @@
 import { expect, test } from './app';
 import { dayFromNow, SearchForm } from './searchForm';
+import { SeveralStops } from './severalStops';
 
 const SEARCH = '/RESTv1/travelOptions';
 
@@ -63,4 +64,33 @@ test('two adults, a child and an infant search there and back', async ({ app, pa
       passengerCounts: 'ADT:2,CHD:1,INF:1',
     });
   }
+});
+
+test('fares on days are in the chosen currency or not there; one that is no longer sold is given up', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { data: currencies } = await (await page.request.get(`${sandbox.url}/mobile/currencies`)).json();
+  const trip = new SeveralStops(app, page);
+  const day = app.button(new RegExp(`, ${wayBack.format('DD MMMM YYYY')}`));
+  await app.openHome();
+  await trip.start();
+  await trip.enter(1, { from: /Da Nang.*DAD/, to: /Ho Chi Minh.*SGN/, day: wayOut });
+
+  sandbox.answer({ path: /availableDates.*VND/, delayMs: 3000 });
+  await app.button(/^Currency/).click();
+  await page.getByRole('radio', { name: /VND/ }).click();
+  await app.button('Continue').click();
+  await trip
+    .flight(1)
+    .getByRole('button', { name: /^Departure/ })
+    .click();
+  await expect(day).toHaveAccessibleName(/\d{4}$/);
+  await expect(day).toHaveAccessibleName(/₫ [\d.]+M$/);
+
+  const stillSold = currencies.filter(({ code }: { code: string }) => code !== 'VND');
+  sandbox.answer({ path: /currencies/, body: { data: stillSold } });
+  await app.openHome();
+  await expect(app.button('Currency: USD')).toBeVisible();
 });

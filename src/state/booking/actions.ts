@@ -117,7 +117,3 @@ export const selectMultiCityBookingFlight = createAction<{ flightIndex: number; 
   'SELECT_MULTI_CITY_BOOKING_FLIGHT',
 );
 export const resetMultiCityBooking = createAction('RESET_MULTI_CITY_BOOKING');
-export const setMultiCityBookingTravelOptionNavigationKey = createAction<{
-  navigationKey: string;
-  cityPairIndex: number;
-}>('SET_MULTI_CITY_BOOKING_TRAVEL_OPTION_NAVIGATION_KEY');

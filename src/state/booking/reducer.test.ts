@@ -1,5 +1,6 @@
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
+import type { CabinClassRecord } from '@/app/core/records/reference';
 import { check_in_reservation_success } from '../checkIn/actions';
 import type { CheckInReservation } from '../checkIn/types';
 import { getCabinClassesSuccess } from '../main/actions';
@@ -13,6 +14,7 @@ import {
   fetchMultiCityBookingTravelOptions,
   fetchMultiCityBookingTravelOptionsOk,
   selectMultiCityBookingFlight,
+  setCabinClass,
   setDepartureFly,
   setPassengersFormEdited,
   updatePax,
@@ -48,6 +50,15 @@ const found = (result: Partial<BookingSearchResult>) =>
   ({ p: [], cache: {}, travelOptionReturn: {}, isOneClick: false, ...result }) as unknown as Parameters<
     typeof booking_ok
   >[0];
+
+test('the cabin that was chosen outlasts another answer, as long as it is offered', () => {
+  const offered = (...codes: string[]) =>
+    getCabinClassesSuccess(codes.map((code) => ({ code })) as CabinClassRecord[]);
+  const chosen = [offered('Y', 'C'), setCabinClass('C')];
+  expect(stateAfter(...chosen, offered('all', 'Y', 'C')).cabinClass).toBe('C');
+  expect(stateAfter(...chosen, offered('Y')).cabinClass).toBe('Y');
+  expect(stateAfter(offered('Y', 'C'), offered('all', 'Y')).cabinClass).toBe('all');
+});
 
 describe('a completed search', () => {
   const state = stateAfter(

@@ -6,7 +6,7 @@ import { check_in_reservation_success } from '../checkIn/actions';
 import { isFilled } from '../emptyRecord';
 import { getCabinClassesSuccess } from '../main/actions';
 import { get_reservation_success, searchFlightEdit } from '../myBooking/actions';
-import { chooseFlight, requestAppBoot, setLang } from '../sharedActions';
+import { chooseFlight, clear_token, requestAppBoot, setLang } from '../sharedActions';
 import {
   add_more_data,
   airport_fail,
@@ -40,7 +40,6 @@ import {
   setDepartureFly,
   setMappedUserInfoToPassengersForm,
   setMultiCityBookingCityPairs,
-  setMultiCityBookingTravelOptionNavigationKey,
   setPassengers,
   setPassengersChecked,
   setPassengersFormEdited,
@@ -341,17 +340,20 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       const { selectedFlights } = state.multiCityBooking;
       if (data || selectedFlights[flightIndex]) selectedFlights[flightIndex] = data;
     })
-    .addCase(setMultiCityBookingTravelOptionNavigationKey, (state, { payload }) => {
-      for (const leg of state.multiCityBooking.travelOptions) {
-        if (leg.cityPairIndex === payload.cityPairIndex) leg.navigationKey = payload.navigationKey;
-      }
-    })
     .addCase(resetMultiCityBooking, (state) => {
       state.multiCityBooking = noMultiCityBooking();
       state.booking = SearchStatus.IdleOrRunning;
     })
 
     // A reservation was opened, so the booking in the making is given up.
+    // The trip stays, and asks anew who is travelling.
+    .addCase(clear_token, (state) => {
+      state.passengers = state.passengers.length ? initDataPassengers(state.pax) : [];
+      state.passengersFormEdited = false;
+      state.arePassengersChecked = false;
+      state.mappedUserInfoToPassengersForm = false;
+      state.sendReservation = { email: true };
+    })
     .addMatcher(isAnyOf(get_reservation_success, check_in_reservation_success), (state) => {
       state.departureFlight = undefined;
       state.passengers = [];

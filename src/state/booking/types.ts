@@ -302,8 +302,6 @@ export interface MultiCityBookingCityPair {
 
 export interface MultiCityLegCalendar extends TravelOptionCalendar {
   cityPairIndex: number;
-  /** Navigation key of the leg's screen. */
-  navigationKey?: string;
 }
 
 export interface MultiCitySearch {

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { AirportRecord } from '@/app/core/records/reference';
-import { setTrip } from '../booking/actions';
+import { fetchMultiCityBookingAvailableDates, setTrip } from '../booking/actions';
 import { getFetchFlightCheap } from '../booking/lowestFares';
 import type { FlightSearchCriteria } from '../booking/types';
 import { answerTo } from '../effects';
@@ -61,7 +61,33 @@ test('a lookup that was overtaken neither ends the wait for the new route nor br
   store.dispatch(setCurrency({ currency: { code: 'VND', format: '#,##0 ₫' } }));
   await answered(/currency=VND/);
   await answerTo(late);
-  expect(store.getState().main.calendarBaseFares['DAD-SGN']).toEqual({ '2027-05-31': 900_000 });
+  expect(store.getState().main).toMatchObject({
+    calendarBaseFares: { 'DAD-SGN': { '2027-05-31': 900_000 } },
+    calendarCurrencies: { 'DAD-SGN': 'VND', 'SGN-DAD': 'VND' },
+  });
+});
+
+test('each route waits for its own days', async () => {
+  const { sandbox, store, until } = backend;
+  const ask = (to: string) =>
+    store.dispatch(
+      fetchMultiCityBookingAvailableDates({
+        key: to,
+        cabinClass: null,
+        departureAirport: trip.from,
+        arrivalAirport: airport(to),
+      }),
+    );
+  store.dispatch(setCurrency(usd));
+  sandbox.answer({ path: /SGN/, delayMs: 300 });
+  ask('SGN');
+  await answerTo(ask('HAN'));
+  expect(store.getState().main).toMatchObject({
+    calendarLoading: true,
+    calendarPairsLoading: { 'DAD-SGN': true, 'DAD-HAN': false },
+  });
+  await until(({ main }) => expect(main.calendarLoading).toBe(false));
+  expect(store.getState().main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(0);
 });
 
 test('waits while the backend is still collecting the fares', async () => {

@@ -30,7 +30,9 @@ import { loadParameters } from './parameters';
 
 /** The classes that the airline offers, with "all" in front where travellers may search them together. */
 function offeredCabinClasses(received: CabinClassRecord[]): CabinClassRecord[] {
-  const offered = App.CabinClass ? received.filter(({ code }) => App.CabinClass.includes(code)) : received;
+  const wanted = received.filter(({ code }) => App.CabinClass.includes(code));
+  // A slip in the airline's list would leave no class to fly in.
+  const offered = wanted.length ? wanted : received;
   const { enabled, allCabinClassesOptionEnabled } = App.configsCabinClassSelector;
   return enabled && allCabinClassesOptionEnabled && offered.length > 1
     ? [{ code: 'all' }, ...offered]

@@ -7,6 +7,7 @@ import { requestAppBoot, setCurrency, setLang } from '../sharedActions';
 import { connectTestBackend } from '../testBackend';
 import {
   currency_ok,
+  fetchCurrency,
   get_param_ok,
   getCityPairsSuccess,
   getProvince,
@@ -88,6 +89,14 @@ describe('choosing a route', () => {
     },
     { what: 'the first one', sold: ['VND', 'USD'], had: 'USD', byTraveller: false, now: 'VND', stays: false },
     {
+      what: "the first one in place of the traveller's own, unsold",
+      sold: ['VND', 'USD'],
+      had: 'EUR',
+      byTraveller: true,
+      now: 'VND',
+      stays: false,
+    },
+    {
       what: 'the old one for want of any',
       sold: [],
       had: 'USD',
@@ -116,6 +125,18 @@ describe('choosing a route', () => {
     store.dispatch(setCurrency({ currency: currency('EUR') }));
     await until(({ main }) => expect(main.currencies.map(({ code }) => code)).toEqual(['VND']));
     expect(store.getState().system.currency).toMatchObject({ code: 'EUR' });
+  });
+
+  it('keeps its currencies when those of the country come late', async () => {
+    const { sandbox, store, until } = backend;
+    store.dispatch(currency_ok({ data: [currency('USD')] }));
+    sandbox.answer({ path: /countryCode/, body: { data: [currency('EUR')] }, delayMs: 100 });
+    sandbox.answer({ path: /cityPair/, body: { data: [currency('VND')] } });
+    const late = store.dispatch(fetchCurrency({ countryCode: 'VN' }));
+    chooseRoute();
+    await until(({ main }) => expect(main.currencies.map(({ code }) => code)).toEqual(['VND']));
+    await answerTo(late);
+    expect(store.getState().main.currencies.map(({ code }) => code)).toEqual(['VND']);
   });
 });
 

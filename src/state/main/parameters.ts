@@ -1,5 +1,7 @@
 import { backendClients } from '@/app/core/clients';
+import { type RemoteParameters, readParameter } from '@/app/core/parameters';
 import type { RemoteParameter } from '@/app/core/records/reference';
+import { anyText } from '@/app/core/shapes';
 import { onRequest } from '../effects';
 import type { Enveloped } from '../http';
 import { get_param_fail, get_param_ok, getParams } from './actions';
@@ -17,41 +19,41 @@ interface ServerParameter {
 const TEXT_TYPE = 1;
 
 /** The bottom tab of a feature that has a switch of its own. */
-const tabsByFeature = { feature_mmb: 'MyBooking', feature_oci: 'CheckIn' };
-
-interface Switch {
-  enabled?: boolean;
-}
-
-interface ExtraTabs extends Switch {
-  tabs?: Record<string, boolean>;
-}
+const tabsByFeature = { feature_mmb: 'MyBooking', feature_oci: 'CheckIn' } as const;
 
 /** No tab may lead to a feature that is switched off. */
-function withoutIdleTabs(parameters: ServerParameter[]): ServerParameter[] {
-  const idleTabs = Object.entries(tabsByFeature)
-    .filter(([feature]) => {
-      const found = parameters.find(({ key }) => key === feature);
-      return found?.value && (found.value as Switch).enabled !== true;
-    })
-    .map(([, tab]) => tab);
+function withoutIdleTabs(parameters: RemoteParameter[]): RemoteParameter[] {
+  const find = <Key extends keyof RemoteParameters>(key: Key) =>
+    parameters.find(({ parameterKey }) => parameterKey === key)?.parameterValue as
+      | RemoteParameters[Key]
+      | undefined;
+  const extraTabs = find('feature_extra_bottom_tabs');
+  if (!extraTabs?.tabs) return parameters;
 
-  return parameters.map((parameter) => {
-    const value = parameter.value as ExtraTabs | null;
-    if (parameter.key !== 'feature_extra_bottom_tabs' || !value?.enabled || !value.tabs) return parameter;
-    const tabs = Object.entries(value.tabs).map(([tab, shown]) => [tab, shown && !idleTabs.includes(tab)]);
-    return { ...parameter, value: { ...value, tabs: Object.fromEntries(tabs) } };
-  });
+  const tabs = { ...extraTabs.tabs };
+  for (const feature of ['feature_mmb', 'feature_oci'] as const) {
+    const tab = tabsByFeature[feature];
+    if (find(feature)?.enabled === false && tabs[tab]) tabs[tab] = false;
+  }
+  return parameters.map((parameter) =>
+    parameter.parameterValue === extraTabs
+      ? { ...parameter, parameterValue: { ...extraTabs, tabs } }
+      : parameter,
+  );
 }
 
+/** All that is read later fits its shape: a value that doesn't is as good as none. */
 export function toRemoteParameters(received: ServerParameter[] = []): RemoteParameter[] {
-  return withoutIdleTabs(received.filter(({ deletedAt }) => !deletedAt)).map((parameter) => ({
-    parameterKey: parameter.key,
-    parameterName: parameter.name,
-    parameterValue: parameter.type === TEXT_TYPE ? String(parameter.value) : parameter.value,
-    parameterType: parameter.type,
-    createdAt: parameter.createdAt,
-  }));
+  const parameters = received
+    .filter((parameter) => parameter && !parameter.deletedAt)
+    .map(({ key, name, value, type, createdAt }) => ({
+      parameterKey: key,
+      parameterName: name,
+      parameterValue: readParameter(key, type === TEXT_TYPE ? anyText(value) : value),
+      parameterType: type,
+      createdAt,
+    }));
+  return withoutIdleTabs(parameters.filter(({ parameterValue }) => parameterValue !== undefined));
 }
 
 export const loadParameters = onRequest(
