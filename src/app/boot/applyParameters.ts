@@ -6,6 +6,7 @@ import { socialLogin } from '@/app/core/constants/signIn';
 import { tickedClass } from '@/app/core/constants/ticketClasses';
 import { getParam } from '@/app/core/facade';
 import type { AncillaryServiceDefinition, RemoteParameters } from '@/app/core/parameters';
+import { number } from '@/app/core/shapes';
 import { Colors } from '@/app/core/theme/colors';
 import { getFlightTypes, setFlightTypes } from '@/app/core/trips';
 import { setAt } from '@/app/core/values';
@@ -54,18 +55,16 @@ const copied = {
   configs_payment_methods_displaying: 'configsPaymentMethodsDisplaying',
 } as const satisfies Partial<Record<Key, keyof typeof App>>;
 
-/** Numbers that may arrive as text. */
 const wholeNumbers = {
   maxTotalPassengers: 'maxTotalPassengers',
   configs_calendar_displayed_months_range: 'calendarDisplayedMonthsRange',
 } as const;
 
-const isNumeric = (value: unknown) => String(value ?? '').trim() !== '' && Number.isFinite(Number(value));
-
 /** A percentage stays a text, a number of points becomes a whole one, anything else is ignored. */
-export function readLogoWidth(value: unknown): typeof App.headerLogoWidth | undefined {
-  if (/^\d+(\.\d+)?%$/.test(String(value))) return value as `${number}%`;
-  return isNumeric(value) ? Math.trunc(Number(value)) : undefined;
+export function readLogoWidth(value: string): typeof App.headerLogoWidth | undefined {
+  if (/^\d+(\.\d+)?%$/.test(value)) return value as `${number}%`;
+  const points = number(value);
+  return points === undefined ? undefined : Math.trunc(points);
 }
 
 function nameMealService(definitions: readonly AncillaryServiceDefinition[]): void {
@@ -119,7 +118,7 @@ const appliers: { [K in Key]?: (value: NonNullable<RemoteParameters[K]>) => void
   feature_home_slider_autorun: ({ enabled, interval }) => {
     App.homeBannerSlider = {
       enabled,
-      interval: isNumeric(interval) ? Number(interval) : App.homeBannerSlider.interval,
+      interval: interval ?? App.homeBannerSlider.interval,
     };
   },
   feature_homescreen_launch_popup: ({ enabled, image }) => {
@@ -181,7 +180,7 @@ export function applyParameters(): void {
   }
   for (const [key, member] of Object.entries(wholeNumbers)) {
     const value = getParam(key as keyof typeof wholeNumbers);
-    if (isNumeric(value)) App[member as 'maxTotalPassengers'] = Math.trunc(Number(value));
+    if (value !== undefined) App[member as 'maxTotalPassengers'] = Math.trunc(value);
   }
   for (const key of Object.keys(appliers)) apply(key as Key);
   applySeatLegends();

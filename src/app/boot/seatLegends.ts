@@ -3,18 +3,21 @@ import {
   dataClassifySeatCheckIn,
   type SeatLegendEntry,
 } from '@/app/core/constants/seatLegends';
-import { getParam } from '@/app/core/facade';
-import type { RemoteParameters, SeatKindParameter } from '@/app/core/parameters';
+import { getNamedParam, getParam } from '@/app/core/facade';
+import { record, text } from '@/app/core/shapes';
 import { Colors } from '@/app/core/theme/colors';
 
 function refill(legend: SeatLegendEntry[], entries: SeatLegendEntry[]): void {
   legend.splice(0, legend.length, ...entries);
 }
 
+/** Colours are separated by commas. */
+const seatKind = record({ color: text, legendName: text });
+
 /** The older form: a list of kinds, each with a parameter of its own. */
 function legendOf(kinds: string[]): SeatLegendEntry[] {
   return kinds.flatMap((key) => {
-    const kind = getParam(key as keyof RemoteParameters) as SeatKindParameter | undefined;
+    const kind = getNamedParam(key, seatKind);
     if (!kind) return [];
     const color = kind.color.split(',');
     Colors.seat[key] = color;
@@ -25,7 +28,7 @@ function legendOf(kinds: string[]): SeatLegendEntry[] {
 /** Seat colours and the legends of the seat maps. */
 export function applySeatLegends(): void {
   const definitions = getParam('configs_seat_definitions');
-  if (Array.isArray(definitions) && definitions.length) {
+  if (definitions?.length) {
     const entryOf = ({ key, colors, legendName }: (typeof definitions)[number]) => ({
       key,
       color: colors,

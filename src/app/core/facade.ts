@@ -9,6 +9,7 @@ import type { RemoteParameters } from './parameters';
 import type { CmsPage } from './records/content';
 import type { ModalRequest } from './records/dialog';
 import type { AirportGroup, AirportLanguage, AirportRecord, RemoteParameter } from './records/reference';
+import type { Shape } from './shapes';
 import { Colors } from './theme/colors';
 
 /** What the root component knows. The store lies above this module, so it is handed in. */
@@ -156,3 +157,7 @@ export const showModal = (request: ModalRequest) => {
 
 /** The value of a remote parameter; absent when the backend doesn't send it, or hasn't yet. */
 export const getParam = <Key extends ParameterKey>(key: Key) => actionsMain?.getParamByKey(key);
+
+/** For a parameter whose name is itself a setting, so that only who looks it up knows what it should hold. */
+export const getNamedParam = <Value>(name: string | undefined, shape: Shape<Value>): Value | undefined =>
+  shape(getParam(name as ParameterKey));

@@ -1,493 +1,564 @@
-import type { ImageResizeMode, TextStyle, ViewStyle } from 'react-native';
-import type {
-  AuthenticationMode,
-  MmbTimeControlMode,
-  PassengerCategory,
-  PaymentMethodDisplayingMode,
-  TravelOptionsOrderMode,
-} from './constants/enums';
+import type { TextStyle, ViewStyle } from 'react-native';
 import type { FormInputDefinition } from './records/form';
-import type { PreferenceFormInputsDefinition } from './records/preferenceForm';
+import type { PreferenceFormEntry } from './records/preferenceForm';
 import type { CityPairRouteTypeIdentifier } from './records/reference';
+import {
+  anyRecord,
+  anyText,
+  filledListOf,
+  flag,
+  listOf,
+  mapOf,
+  number,
+  oneOf,
+  or,
+  partial,
+  record,
+  type Shape,
+  type Shaped,
+  text,
+} from './shapes';
 
-/** A feature that is only on or off. Records with more members may come with `enabled: false` alone. */
-export interface Switch {
-  enabled: boolean;
-}
+/** A feature with a switch. It may come with `enabled: false` alone. */
+const feature = <Members extends Record<string, Shape<unknown>> = Record<never, never>>(members?: Members) =>
+  record({ enabled: flag }, members);
 
-/** Numbers may arrive as text. */
-type NumberOrText = number | string;
+const onOrOff = feature();
 
-/** Older switches are texts: only the exact text counts as on. */
-type TrueText = 'true' | (string & {});
+const byPlatform = <Value>(value: Shape<Value>) => partial({ android: value, ios: value });
 
 /** Languages may have a link of their own, under their code. */
-export type LinkParameter = Record<string, string | undefined> & { link?: string; link_internal?: string };
+const link = mapOf(anyText) as Shape<Record<string, string | undefined>>;
 
-export type PlatformRecord<Value> = Partial<Record<'android' | 'ios', Value>>;
+const articleLink = record({ articleId: anyText });
 
-export interface PassengerTypeCode {
-  key: string;
-  /** The reservation system's code. */
-  code: string;
-  label: string;
-  description: string;
-  /** Glyph of the app's icon font. */
-  iconName: string;
-  initialAmount: number;
-  category: PassengerCategory;
-}
+const passengerTypeCode = record(
+  {
+    key: text,
+    /** The reservation system's code. */
+    code: text,
+    label: text,
+    category: oneOf('adult', 'child', 'infant'),
+    /** Glyph of the app's icon font. */
+    iconName: or(text, 'adults'),
+    initialAmount: or(number, 0),
+  },
+  { description: text },
+);
+export type PassengerTypeCode = Shaped<typeof passengerTypeCode>;
 
 /** An entry of a picker: `label` is a translation key, `value` is what the backends get. */
-export interface Choice {
-  label: string;
-  value: string;
-  key: string;
-}
+const choice = record({ label: text, value: text, key: text });
+export type Choice = Shaped<typeof choice>;
 
-export interface PersonTitle extends Choice {
-  gender: 'MALE' | 'FEMALE';
-}
+const personTitle = record({ label: text, value: text, key: text, gender: oneOf('MALE', 'FEMALE') });
+export type PersonTitle = Shaped<typeof personTitle>;
 
 /** A fare family as the flight lists show it. */
-export interface TicketClass {
-  /** The fare type's identifier. */
-  key: string;
-  enabled: boolean;
-  title: string;
-  description?: string;
-  image?: string;
-  color?: string;
-  colors?: string[];
-  background_left_expand?: string;
-  background_left_collapse?: string;
-  param_key_link_detail?: string;
+const ticketClass = record(
+  {
+    /** The fare type's identifier. */
+    key: text,
+    enabled: flag,
+    title: text,
+  },
+  {
+    description: text,
+    image: text,
+    color: text,
+    colors: listOf(text),
+    background_left_expand: text,
+    background_left_collapse: text,
+    param_key_link_detail: text,
+  },
+);
+export type TicketClass = Shaped<typeof ticketClass>;
+
+const mmbTimeLimit = record({
+  mode: oneOf('reservation', 'journey'),
+  allowedTimePriorToDepartureTimeInMinutes: number,
+});
+
+const agencyList = feature({ agencies: listOf(record({ iataNumber: anyText })) });
+const agencyRule = feature({ whitelist: agencyList, blacklist: agencyList });
+
+const margins = record({ top: number, right: number, bottom: number, left: number });
+
+const sortOrder = partial({
+  letterStartItemSortOrder: text,
+  numberStartItemSortOrder: text,
+  showNumberStartItemOnTop: flag,
+  priorityItems: listOf(text),
+});
+export type AncillarySortOrder = Shaped<typeof sortOrder>;
+
+type SortOrders = { enabled: boolean; default: AncillarySortOrder } & {
+  [category: string]: AncillarySortOrder | boolean;
+};
+
+function readSortOrders(received: unknown): SortOrders | undefined {
+  const orders = mapOf<AncillarySortOrder | boolean>((order) => flag(order) ?? sortOrder(order))(received);
+  const fits = typeof orders?.enabled === 'boolean' && typeof orders.default === 'object';
+  return fits ? (orders as SortOrders) : undefined;
 }
 
-interface MmbTimeLimit {
-  mode: MmbTimeControlMode;
-  allowedTimePriorToDepartureTimeInMinutes: number;
-}
+const ancillaryServiceDefinition = record(
+  { key: text, name: text },
+  {
+    title: text,
+    uri: text,
+    logo: text,
+    /** Whether the service has a second line. */
+    subTitle: flag,
+    /** "meal", or another text. */
+    displayType: text,
+    maskedIfNotAvailable: flag,
+    enabledInBooking: flag,
+    enabledInMMB: flag,
+    enabledInOCI: flag,
+    customAncillaryItemIcon: mapOf(text),
+    customBannerKey: text,
+  },
+);
+export type AncillaryServiceDefinition = Shaped<typeof ancillaryServiceDefinition>;
 
-interface AgencyList extends Switch {
-  agencies?: { iataNumber: string }[];
-}
+const paymentMethod = record(
+  {
+    key: text,
+    enabled: flag,
+    /** Identifiers of the reservation system's payment methods that this entry stands for. */
+    lookupIdentifiers: listOf(text),
+  },
+  {
+    title: text,
+    description: text,
+    longTitle: text,
+    longDescription: text,
+    icon: text,
+    bigIcon: text,
+    /** Pages that offer the method; all of them when absent. */
+    applicability: partial({ booking: flag, mmb: flag, oci: flag }),
+  },
+);
+export type PaymentMethodConfig = Shaped<typeof paymentMethod>;
 
-interface AgencyRule extends Switch {
-  whitelist?: AgencyList;
-  blacklist?: AgencyList;
-}
+const seatDefinition = record(
+  { key: text, colors: listOf(text), legendName: text },
+  { displayedInSeatLegends: flag, displayedInOciSeatLegends: flag },
+);
 
-type SortDirection = 'ASC' | 'DESC';
+const aisleConfiguration = record({
+  seatMapKey: text,
+  aisleConfigs: listOf(
+    record(
+      {
+        from_row: number,
+        to_row: number,
+        aisle_columns: listOf(record({ seatIdentifier: text, aisleWidth: number })),
+      },
+      { showSeatRowNumber: flag },
+    ),
+  ),
+});
+export type AisleConfiguration = Shaped<typeof aisleConfiguration>;
 
-export interface AncillarySortOrder {
-  letterStartItemSortOrder: SortDirection;
-  numberStartItemSortOrder: SortDirection;
-  showNumberStartItemOnTop: boolean;
-  priorityItems?: string[];
-}
+const healthQuestion = record(
+  {
+    id: anyText,
+    content: text,
+    options: listOf(record({ id: anyText, content: text })),
+    /** The option that counts as right. */
+    answerId: anyText,
+  },
+  {
+    required: flag,
+    /** "single-choice", or another text. */
+    type: text,
+  },
+);
+export type HealthQuestion = Shaped<typeof healthQuestion>;
 
-interface Margins {
-  top: number;
-  right: number;
-  bottom: number;
-  left: number;
-}
-
-export interface AncillaryServiceDefinition {
-  key: string;
-  name: string;
-  title?: string;
-  uri?: string;
-  logo?: string;
-  /** Whether the service has a second line. */
-  subTitle?: boolean;
-  displayType?: 'meal' | (string & {});
-  maskedIfNotAvailable?: boolean;
-  enabledInBooking?: boolean;
-  enabledInMMB?: boolean;
-  enabledInOCI?: boolean;
-  customAncillaryItemIcon?: Record<string, string>;
-  customBannerKey?: string;
-}
-
-export interface PaymentMethodConfig {
-  key: string;
-  enabled: boolean;
-  title: string;
-  description?: string;
-  longTitle?: string;
-  longDescription?: string;
-  icon?: string;
-  bigIcon?: string;
-  /** Identifiers of the reservation system's payment methods that this entry stands for. */
-  lookupIdentifiers: string[];
-  /** Pages that offer the method; all of them when absent. */
-  applicability?: { booking?: boolean; mmb?: boolean; oci?: boolean };
-}
-
-export interface SeatDefinition {
-  key: string;
-  colors: string[];
-  legendName: string;
-  displayedInSeatLegends: boolean;
-  displayedInOciSeatLegends: boolean;
-}
-
-/** The older form of a seat definition: a parameter of its own, named by one of the selection lists. */
-export interface SeatKindParameter {
-  /** Separated by commas. */
-  color: string;
-  legendName: string;
-}
-
-/** An entry of the list that `lookUpParameter` of "feature_seat_zone_availability" names. */
-export interface SeatZoneRule {
-  rows: number[];
-  passengerAccessCriteria: { key: string; criteria: string[] }[];
-}
-
-export interface AisleConfiguration {
-  seatMapKey: string;
-  aisleConfigs: {
-    from_row: number;
-    to_row: number;
-    aisle_columns: { seatIdentifier: string; aisleWidth: number }[];
-    showSeatRowNumber?: boolean;
-  }[];
-}
-
-export interface HealthQuestion {
-  id: number | string;
-  content: string;
-  required: boolean;
-  type: 'single-choice' | (string & {});
-  options: { id: number | string; content: string }[];
-  /** The option that counts as right. */
-  answerId: number | string;
-}
-
-interface TierText {
-  marginBottom?: number;
-  marginLeft?: number;
+const tierText = partial({
+  marginBottom: number,
+  marginLeft: number,
   /** From left to right. */
-  colors?: string[];
-}
+  colors: listOf(text),
+});
+
+export const seatZones = listOf(record({ key: text, keyLanguage: text, rows: listOf(number) }));
 
 /** How the card of a frequent flyer looks. */
-export interface LoyaltyTier {
-  loyaltyTier: { description: string };
-  style?: {
-    card?: { backgroundImageUrl?: string; backgroundColor?: string };
-    /** The name … */
-    text?: TierText;
-    /** … and the member number below it. */
-    subtext?: TierText;
-  };
-}
+const loyaltyTier = record(
+  { loyaltyTier: record({ description: text }) },
+  {
+    style: partial({
+      card: partial({ backgroundImageUrl: text, backgroundColor: text }),
+      /** The name … */
+      text: tierText,
+      /** … and the member number below it. */
+      subtext: tierText,
+    }),
+  },
+);
+export type LoyaltyTier = Shaped<typeof loyaltyTier>;
 
-interface PaymentActionStyle {
-  showIcon?: boolean;
-  showTitle?: boolean;
-  showTooltip?: boolean;
-  contentColor?: string;
-  backgroundColor?: string;
-}
+export const paymentActionStyle = partial({
+  showIcon: flag,
+  showTitle: flag,
+  showTooltip: flag,
+  contentColor: text,
+  backgroundColor: text,
+});
 
-interface PaymentActionLayout {
-  direction?: 'row' | 'column';
-  marginPercentage?: Partial<Margins>;
-}
+export const paymentActionLayout = partial({
+  direction: oneOf('row', 'column'),
+  marginPercentage: partial({ top: number, right: number, bottom: number, left: number }),
+});
 
 /** Buttons over a gateway's page. */
-export interface PaymentActionButtons {
-  /** Key of the parameter that holds the `PaymentActions` to choose from. */
-  lookUpParameter?: string;
-  actions?: { typeName: string }[];
-  actionButtonConfigs?: PaymentActionStyle;
-  layoutConfigs?: PaymentActionLayout;
-}
+const paymentActionButtons = partial({
+  /** Key of the parameter that holds the actions to choose from. */
+  lookUpParameter: text,
+  actions: listOf(record({ typeName: text })),
+  actionButtonConfigs: paymentActionStyle,
+  layoutConfigs: paymentActionLayout,
+});
+export type PaymentActionButtons = Shaped<typeof paymentActionButtons>;
 
-export interface PaymentActions {
-  actions: { typeName: string; title: string }[];
-  defaultActionButtonConfigs?: PaymentActionStyle;
-  defaultLayoutConfigs?: PaymentActionLayout;
-}
-
-export interface ThirdPartyPaymentConfig {
-  actionButtons?: PaymentActionButtons;
-  paymentMethodTypes?: string[];
+const thirdPartyPayment = partial({
+  actionButtons: paymentActionButtons,
+  paymentMethodTypes: listOf(text),
   /** A pattern text, e.g. "/^SUMMER/i". */
-  promotionCodePattern?: string;
-  successCallbackUrl?: string;
-  failureCallbackUrl?: string;
-}
+  promotionCodePattern: text,
+  successCallbackUrl: text,
+  failureCallbackUrl: text,
+});
 
-export interface ExtraDataMappingRule {
-  commonFields?: Record<string, string>;
-  specialFields?: Record<string, { src: string; dest: string; destFormat?: string }>;
+const extraDataMappingRule = partial({
+  commonFields: mapOf(text),
+  specialFields: mapOf(record({ src: text, dest: text }, { destFormat: text })),
+});
+export type ExtraDataMappingRule = Shaped<typeof extraDataMappingRule>;
+
+const preferenceForm = mapOf(preferenceEntry);
+
+/** A group holds further entries. */
+function preferenceEntry(received: unknown): PreferenceFormEntry | undefined {
+  return readPreferenceEntry(received);
 }
+const readPreferenceEntry: Shape<PreferenceFormEntry> = partial({
+  enabled: flag,
+  inputType: text,
+  required: flag,
+  label: text,
+  placeHolder: text,
+  sectionLabel: text,
+  inputs: listOf(preferenceForm),
+  validationRegex: text,
+  minLength: number,
+  maxLength: number,
+  autoCapitalize: oneOf('none', 'sentences', 'words', 'characters'),
+  lookUpParameter: text,
+  departureInputKey: text,
+  arrivalInputKey: text,
+  countryInputKey: text,
+  calendarRestrictions: anyRecord,
+});
 
 /**
- * What the airline configures at its backend: one entry a parameter, from its key to the form of its value.
- * Any of them may be missing.
+ * What the airline configures at its backend: one entry a parameter, from its key to the shape of its value.
+ * Any of them may be missing; one that doesn't fit counts as missing.
  */
-export interface RemoteParameters {
+const known = {
   // Start-up and frame
-  feature_serverless: Switch & { baseUrl?: string };
-  feature_codepush: Switch & { displaySyncStatus?: boolean };
-  force_update: PlatformRecord<{ appVersion: string; buildNumber: NumberOrText; force: boolean | TrueText }>;
-  mobile_store_links: PlatformRecord<string>;
-  feature_onboarding: Switch & { showOnEveryAppLaunchAndNonLoggedIn?: boolean };
+  feature_serverless: feature({ baseUrl: text }),
+  feature_codepush: feature({ displaySyncStatus: flag }),
+  force_update: byPlatform(record({ appVersion: anyText, buildNumber: anyText, force: or(anyText, '') })),
+  mobile_store_links: byPlatform(text),
+  feature_onboarding: feature({ showOnEveryAppLaunchAndNonLoggedIn: flag }),
   /** On when missing. */
-  feature_side_menu: Switch;
+  feature_side_menu: onOrOff,
   /** The order of the tabs is the order of the keys. */
-  feature_extra_bottom_tabs: Switch & {
-    tabs?: Partial<Record<'FlightStatus' | 'MyBooking' | 'CheckIn' | 'More', boolean>>;
-  };
-  feature_oci: Switch;
-  feature_zendesk: Switch & PlatformRecord<{ channelKey: string }>;
-  feature_push_notification: Switch;
-  configs_debugger: { networkLogger?: Switch & { customizedOptions?: Switch & Record<string, unknown> } };
-  configs_booking_company_identifier: string;
-  feature_homescreen_launch_popup: Switch & {
-    image?: string;
-    imageResolution?: { width: number; height: number };
-    resizeMode?: ImageResizeMode;
-    link?: string;
-  };
+  feature_extra_bottom_tabs: feature({ tabs: mapOf(flag) }),
+  feature_oci: onOrOff,
+  feature_zendesk: feature({ android: record({ channelKey: text }), ios: record({ channelKey: text }) }),
+  feature_push_notification: onOrOff,
+  configs_debugger: partial({ networkLogger: feature({ customizedOptions: onOrOff }) }),
+  configs_booking_company_identifier: text,
+  feature_homescreen_launch_popup: feature({
+    image: text,
+    imageResolution: record({ width: number, height: number }),
+    resizeMode: oneOf('cover', 'contain', 'stretch', 'repeat', 'center', 'none'),
+    link: text,
+  }),
 
   // Account
-  feature_authentication: Switch & {
-    signUpEnabled?: boolean;
-    forgotPasswordEnabled?: boolean;
-    changePasswordEnabled?: boolean;
-    authenticationMode?: AuthenticationMode;
-    configs?: { email?: { regex: string }; ffid?: { regex: string; emailTemplate: string } };
-  };
-  feature_authentication_socials: Switch & { providers?: Record<string, Switch> };
-  feature_authentication_biometrics: Switch;
+  feature_authentication: feature({
+    signUpEnabled: flag,
+    forgotPasswordEnabled: flag,
+    changePasswordEnabled: flag,
+    authenticationMode: oneOf('email', 'ffid'),
+    configs: partial({
+      email: record({ regex: text }),
+      ffid: record({ regex: text, emailTemplate: text }),
+    }),
+  }),
+  feature_authentication_socials: feature({ providers: mapOf(onOrOff) }),
+  feature_authentication_biometrics: onOrOff,
   /** On when missing. */
-  configs_allow_dismiss_login_modal: Switch;
-  configs_access_flight_history_from_my_booking: TrueText;
-  feature_user_preference_profiles: Switch & { formInputsDefinition?: PreferenceFormInputsDefinition };
-  configs_seat_zones: { key: string; keyLanguage: string; rows: number[] }[];
-  configs_history_trips_lookup_months_limit: number;
-  TermOfUse: LinkParameter;
+  configs_allow_dismiss_login_modal: onOrOff,
+  /** Older switches are texts: only "true" counts as on. */
+  configs_access_flight_history_from_my_booking: text,
+  feature_user_preference_profiles: feature({ formInputsDefinition: preferenceForm }),
+  configs_seat_zones: seatZones,
+  configs_history_trips_lookup_months_limit: number,
+  TermOfUse: link,
   /** Relation to translation key. */
-  relation_data: Record<string, string>;
-  LimitTransaction: NumberOrText;
+  relation_data: mapOf(text),
+  LimitTransaction: number,
   /** Title key of a transaction to the address of its icon. */
-  TransactionHistory: Record<string, string>;
-  loyalty_tiers: LoyaltyTier[];
+  TransactionHistory: mapOf(text),
+  loyalty_tiers: listOf(loyaltyTier),
 
   // Search and flight lists
-  general_ticket_class_list: TicketClass[];
-  configs_passenger_type_codes: PassengerTypeCode[];
-  maxTotalPassengers: NumberOrText;
-  infantsContributeToMaxPassengers: TrueText;
-  feature_unaccompanied_minors: Switch & { solitaryPassengerTypeCodes?: string[] };
-  feature_multi_city_booking: Switch & { minNumberOfCityPairs?: number; maxNumberOfCityPairs?: number };
-  feature_different_cabin_class_for_each_journey: Switch & { roundTrip?: boolean; multiCity?: boolean };
+  general_ticket_class_list: listOf(ticketClass),
+  configs_passenger_type_codes: filledListOf(passengerTypeCode),
+  maxTotalPassengers: number,
+  infantsContributeToMaxPassengers: anyText,
+  feature_unaccompanied_minors: feature({ solitaryPassengerTypeCodes: listOf(text) }),
+  feature_multi_city_booking: feature({ minNumberOfCityPairs: number, maxNumberOfCityPairs: number }),
+  feature_different_cabin_class_for_each_journey: feature({ roundTrip: flag, multiCity: flag }),
   /** Separated by commas. */
-  configs_available_cabin_classes: string;
-  configs_cabinclass_selector: Switch & {
-    combinedWithPassengersSelector?: boolean;
-    allCabinClassesOptionEnabled?: boolean;
-    defaultCabinClass?: string | null;
-    hidden?: boolean;
-  };
-  configs_currency_selector: Switch & { showIfHasOnlyOneCurrency?: boolean };
+  configs_available_cabin_classes: text,
+  configs_cabinclass_selector: feature({
+    combinedWithPassengersSelector: flag,
+    allCabinClassesOptionEnabled: flag,
+    defaultCabinClass: text,
+    hidden: flag,
+  }),
+  configs_currency_selector: feature({ showIfHasOnlyOneCurrency: flag }),
   /** Alpha-2 country code, or "Other", to a currency code; ",1" behind it locks the choice. */
-  default_currency: Record<string, string>;
-  order_country: string[];
-  order_currency: string[];
-  order_airport_child_group_main: string[];
+  default_currency: mapOf(text),
+  order_country: listOf(text),
+  order_currency: listOf(text),
+  order_airport_child_group_main: listOf(text),
   /** On when missing. */
-  feature_promotion: Switch;
-  feature_lowest_fare_finder: Switch;
-  rule_select_flight: { time_late_departure_return_minutes?: number; max_months_flight_cheap?: number };
-  feature_calendar_base_fare: Switch & {
-    highlightCheapestFare?: boolean;
-    defaultInternationalFareNumberFormat?: string;
-    formattedFareDecimalPlaces?: number;
-  };
-  configs_calendar: { startOfWeekMonday: boolean; dayOfWeeks: string[] };
-  configs_calendar_displayed_months_range: NumberOrText;
-  feature_destination_suggestion: { defaultSearchDepartureAirport?: string; maxDaysAfterDeparture?: number };
-  has_non_combinable_fare: boolean | TrueText;
-  travel_options_displaying_fare_amount: { all?: boolean | TrueText; fare_tax?: boolean | TrueText };
-  configs_travel_options_displayed_tabs: {
-    numberOfTabs: number;
-    displayMinimalInfoOnly: boolean;
-    minimumFractionDigits: number;
-    maximumFractionDigits: number;
-    displayPriceTheSameStyle: boolean;
-    formatCurrencySeparator: string;
-  };
-  configs_travel_options_order: Switch & {
-    orderModes?: { modeName: TravelOptionsOrderMode; enabled: boolean; orderType: 'asc' | 'desc' }[];
-  };
-  feature_show_flight_details_default: Switch;
-  feature_show_fare_rule_default: Switch;
-  feature_map_passenger_information_default: Switch;
-  feature_show_first_fare_families_default: Switch;
-  home_passengers_icons_visible: TrueText;
-  BuyServiceLink: LinkParameter & { enable?: string; colors?: string };
-  FastShippingLink: LinkParameter & { enable?: string; colors?: string };
-  RequestSpecialHelp: { articleId: NumberOrText };
+  feature_promotion: onOrOff,
+  feature_lowest_fare_finder: onOrOff,
+  rule_select_flight: partial({
+    time_late_departure_return_minutes: number,
+    max_months_flight_cheap: number,
+  }),
+  feature_calendar_base_fare: feature({
+    highlightCheapestFare: flag,
+    defaultInternationalFareNumberFormat: text,
+    formattedFareDecimalPlaces: number,
+  }),
+  configs_calendar: record({ startOfWeekMonday: flag, dayOfWeeks: listOf(text) }),
+  configs_calendar_displayed_months_range: number,
+  feature_destination_suggestion: partial({
+    defaultSearchDepartureAirport: text,
+    maxDaysAfterDeparture: number,
+  }),
+  has_non_combinable_fare: anyText,
+  travel_options_displaying_fare_amount: partial({ all: anyText, fare_tax: anyText }),
+  configs_travel_options_displayed_tabs: record({
+    numberOfTabs: number,
+    displayMinimalInfoOnly: flag,
+    minimumFractionDigits: number,
+    maximumFractionDigits: number,
+    displayPriceTheSameStyle: flag,
+    formatCurrencySeparator: text,
+  }),
+  configs_travel_options_order: feature({
+    orderModes: listOf(
+      record({
+        modeName: oneOf('numberOfStops', 'departureLocalScheduledTime', 'originalCityPair'),
+        enabled: flag,
+        orderType: oneOf('asc', 'desc'),
+      }),
+    ),
+  }),
+  feature_show_flight_details_default: onOrOff,
+  feature_show_fare_rule_default: onOrOff,
+  feature_map_passenger_information_default: onOrOff,
+  feature_show_first_fare_families_default: onOrOff,
+  home_passengers_icons_visible: anyText,
+  /** Beside the links: `enable`, and `colors` separated by commas. */
+  BuyServiceLink: link,
+  FastShippingLink: link,
+  RequestSpecialHelp: articleLink,
 
   // Passenger forms
-  form_input_definition: FormInputDefinition;
-  adult_titles: PersonTitle[];
-  child_titles: PersonTitle[];
-  genders: Choice[];
-  configs_apis_travel_document_types: Choice[];
-  feature_travel_document_amount: Record<string, number>;
-  feature_booking_advance_passenger_information: Switch & {
-    routeTypeIdentifiers?: CityPairRouteTypeIdentifier[];
-  };
-  feature_passenger_gender_auto_generated: Switch;
+  form_input_definition: anyRecord<FormInputDefinition>,
+  adult_titles: filledListOf(personTitle),
+  child_titles: filledListOf(personTitle),
+  genders: filledListOf(choice),
+  configs_apis_travel_document_types: filledListOf(choice),
+  feature_travel_document_amount: mapOf(number),
+  feature_booking_advance_passenger_information: feature({
+    routeTypeIdentifiers: listOf(text as Shape<CityPairRouteTypeIdentifier>),
+  }),
+  feature_passenger_gender_auto_generated: onOrOff,
   /** "relative" counts ages back from the departure instead of today. */
-  config_dob_compare_mode: 'relative' | (string & {});
-  show_note_passenger_info: TrueText;
-  show_checkbox_passenger_info: TrueText;
+  config_dob_compare_mode: text,
+  show_note_passenger_info: text,
+  show_checkbox_passenger_info: text,
 
   // Services and seats
-  ancillary_services_definition: AncillaryServiceDefinition[];
-  configs_seat_and_ancillary_services_step: Switch;
-  configs_seat_definitions: SeatDefinition[];
-  /** Keys of the parameters that hold a `SeatKindParameter` each. */
-  seats_selection_definition: string[];
-  seats_checkin_selection_definition: string[];
-  configs_seat_cell_text_color: Record<string, string>;
-  configs_seatmap_layout: {
-    seatMapMarginPercentage: Margins;
-    seatLegendsMarginPercentage: Margins;
-    showSeatIdentifierHeader: boolean;
-    showSeatRowNumber: boolean;
-    showSeatCellInfo: boolean;
-    numberOfSeatLegendItemsPerRow: number;
-  };
-  feature_seat_zone_availability: Switch & { lookUpParameter?: string };
-  feature_infant_on_seat_map: Switch & { showInfantsSeats?: boolean };
-  feature_view_only_seat_map: Switch & { icon?: string };
-  configs_same_choice_suggestion_popup: Switch;
+  ancillary_services_definition: listOf(ancillaryServiceDefinition),
+  configs_seat_and_ancillary_services_step: onOrOff,
+  configs_seat_definitions: listOf(seatDefinition),
+  /** Keys of the parameters that hold a kind of seat each. */
+  seats_selection_definition: listOf(text),
+  seats_checkin_selection_definition: listOf(text),
+  configs_seat_cell_text_color: mapOf(text),
+  configs_seatmap_layout: record({
+    seatMapMarginPercentage: margins,
+    seatLegendsMarginPercentage: margins,
+    showSeatIdentifierHeader: flag,
+    showSeatRowNumber: flag,
+    showSeatCellInfo: flag,
+    numberOfSeatLegendItemsPerRow: number,
+  }),
+  feature_seat_zone_availability: feature({ lookUpParameter: text }),
+  feature_infant_on_seat_map: feature({ showInfantsSeats: flag }),
+  feature_view_only_seat_map: feature({ icon: text }),
+  configs_same_choice_suggestion_popup: onOrOff,
   /** Sort order by category of items; "default" serves the others. */
-  configs_ancillary_items_sort_order: { enabled: boolean; default: AncillarySortOrder } & {
-    [category: string]: AncillarySortOrder | boolean;
-  };
+  configs_ancillary_items_sort_order: readSortOrders,
   /** Fare type to the key of its free baggage item. */
-  default_baggage_fareclasses: Record<string, string>;
+  default_baggage_fareclasses: mapOf(text),
   /** Whether a fare family includes priority check-in. */
-  fare_support_priority: Record<string, TrueText>;
+  fare_support_priority: mapOf(text),
   /** The service's picture in the confirm bar of its card. */
-  should_show_ancillary_selection_icon: TrueText;
-  should_show_package_item_note: TrueText;
-  feature_insurance_opt_in: Switch;
-  icon_luggage: { basicLuggage?: string; overLuggage?: string };
-  base_ancillary_item_images: Partial<Record<BaseAncillaryImage, string>>;
+  should_show_ancillary_selection_icon: text,
+  should_show_package_item_note: text,
+  feature_insurance_opt_in: onOrOff,
+  icon_luggage: partial({ basicLuggage: text, overLuggage: text }),
+  base_ancillary_item_images: partial({
+    basicItem: text,
+    premiumItem: text,
+    petInCabin_banner: text,
+    petAsCheck_banner: text,
+    sportEquipment_banner: text,
+  }),
   /** Language code to the address of the picture. */
-  canopo_image: Record<string, string>;
+  canopo_image: mapOf(text),
+
+  // Payment
+  configs_payment_methods: listOf(paymentMethod),
+  payment_method_identifiers: partial({ PayOnHold: text, Voucher: text }),
+  configs_payment_method_identifiers_card_brands_mapping: listOf(
+    record({ paymentMethodIdentifier: text, cardBrands: listOf(text) }),
+  ),
+  configs_payment_methods_displaying: record({
+    displayType: oneOf('grid', 'list'),
+    configs: partial({
+      grid: record(
+        { displayingInfo: partial({ title: flag, description: flag, icon: flag }) },
+        { numberOfItemsPerRow: number },
+      ),
+      list: record({
+        displayingInfo: partial({ longTitle: flag, longDescription: flag, icon: flag, bigIcon: flag }),
+      }),
+    }),
+  }),
+  configs_payment_method_description: feature({ description: text }),
+  feature_3ds_cybersource: feature({ stepUpChallengeCallbackUrl: text }),
+  configs_3ds_administrative_area_required_countries: listOf(text),
+  configs_reservation_friendly_message_mapper: listOf(
+    record({ lookupMessageSnippet: text, friendlyMessage: text }),
+  ),
+  configs_email_itinerary_customer_emails: record({ resOwnerOnly: flag }),
+
+  // Manage booking and check-in
+  feature_mmb: feature({
+    editSeatsAndAncillaries: flag,
+    editJourneys: flag,
+    timeControl: partial({ seatAndAncillaries: mmbTimeLimit, journeys: mmbTimeLimit }),
+    editJourneysCapability: partial({ originAirport: flag, destinationAirport: flag, departureDate: flag }),
+  }),
+  feature_mmb_upgrade_downgrade: onOrOff,
+  feature_mmb_blacklist_fares: feature({
+    blacklistedFareFamilies: listOf(text),
+    blacklistedFareOptions: listOf(text),
+  }),
+  feature_controlled_agencies: feature({ mmb: agencyRule, oci: agencyRule }),
+  feature_restricted_booking_statuses: feature({ mmbEnabled: flag, ociEnabled: flag, payment: flag }),
+  feature_oci_buy_ancillaries: onOrOff,
+  feature_oci_advance_passenger_information: onOrOff,
+  feature_health_check_questionnaire: feature({ questions: listOf(healthQuestion) }),
+  /** Hours before departure. */
+  ConditionTimeCheckIn: feature({ time_min: number, time_max: number }),
+  /** Address of a web check-in page with the places {0} to {3}. */
+  oci_iport_url: text,
+  feature_add_pass_to_wallet: onOrOff,
+  check_in_note: articleLink,
+
+  // Home and content
+  layout_config: partial({
+    header_logo: text,
+    boardingPassLogo: text,
+    image_flight_status_result_detail: text,
+  }),
+  feature_header_airline_logo: feature({
+    articleId: anyText,
+    widthPercentage: number,
+    /** "center", or another text. */
+    position: text,
+  }),
+  /** Points, or a percentage. */
+  layout_header_logo_width: anyText,
+  layout_home_authen_icon: partial({ position: oneOf('right', 'center'), labelEnabled: flag, label: text }),
+  feature_home_slider_autorun: feature({ interval: number }),
+  configs_home_banner: feature({
+    resizeMode: oneOf('cover', 'contain', 'stretch', 'repeat', 'center', 'none'),
+    bannerStyles: partial({ container: anyRecord<ViewStyle>, text: anyRecord<TextStyle> }),
+    showArrow: flag,
+  }),
+  address_module_info: partial({
+    title: text,
+    subTitle: text,
+    contactInfo: partial({ faqUrl: text, phone: text, email: text }),
+    copyrightInfo: partial({ imageUrl: text, copyrightYear: anyText, copyrightBy: text }),
+    privacyPolicyInfo: partial({ privacyUrl: text, legalUrl: text }),
+  }),
+  LimitDestination: number,
+  current_date_adjacent_range: record({ days_before: number, days_after: number }),
+  airline_flight_number_input_prefix: text,
+  default_awb_prefix: text,
+};
+
+/** Parameters of which there are several, told apart by a part of their key. */
+const families = [
+  { names: /_seat_define$/, shape: mapOf(text) },
+  { names: /^configs_.*_aisle$/, shape: listOf(aisleConfiguration) },
+  { names: /^payment_third_party_configs_/, shape: thirdPartyPayment },
+  { names: /^payment_extra_data_mapping_rule_/, shape: extraDataMappingRule },
+];
+
+type Known = { [Key in keyof typeof known]: Shaped<(typeof known)[Key]> };
+
+export interface RemoteParameters extends Known {
   /** Seat name, e.g. "12A", to the seat's qualifier. The key begins with the aircraft model. */
   [seatDefine: `${string}_seat_define`]: Record<string, string>;
   [aisle: `configs_${string}_aisle`]: AisleConfiguration[];
-
-  // Payment
-  configs_payment_methods: PaymentMethodConfig[];
-  payment_method_identifiers: { PayOnHold?: string; Voucher?: string };
-  configs_payment_method_identifiers_card_brands_mapping: {
-    paymentMethodIdentifier: string;
-    cardBrands: string[];
-  }[];
-  configs_payment_methods_displaying: {
-    displayType: PaymentMethodDisplayingMode;
-    configs: {
-      grid?: {
-        displayingInfo: { title?: boolean; description?: boolean; icon?: boolean };
-        numberOfItemsPerRow?: number;
-      };
-      list?: {
-        displayingInfo: {
-          longTitle?: boolean;
-          longDescription?: boolean;
-          icon?: boolean;
-          bigIcon?: boolean;
-        };
-      };
-    };
-  };
-  configs_payment_method_description: Switch & { description?: string };
-  feature_3ds_cybersource: Switch & { stepUpChallengeCallbackUrl?: string };
-  configs_3ds_administrative_area_required_countries: string[];
-  configs_reservation_friendly_message_mapper: { lookupMessageSnippet: string; friendlyMessage: string }[];
-  configs_email_itinerary_customer_emails: { resOwnerOnly: boolean };
-  [gateway: `payment_third_party_configs_${string}`]: ThirdPartyPaymentConfig;
+  [gateway: `payment_third_party_configs_${string}`]: Shaped<typeof thirdPartyPayment>;
   [mapping: `payment_extra_data_mapping_rule_${string}`]: ExtraDataMappingRule;
-
-  // Manage booking and check-in
-  feature_mmb: Switch & {
-    editSeatsAndAncillaries?: boolean;
-    editJourneys?: boolean;
-    timeControl?: { seatAndAncillaries?: MmbTimeLimit; journeys?: MmbTimeLimit };
-    editJourneysCapability?: {
-      originAirport?: boolean;
-      destinationAirport?: boolean;
-      departureDate?: boolean;
-    };
-  };
-  feature_mmb_upgrade_downgrade: Switch;
-  feature_mmb_blacklist_fares: Switch & {
-    blacklistedFareFamilies?: string[];
-    blacklistedFareOptions?: string[];
-  };
-  feature_controlled_agencies: Switch & { mmb?: AgencyRule; oci?: AgencyRule };
-  feature_restricted_booking_statuses: Switch & {
-    mmbEnabled?: boolean;
-    ociEnabled?: boolean;
-    payment?: boolean;
-  };
-  feature_oci_buy_ancillaries: Switch;
-  feature_oci_advance_passenger_information: Switch;
-  feature_health_check_questionnaire: Switch & { questions?: HealthQuestion[] };
-  /** Hours before departure. */
-  ConditionTimeCheckIn: Switch & { time_min?: number; time_max?: number };
-  /** Address of a web check-in page with the places {0} to {3}. */
-  oci_iport_url: string;
-  feature_add_pass_to_wallet: Switch;
-  check_in_note: { articleId: NumberOrText };
-
-  // Home and content
-  layout_config: {
-    header_logo?: string;
-    boardingPassLogo?: string;
-    image_flight_status_result_detail?: string;
-  };
-  feature_header_airline_logo: Switch & {
-    articleId?: NumberOrText;
-    widthPercentage?: number;
-    position?: 'center' | (string & {});
-  };
-  layout_header_logo_width: NumberOrText;
-  layout_home_authen_icon: { position?: 'right' | 'center'; labelEnabled?: boolean; label?: string };
-  feature_home_slider_autorun: Switch & { interval?: NumberOrText };
-  configs_home_banner: Switch & {
-    resizeMode?: ImageResizeMode;
-    bannerStyles?: { container?: ViewStyle; text?: TextStyle };
-    showArrow?: boolean;
-  };
-  address_module_info: {
-    title?: string;
-    subTitle?: string;
-    contactInfo?: { faqUrl?: string; phone?: string; email?: string };
-    copyrightInfo?: { imageUrl?: string; copyrightYear?: NumberOrText; copyrightBy?: string };
-    privacyPolicyInfo?: { privacyUrl?: string; legalUrl?: string };
-  };
-  LimitDestination: NumberOrText;
-  current_date_adjacent_range: { days_before: number; days_after: number };
-  airline_flight_number_input_prefix: string;
-  default_awb_prefix: string;
 }
 
-export type BaseAncillaryImage =
-  'basicItem' | 'premiumItem' | 'petInCabin_banner' | 'petAsCheck_banner' | 'sportEquipment_banner';
+export const parameterKeys = Object.keys(known) as (keyof Known)[];
+
+/**
+ * The value as the app may use it. Parameters that only others name have no shape here: who looks one up says
+ * what it should look like.
+ */
+export function readParameter(key: string, received: unknown): unknown {
+  const shape: Shape<unknown> | undefined = Object.hasOwn(known, key)
+    ? known[key as keyof Known]
+    : families.find(({ names }) => names.test(key))?.shape;
+  return shape ? shape(received) : received;
+}
+
+export type BaseAncillaryImage = keyof RemoteParameters['base_ancillary_item_images'];

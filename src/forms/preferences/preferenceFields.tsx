@@ -2,9 +2,10 @@ import { type ComponentType, createContext, Suspense, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { InputType } from '@/app/core/constants/inputType';
-import { getActionsMain, getParam } from '@/app/core/facade';
-import type { RemoteParameters } from '@/app/core/parameters';
+import { getActionsMain, getNamedParam } from '@/app/core/facade';
+import { seatZones } from '@/app/core/parameters';
 import type { AirportRecord } from '@/app/core/records/reference';
+import { listOf, text } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import type { PreferenceProfile, PreferredAirport } from '@/state/auth/types';
 import { useAppSelector } from '@/state/hooks';
@@ -21,11 +22,8 @@ import { type FieldProps, useFormField } from '../generator/formField';
 import { CountryField, ProvinceField } from '../generator/PlaceFields';
 import { TextField } from '../generator/TextField';
 import type { AirportPairField } from './formSections';
+import { preferredExtras } from './preferredExtras';
 import { TimeField } from './TimeField';
-
-/** What a field offers is listed by the remote parameter that its definition names. */
-const choicesOf = <Choices,>({ field }: FieldProps) =>
-  getParam(field.lookUpParameter as keyof RemoteParameters) as Choices | undefined;
 
 function TitleField(props: FieldProps) {
   const bound = useFormField(props);
@@ -43,7 +41,7 @@ function TitleField(props: FieldProps) {
 
 function SeatZoneField(props: FieldProps) {
   const bound = useFormField(props);
-  const zones = choicesOf<RemoteParameters['configs_seat_zones']>(props) ?? [];
+  const zones = getNamedParam(props.field.lookUpParameter, seatZones) ?? [];
   const isChosen = (key: string) => bound.value?.parameterKey === key;
   const choices = zones.map(({ key, keyLanguage }) => ({ key, label: translate(keyLanguage) }));
 
@@ -60,15 +58,9 @@ function SeatZoneField(props: FieldProps) {
   );
 }
 
-/** By category. */
-type AncillaryCatalogue = Record<
-  string,
-  { name: string; items: { ancillaryItemKey: string; name: string }[] }
->;
-
 function AncillariesField(props: FieldProps) {
   const bound = useFormField(props);
-  const categories = Object.entries(choicesOf<AncillaryCatalogue>(props) ?? {});
+  const categories = Object.entries(getNamedParam(props.field.lookUpParameter, preferredExtras) ?? {});
   const chosen: NonNullable<PreferenceProfile['ancillaries']> = Array.isArray(bound.value) ? bound.value : [];
   const isChosen = (key: string) => chosen.some(({ ancillaryItemKey }) => ancillaryItemKey === key);
 
@@ -103,7 +95,7 @@ function AncillariesField(props: FieldProps) {
 function ServiceRequestsField(props: FieldProps) {
   const bound = useFormField(props);
   const known = useAppSelector(({ service }) => service.serviceRequests);
-  const offered = (choicesOf<string[]>(props) ?? []).flatMap(
+  const offered = (getNamedParam(props.field.lookUpParameter, listOf(text)) ?? []).flatMap(
     (code) => known.find((request) => request.code === code) ?? [],
   );
   const chosen: NonNullable<PreferenceProfile['serviceRequests']> = Array.isArray(bound.value)

@@ -6,7 +6,7 @@ import type { AncillaryOption } from './types';
 const slugOf = ({ ancillaryItem }: AncillaryOption) => ancillaryItem.slug ?? '';
 
 /** Everything but "ASC" runs downwards. */
-const sortBySlug = (items: AncillaryOption[], direction: string) =>
+const sortBySlug = (items: AncillaryOption[], direction: string | undefined) =>
   orderBy(items, [slugOf], [direction === 'ASC' ? 'asc' : 'desc']);
 
 function findOrder(categorySlug: string): AncillarySortOrder | undefined {

@@ -280,7 +280,6 @@ const features: Features = {
     enabled: false,
     combinedWithPassengersSelector: false,
     allCabinClassesOptionEnabled: true,
-    defaultCabinClass: null,
     hidden: false,
   },
   configsDebugger: { networkLogger: { enabled: false, customizedOptions: { enabled: false } } },

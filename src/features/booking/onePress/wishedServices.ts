@@ -1,8 +1,8 @@
 import { groupBy } from 'es-toolkit';
-import { getParam } from '@/app/core/facade';
-import type { RemoteParameters } from '@/app/core/parameters';
+import { getNamedParam, getParam } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
+import { preferredExtras } from '@/forms/preferences/preferredExtras';
 import type { PreferenceProfile, PreferredAncillary } from '@/state/auth/types';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import { createItem, createSeatChoice } from '@/state/service/choices';
@@ -16,14 +16,10 @@ interface Wished<Choice> {
   missing: string[];
 }
 
-type Catalogue = Record<string, { items: { ancillaryItemKey: string; name: string }[] } | undefined>;
-
 /** As the profile's form calls it, else as the service is called. */
 function nameOf({ ancillaryCategoryIdentifier: category, ancillaryItemKey }: PreferredAncillary): string {
   const form = getParam('feature_user_preference_profiles')?.formInputsDefinition;
-  const catalogue = getParam(form?.ancillaries?.lookUpParameter as keyof RemoteParameters) as
-    | Catalogue
-    | undefined;
+  const catalogue = getNamedParam(form?.ancillaries?.lookUpParameter, preferredExtras);
   const item = catalogue?.[category]?.items.find((known) => known.ancillaryItemKey === ancillaryItemKey);
   const service = getAncillaryServicesDefinition().find(({ name }) => name === category);
   return translate(item?.name ?? service?.title ?? category);

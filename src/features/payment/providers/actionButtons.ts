@@ -1,5 +1,6 @@
-import { getParam } from '@/app/core/facade';
-import type { PaymentActionButtons, PaymentActions, RemoteParameters } from '@/app/core/parameters';
+import { getNamedParam } from '@/app/core/facade';
+import { type PaymentActionButtons, paymentActionLayout, paymentActionStyle } from '@/app/core/parameters';
+import { listOf, record, type Shaped, text } from '@/app/core/shapes';
 import type { TipPlace } from './PaymentActionButton';
 
 /** Known kinds of buttons, and their glyphs. */
@@ -8,7 +9,12 @@ export type ActionName = keyof typeof glyphs;
 
 const isKnown = (name: string): name is ActionName => Object.hasOwn(glyphs, name);
 
-type Layout = NonNullable<PaymentActions['defaultLayoutConfigs']>;
+type Layout = Shaped<typeof paymentActionLayout>;
+
+const paymentActions = record(
+  { actions: listOf(record({ typeName: text, title: text })) },
+  { defaultActionButtonConfigs: paymentActionStyle, defaultLayoutConfigs: paymentActionLayout },
+);
 
 /** On the side away from the screen's edge that the buttons stand at. */
 function findTipPlace({ direction, marginPercentage: margin = {} }: Layout): TipPlace {
@@ -20,10 +26,8 @@ function findTipPlace({ direction, marginPercentage: margin = {} }: Layout): Tip
 
 /** What the airline has put over a gateway's page; nothing when its parameters name no buttons that exist. */
 export function findActionButtons(config: PaymentActionButtons | undefined) {
-  const available =
-    config?.lookUpParameter &&
-    (getParam(config.lookUpParameter as keyof RemoteParameters) as PaymentActions | undefined);
-  if (!available) return undefined;
+  const available = getNamedParam(config?.lookUpParameter, paymentActions);
+  if (!config || !available) return undefined;
   const style = { ...available.defaultActionButtonConfigs, ...config.actionButtonConfigs };
   const layout = { ...available.defaultLayoutConfigs, ...config.layoutConfigs };
   const buttons = (config.actions ?? []).flatMap(({ typeName }, position) => {

@@ -1,6 +1,6 @@
 import { App } from '@/app/core/constants/app';
-import { getParam } from '@/app/core/facade';
-import type { RemoteParameters, SeatZoneRule } from '@/app/core/parameters';
+import { getNamedParam, getParam } from '@/app/core/facade';
+import { anyText, listOf, number, record, type Shaped, text } from '@/app/core/shapes';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { amountOf } from '@/state/booking/prices';
 import type { PassengerFormData } from '@/state/booking/types';
@@ -12,13 +12,16 @@ export type SeatPassenger = Pick<ServicePassenger, 'key'> & Partial<Pick<Passeng
 
 type Companion = Pick<PassengerFormData, 'key' | 'followAdult'>;
 
+const seatZoneRule = record(
+  { rows: listOf(number) },
+  { passengerAccessCriteria: listOf(record({ key: text, criteria: listOf(anyText) })) },
+);
+export type SeatZoneRule = Shaped<typeof seatZoneRule>;
+
 /** The rules for who may sit in which rows; none where the airline has no such zones. */
 export function readSeatZones(): SeatZoneRule[] {
   const feature = getParam('feature_seat_zone_availability');
-  if (!feature?.enabled || !feature.lookUpParameter) return [];
-  // The name of the parameter is itself a setting, so its type isn't known.
-  const zones: unknown = getParam(feature.lookUpParameter as keyof RemoteParameters);
-  return Array.isArray(zones) ? zones : [];
+  return (feature?.enabled && getNamedParam(feature.lookUpParameter, listOf(seatZoneRule))) || [];
 }
 
 function isRowBarred(row: readonly MapCell[], zones: readonly SeatZoneRule[], passenger: SeatPassenger) {

@@ -1,0 +1,95 @@
+/**
+ * Reads a value that comes from outside. What doesn't fit is absent; of a record or a list only the part that
+ * doesn't fit, unless nothing useful is left.
+ */
+export type Shape<Value> = (received: unknown) => Value | undefined;
+
+export type Shaped<Read> = Read extends Shape<infer Value> ? Value : never;
+
+type Shapes = Record<string, Shape<unknown>>;
+type Members<Record extends Shapes> = { -readonly [Key in keyof Record]: Shaped<Record[Key]> };
+
+const isRecord = (received: unknown): received is Record<string, unknown> =>
+  typeof received === 'object' && received !== null && !Array.isArray(received);
+
+const isNumeric = (received: unknown) =>
+  typeof received === 'number' || (typeof received === 'string' && received.trim() !== '');
+
+export const text: Shape<string> = (received) => (typeof received === 'string' ? received : undefined);
+
+export const flag: Shape<boolean> = (received) => (typeof received === 'boolean' ? received : undefined);
+
+/** Numbers may arrive as text. */
+export const number: Shape<number> = (received) =>
+  isNumeric(received) && Number.isFinite(Number(received)) ? Number(received) : undefined;
+
+/** Texts may arrive as a number or a switch. */
+export const anyText: Shape<string> = (received) =>
+  ['string', 'number', 'boolean'].includes(typeof received) ? String(received) : undefined;
+
+export const oneOf =
+  <Word extends string>(...words: readonly Word[]): Shape<Word> =>
+  (received) =>
+    words.find((word) => word === received);
+
+/** What is missing is made up for. */
+export const or =
+  <Value>(shape: Shape<Value>, usual: Value): Shape<Value> =>
+  (received) =>
+    shape(received) ?? usual;
+
+/** For what somebody else reads more closely. */
+export const anyRecord = <Value extends object>(received: unknown): Value | undefined =>
+  isRecord(received) ? (received as Value) : undefined;
+
+export const listOf =
+  <Value>(entry: Shape<Value>): Shape<Value[]> =>
+  (received) => {
+    if (!Array.isArray(received)) return undefined;
+    const fitting = received.map(entry).filter((value) => value !== undefined);
+    return fitting.length || !received.length ? fitting : undefined;
+  };
+
+/** A list without which nothing goes on. */
+export const filledListOf = <Value>(entry: Shape<Value>): Shape<Value[]> => {
+  const read = listOf(entry);
+  return (received) => {
+    const list = read(received);
+    return list?.length ? list : undefined;
+  };
+};
+
+/** A record whose keys are the airline's own. */
+export const mapOf =
+  <Value>(entry: Shape<Value>): Shape<Record<string, Value>> =>
+  (received) => {
+    if (!isRecord(received)) return undefined;
+    const entries = Object.entries(received);
+    const fitting = entries.flatMap(([key, value]) => {
+      const read = entry(value);
+      return read === undefined ? [] : [[key, read] as const];
+    });
+    return fitting.length || !entries.length ? Object.fromEntries(fitting) : undefined;
+  };
+
+/** Other members stay as they are. */
+export function record<Required extends Shapes, Optional extends Shapes = Record<never, never>>(
+  required: Required,
+  optional?: Optional,
+): Shape<Members<Required> & Partial<Members<Optional>>> {
+  const shapes = Object.entries({ ...optional, ...required });
+  return (received) => {
+    if (!isRecord(received)) return undefined;
+    const read = { ...received };
+    for (const [key, shape] of shapes) {
+      const value = shape(received[key]);
+      if (value !== undefined) read[key] = value;
+      else if (key in required) return undefined;
+      else delete read[key];
+    }
+    return read as Members<Required> & Partial<Members<Optional>>;
+  };
+}
+
+/** A record of which any part may be missing. */
+export const partial = <Optional extends Shapes>(optional: Optional) => record({}, optional);
