@@ -1,9 +1,9 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useMemo, useState } from 'react';
 import { Platform } from 'react-native';
-import { leaveWithSession } from '@/app/core/socialLogout';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
-import { useAppSelector } from '@/state/hooks';
+import { endWithSignInService } from '@/state/auth/session';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppContext } from './AppContext';
 import { useBoot } from './boot/useBoot';
@@ -31,7 +31,8 @@ export function AppRoot() {
   useEffect(() => {
     if (SplashLoad) crashReporting.homeIsShown();
   }, [SplashLoad]);
-  useEffect(leaveWithSession, []);
+  const store = useAppStore();
+  useEffect(() => endWithSignInService(store), [store]);
   useFacade();
   useDevice();
   useBoot();

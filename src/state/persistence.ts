@@ -1,8 +1,13 @@
 import { createAction, type Reducer, type Store, type UnknownAction } from '@reduxjs/toolkit';
-import { isNil } from 'es-toolkit';
+import { isNil, pick } from 'es-toolkit';
+import { followFirebaseSession } from '@/app/core/firebaseSession';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
+import { otherTabs } from '@/platform/otherTabs/otherTabs';
 import { secureStore } from '@/platform/secureStore/secureStore';
+import { getProfile, signInSuccess } from './auth/actions';
+import type { UserProfile } from './auth/types';
 import type { RootState } from './rootState';
+import { clear_token } from './sharedActions';
 
 const STORAGE_KEY = 'root';
 const TOKEN_KEY = 'session.token';
@@ -27,6 +32,9 @@ const having =
 
 const isCurrency: Check = (value) => value === null || having({ code: isText, format: isText })(value);
 
+/** Of the profile only what the start shows: the rest is loaded anew. */
+const nameFields = ['userId', 'email', 'displayName', 'firstName', 'middleName', 'lastName'] as const;
+
 const isFlight = having({ ident: isText, flightCode: isText, departureTime: isText, arrivalTime: isText });
 
 /**
@@ -36,13 +44,7 @@ const isFlight = having({ ident: isText, flightCode: isText, departureTime: isTe
 const keptFields = {
   auth: {
     fingerprintFace: isSwitch,
-    infoUser: having({
-      userId: isText,
-      email: isText,
-      displayName: isText,
-      firstName: isText,
-      lastName: isText,
-    }),
+    infoUser: having(Object.fromEntries(nameFields.map((name) => [name, isText]))),
   },
   system: {
     language: isText,
@@ -69,11 +71,14 @@ const fitting = (slice: unknown, checks: Record<string, Check>) =>
     ),
   );
 
-const pickKept = ({ auth, system, flightStatus }: Record<keyof KeptState, unknown>): KeptState => ({
-  auth: fitting(auth, keptFields.auth),
-  system: fitting(system, keptFields.system),
-  flightStatus: fitting(flightStatus, keptFields.flightStatus),
-});
+function pickKept({ auth, system, flightStatus }: Record<keyof KeptState, unknown>): KeptState {
+  const { infoUser, ...switches }: KeptState['auth'] = fitting(auth, keptFields.auth);
+  return {
+    auth: { ...switches, ...(infoUser && { infoUser: pick(infoUser, nameFields) as UserProfile }) },
+    system: fitting(system, keptFields.system),
+    flightStatus: fitting(flightStatus, keptFields.flightStatus),
+  };
+}
 
 /** What an older app wrote, or what was damaged, counts as none. */
 function readState(text: string): KeptState {
@@ -144,11 +149,30 @@ export function persist(store: Store<RootState>): Persistor {
     }
   }
 
-  /** One write after the other, and one for all the changes that come in while another is under way. */
+  /** One after the other: a write that is under way must not bring back what another tab has ended. */
+  function queue(step: () => Promise<void>): void {
+    writing = writing.then(step).catch((error) => console.warn('The state could not be kept:', error));
+  }
+
+  /** One write for all the changes that come in while another is under way. */
   function schedule(): void {
     if (isScheduled) return;
     isScheduled = true;
-    writing = writing.then(write).catch((error) => console.warn('The state could not be kept:', error));
+    queue(write);
+  }
+
+  /** Another tab has logged in or out, and a browser has one session: this tab ends its own and joins that one. */
+  async function follow(): Promise<void> {
+    const { token = '', infoUser } = (await readKept()).auth ?? {};
+    if (token === storedToken) return;
+    storedToken = '';
+    if (store.getState().auth.token) store.dispatch(clear_token({ isElsewhere: true }));
+    await followFirebaseSession();
+    if (!token) return;
+    storedToken = token;
+    const { email: userName = '', displayName = '', ...names } = (infoUser ?? {}) as Partial<UserProfile>;
+    store.dispatch(signInSuccess({ accessToken: token, userName, displayName, ...names }));
+    store.dispatch(getProfile());
   }
 
   async function restore(): Promise<void> {
@@ -156,6 +180,7 @@ export function persist(store: Store<RootState>): Persistor {
     store.dispatch(restoreState(kept));
     storedToken = store.getState().auth.token;
     store.subscribe(schedule);
+    otherTabs.onEntryChanged(TOKEN_KEY, () => queue(follow));
   }
 
   return { restored: restore(), written: () => writing };

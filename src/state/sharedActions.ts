@@ -21,8 +21,11 @@ export const setMoreFlightsLoadingState = createAction<boolean>('SET_MORE_FLIGHT
 
 export const loginSocialSuccess = createAction<LoginResult>('LOGIN_SOCIAL_SUCCESS');
 
-/** Ends the sign-in. */
-export const clear_token = createAction('CLEAR_TOKEN');
+/**
+ * The end of every session, whatever has ended it. With `isElsewhere` it was in another tab of the browser, which has
+ * signed out of the sign-in services, too.
+ */
+export const clear_token = createAction<{ isElsewhere: true } | undefined>('CLEAR_TOKEN');
 
 export const clearMessage = createAction('CLEAR_MESSAGE');
 

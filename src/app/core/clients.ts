@@ -4,14 +4,12 @@ import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
 import { identity } from '@/platform/identity/identity';
 import { networkInspector } from '@/platform/networkInspector/networkInspector';
 import { permissions } from '@/platform/permissions/permissions';
-import { App } from './constants/app';
 import { dayjs } from './dates';
 import { main, platformName } from './device';
 import { getActionsMain } from './facade';
-import { firebaseIdToken, restoreFirebaseSession } from './firebaseSession';
+import { currentFirebaseUser, firebaseIdToken, restoreFirebaseSession } from './firebaseSession';
 import { SETTING } from './settings';
-
-const LOGIN_PATH = '/mobile/users/login';
+import { socialLogout } from './socialLogout';
 
 interface Session {
   token: string;
@@ -23,6 +21,29 @@ let readSession = (): Session => ({ token: '', language: '' });
 
 export function bindClientSession(reader: () => Session): void {
   readSession = reader;
+}
+
+/** Who asks, as the backends want to know it. */
+export interface Credentials {
+  token?: string;
+  /** Of the sign-in service. */
+  idToken?: string;
+}
+
+/**
+ * Whoever isn't signed in has none, whatever the sign-in service still remembers. Those of a session that ends hold for
+ * its last request.
+ */
+export async function currentCredentials(): Promise<Credentials> {
+  const { token } = readSession();
+  return token ? { token, idToken: await firebaseIdToken().catch(() => undefined) } : {};
+}
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** For a request that isn't sent in the name of whoever is signed in by then. */
+    credentials?: Promise<Credentials>;
+  }
 }
 
 type RequestHook = (request: InternalAxiosRequestConfig) => Promise<InternalAxiosRequestConfig>;
@@ -50,12 +71,12 @@ async function addDeviceHeaders(request: InternalAxiosRequestConfig): Promise<vo
 const bearer = (token: string | undefined) => (token ? `Bearer ${token}` : undefined);
 
 export const legacyRequestHook: RequestHook = async (request) => {
-  const { token, language } = readSession();
+  const { token, idToken } = await (request.credentials ?? currentCredentials());
   await addHeader(request, 'Authorization', () => bearer(token));
-  await addHeader(request, 'accept-language', () => language);
+  await addHeader(request, 'accept-language', () => readSession().language);
   request.headers.set('UUID', `AppCenter ${main.installID}`);
   request.headers.set('X-App-Platform', platformName());
-  await addHeader(request, 'X-App-FirebaseIdToken', firebaseIdToken);
+  await addHeader(request, 'X-App-FirebaseIdToken', () => idToken);
   await addDeviceHeaders(request);
   return request;
 };
@@ -66,8 +87,10 @@ export const serverlessRequestHook =
     await addHeader(request, 'accept-language', () => readSession().language);
     request.headers.set('X-App-Platform', platformName());
     request.headers.set('X-orsina-DistributionChannel', 'M');
-    if (withBearer && App.serverlessEnabled && request.url !== LOGIN_PATH) {
-      await addHeader(request, 'Authorization', async () => bearer(await firebaseIdToken()));
+    // A login brings its own.
+    if (withBearer && !request.headers.has('Authorization')) {
+      const { idToken } = await (request.credentials ?? currentCredentials());
+      await addHeader(request, 'Authorization', () => bearer(idToken));
     }
     await addDeviceHeaders(request);
     return request;
@@ -87,6 +110,13 @@ function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
   return client;
 }
 
+const createServerlessClients = () => ({
+  /** Serverless API, paths under "/mobile/". */
+  sls: createClient(main.baseServerlessUrl, serverlessRequestHook(true)),
+  /** Reservation system through the platform, paths under "/RESTv1/". */
+  velaApi: createClient(main.baseServerlessUrl, serverlessRequestHook(false)),
+});
+
 /**
  * One client for each backend. Look a client up when you send: `sls` and `velaApi` are replaced when
  * the serverless configuration arrives.
@@ -96,10 +126,7 @@ export const backendClients = {
   api: createClient(main.BASE_URL, legacyRequestHook),
   /** Article details of the older API, read without headers. */
   prod: createClient(main.BASE_URL),
-  /** Serverless API, paths under "/mobile/". */
-  sls: createClient(main.baseServerlessUrl),
-  /** Reservation system through the platform, paths under "/RESTv1/". */
-  velaApi: createClient(main.baseServerlessUrl),
+  ...createServerlessClients(),
 };
 
 function configureProviders(): void {
@@ -120,14 +147,17 @@ export const Bootstrap = {
         main.deviceName = await identity.deviceName();
       },
       configureProviders,
-      restoreFirebaseSession,
+      async () => {
+        await restoreFirebaseSession();
+        // The app was closed while its session ended.
+        if (!readSession().token && currentFirebaseUser()) await socialLogout();
+      },
     ];
     await Promise.allSettled(steps.map(async (step) => step()));
     permissions.askForPhotosAhead().catch(() => undefined);
   },
 
   configServerlessService(): void {
-    backendClients.sls = createClient(main.baseServerlessUrl, serverlessRequestHook(true));
-    backendClients.velaApi = createClient(main.baseServerlessUrl, serverlessRequestHook(false));
+    Object.assign(backendClients, createServerlessClients());
   },
 };

@@ -38,6 +38,10 @@ export async function restoreFirebaseSession(): Promise<void> {
   if (await firebaseAuthLoader.mayHoldSession()) await firebaseAuth();
 }
 
+/** After another tab has logged in or out. */
+export const followFirebaseSession = (): Promise<void> =>
+  auth ? firebaseAuthLoader.lookAtStoredSession() : restoreFirebaseSession();
+
 export const currentFirebaseUser = (): User | null => auth?.currentUser ?? null;
 
 /** Absent while nobody is signed in. */

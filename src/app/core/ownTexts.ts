@@ -19,6 +19,21 @@ const english = {
   pay_again: 'Pay again',
   payment_awaited:
     'We are waiting for your bank’s word. As soon as your payment is here, your booking is confirmed by e-mail. Please don’t pay again.',
+  payment_open:
+    'You have begun to pay for booking {0}, and that money may still arrive. Your seats are kept. If you would rather pay in another way, do so from the booking itself.',
+  to_booking: 'To the booking',
+  payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
+  flight_moves_at_once:
+    'Your flight changes to {0} as soon as you press “{1}”, before you have paid. If you don’t pay then, the new flight stays booked, and its price is still owed.',
+  flight_moved_unpaid:
+    'Your booked flight is now {0}. Your payment isn’t here yet: {1} is still to be paid. If you have paid just now, please wait for it to arrive.',
+  extras_unpaid:
+    'Your new extras are in the booking, but your payment isn’t here yet: {0} is still to be paid. If you have paid just now, please wait for it to arrive.',
+  remove_unpaid_extras: 'Take out unpaid extras',
+  remove_unpaid_extras_question:
+    'Take out the extras that aren’t paid? If you have paid for them just now, please wait for the money to arrive instead.',
+  extras_not_removed: 'The extras could not be taken out. Please try again.',
+  booking_outdated: 'We could not check this booking again: it may have changed since.',
   flight_unchanged: 'This is the flight that you have already. Please choose another one.',
   not_on_new_flight: 'This doesn’t come along to the new flight:',
   no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
@@ -28,6 +43,10 @@ const english = {
     '{0} could not be checked in. Please go to the counter at the airport, or try again later.',
   search_again: 'Search again',
   sign_in_window_blocked: 'Your browser blocked the login window. Please allow it, then try again.',
+  session_over: 'You have been logged out',
+  token_expired: 'Please log in again.',
+  login: 'Log in',
+  profile_unreachable: 'You are logged in, but we could not load your profile. Please try again.',
   WrongPassword:
     'This password isn’t right. Please check it, or choose a new one by “Forgot your password?”.',
   TooManyWrongPasswords:
@@ -104,6 +123,21 @@ const vietnamese: Record<OwnTextKey, string> = {
   pay_again: 'Thanh toán lại',
   payment_awaited:
     'Chúng tôi đang chờ ngân hàng xác nhận. Ngay khi nhận được tiền, chúng tôi sẽ xác nhận đặt chỗ qua email. Vui lòng không thanh toán lại.',
+  payment_open:
+    'Bạn đã bắt đầu thanh toán cho đặt chỗ {0} và tiền có thể vẫn đang đến. Chỗ của bạn được giữ. Nếu muốn trả bằng cách khác, hãy thanh toán trong chính đặt chỗ đó.',
+  to_booking: 'Đến đặt chỗ',
+  payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
+  flight_moves_at_once:
+    'Chuyến bay của bạn đổi sang {0} ngay khi bạn nhấn “{1}”, trước khi thanh toán. Nếu sau đó bạn không thanh toán, chuyến mới vẫn được giữ và bạn còn nợ tiền.',
+  flight_moved_unpaid:
+    'Chuyến bay đã đặt của bạn bây giờ là {0}. Chưa nhận được thanh toán: còn {1} phải trả. Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+  extras_unpaid:
+    'Dịch vụ mới đã có trong đặt chỗ nhưng chưa nhận được thanh toán: còn {0} phải trả. Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+  remove_unpaid_extras: 'Bỏ dịch vụ chưa thanh toán',
+  remove_unpaid_extras_question:
+    'Bỏ các dịch vụ chưa thanh toán? Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+  extras_not_removed: 'Chưa bỏ được các dịch vụ. Vui lòng thử lại.',
+  booking_outdated: 'Không kiểm tra lại được đặt chỗ này: có thể đã có thay đổi.',
   flight_unchanged: 'Đây là chuyến bay bạn đang có. Vui lòng chọn chuyến khác.',
   not_on_new_flight: 'Không mang theo được sang chuyến bay mới:',
   no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
@@ -112,6 +146,10 @@ const vietnamese: Record<OwnTextKey, string> = {
   check_in_incomplete: 'Chưa làm được thủ tục cho {0}. Vui lòng đến quầy tại sân bay hoặc thử lại sau.',
   search_again: 'Tìm lại',
   sign_in_window_blocked: 'Trình duyệt đã chặn cửa sổ đăng nhập. Vui lòng cho phép rồi thử lại.',
+  session_over: 'Bạn đã được đăng xuất',
+  token_expired: 'Vui lòng đăng nhập lại.',
+  login: 'Đăng nhập',
+  profile_unreachable: 'Bạn đã đăng nhập nhưng chúng tôi chưa tải được hồ sơ. Vui lòng thử lại.',
   WrongPassword: 'Mật khẩu chưa đúng. Vui lòng kiểm tra lại hoặc đặt mật khẩu mới qua “Quên mật khẩu?”.',
   TooManyWrongPasswords: 'Bạn đã thử quá nhiều lần. Vui lòng đặt mật khẩu mới qua “Quên mật khẩu?”.',
 

@@ -10,6 +10,9 @@ import type { FirebaseAuthLoader } from './types';
 
 export * as library from './signInLibrary';
 
+/** What the library calls to look at its storage again. */
+const onlookers = new Set<() => unknown>();
+
 /** The library's own browser storage holds the session in the clear. */
 class SecurePersistence {
   static readonly type = 'LOCAL';
@@ -27,9 +30,12 @@ class SecurePersistence {
   _remove(key: string) {
     return secureStore.removeItem(key);
   }
-  // Other tabs tell nothing: each asks the backend, and a session that has ended there ends here.
-  _addListener() {}
-  _removeListener() {}
+  _addListener(_key: string, lookAgain: () => unknown) {
+    onlookers.add(lookAgain);
+  }
+  _removeListener(_key: string, lookAgain: () => unknown) {
+    onlookers.delete(lookAgain);
+  }
 }
 
 export const createAuth: FirebaseAuthLoader['createAuth'] = async ({ emulatorUrl, ...client }) => {
@@ -37,5 +43,9 @@ export const createAuth: FirebaseAuthLoader['createAuth'] = async ({ emulatorUrl
   if (emulatorUrl) connectAuthEmulator(auth, emulatorUrl, { disableWarnings: true });
   return auth;
 };
+
+export async function lookAtStoredSession(): Promise<void> {
+  for (const lookAgain of onlookers) await lookAgain();
+}
 
 export const signInMethodsOf = fetchSignInMethodsForEmail;

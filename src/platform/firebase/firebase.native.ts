@@ -20,6 +20,7 @@ export const firebaseAuthLoader: FirebaseAuthLoader = {
     if (emulatorUrl) connectAuthEmulator(auth, emulatorUrl, { disableWarnings: true });
     return auth;
   },
+  lookAtStoredSession: async () => undefined,
   library: async () => library,
   signInMethodsOf: fetchSignInMethodsForEmail,
 };

@@ -12,6 +12,7 @@ export const firebaseAuthLoader: FirebaseAuthLoader = {
     }
   },
   createAuth: async (client) => (await import('./authClient')).createAuth(client),
+  lookAtStoredSession: async () => (await import('./authClient')).lookAtStoredSession(),
   library: async () => (await import('./authClient')).library,
   signInMethodsOf: async (auth, email) => (await import('./authClient')).signInMethodsOf(auth, email),
 };

@@ -12,6 +12,8 @@ export interface FirebaseAuthLoader {
   /** Whether this device may hold a session from an earlier launch. */
   mayHoldSession(): Promise<boolean>;
   createAuth(client: FirebaseClient): Promise<Auth>;
+  /** Takes over the session that another tab of the browser has left in the storage, or its end. */
+  lookAtStoredSession(): Promise<void>;
   /** Signing in, linking and the like; loaded when somebody first needs it. */
   library(): Promise<typeof import('./signInLibrary')>;
   /** How the owner of an e-mail address has signed in before. */

@@ -3,14 +3,11 @@ import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { ToastError } from '@/app/core/messages';
-import { socialLogout } from '@/app/core/socialLogout';
-import { translate } from '@/app/core/translation';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
-import { onRequest, tellAnd } from '../effects';
+import { tellAnd } from '../effects';
 import { call, path } from '../http';
-import { clear_token } from '../sharedActions';
 import {
   addEmergency,
   deleteUserAccount,
@@ -26,13 +23,13 @@ import {
   updateEmergency,
   updateProfile,
 } from './actions';
-import { isSessionOver, onOwnRequest } from './ownRequest';
+import { onOwnRequest } from './ownRequest';
 import { tagPushDevice } from './profile';
 import { transformServerlessUpdateUserProfileRequestData } from './profileRequests';
 import type { EmergencyContactBody, UserProfile } from './types';
 import { type ServerlessUserProfile, transformServerlessUserProfileData } from './userProfile';
 
-const changeProfile = onRequest(
+const changeProfile = onOwnRequest(
   updateProfile,
   async ({ payload: { user } }, { getState }) => {
     const { auth, system } = getState();
@@ -51,13 +48,12 @@ const changeProfile = onRequest(
     return getProfileSuccess({ aurel, ...profile, social });
   },
   (error) => {
-    const isOver = isSessionOver(error);
-    ToastError(error, isOver ? { content: translate('token_expired') } : {});
-    return isOver ? clear_token() : getProfile({ showLoading: true });
+    ToastError(error);
+    return getProfile({ showLoading: true });
   },
 );
 
-const deleteAccount = onRequest(
+const deleteAccount = onOwnRequest(
   deleteUserAccount,
   async () => {
     const appleToken = await readAppleRefreshToken();
@@ -70,8 +66,6 @@ const deleteAccount = onRequest(
     });
     void forgetAppleRefreshToken();
     biometrics.deleteKeys().catch(console.error);
-    // Else the next traveller on this device would add their sign-in to an account that is gone.
-    await socialLogout();
     return deleteUserAccountOK(answer);
   },
   tellAnd(deleteUserAccountFail),
@@ -84,7 +78,7 @@ async function customProviders(): Promise<string[]> {
   return Object.keys(metadata?.auth ?? {});
 }
 
-const removeSignInMethod = onRequest(
+const removeSignInMethod = onOwnRequest(
   unLink,
   async ({ payload: { Provider } }) => {
     const user = currentFirebaseUser();
@@ -98,7 +92,6 @@ const removeSignInMethod = onRequest(
     return getProfile({ showLoading: true });
   },
   (error) => {
-    if (isSessionOver(error)) return clear_token();
     ToastError(error);
     return linkingSocial_fail(refusalOf(error)?.data);
   },
@@ -122,11 +115,7 @@ const savingContact = (
       await send(payload);
       return get_emergency_success((await backendClients.api.get(contactPath)).data.data);
     },
-    (error) => {
-      if (isSessionOver(error)) return clear_token();
-      ToastError(error);
-      return getEmergencyFail(error);
-    },
+    tellAnd(getEmergencyFail),
   );
 
 export const accountChangeEffects = [

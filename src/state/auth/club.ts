@@ -5,6 +5,7 @@ import { ToastError } from '@/app/core/messages';
 import { getMoneyByCode } from '@/app/core/money';
 import { onRequest, tellAnd } from '../effects';
 import { type Enveloped, query } from '../http';
+import { whileWanted } from '../latest';
 import {
   get_transaction_history,
   get_transaction_history_fail,
@@ -13,7 +14,7 @@ import {
   redirectChangePasswordFail,
   redirectChangePasswordSuccess,
 } from './actions';
-import { isSessionOver, onOwnRequest } from './ownRequest';
+import { isSessionOver, trackTraveller } from './ownRequest';
 import type { ClubTransaction, TransactionHistoryEntry } from './types';
 
 // Only the older backend talks to the loyalty club, whichever of them the app uses for the rest.
@@ -30,16 +31,18 @@ export function transactionEntry(transaction: ClubTransaction): TransactionHisto
   };
 }
 
-const loadTransactions = onOwnRequest(
+const loadTransactions = onRequest(
   get_transaction_history,
-  async ({ payload: { startDate, endDate } }) => {
-    const range = query({ DateStart: startDate, DateEnd: endDate });
-    const { data } = await backendClients.api.get<Enveloped<ClubTransaction[] | undefined>>(
-      `/api/user/transactionHistory${range}`,
-    );
-    return get_transaction_history_success((data.data ?? []).map(transactionEntry));
-  },
+  ({ payload: { startDate, endDate } }, api) =>
+    whileWanted(trackTraveller(api), async () => {
+      const range = query({ DateStart: startDate, DateEnd: endDate });
+      const { data } = await backendClients.api.get<Enveloped<ClubTransaction[] | undefined>>(
+        `/api/user/transactionHistory${range}`,
+      );
+      return get_transaction_history_success((data.data ?? []).map(transactionEntry));
+    }),
   (error) => {
+    // The club's own session may be over, and that is not the app's.
     if (!isSessionOver(error)) ToastError(error);
     return get_transaction_history_fail(error);
   },

@@ -6,7 +6,6 @@ import type { Article } from '@/app/core/records/content';
 import { socialLogout } from '@/app/core/socialLogout';
 import { on, onRequest, reportDefect, tellAnd } from '../effects';
 import type { Enveloped } from '../http';
-import { clear_token } from '../sharedActions';
 import {
   get_all_promotion,
   get_all_promotion_fail,
@@ -23,7 +22,7 @@ import {
   signInFail,
   signInSuccess,
 } from './actions';
-import { isSessionOver } from './ownRequest';
+import { onOwnRequest } from './ownRequest';
 import type { LoginResult } from './types';
 
 // What the older backend alone can do. The app's own pages have newer ways; an airline's pages may still ask.
@@ -41,14 +40,13 @@ const signInWithForm = onRequest(
   tellAnd(signInFail),
 );
 
-const linkProvider = onRequest(
+const linkProvider = onOwnRequest(
   linkAccountSocial,
   async ({ payload }) => {
     await post('/api/user/linkAccountSocial', payload.data as object);
     return getProfile({ showLoading: true });
   },
   (error) => {
-    if (isSessionOver(error)) return clear_token();
     ToastError(error);
     void socialLogout();
     return linkingSocial_fail(refusalOf(error)?.data);
@@ -61,7 +59,7 @@ const deviceLock = (creator: typeof registerFingerprintFace, path: string) =>
     await post(path, { mobileIdentity: main.macAddress + main.playerId, userId }).catch(reportDefect);
   });
 
-const loadPromotions = onRequest(
+const loadPromotions = onOwnRequest(
   get_all_promotion,
   async ({ payload = { limit: 50, page: 1, searchTag: '' } }) => {
     const found = await post<{ data: Article[]; info?: { totalRecord?: number } }>(
@@ -70,16 +68,16 @@ const loadPromotions = onRequest(
     );
     return get_all_promotion_ok({ articles: found.data, total_articles: found.info?.totalRecord ?? 0 });
   },
-  (error) => (isSessionOver(error) ? clear_token() : get_all_promotion_fail(error)),
+  get_all_promotion_fail,
 );
 
-const loadTags = onRequest(
+const loadTags = onOwnRequest(
   get_all_tags,
   async ({ payload = { limit: 1000, page: 1 } }) => {
     const icons = await post<Record<string, string>>('/api/article/showAllTag', payload);
     return get_all_tags_ok({ tags: Object.entries(icons).map(([key, icon]) => ({ key, icon })) });
   },
-  (error) => (isSessionOver(error) ? clear_token() : get_all_tag_fail(error)),
+  get_all_tag_fail,
 );
 
 export const olderAccountEffects = [

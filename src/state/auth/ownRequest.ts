@@ -1,8 +1,38 @@
-import { refusalOf } from '@/app/core/failures';
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { showModal } from '@/app/core/facade';
+import { failureOf, refusalOf } from '@/app/core/failures';
+import { currentFirebaseUser } from '@/app/core/firebaseSession';
+import { NavigationService } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
 import { type EffectApi, onRequest } from '../effects';
 import { whileWanted } from '../latest';
+import { clear_token } from '../sharedActions';
+import { selectIsSignedIn } from './selectors';
 
-export const isSessionOver = (error: unknown) => refusalOf(error)?.status === 401;
+type SentRequest = { config?: { headers?: { Authorization?: unknown } } } | undefined;
+
+/** The sign-in service couldn't be reached for a token: a backend can't know then who asks. */
+const wasUnsigned = (error: unknown) =>
+  currentFirebaseUser() !== null && !(error as SentRequest)?.config?.headers?.Authorization;
+
+export const isRefused = (error: unknown) => failureOf(error) === 'refused' && !wasUnsigned(error);
+
+export const isSessionOver = (error: unknown) => isRefused(error) && refusalOf(error)?.status === 401;
+
+/** For a traveller whom the backend doesn't know any more, with the way back in. */
+export const showSessionIsOver = () =>
+  showModal({
+    status: true,
+    title: translate('session_over'),
+    content: translate('token_expired'),
+    titleBtnRight: translate('login'),
+    actionRight: () => NavigationService.navigate('LoginModal'),
+  });
+
+function endSession(): UnknownAction {
+  showSessionIsOver();
+  return clear_token();
+}
 
 /** Called while a traveller is signed in, it gives back whether they still are. */
 export function trackTraveller({ getState }: Pick<EffectApi, 'getState'>): () => boolean {
@@ -12,7 +42,18 @@ export function trackTraveller({ getState }: Pick<EffectApi, 'getState'>): () =>
 
 /**
  * The usual effect for something that belongs to the signed-in traveller: what comes after they have gone is no
- * business of whoever signs in next.
+ * business of whoever signs in next, and their session ends when it is refused.
  */
 export const onOwnRequest: typeof onRequest = (creators, load, failed) =>
-  onRequest(creators, (action, api) => whileWanted(trackTraveller(api), () => load(action, api)), failed);
+  onRequest(
+    creators,
+    async (action, api) => {
+      try {
+        return await whileWanted(trackTraveller(api), () => load(action, api));
+      } catch (error) {
+        if (selectIsSignedIn(api.getState()) && isSessionOver(error)) return endSession();
+        throw error;
+      }
+    },
+    failed,
+  );

@@ -112,9 +112,4 @@ describe('the profile after signing in', () => {
     await answerTo(request);
     expect(store.getState().auth.token).toBe('of the next');
   });
-
-  test.each([401, 500])('signs out when the request ends with %i', async (status) => {
-    sandbox.answer({ path: '/mobile/users/profile', status });
-    expect((await accountAfterSignIn()).token).toBe('');
-  });
 });

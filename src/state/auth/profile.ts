@@ -1,15 +1,21 @@
 import { backendClients } from '@/app/core/clients';
 import { CLUB_PROVIDER } from '@/app/core/constants/signIn';
-import { covered } from '@/app/core/facade';
+import { covered, showModal } from '@/app/core/facade';
 import { firebaseAuth } from '@/app/core/firebaseSession';
+import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
-import { type EffectApi, on } from '../effects';
+import { type EffectApi, on, reportDefect } from '../effects';
 import { call, type Enveloped, query } from '../http';
-import { clear_token } from '../sharedActions';
-import { get_history_airport_ok, getProfile, getProfileFail, getProfileSuccess } from './actions';
-import { isSessionOver, trackTraveller } from './ownRequest';
+import {
+  get_history_airport_ok,
+  getProfile,
+  getProfileFail,
+  getProfileSuccess,
+  getProfileUnreachable,
+} from './actions';
+import { isRefused, showSessionIsOver, trackTraveller } from './ownRequest';
 import type { UserProfile } from './types';
 import {
   type ServerlessUserProfile,
@@ -69,7 +75,17 @@ export function tagPushDevice({ firstName, middleName, lastName, birthDate }: Us
   });
 }
 
-async function loadProfile(api: EffectApi): Promise<void> {
+/** Whoever waits for the profile can ask again. Nobody does at the start: what is kept will do until it is needed. */
+const tellUnreachable = ({ dispatch }: EffectApi) =>
+  showModal({
+    status: true,
+    title: translate('error'),
+    content: translate('profile_unreachable'),
+    titleBtnRight: translate('try'),
+    actionRight: () => dispatch(getProfile({ showLoading: true })),
+  });
+
+async function loadProfile(api: EffectApi, isAwaited = false): Promise<void> {
   const { dispatch } = api;
   const isStillHere = trackTraveller(api);
   try {
@@ -83,11 +99,20 @@ async function loadProfile(api: EffectApi): Promise<void> {
     const pastSearches = userData?.cityPairHistory;
     if (pastSearches) dispatch(get_history_airport_ok(transformServerlessCityPairHistoryData(pastSearches)));
   } catch (error) {
+    reportDefect(error);
     // Nor does their refused request sign out whoever came next.
-    if (isStillHere()) dispatch(isSessionOver(error) ? clear_token() : getProfileFail(error));
+    if (!isStillHere()) return;
+    if (isRefused(error)) {
+      showSessionIsOver();
+      dispatch(getProfileFail(error));
+      return;
+    }
+    // A backend that can't answer has said nothing about the traveller.
+    dispatch(getProfileUnreachable(error));
+    if (isAwaited) tellUnreachable(api);
   }
 }
 
 export const getProfileUser = on(getProfile, ({ payload }, api) =>
-  payload?.showLoading ? covered(() => loadProfile(api)) : loadProfile(api),
+  payload?.showLoading ? covered(() => loadProfile(api, true)) : loadProfile(api),
 );

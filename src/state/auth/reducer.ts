@@ -22,6 +22,7 @@ import {
   getProfile,
   getProfileFail,
   getProfileSuccess,
+  getProfileUnreachable,
   getUserProfilePreferencesOk,
   linkAccountSocial,
   linkingSocial_fail,
@@ -36,7 +37,7 @@ import {
   updateUserProfilePreferencesFail,
   updateUserProfilePreferencesOk,
 } from './actions';
-import type { AuthState } from './types';
+import type { AuthState, LoginResult } from './types';
 
 const initialState = (): AuthState => ({
   token: '',
@@ -54,6 +55,18 @@ const initialState = (): AuthState => ({
   redirectChangePasswordLink: '',
   userProfilePreferences: [],
 });
+
+/** The profile follows. Until then, or without it, the login has told who is there. */
+function signIn(state: AuthState, login: LoginResult): void {
+  const { accessToken, userName, userId, displayName, firstName = '', middleName, lastName = '' } = login;
+  state.token = accessToken;
+  state.infoUser = {
+    userLogonName: userName,
+    email: userName,
+    userLoyaltyNumber: login.loyaltyNumber ?? '',
+    ...{ userId, displayName, firstName, middleName, lastName },
+  };
+}
 
 /** Whoever signs in next must find nothing of the traveller before. */
 function signOut(state: AuthState): void {
@@ -76,13 +89,11 @@ export const userReducer = createReducer(initialState, (builder) => {
   builder
     // Signing in and out
     .addCase(loginSocialSuccess, (state, { payload }) => {
-      state.token = payload.accessToken;
+      signIn(state, payload);
       dropSocialSignUp(state);
     })
     .addCase(loginSocialCreateVerify, dropSocialSignUp)
-    .addCase(signInSuccess, (state, { payload }) => {
-      state.token = payload.accessToken;
-    })
+    .addCase(signInSuccess, (state, { payload }) => signIn(state, payload))
     .addCase(setMandatoryInfoRequired, (state, { payload }) => {
       state.mandatoryInfoRequired = payload;
       state.loading = false;
@@ -94,7 +105,6 @@ export const userReducer = createReducer(initialState, (builder) => {
     .addCase(removeFingerprintFace, (state) => {
       state.fingerprintFace = false;
     })
-    // The profile stays: the next successful request replaces it.
     .addCase(getProfileFail, signOut)
 
     // Profile
@@ -117,12 +127,6 @@ export const userReducer = createReducer(initialState, (builder) => {
     .addCase(linkAccountSocial, (state) => {
       state.loading = true;
     })
-    .addCase(linkingSocial_fail, (state) => {
-      state.loading = false;
-    })
-    .addCase(deleteUserAccountFail, (state) => {
-      state.loading = false;
-    })
 
     // The club's password
     .addCase(redirectChangePasswordSuccess, (state, { payload }) => {
@@ -138,9 +142,6 @@ export const userReducer = createReducer(initialState, (builder) => {
     })
     .addCase(getHistoryFlight_ok, (state, { payload }) => {
       state.historyFlight = payload;
-      state.loading = false;
-    })
-    .addCase(getHistoryFlight_fail, (state) => {
       state.loading = false;
     })
     .addCase(get_transaction_history_success, (state, { payload }) => {
@@ -172,6 +173,12 @@ export const userReducer = createReducer(initialState, (builder) => {
       state.tags = payload.tags;
     })
 
+    .addMatcher(
+      isAnyOf(getProfileUnreachable, linkingSocial_fail, deleteUserAccountFail, getHistoryFlight_fail),
+      (state) => {
+        state.loading = false;
+      },
+    )
     .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), (state) => {
       signOut(state);
       state.infoUser = {};

@@ -1,9 +1,7 @@
-import { backendClients } from '@/app/core/clients';
+import { backendClients, currentCredentials } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
-import { covered } from '@/app/core/facade';
-import { socialLogout } from '@/app/core/socialLogout';
 import { dateFormat } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import type { UserProfile } from '../auth/types';
@@ -223,19 +221,17 @@ const registerDevice = onRequest(
   (error) => fail(error, 'device'),
 );
 
-/**
- * Signing out takes the device off the traveller's list first, and goes on when that fails. The sign-in
- * services follow: the request still needs their token.
- */
-const releaseDevice = on(logout_notification, ({ payload }, { dispatch }) =>
-  covered(async () => {
-    await call({
-      sls: (client) => client.put('/mobile/userDevices', { pnsUserId: payload.playerId }),
-      api: (client) => client.post('/api/notification/device/deleteByPlayerId', payload),
-    }).catch(() => undefined);
-    await socialLogout();
-    dispatch(clear_token());
-  }),
-);
+/** Whoever signs out is gone at once. Only then the device is taken off their list, which still needs their word. */
+const releaseDevice = on(logout_notification, async ({ payload }, { dispatch }) => {
+  const request = { credentials: currentCredentials(), timeout: LONGEST_RELEASE_MS };
+  dispatch(clear_token());
+  await call({
+    sls: (client) => client.put('/mobile/userDevices', { pnsUserId: payload.playerId }, request),
+    api: (client) => client.post('/api/notification/device/deleteByPlayerId', payload, request),
+  }).catch(() => undefined);
+});
+
+/** Later it could take the device from whoever has signed in next. */
+const LONGEST_RELEASE_MS = 10_000;
 
 export const notificationEffects = [loadInbox, loadMoreOfInbox, markAsRead, registerDevice, releaseDevice];

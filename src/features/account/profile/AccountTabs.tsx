@@ -3,18 +3,17 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
-import { selectIsSignedIn } from '@/state/auth/selectors';
-import { useAppSelector, useAppStore } from '@/state/hooks';
+import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
+import { useOwnPage } from '../useOwnPage';
 
 const Tabs = createBottomTabNavigator();
 
@@ -26,14 +25,11 @@ const tabs = [
 
 /** The account with its tabs. Nothing of it shows without a session. */
 export function AccountTabs() {
-  const { getState } = useAppStore();
   const { params } = useRoute<RouteProp<{ User: { screen?: string } | undefined }>>();
   const [firstShown] = useState(params?.screen);
   // The titles follow the language.
   useAppSelector(({ system }) => system.dataLangs);
-  const leaveWhenSignedOut = () => {
-    if (!selectIsSignedIn(getState())) NavigationService.navigate('Home');
-  };
+  useOwnPage();
 
   return (
     <Tabs.Navigator
@@ -41,7 +37,6 @@ export function AccountTabs() {
       initialRouteName={firstShown}
       backBehavior="initialRoute"
       screenOptions={{ headerShown: false, tabBarPosition: 'top' }}
-      screenListeners={{ focus: leaveWhenSignedOut }}
       tabBar={(props) => <AccountTabBar {...props} />}
     >
       {tabs.map(({ name }) => (

@@ -1,11 +1,8 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { AnyNavigation } from '@/app/core/navigation';
 import { MainPage } from '@/app/pages/MainPage';
 import { Module } from '@/app/pages/Module';
 import { usePage } from '@/app/pages/usePage';
-import { selectIsSignedIn } from '@/state/auth/selectors';
-import { useAppSelector } from '@/state/hooks';
 import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
 
@@ -14,14 +11,8 @@ interface Props {
   route: object;
 }
 
-/** How the traveller signs in, and the ways out. It closes with the session. */
-export function MyAccountPage(props: Props) {
-  const isSignedIn = useAppSelector(selectIsSignedIn);
-  useEffect(() => {
-    if (!isSignedIn) NavigationService.navigate('Home');
-  }, [isSignedIn]);
-  return <MainPage pageName="MyAccount" {...props} />;
-}
+/** How the traveller signs in, and the ways out. */
+export const MyAccountPage = (props: Props) => <MainPage pageName="MyAccount" {...props} />;
 
 export const PersonalInformationPage = (props: Props) => (
   <MainPage pageName="PersonalInformation" {...props} />

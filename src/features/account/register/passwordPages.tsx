@@ -15,6 +15,7 @@ import type { PasswordReset } from '@/state/auth/types';
 import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { ClubPasswordPage } from '../club/PartnerBankPage';
+import { useOwnPage } from '../useOwnPage';
 import { askForCode, OtpVerificationAction } from './codeQuestion';
 import { FormPage } from './FormPage';
 import { readNewPassword, showSuccess, toLogin } from './newPassword';
@@ -83,6 +84,7 @@ function NewPasswordPage({ proof }: { proof: Omit<PasswordReset, 'password'> }) 
 
 /** Another password for somebody who is signed in and knows the present one. */
 export function LoggedInUserChangePassword({ navigation }: { navigation: AnyNavigation }) {
+  useOwnPage();
   const { email = '', userLoyaltyNumber } = useAppSelector(selectUser) as {
     email?: string;
     userLoyaltyNumber?: string;

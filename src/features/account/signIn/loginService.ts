@@ -9,9 +9,9 @@ import {
   type SignInHandler,
 } from '@/app/core/constants/signIn';
 import { covered, showModal } from '@/app/core/facade';
-import { currentFirebaseUser, firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
+import { firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
 import { showAlert } from '@/app/core/messages';
-import { socialLogout } from '@/app/core/socialLogout';
+import { everybodyHasLeft } from '@/app/core/socialLogout';
 import { translate } from '@/app/core/translation';
 import { appleSignIn } from '@/platform/appleSignIn/appleSignIn';
 import { biometrics } from '@/platform/biometrics/biometrics';
@@ -37,9 +37,9 @@ import { promptExistingSignInMethod } from './existingAccount';
 
 const { Google, Facebook, Apple } = FIREBASE_SUPPORTED_PROVIDERS;
 
-/** A session that has ended without signing out must not get the sign-in of the next traveller. */
+/** A session that has ended must not get the sign-in of the next traveller. */
 export async function endForgottenSession(): Promise<void> {
-  if (!selectIsSignedIn(store.getState()) && currentFirebaseUser()) await socialLogout();
+  if (!selectIsSignedIn(store.getState())) await everybodyHasLeft();
 }
 
 const hasCode = (error: unknown, code: string) => (error as { code?: string } | undefined)?.code === code;

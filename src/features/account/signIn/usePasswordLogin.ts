@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
@@ -14,12 +15,16 @@ import { type Credentials, loginWithPassword } from './session';
 
 const modeOf = () => App.featureAuthentication.authenticationMode ?? AuthenticationMode.Email;
 
-/** A login page closes by itself as soon as somebody is signed in. */
+/**
+ * A login page closes by itself as soon as somebody is signed in. It may be closed already, and still be drawn: the page
+ * below isn't its own.
+ */
 function useClosingWhenSignedIn(navigation: AnyNavigation | undefined): void {
   const isSignedIn = useAppSelector(selectIsSignedIn);
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (isSignedIn) NavigationService.pop(navigation);
-  }, [isSignedIn, navigation]);
+    if (isSignedIn && isFocused && navigation?.isFocused()) NavigationService.pop(navigation);
+  }, [isSignedIn, isFocused, navigation]);
 }
 
 /** What the fields of a login form need, and what its button does. Each field keeps its own last value. */

@@ -3,7 +3,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -12,7 +12,8 @@ import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
-import { checkStep } from '@/features/common/bookingSteps/openStep';
+import { checkStep, openStep } from '@/features/common/bookingSteps/openStep';
+import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 
@@ -68,9 +69,22 @@ function useEndedBooking(): void {
   }, [hasEnded, isFocused]);
 }
 
+/** Whoever logs out isn't the one who travels: the later steps wait until the forms say who is. */
+function useTravellerLeaving(): void {
+  const store = useAppStore();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const wasSignedIn = useRef(isSignedIn);
+  useEffect(() => {
+    const hasLeft = wasSignedIn.current && !isSignedIn;
+    wasSignedIn.current = isSignedIn;
+    if (hasLeft && NavigationService.isOpen('PassengerInfo')) void openStep(store, { name: 'PassengerInfo' });
+  }, [isSignedIn, store]);
+}
+
 /** From the flight lists to the confirmed booking. */
 export function BookingStack() {
   useEndedBooking();
+  useTravellerLeaving();
   const store = useAppStore();
   const isMultiCity = useAppSelector(({ booking }) => booking.type === BookingType.MultiCity);
   // The payment screens serve several flows and ask for this one.

@@ -17,6 +17,7 @@ import {
   submitAll,
 } from '@/features/common/passengerForm/handle';
 import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
+import { selectIsSignedIn } from '@/state/auth/selectors';
 import { setPassengers, setPassengersFormEdited } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -38,8 +39,15 @@ interface Props extends Pick<ModuleProps, 'navigation'> {
 const searchOf = ({ booking }: RootState) =>
   booking.cache_booking ?? booking.multiCityBooking.travelOptions[0]?.cachedBookingRequest;
 
-/** A form for everybody who flies. */
-export function PassengerFormList({ navigation, onLayoutItem, onSubmit, submitsItself }: Props) {
+/** A form for everybody who flies. Whoever logs out takes along what they have typed. */
+export function PassengerFormList(props: Props) {
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const [endedSessions, setEndedSessions] = useState(0);
+  useEffect(() => (isSignedIn ? () => setEndedSessions((ended) => ended + 1) : undefined), [isSignedIn]);
+  return <PassengerForms key={endedSessions} {...props} />;
+}
+
+function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: Props) {
   const { getState, dispatch } = useAppStore();
   const passengers = useAppSelector(({ booking }) => booking.passengers);
   const hasInfants = useAppSelector(({ booking }) => Boolean(booking.pax?.infant));

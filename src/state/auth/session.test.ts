@@ -1,0 +1,117 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { initializeApp } from 'firebase/app';
+import { connectAuthEmulator, getAuth, signInWithEmailAndPassword } from 'firebase/auth';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { backendClients, bindClientSession } from '@/app/core/clients';
+import { currentFirebaseUser, firebaseAuth } from '@/app/core/firebaseSession';
+import { firebaseAuthLoader } from '@/platform/firebase/firebase';
+import { setPassengers } from '../booking/actions';
+import { answerTo } from '../effects';
+import { clear_token } from '../sharedActions';
+import { logout_notification } from '../system/actions';
+import { connectTestBackend, sessionToken } from '../testBackend';
+import { inTrip } from '../trip/openTrips';
+import { deleteUserAccount, getHistoryFlight, getProfile, signInSuccess } from './actions';
+import { endWithSignInService } from './session';
+import type { LoginResult } from './types';
+
+const backend = await connectTestBackend();
+const { sandbox } = backend;
+
+/** The sign-in library as it runs in Node, where no browser storage can keep its session. */
+vi.spyOn(firebaseAuthLoader, 'createAuth').mockImplementation(async (client) => {
+  const auth = getAuth(initializeApp(client));
+  connectAuthEmulator(auth, sandbox.url, { disableWarnings: true });
+  return auth;
+});
+vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+
+const session = () => {
+  const { auth, system } = backend.store.getState();
+  return { token: auth.token, language: system.language };
+};
+
+let stopWatching = () => {};
+
+beforeEach(async () => {
+  bindClientSession(session);
+  const { email, password } = await sandbox.account();
+  const now = Math.floor(Date.now() / 1000);
+  const idToken = sessionToken({ user_id: email, email, iat: now, exp: now + 3600 });
+  const user = { localId: email, email, idToken, refreshToken: 'renewal', expiresIn: '3600' };
+  sandbox.answer({ path: /accounts:signInWithPassword/, body: user });
+  sandbox.answer({ path: /accounts:lookup/, body: { users: [user] } });
+  await signInWithEmailAndPassword(await firebaseAuth(), email, password);
+  backend.store.dispatch(signInSuccess({ accessToken: idToken, userName: email } as LoginResult));
+  stopWatching = endWithSignInService(backend.store);
+});
+afterEach(() => stopWatching());
+
+/** Whether the backends are told who asks. */
+async function saysWhoAsks(): Promise<boolean> {
+  const path = '/mobile/countries';
+  await Promise.allSettled([backendClients.sls.get(path), backendClients.api.get(path)]);
+  const headers = JSON.stringify(
+    sandbox
+      .requests(path)
+      .slice(-2)
+      .map((request) => request.headers),
+  );
+  return /authorization|firebaseidtoken/i.test(headers);
+}
+
+const refusing = (path: string, status: number) => sandbox.answer({ path, status });
+const dispatch = (action: UnknownAction) => backend.store.dispatch(action);
+
+test.each<[string, () => unknown]>([
+  ['logging out', () => dispatch(logout_notification({ playerId: 'phone' }))],
+  [
+    'logging out while the server is slow',
+    () => {
+      sandbox.answer({ path: '/mobile/userDevices', delayMs: 3000 });
+      dispatch(logout_notification({ playerId: 'phone' }));
+    },
+  ],
+  [
+    'a refused token',
+    () => {
+      refusing('/mobile/users/trips', 401);
+      return answerTo(dispatch(getHistoryFlight()));
+    },
+  ],
+  [
+    'a refused profile',
+    () => {
+      refusing('/mobile/users/profile', 403);
+      return answerTo(dispatch(getProfile()));
+    },
+  ],
+  ['a deleted account', () => answerTo(dispatch(deleteUserAccount()))],
+  ['the end at the sign-in service', async () => (await firebaseAuth()).signOut()],
+  ['the end in another tab', () => dispatch(clear_token({ isElsewhere: true }))],
+])('who comes after %s sends no token, and finds nobody’s name in a booking', async (_, end) => {
+  expect(await saysWhoAsks()).toBe(true);
+  const passenger = { ...backend.store.getState().booking.passengers[0], name: 'Quynh', surName: 'Ngo' };
+  dispatch(inTrip('Booking', setPassengers([passenger as never])));
+
+  await end();
+  expect(session().token).toBe('');
+  expect(await saysWhoAsks()).toBe(false);
+  const { auth, booking, openTrips } = backend.store.getState();
+  expect(JSON.stringify([auth, booking, openTrips])).not.toMatch(/Quynh|Ngo|@/);
+});
+
+test.each([500, 'lost'])('a backend that is out of order (%s) ends no session', async (fault) => {
+  const path = '/mobile/users/profile';
+  sandbox.answer(fault === 'lost' ? { path, drop: true } : { path, status: 500 });
+  await answerTo(dispatch(getProfile({ showLoading: true })));
+  expect(session().token).not.toBe('');
+  expect(currentFirebaseUser()).not.toBeNull();
+  expect(backend.store.getState().modal.modal.titleBtnRight).toBe('Try again');
+});
+
+test('the device is taken off the list of the one who leaves, though they have left', async () => {
+  await answerTo(dispatch(logout_notification({ playerId: 'phone' })));
+  const [request] = sandbox.requests('/mobile/userDevices');
+  expect(request?.headers.authorization).toMatch(/^Bearer /);
+});
