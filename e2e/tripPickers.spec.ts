@@ -6,6 +6,7 @@ test('airports are found without accents, and only those that the origin serves 
   page,
   sandbox,
 }) => {
+  sandbox.setParameter('feature_destination_suggestion', undefined);
   await app.openHome();
   await app.changeLanguage('Tiếng Việt', 'Continue');
   await app.button(/^Từ/).first().click();
