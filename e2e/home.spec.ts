@@ -16,6 +16,33 @@ test('a traveller turns over fares, changes the language and sees every text in 
   await expect(page.getByText('Best fares')).toHaveCount(0);
 });
 
+test('what editors have mixed up takes away only itself', async ({ app, page, sandbox }) => {
+  const read = async (path: string) => (await page.request.get(sandbox.url + path)).json();
+  const { data: pages } = await read('/mobile/pages');
+  const home = pages.find(({ code }: { code: string }) => code === 'Page_Home');
+  const [banners] = home.pageModules;
+  const misfits = ['CreditCard', 'SeatMapTab', 'MultiCityBookingMeals'].map((variantCode) => ({
+    ...banners,
+    moduleId: variantCode,
+    module: { ...banners.module, variantCode, isSystemModule: true },
+  }));
+  home.pageModules = [...misfits, ...home.pageModules];
+  sandbox.answer({ path: '/mobile/pages', body: { data: pages } });
+
+  const postsPath = `/mobile/modules/${banners.moduleId}/posts`;
+  const { data: posts } = await read(postsPath);
+  for (const content of posts[0].article.contents) content.imageUrl = `${sandbox.url}/pictures/gone.jpg`;
+  posts[1].article = null;
+  sandbox.answer({ path: postsPath, body: { data: posts } });
+
+  await app.openHome();
+  await expect(page.getByTestId('home.content.carousel').getByRole('link').first()).toHaveAccessibleName(
+    posts[2].article.contents[0].title.replaceAll('\\n', ' '),
+  );
+  await expect(app.button('Search flights')).toBeVisible();
+  await expect(page.getByText('That didn’t work')).toHaveCount(0);
+});
+
 test('a long home page is drawn in steps as the traveller comes to its end', async ({
   app,
   page,

@@ -6,9 +6,9 @@ import { isTripStack } from '@/state/trip/openTrips';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { NotFound } from '@/ui/NotFound';
 import { Notice } from '@/ui/Notice';
+import { Boundary } from '../Boundary';
 import { NavigationService } from '../core/navigation';
 import { findScreen } from '../registry';
-import { ScreenBoundary } from './ScreenBoundary';
 
 const PATIENCE_MS = 5000;
 
@@ -35,12 +35,16 @@ export function LazyScreen(props: { route: RouteProp<ParamListBase>; navigation:
   const { name } = props.route;
   const Screen = findScreen(name) ?? NotFound;
   return (
-    <ScreenBoundary>
+    <Boundary
+      instead={(tryAgain) => (
+        <Notice text={translate('error_try_again')} action={translate('try')} onPress={tryAgain} />
+      )}
+    >
       <Suspense fallback={<ScreenOnItsWay />}>
         <OwnTrip stack={isTripStack(name) ? name : undefined}>
           <Screen {...props} />
         </OwnTrip>
       </Suspense>
-    </ScreenBoundary>
+    </Boundary>
   );
 }

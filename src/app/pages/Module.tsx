@@ -5,6 +5,7 @@ import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Link } from '@/ui/text/Link';
+import { Boundary } from '../Boundary';
 import { findModule, findModuleSizes } from '../registry';
 import type { ModuleProps, OpenPost } from './moduleProps';
 import { openPost } from './openPost';
@@ -21,8 +22,21 @@ interface Props extends Pick<ModuleProps, 'module' | 'navigation' | 'route' | 'c
   extra?: object;
 }
 
-/** Draws one slot of a content page. A code that this version doesn't know draws nothing. */
-export const Module = memo(function Module({ module, containerStyle, onLayout, extra, ...rest }: Props) {
+interface ModuleOnPage extends Props {
+  /** Without it the page would be blank, so the page itself says when it fails. */
+  isAlone?: boolean;
+}
+
+/**
+ * Draws one slot of a content page. A code that this version doesn't know draws nothing, nor does a module that
+ * fails or doesn't fit the page: the others stay.
+ */
+export const Module = memo(function Module({ isAlone, ...props }: ModuleOnPage) {
+  const slot = <Slot {...props} />;
+  return isAlone ? slot : <Boundary>{slot}</Boundary>;
+});
+
+function Slot({ module, containerStyle, onLayout, extra, ...rest }: Props) {
   const { moduleTitleCode: code, moduleSize, moduleTitleSystem } = module;
   const Component = findModule(code);
   const isSystem = moduleTitleSystem === SYSTEM_MODULE;
@@ -66,7 +80,7 @@ export const Module = memo(function Module({ module, containerStyle, onLayout, e
       )}
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   retry: { alignItems: 'center', padding: Dimensions.paddingMedium },

@@ -26,6 +26,7 @@ export function PageSlots({ slots, navigation, route, propsOf, styleOf, onLayout
       <Module
         key={`${slot.moduleId}${slot.pageModuleId}`}
         module={slot}
+        isAlone={slots.length === 1}
         navigation={navigation}
         route={route}
         extra={propsOf?.(slot.moduleTitleCode)}

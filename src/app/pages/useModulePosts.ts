@@ -8,16 +8,20 @@ import type { MeasuredPost } from './moduleProps';
 /** These lay themselves out by their pictures' proportions. */
 const MEASURED_MODULES = ['BannerSlide', 'BannerImage', 'PostSlider'];
 
-async function measure(post: MeasuredPost): Promise<MeasuredPost> {
-  const { width, height } = await imageCache.sizeOf(
-    post.article.articleLanguages[0]?.articleLanguageImage ?? '',
+/** Nothing for a post whose picture is gone. */
+async function measure(post: MeasuredPost): Promise<MeasuredPost[]> {
+  const address = post.article.articleLanguages[0]?.articleLanguageImage;
+  if (!address) return [];
+  return imageCache.sizeOf(address).then(
+    ({ width, height }) => [{ ...post, width, height }],
+    () => [],
   );
-  return { ...post, width, height };
 }
 
 async function loadPosts({ moduleId, moduleTitleCode }: PageModule): Promise<MeasuredPost[]> {
   const posts = await fetchModulePosts(moduleId);
-  return MEASURED_MODULES.includes(moduleTitleCode) ? Promise.all(posts.map(measure)) : posts;
+  if (!MEASURED_MODULES.includes(moduleTitleCode)) return posts;
+  return (await Promise.all(posts.map(measure))).flat();
 }
 
 /** The posts of a page slot in the current language. A failed load keeps what was there. */

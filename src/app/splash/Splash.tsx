@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect } from 'react';
 import { ActivityIndicator, Image, Platform, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -7,6 +8,7 @@ import { screen } from '@/app/core/theme/screen';
 import { ThemeVariants } from '@/app/core/theme/variants';
 import { translate } from '@/app/core/translation';
 import { Images } from '@/assets/images/images';
+import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { launchScreen } from '@/platform/launchScreen/launchScreen';
 import { useAppSelector } from '@/state/hooks';
 import { startUpLoadFailed } from '@/state/main/startUpLoads';
@@ -28,6 +30,11 @@ function useUpdateText({ isShown, syncStatusName, percent }: ReturnType<typeof u
 /** Shows while the app loads what its first pages need, and says so when a load fails. */
 export function Splash() {
   const hasFailed = useAppSelector(startUpLoadFailed);
+  const failedLoads = useAppSelector(({ main }) => main.message);
+  useEffect(() => {
+    // Whoever stands here can do nothing about it.
+    if (hasFailed) crashReporting.report(new Error(`The app can't start: ${failedLoads}`));
+  }, [hasFailed, failedLoads]);
   const updateCheck = useUpdateCheck();
   const updateText = useUpdateText(updateCheck);
   const reload = useReload(usePosition());

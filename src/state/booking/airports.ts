@@ -28,7 +28,7 @@ interface ServerAirport {
   longitude: number;
   createdAt?: string;
   isActive: boolean;
-  localizedInfo: {
+  localizedInfo?: {
     languageCode: string;
     languageName: string;
     languageDescription?: string;
@@ -39,7 +39,7 @@ interface ServerAirport {
 /** The entry in the given language comes first, and once more in its own place. */
 const toAirportRecords = (airports: ServerAirport[] = [], language: string): AirportRecord[] =>
   airports.map((airport) => {
-    const names = airport.localizedInfo.map((info) => ({
+    const names = (airport.localizedInfo ?? []).map((info) => ({
       languageCode: info.languageCode,
       airportLanguageName: info.languageName,
       airportLanguageDescription: info.languageDescription,

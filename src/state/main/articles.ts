@@ -30,7 +30,7 @@ export interface ServerArticle {
   parentId?: Id | null;
   moduleCategoryCode?: string;
   createdAt?: string;
-  contents: ServerContent[];
+  contents?: ServerContent[];
 }
 
 const toArticleLanguage = (content: ServerContent, articleId: Id | undefined): ArticleLanguage => ({
@@ -58,7 +58,7 @@ export const toArticle = (article: ServerArticle, articleId = article.id): Artic
   articleName: article.name,
   articleTag: article.tag,
   articleIcon: article.imageUrl,
-  articleLanguages: article.contents.map((content) => toArticleLanguage(content, articleId)),
+  articleLanguages: (article.contents ?? []).map((content) => toArticleLanguage(content, articleId)),
   articleCreatedAt: article.createdAt,
   moduleTypeCode: article.moduleCategoryCode,
   parentId: article.parentId,

@@ -12,10 +12,11 @@ import { positionIn } from './order';
 export function prepareCurrencies(received: CurrencyRecord[] = []): CurrencyRecord[] {
   const position = positionIn(getParam('order_currency') ?? orderCurrency);
   return received
-    .map((currency) => ({
+    .map(({ format = '', ...currency }) => ({
       ...currency,
+      format,
       filter: `${currency.code}${currency.description}`.toLowerCase(),
-      formatWithoutSymbol: currency.format.replace(/[^\d.,#]/g, ''),
+      formatWithoutSymbol: format.replace(/[^\d.,#]/g, ''),
     }))
     .sort((a, b) => position(a.code.toUpperCase()) - position(b.code.toUpperCase()));
 }

@@ -12,6 +12,10 @@ interface ServerPost {
   createdAt?: string;
 }
 
+/** A post has nothing to show once its article is gone. */
+const withArticle = <Post extends { article?: unknown }>(posts: Post[] | null | undefined): Post[] =>
+  (posts ?? []).filter(({ article }) => article);
+
 const toModulePost = (post: ServerPost): ModulePost => ({
   articleId: post.articleId,
   article: toArticle(post.article, post.articleId),
@@ -21,15 +25,17 @@ const toModulePost = (post: ServerPost): ModulePost => ({
     languageCode,
     moduleTranslateTitle: languageName,
   })),
-  modulePostChild: post.nestedModulePosts?.map(toModulePost),
+  modulePostChild: post.nestedModulePosts && withArticle(post.nestedModulePosts).map(toModulePost),
   modulePostCreatedAt: post.createdAt,
 });
 
 /** The posts that fill a slot of a page, in the current language. */
-export const fetchModulePosts = (moduleId: Id): Promise<ModulePost[]> =>
-  call({
-    sls: (client) => client.get<Enveloped<ServerPost[]>>(path`/mobile/modules/${moduleId}/posts`),
-    adapt: (posts) => (posts ?? []).map(toModulePost),
-    api: (client) =>
-      client.get<Enveloped<ModulePost[]>>(path`/api/ModuleMapPost/showAllModulKeyMB/${moduleId}`),
-  });
+export const fetchModulePosts = async (moduleId: Id): Promise<ModulePost[]> =>
+  withArticle(
+    await call({
+      sls: (client) => client.get<Enveloped<ServerPost[]>>(path`/mobile/modules/${moduleId}/posts`),
+      adapt: (posts) => withArticle(posts).map(toModulePost),
+      api: (client) =>
+        client.get<Enveloped<ModulePost[]>>(path`/api/ModuleMapPost/showAllModulKeyMB/${moduleId}`),
+    }),
+  );

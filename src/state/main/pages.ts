@@ -17,7 +17,7 @@ interface ServerPage {
   pageModules?: {
     moduleId: string | number;
     order: number;
-    module: {
+    module?: {
       name: string;
       size: number;
       sampleImageUrl?: string;
@@ -52,7 +52,7 @@ const toNestedPages = (pages: ServerPage[] = []): NestedPage[] =>
     showAllGroupPages: (page.pageModules ?? []).map(({ moduleId, order, module }) => ({
       moduleId,
       pageModuleIndex: order,
-      module: {
+      module: module && {
         moduleId,
         moduleName: module.name,
         moduleSize: module.size,

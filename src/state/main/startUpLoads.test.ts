@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/compat';
 import { expect, test } from 'vitest';
 import { requestAppBoot, setLang } from '../sharedActions';
 import { getDataLang, setCodePushUpdateInfo } from '../system/actions';
@@ -55,6 +56,23 @@ test.each([
       expect(state.main.currencies.length).toBeGreaterThan(0);
     });
   }
+});
+
+test.each([
+  { path: '/mobile/pages', part: 'pageModules.0.module' },
+  { path: '/mobile/airports', part: 'localizedInfo' },
+  { path: '/mobile/currencies', part: 'format' },
+  { path: '/mobile/translations', part: 'contents' },
+])('one entry of $path without "$part" keeps nobody out', async ({ path, part }) => {
+  const { sandbox, until } = backend;
+  const { data } = await (await fetch(sandbox.url + path)).json();
+  sandbox.answer({ path, body: { data: [omit(data[0], [part]), ...data.slice(1)] } });
+  startUp();
+  await until(({ main, booking, system }) => {
+    const loaded = [main.pages, booking.departures, main.currencies, Object.keys(system.dataLangs)];
+    expect(loaded.every(({ length }) => length > 0)).toBe(true);
+  });
+  expect(startUpLoadFailed(backend.store.getState())).toBe(false);
 });
 
 test('currencies asked for later do not hide another failure', async () => {

@@ -52,7 +52,7 @@ export const loadLanguages = onRequest(
 
 interface ServerTranslation {
   key: string;
-  contents: { languageCode: string; content?: string }[];
+  contents?: { languageCode: string; content?: string }[];
 }
 
 interface TranslationKey {
@@ -67,7 +67,7 @@ const toTranslationKeys = (
 ): TranslationKey[] =>
   translations.map(({ key, contents }) => ({
     translateKeys: [fallbackLanguage, language].flatMap((code) =>
-      contents
+      (contents ?? [])
         .filter(({ languageCode }) => languageCode === code)
         .map(({ languageCode, content }) => ({ keyCode: key, languageCode, translateKeyCode: content })),
     ),

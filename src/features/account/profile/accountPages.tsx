@@ -24,10 +24,11 @@ export function FlightHistoryPage({ navigation, route }: Props) {
   if (!page) return <NotFound />;
   return (
     <Background>
-      {page.showAllGroupPages?.map((module) => (
+      {page.showAllGroupPages?.map((module, _, { length }) => (
         <Module
           key={module.moduleId}
           module={module}
+          isAlone={length === 1}
           navigation={navigation}
           route={route}
           containerStyle={styles.module}

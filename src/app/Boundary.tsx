@@ -1,17 +1,21 @@
 import { Component, type ReactNode } from 'react';
-import { translate } from '@/app/core/translation';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
-import { Notice } from '@/ui/Notice';
+
+interface Props {
+  children: ReactNode;
+  /** Stands in the place of what can't be drawn; nothing when absent. */
+  instead?: (tryAgain: () => void) => ReactNode;
+}
 
 interface State {
   hasFailed: boolean;
 }
 
 /**
- * Keeps a fault in one screen from taking down the whole app. React catches faults while drawing only in
+ * Keeps a fault in one part from taking down what stands around it. React catches faults while drawing only in
  * class components.
  */
-export class ScreenBoundary extends Component<{ children: ReactNode }, State> {
+export class Boundary extends Component<Props, State> {
   override state: State = { hasFailed: false };
 
   static getDerivedStateFromError = (): State => ({ hasFailed: true });
@@ -22,12 +26,6 @@ export class ScreenBoundary extends Component<{ children: ReactNode }, State> {
 
   override render(): ReactNode {
     if (!this.state.hasFailed) return this.props.children;
-    return (
-      <Notice
-        text={translate('error_try_again')}
-        action={translate('try')}
-        onPress={() => this.setState({ hasFailed: false })}
-      />
-    );
+    return this.props.instead?.(() => this.setState({ hasFailed: false }));
   }
 }
