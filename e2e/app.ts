@@ -73,17 +73,26 @@ export class App {
     await tick(this.page.getByRole('checkbox', { name }));
   }
 
-  /** Within the page, where a busy machine can't pull the halves apart. The second one hits what lies there by then. */
-  async pressTwice(button: Locator, apartMs = 200): Promise<void> {
-    await button.evaluate(async (element, apart) => {
-      const { x, y, width, height } = element.getBoundingClientRect();
-      const spot = { clientX: x + width / 2, clientY: y + height / 2, bubbles: true };
-      const press = () =>
-        document.elementFromPoint(spot.clientX, spot.clientY)?.dispatchEvent(new MouseEvent('click', spot));
-      press();
-      await new Promise((resolve) => setTimeout(resolve, apart));
-      press();
-    }, apartMs);
+  /** The second half hits what lies there by then; a busy page takes both late, as it does with a finger's. */
+  async pressTwice(button: Locator, apartMs = 150): Promise<void> {
+    await button.click({ trial: true });
+    const box = await button.boundingBox();
+    if (!box) throw new Error('The button has gone.');
+    const input = await this.page.context().newCDPSession(this.page);
+    const place = {
+      x: box.x + box.width / 2,
+      y: box.y + box.height / 2,
+      button: 'left',
+      clickCount: 1,
+    } as const;
+    const press = () =>
+      Promise.all([
+        input.send('Input.dispatchMouseEvent', { type: 'mousePressed', ...place }),
+        input.send('Input.dispatchMouseEvent', { type: 'mouseReleased', ...place }),
+      ]);
+    const first = press();
+    await new Promise((resolve) => setTimeout(resolve, apartMs));
+    await Promise.all([first, press()]);
   }
 
   button(name: string | RegExp): Locator {

@@ -19,12 +19,12 @@ export interface PressableAreaProps extends Omit<PressableProps, 'style'> {
   repeats?: boolean;
 }
 
-const pressedBySpace = new Set(['checkbox', 'radio', 'switch', 'tab']);
+/** What shows a state. A press changes it, and the next one may at once change it back. */
+const controls = new Set<string | undefined>(['checkbox', 'radio', 'switch', 'tab']);
 
 /** react-native-web presses nothing but buttons with the space bar. */
 function pressWithSpace(event: KeyboardEvent<HTMLElement>): void {
-  const { role } = event.currentTarget;
-  if (event.key !== ' ' || !role || !pressedBySpace.has(role)) return;
+  if (event.key !== ' ' || !controls.has(event.currentTarget.role ?? undefined)) return;
   // It would scroll the page.
   event.preventDefault();
   event.currentTarget.click();
@@ -35,7 +35,7 @@ const keys = (Platform.OS === 'web' ? { onKeyDown: pressWithSpace } : {}) as Pre
 
 /** Whatever can be pressed: the same role, feedback and keyboard handling everywhere. */
 export function PressableArea({ style, repeats, ...props }: PressableAreaProps) {
-  const onPress = usePressOnce(props.onPress, repeats);
+  const onPress = usePressOnce(props.onPress, repeats ?? controls.has(props.accessibilityRole));
   return (
     <Pressable
       accessibilityRole="button"
