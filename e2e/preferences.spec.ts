@@ -73,10 +73,7 @@ test('a profile is made, used and paid: one booking with its flight, traveller, 
 
   await page.goBack();
   await openProfiles(app, page);
-  await app
-    .button(/^Mai Tran DAD - SGN/)
-    .last()
-    .click();
+  await app.pressTwice(app.button(/^Mai Tran DAD - SGN/).last(), 5);
   // The search begins two days before the day that was asked for, and the first flight that fits is taken.
   const day = dayFromNow(18);
   await expect(page.getByText(`Your flight leaves on ${day.format('ddd, DD MMM YYYY')}`)).toBeVisible();
