@@ -2,9 +2,7 @@ import { test as base, expect } from './app';
 import { addBag } from './baggage';
 import { findBooking } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
-import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
-import { dayFromNow } from './searchForm';
 import { takeFreeSeat } from './seatMap';
 
 const CHECK_IN = '/mobile/oci/checkIn';
@@ -144,13 +142,7 @@ test('a flight abroad asks for the passport that is missing', async ({ app, page
   await expect(page.getByText('Please check the details of traveller Lan Tran.')).toBeVisible();
   await app.button('Close').click();
 
-  await page.getByRole('textbox', { name: 'Document number' }).fill('C4120345');
-  await page.getByRole('textbox', { name: 'Place of issue' }).fill('Da Nang');
-  await app.button(/^Issued by/).click();
-  await page.getByRole('radio', { name: 'Vietnam' }).click();
-  await app.button(/^Valid until/).click();
-  await new PassengerStep(app, page).turnWheels(dayFromNow(900));
-  await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
+  await checkIn.enterPassport();
   await checkIn.goOn();
   await checkIn.confirm();
   await checkIn.expectPasses('Lan Tran');

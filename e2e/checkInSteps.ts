@@ -1,5 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { type App, expect } from './app';
+import { PassengerStep } from './passengerStep';
+import { dayFromNow } from './searchForm';
 
 /** From the look-up to the boarding passes. */
 export class CheckInSteps {
@@ -42,6 +44,25 @@ export class CheckInSteps {
   async choosePassengers(...names: string[]): Promise<void> {
     for (const name of names) await this.passenger(name).click();
     await this.goOn();
+  }
+
+  /** Of the n-th traveller whose form asks for one, from 1. */
+  async enterPassport(traveller = 1): Promise<void> {
+    const { app, page } = this;
+    const own = traveller - 1;
+    await page.getByRole('textbox', { name: 'Document number' }).nth(own).fill('C4120345');
+    await page.getByRole('textbox', { name: 'Place of issue' }).nth(own).fill('Da Nang');
+    await app
+      .button(/^Issued by/)
+      .nth(own)
+      .click();
+    await page.getByRole('radio', { name: 'Vietnam' }).click();
+    await app
+      .button(/^Valid until/)
+      .nth(own)
+      .click();
+    await new PassengerStep(app, page).turnWheels(dayFromNow(900));
+    await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
   }
 
   /** The last look; what may not be carried has to be accepted. */

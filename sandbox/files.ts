@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { extname, join, resolve, sep } from 'node:path';
+import { basename, extname, join, resolve, sep } from 'node:path';
 import { acceptedEncodings } from './compress';
 import type { Answer, SandboxRequest } from './http';
 
@@ -46,7 +46,14 @@ const pageProtection = {
     "frame-ancestors 'self'",
   ].join('; '),
   'Referrer-Policy': 'strict-origin-when-cross-origin',
+  'Strict-Transport-Security': 'max-age=31536000',
 };
+
+/**
+ * The page that has opened the app can't steer it. Not for "signed-in.html": the windows of Google and Facebook come back
+ * to it, and with this header the app couldn't read there what they say.
+ */
+const aloneInItsWindow = { 'Cross-Origin-Opener-Policy': 'same-origin-allow-popups' };
 
 export async function servePicture({ method, path }: SandboxRequest): Promise<Answer | undefined> {
   const name = /^\/pictures\/([\w.-]+)$/.exec(path)?.[1];
@@ -82,6 +89,7 @@ async function serveFile(file: string, cacheControl: string, isPacked = false): 
         'Cache-Control': cacheControl,
         'X-Content-Type-Options': 'nosniff',
         ...(extname(file) === '.html' && pageProtection),
+        ...(basename(file) === 'index.html' && aloneInItsWindow),
         ...(packed && { 'Content-Encoding': 'br' }),
       },
     };

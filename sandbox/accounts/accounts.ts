@@ -170,7 +170,6 @@ export function checkPassword(account: Account | undefined, password: string): A
     account.wrongPasswords += 1;
     throw new Refusal(401, 'WrongPassword');
   }
-  if (!account.isActive) throw new Refusal(403, 'UserIsNotActive');
   account.wrongPasswords = 0;
   return account;
 }

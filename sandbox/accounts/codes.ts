@@ -35,7 +35,8 @@ export function checkCode(mails: Mail[], to: string, purpose: Purpose, code: unk
   return mail;
 }
 
-/** A code works once. */
-export function useUp(mails: Mail[], mail: Mail): void {
-  mails.splice(mails.indexOf(mail), 1);
+/** A code works once, and the older ones for the same purpose never again. */
+export function useUp(mails: Mail[], { to, purpose }: Mail): void {
+  const others = mails.filter((one) => one.purpose !== purpose || !isSameAddress(one.to, to));
+  mails.splice(0, mails.length, ...others);
 }

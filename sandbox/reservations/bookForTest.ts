@@ -40,8 +40,8 @@ export interface BookingWish {
   checkedIn?: readonly number[];
   /** Each journey has a change of aircraft. */
   connecting?: boolean;
-  /** Everybody has given a passport, which flights abroad ask for at check-in. */
-  documents?: boolean;
+  /** Everybody has given a passport, which flights abroad ask for at check-in, or only the first so many. */
+  documents?: boolean | number;
   /** Who books the last seats on board: whoever hasn't got one by now can't be checked in. */
   full?: boolean;
   /** Log-on name of an account. */
@@ -124,16 +124,22 @@ function chooseFares(
   });
 }
 
+/** Whether something holds for everybody, or for the first so many. */
+const isAmong = (wish: boolean | number | undefined, position: number) =>
+  wish === true || position < Number(wish ?? 0);
+
 function requestFor(
   { passengers: types = ['adult'], seats, extras = [], insured, owner, documents }: BookingWish,
   fares: readonly Fare[],
   { assignedSeats }: SandboxState,
   now: number,
 ): BookingRequest {
-  const everybody = types.map((type, position) => ({
-    ...person(type, position, now, owner),
-    ...(documents && { advancePassengerInformation: { documents: [passport(position, now)] } }),
-  }));
+  const everybody = types.map((type, position) => {
+    const one = person(type, position, now, owner);
+    return isAmong(documents, position)
+      ? { ...one, advancePassengerInformation: { documents: [passport(one, position, now)] } }
+      : one;
+  });
   const infants = everybody.filter((_, position) => types[position] === 'infant');
   const adults = everybody.filter((_, position) => types[position] === 'adult');
   const passengers = everybody
@@ -163,7 +169,7 @@ function requestFor(
       passengerJourneyDetails: passengers.map(() => ({ bookingKey: bookingKeyOf(fare) })),
     })),
     SeatSelections: places.flatMap(({ fare, position, place }) =>
-      seats === true || position < Number(seats ?? 0)
+      isAmong(seats, position)
         ? seatMaps(fare, assignedSeats).flatMap(({ seatOptions }) => {
             const free = seatOptions.filter(({ selectionValidity }) => selectionValidity.available);
             const seat = free[position];
@@ -202,12 +208,13 @@ function person(type: PassengerType, position: number, now: number, email = 'lan
   } satisfies RequestedPassenger;
 }
 
-function passport(position: number, now: number) {
+function passport({ reservationProfile }: ReturnType<typeof person>, position: number, now: number) {
   return {
     documentType: { code: 'P', name: 'Passport' },
     documentInformation: {
-      firstName: people[position],
-      lastName: 'Tran',
+      firstName: reservationProfile.firstName,
+      lastName: reservationProfile.lastName,
+      birthDate: reservationProfile.birthDate,
       number: `C${4_120_345 + position}`,
       expiryDate: addDays(new Date(now).toISOString().slice(0, 10), 1500),
       nationCountry: homeCountry,

@@ -37,6 +37,14 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
     return account;
   };
 
+  const logIn = (name: string, password: string): Account => {
+    const account = checkPassword(findAccount(state, name), password);
+    if (account.isActive) return account;
+    // Whoever left the registration at the code goes on with a new one.
+    sendCode(state.mails, account.email, 'registration', Date.now());
+    throw new Refusal(403, 'UserIsNotActive');
+  };
+
   router.get('/mailbox', ({ language }) => text(mailboxPage(state.mails, language), 'text/html'));
 
   // Signing in
@@ -44,14 +52,14 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
     '/mobile/users/login',
     refusing((request) => {
       const { name, password } = credentialsOf(request);
-      return data(accountRecord(checkPassword(findAccount(state, name), password)));
+      return data(accountRecord(logIn(name, password)));
     }),
   );
   router.post(
     '/api/user/signInWithPassword',
     refusing(({ body }) => {
       const { UserName, username = UserName, Password, password = Password } = (body ?? {}) as Body;
-      const account = checkPassword(findAccount(state, textOf(username)), String(password ?? ''));
+      const account = logIn(textOf(username), String(password ?? ''));
       const { firstName = '', lastName = '' } = account.profile;
       return data({
         accessToken: olderSession(account),
@@ -135,6 +143,8 @@ export function registerAccountRoutes(router: Router, state: SandboxState, signI
       const mail = checkCode(state.mails, account.email, 'passwordReset', pin, Date.now());
       await changePassword(account, password, signIn);
       useUp(state.mails, mail);
+      // The code has proved the address, as the one of a registration does.
+      account.isActive = true;
       return done();
     }),
   );

@@ -70,12 +70,12 @@ export const frame: TextTable = {
     'Rời khỏi đặt chỗ này? Những thay đổi chưa xác nhận sẽ mất.',
   ],
   warning_cancel_edit_flight: [
-    'Stop changing your flight? Your booking stays as it is.',
-    'Dừng đổi chuyến bay? Đặt chỗ của bạn vẫn giữ nguyên.',
+    'Leave without paying? Your new flight is booked already, and its price stays owed.',
+    'Thoát mà không thanh toán? Chuyến bay mới đã được đặt và bạn còn nợ tiền.',
   ],
   warning_cancel_more_ancillary: [
-    'Leave without the extras you chose?',
-    'Thoát mà không mua các dịch vụ đã chọn?',
+    'Leave without paying? Nothing has been charged.',
+    'Thoát mà không thanh toán? Bạn chưa bị trừ tiền.',
   ],
 
   // What can't be done

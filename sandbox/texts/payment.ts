@@ -113,8 +113,8 @@ export const payment: TextTable = {
     'Giao dịch đã bị từ chối. Bạn chưa bị trừ tiền.',
   ],
   cancel_transaction_warning: [
-    'Leave this page? Only what is paid in time is booked.',
-    'Rời trang này? Đặt chỗ chỉ có hiệu lực khi được thanh toán đúng hạn.',
+    'Leave this page? We then look whether you have paid.',
+    'Rời trang này? Chúng tôi sẽ kiểm tra xem bạn đã thanh toán chưa.',
   ],
   alert_external_3rd_party_payment_issue: [
     'We haven’t received your payment for booking {0} yet. If you have paid, please don’t pay again: the confirmation comes by e-mail. Otherwise please call us.',

@@ -17,7 +17,7 @@ import { fetchCurrency, getPages, getProvince } from './main/actions';
 import { fetchArticle } from './main/articles';
 import { fetchModulePosts } from './main/modulePosts';
 import { get_reservation } from './myBooking/actions';
-import type { Reservation } from './myBooking/types';
+import type { ReservationView } from './myBooking/types';
 import { requestAppBoot, setLang } from './sharedActions';
 import { getDataLang, getNotifications, setCodePushUpdateInfo } from './system/actions';
 import { configureServerless } from './system/configureServerless';
@@ -163,7 +163,7 @@ test('a booking shows the same travellers, papers and extras, also at check-in',
     return [myBooking.reservation, checkIn.reservation].map((found) => {
       // What may be done with it the older backend doesn't say.
       const { isMmbAllowed, isOciAllowed, cancellationToken, hasRestrictedBookingStatus, ...record } =
-        found as Reservation;
+        found as ReservationView;
       return record;
     });
   });

@@ -33,6 +33,9 @@ const english = {
   remove_unpaid_extras_question:
     'Take out the extras that aren’t paid? If you have paid for them just now, please wait for the money to arrive instead.',
   extras_not_removed: 'The extras could not be taken out. Please try again.',
+  change_by_phone:
+    'To change or add something, please call us, or ask the travel agency that made this booking.',
+  pay_by_phone: 'To pay for it, please call us, or ask the travel agency that made this booking.',
   booking_outdated: 'We could not check this booking again: it may have changed since.',
   flight_unchanged: 'This is the flight that you have already. Please choose another one.',
   not_on_new_flight: 'This doesn’t come along to the new flight:',
@@ -137,6 +140,9 @@ const vietnamese: Record<OwnTextKey, string> = {
   remove_unpaid_extras_question:
     'Bỏ các dịch vụ chưa thanh toán? Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
   extras_not_removed: 'Chưa bỏ được các dịch vụ. Vui lòng thử lại.',
+  change_by_phone:
+    'Để thay đổi hoặc thêm dịch vụ, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ này.',
+  pay_by_phone: 'Để thanh toán, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ này.',
   booking_outdated: 'Không kiểm tra lại được đặt chỗ này: có thể đã có thay đổi.',
   flight_unchanged: 'Đây là chuyến bay bạn đang có. Vui lòng chọn chuyến khác.',
   not_on_new_flight: 'Không mang theo được sang chuyến bay mới:',

@@ -105,7 +105,9 @@ export async function toInbox(
     ({ scheduledTime }) => !scheduledTime || Date.parse(scheduledTime) <= Date.now(),
   );
   const variables = textVariables(user);
-  const notifications = await Promise.all(due.map((entry) => toPushNotification(entry, variables)));
+  const read = await Promise.allSettled(due.map((entry) => toPushNotification(entry, variables)));
+  // One whose text can't be filled in takes away only itself.
+  const notifications = read.flatMap((result) => (result.status === 'fulfilled' ? result.value : []));
   return { notifications, totalNotSeen: countUnread(notifications), totalRecord: notifications.length };
 }
 
@@ -146,17 +148,23 @@ interface PageRequest {
   limit?: number;
 }
 
-/** The older API pages the inbox and counts outside the envelope. */
-async function fetchOlderInbox({
-  playerId = main.playerId,
-  page = 1,
-  limit = 15,
-}: PageRequest): Promise<Inbox> {
+/**
+ * The older API keeps an inbox for each device that the push service knows; a browser is known by its installation.
+ * It pages the inbox, and counts outside the envelope.
+ */
+async function fetchOlderInbox(playerId: string | undefined, page: object): Promise<Inbox> {
+  const owner = playerId || main.playerId || main.installID;
   const { data } = await backendClients.api.post<
     Enveloped<Pick<Inbox, 'notifications' | 'totalNotSeen'>> & { info: Pick<Inbox, 'totalRecord'> }
-  >(path`/api/notification/${playerId}`, { page, limit, dateFrom: dayjs().format(App.defaultDateFormat) });
+  >(path`/api/notification/${owner}`, {
+    ...page,
+    dateFrom: dayjs().format(App.defaultDateFormat),
+  });
   return { ...data.data, totalRecord: data.info.totalRecord };
 }
+
+const firstOfInbox = ({ playerId, page = 1, limit = 15 }: PageRequest = {}) =>
+  fetchOlderInbox(playerId, { page, limit });
 
 const notificationsFailed = (err: unknown) => notifications_fail({ err });
 
@@ -169,7 +177,7 @@ const loadInbox = onRequest(
     whileWanted(beginInbox(), async () => {
       const inbox = App.serverlessEnabled
         ? await fetchInbox(getState().auth.infoUser)
-        : await fetchOlderInbox(getNotifications.match(action) ? action.payload : {});
+        : await firstOfInbox(getNotifications.match(action) ? action.payload : undefined);
       return notifications_ok({ ...inbox, notifications: groupByDay(inbox.notifications) });
     }),
   notificationsFailed,
@@ -189,7 +197,7 @@ const loadMoreOfInbox = onRequest(
   loadMoreNotifications,
   async ({ payload }, { getState }) => {
     if (App.serverlessEnabled) return recount(getState());
-    const { notifications, ...counts } = await fetchOlderInbox(payload);
+    const { notifications, ...counts } = await fetchOlderInbox(payload.playerId, payload);
     const current = getState().system.notifications;
     return notifications_ok({ ...counts, notifications: mergeSections(current, groupByDay(notifications)) });
   },

@@ -1,4 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { getParam } from '@/app/core/facade';
+import { safeOpenUrl } from '@/app/core/links';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -13,7 +15,7 @@ import { AppText } from '@/ui/text/AppText';
 interface Props {
   reservation?: Pick<
     ReservationView,
-    'locator' | 'journeys' | 'remainingAmount' | 'paymentTransactions' | 'bookingInformation'
+    'locator' | 'journeys' | 'remainingAmount' | 'paymentTransactions' | 'bookingInformation' | 'isMmbAllowed'
   >;
   /** Check-in names the booking and leaves its payment out. */
   onlyCode?: boolean;
@@ -37,6 +39,24 @@ function holdEnd({ paymentTransactions, bookingInformation }: NonNullable<Props[
 function stateOf({ journeys, remainingAmount }: NonNullable<Props['reservation']>) {
   if (!journeys.length) return 'canceled';
   return remainingAmount === 0 ? 'paid' : 'not_payment';
+}
+
+/** For a booking that the app only shows. */
+function CallInstead({ isPaid }: { isPaid: boolean }) {
+  const phone = getParam('address_module_info')?.contactInfo?.phone;
+  return (
+    <>
+      <Label text={translate(isPaid ? 'change_by_phone' : 'pay_by_phone')} style={styles.due} />
+      {phone && (
+        <Button
+          accessibilityRole="link"
+          title={`${translate('call')} ${phone}`}
+          onPress={() => void safeOpenUrl(`tel:${phone}`)}
+          styleContainer={styles.button}
+        />
+      )}
+    </>
+  );
 }
 
 /** The band below a page's title: which booking this is, whether it is paid, and what is still due until when. */
@@ -83,6 +103,9 @@ export function ReservationHeader({ reservation, onlyCode, onPressPaymentNow }: 
             />
           )}
         </>
+      )}
+      {!onlyCode && state !== 'canceled' && !reservation.isMmbAllowed && (
+        <CallInstead isPaid={state === 'paid'} />
       )}
     </Gradient>
   );

@@ -1,0 +1,150 @@
+import type { Page } from '@playwright/test';
+import { type App, expect, test } from './app';
+import { findBooking } from './bookingLookup';
+import { CheckInSteps } from './checkInSteps';
+import { openMethod } from './outsidePayment';
+import { PassengerStep } from './passengerStep';
+import { GOOD_CARD, PaymentStep } from './paymentStep';
+
+// The airline can serve the app from its older backend. The main roads of each area, once more.
+
+const OLDER = { enabled: false };
+
+test.beforeEach(({ sandbox }) => sandbox.setParameter('feature_serverless', OLDER));
+
+/** Nothing was asked that this backend doesn't know. */
+test.afterEach(({ sandbox }) => {
+  const failed = sandbox.requests(/^\/(api|mobile|RESTv1)\//).filter(({ status = 0 }) => status >= 400);
+  expect(failed.map(({ status, method, path }) => `${status} ${method} ${path}`)).toEqual([]);
+  expect(sandbox.requests('/api/language/getKeysByLanguage').length).toBeGreaterThan(0);
+});
+
+const booked = ({ page }: App) => page.getByRole('heading', { name: 'You’re booked!' });
+const nameInHeader = (app: App) => app.button(/^My account: /);
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+test('messages, news, flights of today and places to go, in either language', async ({ app, page }) => {
+  await app.openHome();
+  await app.button('Messages').click();
+  await page.getByRole('link', { name: 'Unread: New: direct flights to Copenhagen' }).click();
+  await page.getByRole('link', { name: 'Twelve new pilots from the coast' }).click();
+  await expect(page.getByText('received their wings')).toBeVisible();
+
+  await app.openHome();
+  await app.home.click();
+  await page.getByText('Flight status').last().click();
+  await app.button('From').click();
+  await page.getByText('Da Nang - DAD').click();
+  await app.button('To').click();
+  await page.getByText('Busan - PUS').click();
+  await app.button('Search').click();
+  await expect(page.getByRole('link', { name: /MQ414/ })).toBeVisible();
+
+  await app.openHome();
+  await app.changeLanguage('Tiếng Việt', 'Continue');
+  await page.getByRole('button', { name: 'Mở menu' }).click();
+  await page.getByText('Điểm đến').last().click();
+  await expect(page.getByRole('link', { name: /Hà Nội/ })).toBeVisible();
+});
+
+test('a card pays a flight, and its booking can be found', async ({ app, page, sandbox }) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.chooseCard(GOOD_CARD);
+  await app.button('Confirm').click();
+  await expect(booked(app)).toBeVisible();
+  const [booking] = sandbox.reservations();
+  await findBooking(app, booking?.locator ?? '');
+  await expect(page.getByText('Paid', { exact: true })).toBeVisible();
+  // This backend doesn't say what may be done with it.
+  await expect(page.getByRole('link', { name: /^Call us \+84/ })).toBeVisible();
+});
+
+test('a passport that is known isn’t asked for once more at check-in, only the companion’s', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+  const { locator } = sandbox.book({
+    route: 'DAD-SIN',
+    days: [1],
+    passengers: ['adult', 'adult'],
+    seats: true,
+    documents: 1,
+  });
+  const checkIn = new CheckInSteps(app);
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
+  const numbers = page.getByRole('textbox', { name: 'Document number' });
+  await expect(numbers.first()).toHaveValue(/\w{8}/);
+  await checkIn.enterPassport(2);
+  await checkIn.goOn();
+  await checkIn.confirm();
+  await checkIn.expectPasses('Lan Tran', 'Minh Tran');
+});
+
+test.describe('who has an account', () => {
+  test.use({ invitesToSignIn: true });
+  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+  test('pays from the wallet of the club, and has the booking among the trips', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const account = await sandbox.account({ isMember: true });
+    await app.open();
+    await app.logIn(account);
+    await expect(nameInHeader(app)).toBeVisible();
+    const payment = new PaymentStep(app, page);
+    await payment.reach();
+    await payment.accept();
+    await openMethod(app, 'Aurel');
+    await app.button('Continue').last().click();
+    const password = field(page, 'One-time password');
+    await expect(password).toBeVisible();
+    await password.fill(sandbox.codeFor(account.email, 'walletPayment') ?? '');
+    await app.button('Confirm').last().click();
+    await expect(booked(app)).toBeVisible();
+    await app.button('Done').click();
+    await page.getByRole('tab', { name: 'My booking' }).click();
+    await expect(app.button(`Details: ${sandbox.reservations()[0]?.locator}`)).toBeVisible();
+  });
+
+  test('joins, logs in, tells another number and chooses another password', async ({ app, page }) => {
+    const account = { email: `mai.${Date.now()}@marenne.example`, password: 'Wave@2027' };
+    const step = new PassengerStep(app, page);
+    await app.open();
+    await page.getByRole('link', { name: 'Join now' }).click();
+    await app.button(/^Title/).click();
+    await page.getByRole('radio', { name: 'Ms' }).click();
+    await step.enterPerson(1, 'Mai', 30);
+    await field(page, 'National ID').fill('012345678');
+    await field(page, 'E-mail address').fill(account.email);
+    await field(page, 'Phone number').fill('912345678');
+    await page.getByRole('checkbox', { name: 'I agree to the terms of use.' }).click();
+    await app.button('Join').click();
+    await field(page, 'Password').fill(account.password);
+    await field(page, 'Repeat the password').fill(account.password);
+    await app.button('Confirm').click();
+    await app.button('Continue').click();
+
+    await app.logIn(account);
+    await nameInHeader(app).click();
+    await page.getByRole('link', { name: 'Change password' }).click();
+    await field(page, 'Present password').fill(account.password);
+    await field(page, 'Password').fill('Coast@2028');
+    await field(page, 'Repeat the password').fill('Coast@2028');
+    await app.button('Confirm').click();
+    await expect(page.getByText('Your password has been changed.')).toBeVisible();
+    await app.button('Close').last().click();
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await expect(page.getByText('012345678')).toBeVisible();
+    await app.button('Change: Contact').click();
+    await field(page, 'Phone number').fill('987654321');
+    await app.button('Save').click();
+    await expect(page.getByText(/987654321/)).toBeVisible();
+  });
+});
