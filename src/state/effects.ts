@@ -34,6 +34,11 @@ export function reportDefect(error: unknown): void {
   if (error instanceof TypeError) crashReporting.report(error);
 }
 
+const failures = new WeakSet<UnknownAction>();
+
+/** Whether an answer says that its request has failed. */
+export const isFailure = (answer: UnknownAction | undefined) => answer !== undefined && failures.has(answer);
+
 /**
  * The usual effect: `load` makes the action that carries the answer, or none when there is nothing to ask
  * for; when it throws, `failed` makes the action.
@@ -46,7 +51,9 @@ export function onRequest<Creator extends ActionCreator>(
   return on(creators, async (action: ReturnType<Creator>, api) => {
     const outcome = await load(action, api).catch((error: unknown) => {
       reportDefect(error);
-      return failed(error);
+      const failure = failed(error);
+      failures.add(failure);
+      return failure;
     });
     if (outcome) api.dispatch(outcome);
     return outcome;

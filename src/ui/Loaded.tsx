@@ -1,20 +1,45 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { ActivityIndicator } from './ActivityIndicator';
 import { Notice } from './Notice';
+import { Link } from './text/Link';
 
 interface Props<Data> {
-  /** Absent until it has come. */
+  /** Absent until it has come. What came before stays when it can't be loaded anew. */
   data: Data | null | undefined;
   /** Why it doesn't come, in words. */
-  problem?: string;
+  problem?: string | false;
   onRetry: () => void;
   children: (data: Data) => ReactNode;
 }
 
 /** What has to be fetched before it can be drawn: on its way, failed, or there. */
 export function Loaded<Data>({ data, problem, onRetry, children }: Props<Data>) {
-  if (data !== undefined && data !== null) return children(data);
+  if (data !== undefined && data !== null) {
+    return (
+      <>
+        {!!problem && (
+          <Link
+            text={`${translate('not_up_to_date')} ${translate('try')}`}
+            onPress={onRetry}
+            style={styles.problem}
+          />
+        )}
+        {children(data)}
+      </>
+    );
+  }
   if (problem) return <Notice text={problem} action={translate('try')} onPress={onRetry} />;
   return <ActivityIndicator backgroundColor="transparent" />;
 }
+
+const styles = StyleSheet.create({
+  problem: {
+    alignItems: 'center',
+    padding: Dimensions.paddingDefault,
+    backgroundColor: Colors.whiteColor,
+  },
+});

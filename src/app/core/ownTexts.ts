@@ -4,6 +4,8 @@
  */
 const english = {
   load_data_fail: 'We could not load the data. Check your connection and try again.',
+  not_loaded: 'This could not be loaded.',
+  not_up_to_date: 'This may be out of date: it could not be loaded again.',
   try: 'Try again',
   error: 'Something went wrong',
   error_try_again: 'Something went wrong. Please try again.',
@@ -67,6 +69,7 @@ const english = {
   label_increase: 'Increase',
   label_decrease: 'Decrease',
   label_loading: 'Loading',
+  label_refresh: 'Refresh',
   label_previous: 'Previous',
   announcement: 'Announcement',
   previous_day: 'Previous day',
@@ -92,6 +95,7 @@ const english = {
   label_check_entry: 'Please check this entry.',
   label_too_long: 'At most {0} characters',
   label_nothing_offered: 'Empty',
+  label_no_choices: 'There is nothing to choose from here.',
   label_window_seat: 'window',
   label_aisle_seat: 'aisle',
   label_exit_row: 'exit row',
@@ -111,6 +115,8 @@ type OwnTextKey = keyof typeof english;
 
 const vietnamese: Record<OwnTextKey, string> = {
   load_data_fail: 'Không tải được dữ liệu. Hãy kiểm tra kết nối và thử lại.',
+  not_loaded: 'Chưa tải được nội dung này.',
+  not_up_to_date: 'Nội dung có thể đã cũ: chưa tải lại được.',
   try: 'Thử lại',
   error: 'Đã có lỗi xảy ra',
   error_try_again: 'Đã có lỗi xảy ra. Vui lòng thử lại.',
@@ -171,6 +177,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   label_increase: 'Tăng',
   label_decrease: 'Giảm',
   label_loading: 'Đang tải',
+  label_refresh: 'Làm mới',
   label_previous: 'Trước',
   announcement: 'Thông báo',
   previous_day: 'Ngày trước',
@@ -196,6 +203,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   label_check_entry: 'Vui lòng kiểm tra mục này.',
   label_too_long: 'Tối đa {0} ký tự',
   label_nothing_offered: 'Trống',
+  label_no_choices: 'Ở đây chưa có gì để chọn.',
   label_window_seat: 'cạnh cửa sổ',
   label_aisle_seat: 'cạnh lối đi',
   label_exit_row: 'hàng ghế thoát hiểm',

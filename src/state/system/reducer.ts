@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import { getCurrencyFormatWithoutSymbol } from '@/app/core/money';
 import { SETTING } from '@/app/core/settings';
 import { updateLangPack } from '@/app/core/translation';
-import { chooseFlight, requestAppBoot, setCurrency, setLang } from '../sharedActions';
+import { chooseFlight, clear_token, requestAppBoot, setCurrency, setLang } from '../sharedActions';
 import {
   fail,
   fetchCode,
@@ -116,10 +116,13 @@ export const systemReducer = createReducer(initialState, (builder) => {
       state.notifications_load = false;
     })
     .addCase(notifications_fail, (state) => {
+      state.notifications_load = false;
+    })
+    .addCase(clear_token, (state) => {
+      // They were written to whoever has left.
       state.notifications = [];
       state.unReadNoti = 0;
       state.all_notifications = 0;
-      state.notifications_load = false;
     })
     .addCase(viewNotification_ok, (state) => {
       state.unReadNoti -= 1;

@@ -77,18 +77,20 @@ describe('inbox', () => {
     });
   });
 
-  test('a broken template empties it', async () => {
+  test('a broken template takes away its own message only', async () => {
     const { sandbox, store, until } = backend;
     const broken = [{ languageCode: 'en-US', title: '{% if %}', message: '' }];
     store.dispatch(getNotifications({ playerId: 'p', page: 1, limit: 15 }));
     await until(({ system }) => expect(system.notifications.length).toBeGreaterThan(0));
     sandbox.answer({
       path: '/mobile/pushNotifications',
-      body: { data: [received('1', { localizedInfo: broken })] },
+      body: { data: [received('1', { localizedInfo: broken }), received('2')] },
     });
     store.dispatch(getNotifications({ playerId: 'p', page: 1, limit: 15 }));
     await until(({ system }) =>
-      expect(system).toMatchObject({ notifications_load: false, notifications: [] }),
+      expect(
+        system.notifications.flatMap(({ data }) => data.map(({ notificationId }) => notificationId)),
+      ).toEqual(['2']),
     );
   });
 

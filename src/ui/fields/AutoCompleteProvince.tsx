@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { getTranslateProvince } from '@/app/core/provinceNames';
 import type { ProvinceRecord } from '@/app/core/records/reference';
 import { useAppSelector } from '@/state/hooks';
+import { getProvince } from '@/state/main/actions';
 import { Autocomplete, type SelectFieldProps } from './Autocomplete';
 import type { ValueReport } from './fieldReports';
 
@@ -12,7 +13,7 @@ interface Props extends SelectFieldProps {
   valueChange?: (province: ProvinceRecord, report: ValueReport) => void;
 }
 
-/** A province of the country that another field asks for and loads. */
+/** A province of the country that another field asks for. That one also loads them, as soon as it is chosen. */
 export function AutoCompleteProvince({
   selectedCountry,
   valueChange,
@@ -39,6 +40,7 @@ export function AutoCompleteProvince({
     <Autocomplete
       {...field}
       data={data}
+      request={() => getProvince({ countryCode: selectedCountry ?? '' })}
       defaultValue={data.some(({ value }) => value === defaultValue) ? defaultValue : ''}
       disabled={disabled || !selectedCountry}
       isSearch

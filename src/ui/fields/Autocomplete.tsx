@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import {
   type ReactNode,
   type Ref,
@@ -8,9 +9,12 @@ import {
   useState,
 } from 'react';
 import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ToastError } from '@/app/core/messages';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfWidth } from '@/app/core/theme/screen';
+import { isFailure } from '@/state/effects';
 import type { AutoCompleteItem } from '@/state/main/types';
+import { useAsk } from '@/state/useAsk';
 import { PressableArea } from '../buttons/PressableArea';
 import { Icon } from '../pictures/Icon';
 import { AppText } from '../text/AppText';
@@ -49,6 +53,8 @@ export interface SelectFieldProps {
 
 interface Props extends SelectFieldProps {
   data: readonly AutoCompleteItem[];
+  /** Asks for the entries: again at each press for as long as there are none. */
+  request?: () => UnknownAction;
   /** Also called once when the field is first shown. */
   valueChange?: (value: string | undefined, report: ValueReport) => void;
   isSearch?: boolean;
@@ -61,6 +67,7 @@ interface Props extends SelectFieldProps {
 export function Autocomplete({
   ref,
   data,
+  request,
   defaultValue,
   valueChange,
   dataContext,
@@ -106,7 +113,14 @@ export function Autocomplete({
   }
 
   const picker = usePicker({ data, onPick: choose, onOpen, onClose: close });
-  const open = () =>
+  const ask = useAsk();
+
+  async function open() {
+    if (request && !data.length) {
+      const [answer] = await ask(request());
+      if (isFailure(answer)) ToastError({ message: 'not_loaded' });
+      if (!answer || isFailure(answer)) return;
+    }
     picker.open({
       title: placeholder || text || label || '',
       isSearch,
@@ -114,6 +128,7 @@ export function Autocomplete({
       loading,
       selectedValue: chosen,
     });
+  }
 
   const checked = useRef<{ given: typeof defaultValue; isValid: boolean }>(undefined);
   const followOwner = useEffectEvent((now: NonNullable<typeof checked.current>) => {
@@ -138,7 +153,13 @@ export function Autocomplete({
   const border = validityBorder(typeInput, isValid && !hasError(error));
   const hasLine = typeInput === 'line';
 
-  if (renderBase) return renderBase(open, picker.close, text, () => choose(undefined));
+  if (renderBase)
+    return renderBase(
+      () => void open(),
+      picker.close,
+      text,
+      () => choose(undefined),
+    );
 
   return (
     <View style={[styles.field, style, !hasLine && border]}>
@@ -147,7 +168,7 @@ export function Autocomplete({
         ref={trigger}
         accessibilityLabel={[label || placeholder, text].filter(Boolean).join(': ')}
         disabled={disabled}
-        onPress={open}
+        onPress={() => void open()}
         style={[fieldStyles.box, styles.trigger, hasLine && border, disabled && styles.disabled]}
       >
         <AppText

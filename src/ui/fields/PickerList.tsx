@@ -85,7 +85,11 @@ export function PickerList<Item extends PickerItem>({
           automaticallyAdjustKeyboardInsets
           contentContainerStyle={{ paddingBottom: bottom }}
           ListEmptyComponent={
-            items.length ? <AppText style={styles.nothing}>{translate('label_nothing_found')}</AppText> : null
+            loading ? null : (
+              <AppText style={styles.nothing}>
+                {translate(items.length ? 'label_nothing_found' : 'label_no_choices')}
+              </AppText>
+            )
           }
           ItemSeparatorComponent={Separator}
           // Ten screens of rows in advance would hold up the first press.

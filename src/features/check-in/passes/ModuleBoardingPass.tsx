@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useCallback, useEffect, useState } from 'react';
-import { FlatList, RefreshControl, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -13,6 +13,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';
 import { Notice } from '@/ui/Notice';
+import { RefreshControl } from '@/ui/RefreshControl';
 import { BoardingPassCard } from './BoardingPassCard';
 
 const outcomeOf = (answer: UnknownAction) => (get_boarding_pass_fail.match(answer) ? 'failed' : 'there');

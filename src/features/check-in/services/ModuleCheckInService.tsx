@@ -13,7 +13,10 @@ import { getAncillaryServicesDefinition } from '@/features/common/services/servi
 import type { CheckInReservation } from '@/state/checkIn/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { changesServicesAtCheckIn } from '@/state/trip/price';
+import { useLoading } from '@/state/useLoading';
+import { Loaded } from '@/ui/Loaded';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
+import { askForServices, knowsExtras } from './askForServices';
 import { startFromHeldServices } from './chosenServices';
 
 /** What those who check in can still buy. Seats have had their turn. */
@@ -52,6 +55,17 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
   // biome-ignore lint/correctness/useExhaustiveDependencies: they are what it follows
   useEffect(() => void startAnew(), [keys]);
 
+  const { load, hasFailed } = useLoading();
+  const isKnown = knowsExtras(reservation, ancillary);
+  async function loadAgain() {
+    if (journey) await load(...askForServices(journey, reservation));
+    startAnew();
+  }
+  const loadMissing = useEffectEvent(() => {
+    if (!isKnown) void loadAgain();
+  });
+  useEffect(() => loadMissing(), []);
+
   const confirm = (params?: { paymentRequired: boolean }) =>
     NavigationService.navigate('CheckInConfirm', params, navigation);
 
@@ -75,10 +89,20 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
   };
   return (
     <View style={styles.list}>
-      <ServicesHeading count={rows.length} />
-      {rows.map((row) => (
-        <ServiceItem key={row.key} item={row} {...context} />
-      ))}
+      <Loaded
+        data={isKnown ? rows : undefined}
+        problem={hasFailed && translate('not_loaded')}
+        onRetry={() => void loadAgain()}
+      >
+        {(rows) => (
+          <>
+            <ServicesHeading count={rows.length} />
+            {rows.map((row) => (
+              <ServiceItem key={row.key} item={row} {...context} />
+            ))}
+          </>
+        )}
+      </Loaded>
       <PageAction onPress={goOn} second={{ title: translate('no_thanks'), onPress: refuse }} />
     </View>
   );

@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { useMemo, useState } from 'react';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { translate } from '@/app/core/translation';
@@ -16,16 +17,19 @@ interface FieldProps {
   icon: string;
   title: string;
   airports?: readonly AirportRecord[];
+  /** Asks for the airports when there are none. */
+  request?: () => UnknownAction;
   value?: string;
   onChange: (code: string | undefined) => void;
   disabled?: boolean;
 }
 
-function AirportField({ icon, title, airports, value, onChange, disabled }: FieldProps) {
+function AirportField({ icon, title, airports, request, value, onChange, disabled }: FieldProps) {
   const items = useMemo(() => toItems(airports), [airports]);
   return (
     <Autocomplete
       data={items}
+      request={request}
       defaultValue={value}
       isSearch
       placeholder={title}
@@ -72,14 +76,23 @@ export function FlightStatusDeparturePicker({ value, onChange }: PickerProps) {
   );
 }
 
-export function FlightStatusArrivalPicker({ disabled, ...field }: PickerProps & { disabled: boolean }) {
-  const airports = useAppSelector(({ booking }) => booking.arrivals[0]?.list);
+interface ArrivalProps extends PickerProps {
+  /** Without it there is nowhere to arrive. */
+  from?: string;
+}
+
+export function FlightStatusArrivalPicker({ from, ...field }: ArrivalProps) {
+  // The search form keeps its own in the same place.
+  const reached = useAppSelector(({ booking }) =>
+    booking.arrivals.find(({ departureID }) => departureID === from),
+  );
   return (
     <AirportField
       icon="location"
       title={translate('to')}
-      airports={airports}
-      disabled={disabled}
+      airports={reached?.list}
+      request={() => getArrivalByDepartureCode({ from: { airportID: from ?? '' } })}
+      disabled={!from}
       {...field}
     />
   );

@@ -57,11 +57,7 @@ export function TabRoute({
   return (
     <SearchCard title={translate('quickly_easily_flight')} onSearch={search}>
       <FlightStatusDeparturePicker value={departureAirport} onChange={chooseDeparture} />
-      <FlightStatusArrivalPicker
-        value={arrivalAirport}
-        onChange={chooseArrival}
-        disabled={!departureAirport}
-      />
+      <FlightStatusArrivalPicker from={departureAirport} value={arrivalAirport} onChange={chooseArrival} />
       <SelectDateFlightStatus
         titleSheet={translate('select_date')}
         dateStart={departureDate}

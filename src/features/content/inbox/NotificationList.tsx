@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { RefreshControl, SectionList, StyleSheet, View } from 'react-native';
+import { SectionList, StyleSheet, View } from 'react-native';
 import { main } from '@/app/core/device';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -7,9 +7,12 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector } from '@/state/hooks';
 import { getNotifications } from '@/state/system/actions';
+import { useLoading } from '@/state/useLoading';
+import { Loaded } from '@/ui/Loaded';
 import { Icon } from '@/ui/pictures/Icon';
+import { RefreshControl } from '@/ui/RefreshControl';
 import { AppText } from '@/ui/text/AppText';
 import { NotificationCard } from './NotificationCard';
 
@@ -22,45 +25,48 @@ const NothingYet = () => (
 
 /** What the airline has written to this traveller, by day. */
 export function NotificationList({ navigation }: Pick<ModuleProps, 'navigation'>) {
-  const dispatch = useAppDispatch();
   const sections = useAppSelector(({ system }) => system.notifications);
-  const isLoading = useAppSelector(({ system }) => system.notifications_load);
   const [read, setRead] = useState<ReadonlySet<string>>(new Set());
-  /** Whether an answer has come since the page opened; before that an empty list says nothing. */
-  const [hasLoaded, setLoaded] = useState(!isLoading);
-
-  const load = useCallback(() => {
-    dispatch(getNotifications({ page: 1, limit: 15, playerId: main.playerId }));
-  }, [dispatch]);
-  useEffect(load, [load]);
-  useEffect(() => {
-    if (!isLoading) setLoaded(true);
-  }, [isLoading]);
+  const { load, isLoading, hasLoaded, hasFailed } = useLoading();
+  const refresh = useCallback(
+    () => void load(getNotifications({ page: 1, limit: 15, playerId: main.playerId })),
+    [load],
+  );
+  useEffect(refresh, [refresh]);
 
   return (
-    <SectionList
-      sections={hasLoaded ? sections : []}
-      keyExtractor={({ notificationId }) => notificationId}
-      refreshControl={<RefreshControl refreshing={isLoading} onRefresh={load} />}
-      stickySectionHeadersEnabled={false}
-      contentContainerStyle={styles.list}
-      renderSectionHeader={({ section }) => (
-        <AppText accessibilityRole="header" style={styles.day}>
-          {section.title}
-        </AppText>
+    <Loaded
+      // Before an answer has come, no messages doesn't mean that there are none.
+      data={sections.length || hasLoaded ? sections : undefined}
+      problem={hasFailed && translate('not_loaded')}
+      onRetry={refresh}
+    >
+      {(sections) => (
+        <SectionList
+          sections={sections}
+          keyExtractor={({ notificationId }) => notificationId}
+          refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}
+          stickySectionHeadersEnabled={false}
+          contentContainerStyle={styles.list}
+          renderSectionHeader={({ section }) => (
+            <AppText accessibilityRole="header" style={styles.day}>
+              {section.title}
+            </AppText>
+          )}
+          renderItem={({ item }) => (
+            <View style={styles.item}>
+              <NotificationCard
+                notification={item}
+                isRead={item.status === 1 || read.has(item.notificationId)}
+                onRead={() => setRead((before) => new Set(before).add(item.notificationId))}
+                navigation={navigation}
+              />
+            </View>
+          )}
+          ListEmptyComponent={NothingYet}
+        />
       )}
-      renderItem={({ item }) => (
-        <View style={styles.item}>
-          <NotificationCard
-            notification={item}
-            isRead={item.status === 1 || read.has(item.notificationId)}
-            onRead={() => setRead((before) => new Set(before).add(item.notificationId))}
-            navigation={navigation}
-          />
-        </View>
-      )}
-      ListEmptyComponent={hasLoaded && !isLoading ? NothingYet : null}
-    />
+    </Loaded>
   );
 }
 

@@ -1,5 +1,5 @@
-import { useEffect, useMemo, useState } from 'react';
-import { RefreshControl, SectionList, StyleSheet, View } from 'react-native';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { SectionList, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
@@ -10,13 +10,16 @@ import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { getHistoryFlight } from '@/state/auth/actions';
 import type { Trip } from '@/state/auth/types';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector } from '@/state/hooks';
 import { get_reservation_detail_history, get_reservation_success } from '@/state/myBooking/actions';
 import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
+import { useLoading } from '@/state/useLoading';
 import { Button } from '@/ui/buttons/Button';
 import { InputCustom } from '@/ui/fields/InputCustom';
+import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
+import { RefreshControl } from '@/ui/RefreshControl';
 import { FlightSections, findTrips, listSections, usualSort } from './sections';
 import { TripCard } from './TripCard';
 import { TripSectionHeader } from './TripSectionHeader';
@@ -34,29 +37,29 @@ const offersLookup = () =>
   App.featureExtraBottomTabs.enabled &&
   Boolean(App.featureExtraBottomTabs.tabs?.MyBooking);
 
-function useTrips({ historyFlight, loading, onRefresh }: Props) {
-  const dispatch = useAppDispatch();
+function useTrips({ historyFlight, loading = false, onRefresh }: Props) {
   const own = useAppSelector(({ auth }) => auth.historyFlight);
-  const isLoading = useAppSelector(({ auth }) => auth.loading);
+  const { load, isLoading, hasLoaded, hasFailed } = useLoading();
   const isOnItsOwn = !historyFlight;
+  const refresh = useCallback(() => void load(getHistoryFlight()), [load]);
   useEffect(() => {
-    if (isOnItsOwn) dispatch(getHistoryFlight());
-  }, [isOnItsOwn, dispatch]);
-  return {
-    trips: historyFlight ?? own,
-    isLoading: Boolean(loading ?? isLoading),
-    refresh: onRefresh ?? (() => dispatch(getHistoryFlight())),
-  };
+    if (isOnItsOwn) refresh();
+  }, [isOnItsOwn, refresh]);
+  if (historyFlight) {
+    return { trips: historyFlight, isLoading: loading, refresh: onRefresh ?? refresh };
+  }
+  // Before an answer has come, no trips doesn't mean that there are none.
+  return { trips: own.length || hasLoaded ? own : undefined, isLoading, hasFailed, refresh };
 }
 
 /** The signed-in traveller's trips: under way, to come, and over. */
 export function ModuleHistoryFlight(props: Props) {
   const { navigation } = props;
-  const { trips, isLoading, refresh } = useTrips(props);
+  const { trips, isLoading, hasFailed, refresh } = useTrips(props);
   const [filter, setFilter] = useState('');
   const [sorts, setSorts] = useState<Parameters<typeof listSections>[1]>({});
   const sections = useMemo(
-    () => listSections(findTrips(trips, filter), sorts, Date.now()),
+    () => listSections(findTrips(trips ?? [], filter), sorts, Date.now()),
     [trips, filter, sorts],
   );
   const ask = useAsk();
@@ -101,32 +104,36 @@ export function ModuleHistoryFlight(props: Props) {
           />
         )}
       </View>
-      <SectionList
-        sections={sections}
-        keyExtractor={({ reservationLocator }, position) => `${reservationLocator}${position}`}
-        renderSectionHeader={({ section: { key } }) => (
-          <TripSectionHeader
-            section={key}
-            sort={sorts[key] ?? usualSort}
-            onSortOptionChanged={(section, sort) => setSorts({ ...sorts, [section]: sort })}
+      <Loaded data={trips} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
+        {() => (
+          <SectionList
+            sections={sections}
+            keyExtractor={({ reservationLocator }, position) => `${reservationLocator}${position}`}
+            renderSectionHeader={({ section: { key } }) => (
+              <TripSectionHeader
+                section={key}
+                sort={sorts[key] ?? usualSort}
+                onSortOptionChanged={(section, sort) => setSorts({ ...sorts, [section]: sort })}
+              />
+            )}
+            renderItem={({ item, section }) => (
+              <TripCard
+                trip={item}
+                isCurrentTrip={section.key === FlightSections.CURRENT_TRIPS}
+                onPress={(trip) => void open(trip)}
+              />
+            )}
+            ListEmptyComponent={
+              isLoading ? null : <Notice icon="up_plane" text={translate('empty_historyFlight')} />
+            }
+            refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}
+            stickySectionHeadersEnabled
+            contentContainerStyle={styles.list}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
           />
         )}
-        renderItem={({ item, section }) => (
-          <TripCard
-            trip={item}
-            isCurrentTrip={section.key === FlightSections.CURRENT_TRIPS}
-            onPress={(trip) => void open(trip)}
-          />
-        )}
-        ListEmptyComponent={
-          isLoading ? null : <Notice icon="up_plane" text={translate('empty_historyFlight')} />
-        }
-        refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}
-        stickySectionHeadersEnabled
-        contentContainerStyle={styles.list}
-        showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-      />
+      </Loaded>
     </View>
   );
 }

@@ -1,0 +1,77 @@
+import { expect, test } from './app';
+import { addBag } from './baggage';
+import { findBooking } from './bookingLookup';
+import { CheckInSteps } from './checkInSteps';
+import { PaymentStep } from './paymentStep';
+
+const COULD_NOT = 'This could not be loaded.';
+
+test('who pays by card gets the provinces at the next press', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book({ status: 'held' });
+  await findBooking(app, locator);
+  await app.button('Pay now').click();
+  await new PaymentStep(app, page).openCardForm();
+
+  sandbox.answer({ path: /provinces/, status: 500, times: 2 });
+  await app.button(/^Country(:|$)/).click();
+  await page.getByRole('radio', { name: 'Vietnam' }).click();
+  await app.button(/^Province or city/).click();
+  await expect(page.getByText(COULD_NOT)).toBeVisible();
+  await app.button('Close').click();
+  await app.button(/^Province or city/).click();
+  await page.getByRole('radio', { name: 'Đà Nẵng' }).click();
+  await expect(app.button('Province or city: Đà Nẵng')).toBeVisible();
+});
+
+test('extras that couldn’t be loaded can still be had at check-in', async ({ app, page, sandbox }) => {
+  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+  const { locator } = sandbox.book({ days: [1], seats: true });
+  const checkIn = new CheckInSteps(app);
+  await checkIn.findBooking(locator);
+  sandbox.answer({ path: '/mobile/ancillaryOptions', status: 500, times: 2 });
+  await checkIn.chooseFlight();
+  await app.button('Close').click();
+  await checkIn.choosePassengers('Lan Tran');
+  await expect(page.getByText(COULD_NOT)).toBeVisible();
+  await app.button('Close').click();
+  await app.button('Try again').click();
+  await addBag(app);
+  await expect(page.getByText(/^• .*Checked bag, 20 kg/s)).toBeVisible();
+});
+
+test.describe('signed in', () => {
+  test.use({ invitesToSignIn: true });
+  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+  test('trips and messages that can’t be loaded are not “none”, and stay once they were there', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const account = await sandbox.account();
+    const { locator } = sandbox.book({ owner: account.email });
+    const trip = app.button(`Details: ${locator}`);
+    const fail = (path: string) => sandbox.answer({ path, status: 500, times: 1 });
+    await app.open();
+    await app.logIn(account);
+    await expect(app.button(/^My account: /)).toBeVisible();
+
+    fail('/mobile/users/trips');
+    await page.getByRole('tab', { name: 'My booking' }).click();
+    await expect(page.getByText(COULD_NOT)).toBeVisible();
+    await app.button('Try again').click();
+    await expect(trip).toBeVisible();
+    fail('/mobile/users/trips');
+    await app.button('Refresh').click();
+    await expect(page.getByRole('link', { name: /^This may be out of date/ })).toBeVisible();
+    await expect(trip).toBeVisible();
+    await page.goBack();
+
+    fail('/mobile/pushNotifications');
+    await app.button('Messages').click();
+    await expect(page.getByText(COULD_NOT)).toBeVisible();
+    await app.button('Try again').click();
+    await expect(page.getByRole('heading').last()).toBeVisible();
+    await expect(page.getByText(COULD_NOT)).toBeHidden();
+  });
+});
