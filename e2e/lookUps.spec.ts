@@ -49,8 +49,16 @@ test('follows a parcel, and hears of a number that nobody knows', async ({ app, 
   await expect(page.getByText('Ready to be collected')).toBeHidden();
 });
 
-test('goes from a place to its flights, for the same price, days and travellers', async ({ app, page }) => {
+test('goes from a place to its flights, for the same price, days and travellers', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.answer({ path: '/mobile/destinations', status: 500, times: 1 });
   await openFromMenu(app, 'Destinations');
+  await app.button('Close').click();
+  await app.button('Try again').click();
+  await expect(page.getByRole('link', { name: /Phu Quoc/ })).toBeVisible();
   await app
     .button('One way')
     .or(page.getByRole('radio', { name: 'One way' }))
@@ -59,7 +67,12 @@ test('goes from a place to its flights, for the same price, days and travellers'
   await app.button('Search').click();
   const place = page.getByRole('link', { name: /Hanoi/ });
   await expect(place).toContainText('From USD');
+  // The prices stay those from Da Nang until the search is pressed again.
+  await app.button(/^Flying from/).click();
+  await page.getByText('Hanoi').last().click();
+  await app.button('Continue').click();
   await place.click();
+  await expect(page.getByText('Da Nang (DAD)').last()).toBeVisible();
   const price = /USD ([\d.]+)/.exec((await page.getByText(/Just from USD/).textContent()) ?? '')?.[1];
   const day = /^\d\d/.exec(
     (await page

@@ -48,13 +48,15 @@ export const transformServerlessGetDestinationSuggestionsRequest = ({
 });
 
 /** Both lists of destinations are asked for in the same way. */
-const fetchList = (paths: { sls: string; api: string }) => (search: DestinationQuery) =>
-  call<ServerDestination[], DestinationSuggestion[]>({
+const fetchList = (paths: { sls: string; api: string }) => async (search: DestinationQuery) => {
+  const places = await call<ServerDestination[], DestinationSuggestion[] | undefined>({
     sls: (client) =>
       client.get(paths.sls + query(transformServerlessGetDestinationSuggestionsRequest(search))),
     adapt: transformServerlessDestinationsData,
     api: (client) => client.get(paths.api + query({ ...search })),
   });
+  return places?.map((place) => ({ ...place, pricedFrom: search.departureAirport }));
+};
 
 export const fetchSuggestions = fetchList({ sls: '/mobile/destinations', api: '/api/destination' });
 

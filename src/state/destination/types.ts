@@ -24,6 +24,8 @@ export interface DestinationSuggestion {
   /** Lists of airport codes as JSON text. */
   departureAirports?: string;
   arrivalAirports?: string;
+  /** The airport that was asked for, to which the prices belong. */
+  pricedFrom?: string;
   tripType?: TripType;
   articleLanguage?: ArticleLanguage;
   departureLowestPrice?: number;

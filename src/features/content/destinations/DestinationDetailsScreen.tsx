@@ -6,7 +6,7 @@ import { setArrival, setDeparture } from '@/state/booking/actions';
 import type { DestinationSuggestion } from '@/state/destination/types';
 import { useAppDispatch, useAppStore } from '@/state/hooks';
 import { useArticle } from '../news/useArticle';
-import { firstCode } from './destination';
+import { departureCodeOf, firstCode } from './destination';
 
 export interface DestinationDetailsParams {
   destination?: DestinationSuggestion;
@@ -26,17 +26,19 @@ export const DestinationDetailsScreen = (props: Props) => {
 function DestinationDetails({ destination, ...props }: Props & { destination: DestinationSuggestion }) {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
-  const { articleLanguage, departureAirports, arrivalAirports } = destination;
+  const { articleLanguage } = destination;
+  const departureCode = departureCodeOf(destination);
+  const arrivalCode = firstCode(destination.arrivalAirports);
   const { article } = useArticle(articleLanguage?.articleIdLink);
 
   useEffect(() => {
     const { from, departures } = getState().booking;
-    const airport = (codes: string | undefined) =>
-      departures[0]?.list.find(({ airportID }) => airportID === firstCode(codes)) ?? null;
-    dispatch(setDeparture({ from: from ?? airport(departureAirports) }));
-    dispatch(setArrival({ to: airport(arrivalAirports) }));
+    const airport = (code: string | undefined) =>
+      departures[0]?.list.find(({ airportID }) => airportID === code) ?? null;
+    dispatch(setDeparture({ from: airport(departureCode) ?? from }));
+    dispatch(setArrival({ to: airport(arrivalCode) }));
     return () => void dispatch(setArrival({ to: null }));
-  }, [dispatch, getState, departureAirports, arrivalAirports]);
+  }, [dispatch, getState, departureCode, arrivalCode]);
 
   const ownArticle: Article | undefined =
     articleLanguage && !articleLanguage.articleIdLink

@@ -2,16 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/app/core/airportName';
 import { translate } from '@/app/core/translation';
 import type { DestinationSuggestion } from '@/state/destination/types';
-import { useAppSelector } from '@/state/hooks';
 import { Fact } from '@/ui/text/Fact';
-import { firstCode, formatDay } from './destination';
+import { departureCodeOf, firstCode, formatDay } from './destination';
 import { useAirport } from './useAirport';
 
 /** Where a journey to a place leaves and lands, and on which days it costs the least. */
 export function DestinationFacts({ destination }: { destination: DestinationSuggestion }) {
-  const { departureAirports, arrivalAirports, departureLowestFareDate, returnLowestFareDate } = destination;
-  const chosen = useAppSelector(({ booking }) => booking.from?.airportID);
-  const departureCode = chosen ?? firstCode(departureAirports);
+  const { arrivalAirports, departureLowestFareDate, returnLowestFareDate } = destination;
+  const departureCode = departureCodeOf(destination);
   const arrivalCode = firstCode(arrivalAirports);
   const departure = useAirport(departureCode);
   const arrival = useAirport(arrivalCode);

@@ -17,7 +17,8 @@ import {
 import type { DestinationSuggestion } from '@/state/destination/types';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { useAsk } from '@/state/useAsk';
+import { useLoading } from '@/state/useLoading';
+import { Loaded } from '@/ui/Loaded';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { FavoriteCard, SuggestionCard } from './DestinationCards';
@@ -32,9 +33,9 @@ export function DestinationSuggestions({ navigation }: Pick<ModuleProps, 'naviga
   const token = useAppSelector(({ auth }) => auth.token);
   const departure = useAppSelector(({ booking }) => booking.from?.airportID) ?? defaultDepartureCode();
   const currencyCode = useAppSelector(({ system }) => system.currency?.code);
-  const ask = useAsk();
+  const suggestions = useLoading();
+  const favorites = useLoading();
   const [isStarted, setStarted] = useState(false);
-  const [hasAnswer, setHasAnswer] = useState(false);
   const [tab, setTab] = useState<DestinationTab>(DESTINATION_TABS.suggestions);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page opens with a question of its own
@@ -43,12 +44,11 @@ export function DestinationSuggestions({ navigation }: Pick<ModuleProps, 'naviga
     setStarted(true);
   }, []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks when the query or the traveller changes
-  useEffect(() => {
+  function load() {
     if (!isStarted || !isFilled(queries)) return;
-    void ask(fetch_destination_request(queries)).then(() => setHasAnswer(true));
+    void suggestions.load(fetch_destination_request(queries));
     if (!token) return;
-    dispatch(
+    void favorites.load(
       fetch_favorite_destination_request({
         departureAirport: departure,
         departureDate: queries.departureDate ?? toDay(Date.now()),
@@ -58,7 +58,9 @@ export function DestinationSuggestions({ navigation }: Pick<ModuleProps, 'naviga
         tripType: queries.tripType,
       }),
     );
-  }, [isStarted, queries, token]);
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks when the query or the traveller changes
+  useEffect(load, [isStarted, queries, token]);
 
   const logIn = () => NavigationService.navigate('LoginModal', undefined, navigation);
 
@@ -84,7 +86,8 @@ export function DestinationSuggestions({ navigation }: Pick<ModuleProps, 'naviga
   }
 
   const showsFavorites = tab === DESTINATION_TABS.favorites;
-  const shown = showsFavorites ? favoriteDestinations : data;
+  const places = showsFavorites ? favoriteDestinations : data;
+  const { hasLoaded, hasFailed } = showsFavorites ? favorites : suggestions;
   const Card = showsFavorites ? FavoriteCard : SuggestionCard;
 
   return (
@@ -96,20 +99,29 @@ export function DestinationSuggestions({ navigation }: Pick<ModuleProps, 'naviga
         selected={tab}
         onSelect={select}
       />
-      {shown.map((destination) => (
-        <Card
-          key={destination.id}
-          destination={destination}
-          isFavorite={isFavorite(destination)}
-          onToggleFavorite={() => toggle(destination)}
-          onPress={() => open(destination)}
-        />
-      ))}
-      {hasAnswer && !shown.length && (
-        <AppText style={styles.empty}>
-          {translate(showsFavorites ? 'no_favorite_destinations' : 'no_destinations_available')}
-        </AppText>
-      )}
+      <Loaded
+        data={places.length || hasLoaded ? places : undefined}
+        problem={hasFailed && translate('not_loaded')}
+        onRetry={load}
+      >
+        {(places) =>
+          places.length ? (
+            places.map((destination) => (
+              <Card
+                key={destination.id}
+                destination={destination}
+                isFavorite={isFavorite(destination)}
+                onToggleFavorite={() => toggle(destination)}
+                onPress={() => open(destination)}
+              />
+            ))
+          ) : (
+            <AppText style={styles.empty}>
+              {translate(showsFavorites ? 'no_favorite_destinations' : 'no_destinations_available')}
+            </AppText>
+          )
+        }
+      </Loaded>
     </View>
   );
 }

@@ -17,6 +17,10 @@ export function firstCode(list: string | undefined): string | undefined {
   }
 }
 
+/** The airport that the price is for, whatever the search form says by now. */
+export const departureCodeOf = ({ pricedFrom, departureAirports }: DestinationSuggestion) =>
+  pricedFrom ?? firstCode(departureAirports);
+
 /** There and back, when there is a way back. */
 export const priceOf = ({ departureLowestPrice = 0, returnLowestPrice = 0 }: DestinationSuggestion) =>
   departureLowestPrice + returnLowestPrice;

@@ -19,6 +19,10 @@ interface Props {
   profile?: Partial<UserProfile>;
 }
 
+/** The bar has room for so many letters. Of a longer name the first word says more than a part that breaks off. */
+const LONGEST_NAME = 6;
+const shortNameOf = (name: string) => (name.length > LONGEST_NAME ? (name.split(' ')[0] ?? name) : name);
+
 /** Leads to the account, or to the sign-in. */
 export function HomeAuthButton({ onLogin, hasLoggedIn, profile }: Props) {
   const [layout] = useState(() => getParam('layout_home_authen_icon'));
@@ -42,7 +46,7 @@ export function HomeAuthButton({ onLogin, hasLoggedIn, profile }: Props) {
       )}
       {!!(hasLoggedIn ? name : label) && (
         <AppText numberOfLines={1} style={styles.text}>
-          {hasLoggedIn ? name.toLocaleUpperCase() : label}
+          {hasLoggedIn ? shortNameOf(name).toLocaleUpperCase() : label}
         </AppText>
       )}
     </PressableArea>
@@ -56,8 +60,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     columnGap: percentOfWidth(1.5),
     flexShrink: 1,
+    minWidth: 44,
     height: '100%',
-    paddingHorizontal: percentOfWidth(3),
+    paddingHorizontal: percentOfWidth(2),
   },
   text: {
     flexShrink: 1,
