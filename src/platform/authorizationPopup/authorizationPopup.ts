@@ -6,6 +6,8 @@ export interface AuthorizationRequest {
   clientId: string;
   responseType: 'token' | 'id_token token';
   scope: string;
+  /** What the provider asks even when it knows who sits there: on a shared computer that may be somebody else. */
+  prompt?: 'select_account';
 }
 
 /** An empty page of the app, registered with the providers as the place to return to. */
@@ -56,6 +58,7 @@ export async function authorize(request: AuthorizationRequest): Promise<URLSearc
     scope: request.scope,
     state,
     nonce,
+    ...(request.prompt && { prompt: request.prompt }),
   }).toString();
 
   const popup = window.open(address, 'sign-in', 'popup,width=480,height=680');

@@ -16,6 +16,7 @@ export const googleSignIn: GoogleSignIn = {
       ...client,
       responseType: 'id_token token',
       scope: 'openid profile email',
+      prompt: 'select_account',
     });
     if (!answer) return undefined;
     const idToken = answer.get('id_token') ?? '';

@@ -47,3 +47,18 @@ test('keeps no card data, and no body about a person', async () => {
   }
   expect(JSON.stringify(networkInspector.requests())).not.toMatch(/\b4111\b|token-of-the-traveller/);
 });
+
+test('keeps nothing that names a person or opens a booking', async () => {
+  const passenger = { key: 'p1', reservationProfile: { lastName: 'Tran', birthDate: '1990-04-12' } };
+  const booking = {
+    locator: 'JR46VV',
+    cancellationToken: 'secret-token',
+    passengers: [passenger],
+    amount: 5,
+  };
+  await client.post('/mobile/reservations?reservationLocator=JR46VV&passengerLastName=TRAN', booking);
+  const [request] = networkInspector.requests();
+  expect(request).toMatchObject({ url: '/mobile/reservations' });
+  expect(JSON.parse(request?.requestBody ?? '')).toMatchObject({ amount: 5, passengers: [{ key: 'p1' }] });
+  expect(JSON.stringify(request)).not.toMatch(/JR46VV|tran|1990|secret-/i);
+});

@@ -1,5 +1,5 @@
 import type { AxiosInstance, AxiosResponse, InternalAxiosRequestConfig } from 'axios';
-import { redactBody, redactHeaders } from './redaction';
+import { redactAddress, redactBody, redactHeaders } from './redaction';
 
 export interface RecordedRequest {
   id: number;
@@ -35,7 +35,7 @@ function recordStart(request: InternalAxiosRequestConfig): void {
   const entry: RecordedRequest = {
     id: lastId,
     method: (request.method ?? 'get').toUpperCase(),
-    url,
+    url: redactAddress(url),
     startedAt: Date.now(),
     requestHeaders: redactHeaders(request.headers.toJSON()),
     requestBody: redactBody(url, request.data),

@@ -1,4 +1,4 @@
-const HIDDEN = '***';
+export const HIDDEN = '***';
 
 const SECRET_HEADERS = new Set([
   'authorization',
@@ -10,7 +10,9 @@ const SECRET_HEADERS = new Set([
 /** Everything sent to and from these paths is about a person or a password. */
 const SECRET_PATHS = ['/user', 'passwordReset', '/payerAuthentication'];
 
-const SECRET_FIELD = 'paymentMethodCriteria';
+/** What names a person, pays, or opens a booking, in whichever record it stands. */
+const SECRET_FIELDS =
+  /"(paymentMethodCriteria|reservationProfile|contactInformation|personalContactInformation|cancellationToken|(\w*(first|middle|last|sur)name)|\w*locator|codeReservation|email\w*|\w*phone\w*|birth\w*|passport|nationalId|reference1|travelDocuments?|documents?|documentInformation)"/i;
 
 export function redactHeaders(headers: Record<string, unknown>): Record<string, string> {
   return Object.fromEntries(
@@ -26,13 +28,30 @@ export function redactBody(path: string, body: unknown): string {
   if (body === undefined || body === null || body === '') return '';
   if (SECRET_PATHS.some((secret) => path.includes(secret))) return HIDDEN;
   const text = typeof body === 'string' ? body : (JSON.stringify(body) ?? '');
-  return text.includes(SECRET_FIELD) ? withoutSecretField(text) : text;
+  return SECRET_FIELDS.test(text) ? withoutSecretFields(text) : text;
 }
 
-function withoutSecretField(text: string): string {
+function withoutSecretFields(text: string): string {
   try {
-    return JSON.stringify(JSON.parse(text), (key, value) => (key === SECRET_FIELD ? HIDDEN : value));
+    return JSON.stringify(JSON.parse(text), (key, value) =>
+      value && SECRET_FIELDS.test(`"${key}"`) ? HIDDEN : value,
+    );
   } catch {
     return HIDDEN;
   }
+}
+
+/** Names in a path are plain words; all else is the key to something, a booking among them. */
+const isPlainName = (segment: string) => /^[a-z]*(v\d+)?$/i.test(segment);
+
+/** The page or endpoint alone: codes, names and tokens stand in the rest of an address. */
+export function redactAddress(address: string): string {
+  const [, origin = '', path = ''] = /^([a-z]+:\/\/[^/?#]*)?([^?#]*)/i.exec(address) ?? [];
+  return (
+    origin +
+    path
+      .split('/')
+      .map((segment) => (isPlainName(segment) ? segment : HIDDEN))
+      .join('/')
+  );
 }

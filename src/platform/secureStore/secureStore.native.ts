@@ -8,6 +8,10 @@ const entryName = (key: string) =>
 /** An entry that can't be read counts as missing: the traveller signs in again. */
 export const secureStore: SecureStore = {
   getItem: (key) => ExpoSecureStore.getItemAsync(entryName(key)).catch(() => null),
-  setItem: (key, value) => ExpoSecureStore.setItemAsync(entryName(key), value),
+  // A backup would take the session along to another phone.
+  setItem: (key, value) =>
+    ExpoSecureStore.setItemAsync(entryName(key), value, {
+      keychainAccessible: ExpoSecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
+    }),
   removeItem: (key) => ExpoSecureStore.deleteItemAsync(entryName(key)).catch(() => undefined),
 };

@@ -25,14 +25,15 @@ import {
 } from './actions';
 import { onOwnRequest } from './ownRequest';
 import { tagPushDevice } from './profile';
-import { transformServerlessUpdateUserProfileRequestData } from './profileRequests';
+import { transformServerlessUpdateUserProfileRequestData, withoutOldProvince } from './profileRequests';
 import type { EmergencyContactBody, UserProfile } from './types';
 import { type ServerlessUserProfile, transformServerlessUserProfileData } from './userProfile';
 
 const changeProfile = onOwnRequest(
   updateProfile,
-  async ({ payload: { user } }, { getState }) => {
+  async ({ payload }, { getState }) => {
     const { auth, system } = getState();
+    const user = withoutOldProvince(payload.user, auth.infoUser);
     const profile = await call<ServerlessUserProfile, UserProfile>({
       sls: (client) =>
         client.put(

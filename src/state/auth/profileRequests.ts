@@ -61,6 +61,17 @@ export function transformSignUpRequestData(form: SignUpForm, locale: string) {
 
 const place = (record: { code?: string } | undefined) => (record?.code ? { code: record.code } : null);
 
+/** Another country takes the province of the old one away. */
+export function withoutOldProvince(
+  user: Partial<UserProfile>,
+  { userCountry, userCity }: Partial<UserProfile>,
+): Partial<UserProfile> {
+  const hasMoved = user.userCountry !== undefined && user.userCountry?.code !== userCountry?.code;
+  return hasMoved && user.userCity && user.userCity.code === userCity?.code
+    ? { ...user, userCity: {} }
+    : user;
+}
+
 /** Only what the edited profile has is changed; what is there but empty is taken away. */
 export function transformServerlessUpdateUserProfileRequestData(
   user: Partial<UserProfile>,
@@ -101,6 +112,8 @@ export function transformServerlessUpdateUserProfileRequestData(
         mobileNumber: ['mobileNumber', user.mobileNumber],
       }),
     },
-    ...(isFilled(address) && { address: { ...address, ...(isFilled(location) && { location }) } }),
+    ...((isFilled(address) || isFilled(location)) && {
+      address: { ...address, ...(isFilled(location) && { location }) },
+    }),
   };
 }

@@ -1,6 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
-import { refusalOf } from '@/app/core/failures';
+import { isOutage, isUnanswered, refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { ToastError } from '@/app/core/messages';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
@@ -41,7 +41,9 @@ const openAccount = onRequest(
     }
     const request = transformSignUpRequestData(form, localeOf(getState()));
     const { data } = await backendClients.sls.post('/mobile/users/signUp', request);
-    return signUpSuccess(transformServerlessVelaApiAuthenticationResponseData(data));
+    const outcome = transformServerlessVelaApiAuthenticationResponseData(data);
+    if (!outcome) throw new Error('The sign-up has no outcome');
+    return signUpSuccess(outcome);
   },
   (error) => {
     const reason = refusalOf(error)?.data?.message;
@@ -60,10 +62,23 @@ const codeChecks: Record<OtpAction, (request: OtpRequest) => Promise<unknown>> =
   email_ownership: ({ email, pin }) => backendClients.sls.put('/mobile/users/emailOwnership', { email, pin }),
 };
 
+const WRONG_CODE = 'OTPIncorrect';
+
+/** The code whose check had no answer. It works once, so it may be refused for having been right. */
+let unansweredCode: string | undefined;
+
 const checkCode = onRequest(
   verifyOtp,
   async ({ payload }) => {
-    await codeChecks[payload.action](payload);
+    const { action, email, pin } = payload;
+    const code = `${action} ${email} ${pin}`;
+    try {
+      await codeChecks[action](payload);
+    } catch (error) {
+      const mayBeUsed = code === unansweredCode && refusalOf(error)?.data?.message !== WRONG_CODE;
+      unansweredCode = isUnanswered(error) ? code : undefined;
+      if (!mayBeUsed || isOutage(error)) throw error;
+    }
     return verifyOtpOk(undefined);
   },
   tellAnd(verifyOtpFail),

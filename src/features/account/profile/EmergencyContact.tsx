@@ -113,7 +113,7 @@ function ContactForm({ contact, onCancel, onSave }: FormProps) {
       <InputCustom {...field('ContactLastName', 'surname')} regex={patterns.name} starNotShow non_ascii />
       <InputCustom {...field('ContactFirstName', 'first_name')} regex={patterns.name} starNotShow non_ascii />
       <View>
-        <FieldLabel text={translate('phone_number')} />
+        <FieldLabel text={translate('phone_number')} required />
         <PhoneInput
           {...field('EmergencyPhoneNumber', 'phone_number')}
           regex={patterns.phone}
@@ -129,6 +129,8 @@ function ContactForm({ contact, onCancel, onSave }: FormProps) {
         defaultValue={body.Relationship}
         valueChange={take('Relationship')}
         require
+        requireLabel
+        error={attempts > 0 && !body.Relationship && translate('input_required')}
         emptyAble={attempts === 0}
         typeInput="line"
       />

@@ -1,18 +1,19 @@
 import { isEqual, pick, pickBy } from 'es-toolkit';
-import { type RefObject, useRef, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { ISO_DAY, parseDate, parseDay } from '@/app/core/dates';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
-import { getProfileSuccess, updateProfile } from '@/state/auth/actions';
-import { selectUser } from '@/state/auth/selectors';
+import { getProfile, getProfileSuccess, updateProfile } from '@/state/auth/actions';
+import { selectHasProfile, selectUser } from '@/state/auth/selectors';
 import type { UserProfile } from '@/state/auth/types';
 import { isFilled } from '@/state/emptyRecord';
-import { useAppSelector } from '@/state/hooks';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { homeCountry, splitPhone } from '@/ui/fields/phoneNumbers';
+import { Loaded } from '@/ui/Loaded';
 import { AccountCard } from './AccountCard';
 import { EditButton } from './EditButton';
 import { FormButtons } from './FormButtons';
@@ -65,7 +66,24 @@ export function ModuleInformationPersonal() {
   const [drafts, setDrafts] = useState<Partial<Record<Subject, Profile>>>({});
   const form = useRef<FormHandle>(null);
   const ask = useAsk();
+  const dispatch = useAppDispatch();
+  const hasProfile = useAppSelector(selectHasProfile);
+  const isLoading = useAppSelector(({ auth }) => auth.loading);
+  const isMissing = isFilled(user) && !hasProfile && !isLoading;
+  const load = () => dispatch(getProfile());
+  const loadMissing = useEffectEvent(() => {
+    if (isMissing) load();
+  });
+  useEffect(() => loadMissing(), []);
   if (!isFilled(user)) return null;
+  // What isn't known would be saved as empty.
+  if (!hasProfile) {
+    return (
+      <Loaded data={undefined} problem={isMissing && translate('load_data_fail')} onRetry={load}>
+        {() => null}
+      </Loaded>
+    );
+  }
   const stored: Record<Subject, Profile> = {
     profile: personalValues(user),
     contact_info: contactValues(user),

@@ -3,13 +3,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { covered } from '@/app/core/facade';
 import { refusalOf } from '@/app/core/failures';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { socialLogout } from '@/app/core/socialLogout';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { bottomInset } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { patterns } from '@/forms/definitions/fields';
+import { loginSocialCreateVerify } from '@/state/auth/actions';
 import { selectIsSignedIn } from '@/state/auth/selectors';
-import { useAppSelector } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Button } from '@/ui/buttons/Button';
 import { InputCustom, type InputCustomProps } from '@/ui/fields/InputCustom';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
@@ -18,8 +20,12 @@ import { AppText } from '@/ui/text/AppText';
 import { loginSocialHandler } from '../signIn/loginService';
 import { sendSocialLogin, showLoginFailure } from '../signIn/session';
 
-/** Asks for what a provider didn't tell about the traveller: names, and sometimes the e-mail address. */
+/**
+ * Asks for what a provider didn't tell about the traveller: names, and sometimes the e-mail address. Closing it without
+ * an answer gives the sign-up up.
+ */
 export function SocialSignupModal({ navigation }: { navigation: AnyNavigation }) {
+  const { dispatch, getState } = useAppStore();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const demand = useAppSelector(({ auth }) => auth.mandatoryInfoRequired);
   // The demand is gone from the store once the sign-up is through.
@@ -35,6 +41,14 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
   useEffect(() => {
     if (isSignedIn || !record) NavigationService.goBack(navigation);
   }, [isSignedIn, record, navigation]);
+  useEffect(
+    () => () => {
+      if (selectIsSignedIn(getState())) return;
+      dispatch(loginSocialCreateVerify(undefined));
+      void socialLogout();
+    },
+    [dispatch, getState],
+  );
   if (!record) return null;
 
   const field = (name: keyof typeof typed.current, label: string): InputCustomProps => ({

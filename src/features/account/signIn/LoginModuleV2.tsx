@@ -62,7 +62,13 @@ export function BiometricModuleV2() {
 }
 
 const styles = StyleSheet.create({
-  form: { gap: Dimensions.paddingDefault, padding: 20 },
+  // The page may have a picture behind it, and a button to close it in the corner.
+  form: {
+    gap: Dimensions.paddingDefault,
+    padding: 20,
+    paddingTop: 56,
+    backgroundColor: Colors.whiteColor,
+  },
   field: {
     paddingHorizontal: Dimensions.paddingDefault,
     borderRadius: Dimensions.borderRadius,

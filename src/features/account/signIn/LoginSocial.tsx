@@ -40,6 +40,8 @@ const styles = StyleSheet.create({
     padding: Dimensions.paddingDefault,
     borderTopWidth: 1,
     borderColor: Colors.separator,
+    // The page may have a picture behind it.
+    backgroundColor: Colors.whiteColor,
   },
   label: { color: Colors.gray, fontSize: Dimensions.textSmall },
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 20 },

@@ -4,6 +4,7 @@ import { AuthenticationMode } from '@/app/core/constants/enums';
 import { CLUB_PROVIDER, FIREBASE_SUPPORTED_PROVIDERS, type SignInHandler } from '@/app/core/constants/signIn';
 import { main } from '@/app/core/device';
 import { covered, showModal } from '@/app/core/facade';
+import { refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser, firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { getErrorMessage } from '@/app/core/signInErrors';
@@ -64,12 +65,25 @@ export async function loginWithPassword({ userName, password }: Credentials): Pr
     adapt: (user) => user && { ...transformServerlessLoginData(user), accessToken: '' },
     api: (client) => client.post('/api/user/signInWithPassword', { UserName: userName, Password: password }),
   });
-  if (!answer) return;
+  if (!answer) throw new Error('error_social_login');
 
   const { signInWithEmailAndPassword } = await firebaseAuthLoader.library();
   const { user } = await signInWithEmailAndPassword(await firebaseAuth(), logonName, password);
   const accessToken = App.serverlessEnabled ? await user.getIdToken() : answer.accessToken;
   await begin({ ...answer, accessToken, userId: user.uid, trackingProvider: 'password' });
+}
+
+/** The password was right, and a code is on its way: the account has never been opened. */
+export const isNotActive = (error: unknown) => refusalOf(error)?.data?.message === 'UserIsNotActive';
+
+/** Goes on with a registration that was left at the code. Gives back whether the account is open now. */
+export async function openAccount({ userName }: Credentials): Promise<boolean> {
+  const pin = await askForCode('RegistrationOtpVerification', {
+    action: OtpVerificationAction.Registration,
+    infoMessage: translate('registration_otp_verification_message'),
+    email: await logonNameOf(userName),
+  });
+  return Boolean(pin);
 }
 
 /** The login itself tells who wasn't recognised. */

@@ -11,7 +11,8 @@ import { translate } from '@/app/core/translation';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
 import type { ValueReport } from '@/ui/fields/fieldReports';
-import { type Credentials, loginWithPassword } from './session';
+import type { InputHandle } from '@/ui/fields/InputCustom';
+import { type Credentials, isNotActive, loginWithPassword, openAccount } from './session';
 
 const modeOf = () => App.featureAuthentication.authenticationMode ?? AuthenticationMode.Email;
 
@@ -32,6 +33,7 @@ export function usePasswordLogin(navigation: AnyNavigation | undefined) {
   const typed = useRef<Credentials>({ userName: '', password: '' });
   /** What the field says that was changed last. */
   const isValid = useRef(true);
+  const passwordField = useRef<InputHandle>(null);
   useClosingWhenSignedIn(navigation);
 
   const isByEmail = modeOf() === AuthenticationMode.Email;
@@ -43,12 +45,14 @@ export function usePasswordLogin(navigation: AnyNavigation | undefined) {
       isValid.current = valid;
     };
 
-  async function login() {
+  async function login(): Promise<void> {
     const { userName, password } = typed.current;
+    const credentials = { userName: userName.trim(), password };
     try {
-      await covered(() => loginWithPassword({ userName: userName.trim(), password }));
+      await covered(() => loginWithPassword(credentials));
     } catch (error) {
-      showAlert(getErrorMessage(error));
+      if (!isNotActive(error)) showAlert(getErrorMessage(error));
+      else if (await openAccount(credentials)) await login();
     }
   }
 
@@ -62,9 +66,12 @@ export function usePasswordLogin(navigation: AnyNavigation | undefined) {
       autoCapitalize: 'none',
       autoComplete: isByEmail ? 'email' : 'username',
       keyboardType: isByEmail ? 'email-address' : 'default',
+      returnKeyType: 'next',
+      onSubmitEditing: () => passwordField.current?.focus(),
       onChangeText: take('userName'),
     },
     password: {
+      ref: passwordField,
       placeholder: translate('password'),
       regex: regexNotEmpty,
       starNotShow: true,

@@ -77,7 +77,8 @@ function useTravellerLeaving(): void {
   useEffect(() => {
     const hasLeft = wasSignedIn.current && !isSignedIn;
     wasSignedIn.current = isSignedIn;
-    if (hasLeft && NavigationService.isOpen('PassengerInfo')) void openStep(store, { name: 'PassengerInfo' });
+    if (!hasLeft || !NavigationService.isOpen('PassengerInfo')) return;
+    void openStep(store, { name: 'PassengerInfo', params: { scrollToIndex: 0 } });
   }, [isSignedIn, store]);
 }
 

@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { App, expect, test } from './app';
+import { PassengerStep } from './passengerStep';
+import { PaymentStep } from './paymentStep';
+
+test.use({ invitesToSignIn: true });
+test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+const myAccount = (app: App) => app.button(/^My account: /);
+
+async function begin(app: App, page: Page, account: Parameters<App['logIn']>[0]) {
+  await app.open();
+  await expect(page.getByTestId('popup.login.button.close')).toBeVisible({ timeout: 60_000 });
+  await app.logIn(account);
+  await expect(myAccount(app)).toBeVisible();
+}
+
+test('two tabs have one traveller: who logs out or in in one does so in the other', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const ann = await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } });
+  const bob = await sandbox.account({ profile: { firstName: 'Bob', lastName: 'Moor' } });
+  await begin(app, page, ann);
+  const otherPage = await page.context().newPage();
+  const other = new App(otherPage, sandbox);
+  await other.openHome();
+  await expect(myAccount(other)).toHaveAccessibleName('My account: Ann Berg');
+  await myAccount(other).click();
+  await expect(otherPage.getByText(ann.email)).toBeVisible();
+
+  await page.bringToFront();
+  await app.home.click();
+  await app.button('Log out').click();
+  await expect(other.button('Log in').first()).toBeVisible();
+  await expect(otherPage.getByText(ann.email)).toBeHidden();
+
+  await app.button('Log in').first().click();
+  await app.logIn(bob);
+  await expect(myAccount(app)).toHaveAccessibleName('My account: Bob Moor');
+  await expect(myAccount(other)).toHaveAccessibleName('My account: Bob Moor');
+  await myAccount(other).click();
+  await expect(otherPage.getByText(bob.email)).toBeVisible();
+  await page.reload();
+  await expect(myAccount(app)).toHaveAccessibleName('My account: Bob Moor', { timeout: 60_000 });
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/Ann|Berg|\+84|079190001234/);
+});
+
+test('who books after somebody has logged out books for themselves, and a login on the way changes nothing else', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const ann = await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } });
+  const step = new PassengerStep(app, page);
+  const payment = new PaymentStep(app, page);
+  await begin(app, page, ann);
+  await step.reach(['Adult']);
+  await expect(step.textField('First name', 1)).toHaveValue('Ann');
+  await step.enterAdult(2, 'Carl');
+  await app.button('Continue').last().click();
+  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  await app.home.click();
+  await app.button('Log out').click();
+  await expect(step.textField('First name', 1)).toHaveValue('');
+  await expect(step.textField('First name', 2)).toHaveValue('');
+
+  await step.enterAdult(1, 'Bob');
+  await step.enterAdult(2, 'Dora');
+  await app.home.click();
+  await app.button('Log in | Join').click();
+  await page.screenshot({ path: '/tmp/s1.png' });
+  const opening = page.waitForEvent('popup');
+  await app.button('Or continue with Google').click();
+  const google = await opening;
+  await google.getByLabel('E-mail address').fill(`bob.${Date.now()}@marenne.example`);
+  await google.getByLabel('First name').fill('Bob');
+  await google.getByLabel('Surname').fill('Tran');
+  await google.getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByRole('checkbox', { name: 'Use the details of my account' })).toBeVisible();
+  await page.screenshot({ path: '/tmp/s2.png' });
+  await expect(step.textField('First name', 2)).toHaveValue('Dora');
+  await app.button('Continue').last().click();
+  await payment.open();
+  await payment.accept();
+  await app.button('Pay later').click();
+  await app.button('Confirm').last().click();
+  await page.waitForTimeout(3000);
+  await page.screenshot({ path: '/tmp/s3.png' });
+  const [booked] = sandbox.reservations();
+  expect(JSON.stringify(booked)).toMatch(/Bob.*Dora/i);
+  expect(JSON.stringify(booked)).not.toMatch(/Ann|Berg|Carl/i);
+});
