@@ -95,7 +95,7 @@ export function CreateEditAccountPreferencesScreen({ route }: Props) {
           <ActionBar title={translate('save')} onPress={() => void form.current?.submit(save)} />
         </>
       ) : (
-        <Notice text={translate('feature_not_available')} />
+        <Notice text={translate('feature_unavailable')} />
       )}
     </Background>
   );

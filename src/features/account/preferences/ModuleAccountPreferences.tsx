@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
@@ -13,10 +13,12 @@ import {
   setDefaultUserProfilePreferences,
 } from '@/state/auth/actions';
 import type { PreferenceProfile } from '@/state/auth/types';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
+import { useLoading } from '@/state/useLoading';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { ListRow } from '@/ui/ListRow';
+import { Loaded } from '@/ui/Loaded';
 import { type RowEnd, SwipeRow } from '@/ui/SwipeRow';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { AccountCard } from '../profile/AccountCard';
@@ -24,14 +26,15 @@ import { askToDelete } from '../profile/askToDelete';
 
 /** The traveller's usual trips, of which one can be booked with one press. */
 export function ModuleAccountPreferences({ navigation }: Pick<ModuleProps, 'navigation'>) {
-  const dispatch = useAppDispatch();
+  const { load, hasFailed } = useLoading();
   const profiles = useAppSelector(({ auth }) => auth.userProfilePreferences);
   const isOffered = getParam('feature_user_preference_profiles')?.enabled === true;
   const [open, setOpen] = useState<{ id?: string; end?: RowEnd }>({});
 
+  const refresh = useCallback(() => void load(getUserProfilePreferences()), [load]);
   useEffect(() => {
-    if (isOffered) dispatch(getUserProfilePreferences());
-  }, [dispatch, isOffered]);
+    if (isOffered) refresh();
+  }, [refresh, isOffered]);
   if (!isOffered) return null;
 
   const edit = (item?: PreferenceProfile) =>
@@ -49,19 +52,31 @@ export function ModuleAccountPreferences({ navigation }: Pick<ModuleProps, 'navi
         />
       }
     >
-      {profiles.map((profile, position) => (
-        <View
-          key={profile.id}
-          style={[styles.item, position > 0 && styles.line, position === profiles.length - 1 && styles.last]}
-        >
-          <Profile
-            profile={profile}
-            open={open.id === profile.id ? open.end : undefined}
-            onOpen={(end) => setOpen({ id: profile.id, end })}
-            onEdit={edit}
-          />
-        </View>
-      ))}
+      <Loaded
+        data={hasFailed && !profiles.length ? undefined : profiles}
+        problem={hasFailed && translate('not_loaded')}
+        onRetry={refresh}
+      >
+        {(profiles) =>
+          profiles.map((profile, position) => (
+            <View
+              key={profile.id}
+              style={[
+                styles.item,
+                position > 0 && styles.line,
+                position === profiles.length - 1 && styles.last,
+              ]}
+            >
+              <Profile
+                profile={profile}
+                open={open.id === profile.id ? open.end : undefined}
+                onOpen={(end) => setOpen({ id: profile.id, end })}
+                onEdit={edit}
+              />
+            </View>
+          ))
+        }
+      </Loaded>
     </AccountCard>
   );
 }

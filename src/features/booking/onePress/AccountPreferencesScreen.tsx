@@ -8,10 +8,11 @@ import { translate } from '@/app/core/translation';
 import { PreferenceProfileRow } from '@/features/common/preferences/PreferenceProfileRow';
 import { getUserProfilePreferences } from '@/state/auth/actions';
 import { useAppSelector } from '@/state/hooks';
-import { useAsk } from '@/state/useAsk';
+import { useLoading } from '@/state/useLoading';
 import { ActionBar } from '@/ui/ActionBar';
 import { Background } from '@/ui/Background';
 import { Card } from '@/ui/Card';
+import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { useOnePressBooking } from './useOnePressBooking';
@@ -25,13 +26,14 @@ export function AccountPreferencesScreen({ route }: Props) {
   const all = useAppSelector(({ auth }) => auth.userProfilePreferences);
   const from = useAppSelector(({ booking }) => booking.from?.airportID);
   const to = useAppSelector(({ booking }) => booking.to?.airportID);
-  const ask = useAsk();
+  const { load, hasLoaded, hasFailed } = useLoading();
   const book = useOnePressBooking();
 
-  const load = useEffectEvent(() => {
-    if (!all.length) void ask(getUserProfilePreferences());
+  const refresh = () => void load(getUserProfilePreferences());
+  const loadFirst = useEffectEvent(() => {
+    if (!all.length) refresh();
   });
-  useEffect(() => load(), []);
+  useEffect(() => loadFirst(), []);
 
   const isForRoute = route.params?.filterCityPair && from && to;
   const profiles = isForRoute
@@ -49,26 +51,38 @@ export function AccountPreferencesScreen({ route }: Props) {
         marginTopIOS
         onPress={() => NavigationService.goBack()}
       />
-      {profiles.length > 0 ? (
-        <FlatList
-          data={profiles}
-          keyExtractor={({ id }, position) => id ?? String(position)}
-          contentContainerStyle={styles.list}
-          renderItem={({ item }) => (
-            <Card style={styles.card}>
-              <PreferenceProfileRow data={item} expandedDetails onPress={(profile) => void book(profile)} />
-            </Card>
-          )}
-        />
-      ) : (
-        <View style={styles.empty}>
-          <Notice icon="user" text={translate('no_data')} />
-          <ActionBar
-            title={translate('manage_preference_profiles')}
-            onPress={() => NavigationService.navigate('User')}
-          />
-        </View>
-      )}
+      <Loaded
+        data={all.length || hasLoaded ? profiles : undefined}
+        problem={hasFailed && translate('not_loaded')}
+        onRetry={refresh}
+      >
+        {(profiles) =>
+          profiles.length > 0 ? (
+            <FlatList
+              data={profiles}
+              keyExtractor={({ id }, position) => id ?? String(position)}
+              contentContainerStyle={styles.list}
+              renderItem={({ item }) => (
+                <Card style={styles.card}>
+                  <PreferenceProfileRow
+                    data={item}
+                    expandedDetails
+                    onPress={(profile) => void book(profile)}
+                  />
+                </Card>
+              )}
+            />
+          ) : (
+            <View style={styles.empty}>
+              <Notice icon="user" text={translate('no_data')} />
+              <ActionBar
+                title={translate('manage_preference_profiles')}
+                onPress={() => NavigationService.navigate('User')}
+              />
+            </View>
+          )
+        }
+      </Loaded>
     </Background>
   );
 }
