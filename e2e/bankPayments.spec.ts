@@ -44,18 +44,20 @@ test('who pays a held booking in the bank’s app and goes back sees that it is 
   await goAndPay(app, locator, 'QR code');
   await answerElsewhere(app, 'stay');
   await page.goBack();
+  await app.button('Yes').click();
   await expect(app.button('Done')).toBeVisible();
 });
 
-test('while that money is on its way, whoever leaves is asked before paying in another way', async ({
+test('while that money may be on its way, whoever leaves is asked before paying in another way', async ({
   app,
   page,
   sandbox,
 }) => {
   const { locator } = sandbox.book({ status: 'held' });
   await goAndPay(app, locator, 'QR code');
-  await answerElsewhere(app, 'late');
+  await expect(page.locator('iframe')).toBeVisible();
   await page.goBack();
+  await app.button('Yes').click();
   await choose(app, 'BCEL');
   await expect(page.getByText('Pay once more all the same?')).toBeVisible();
 });
@@ -85,8 +87,8 @@ test.describe('a new booking by voucher and QR code', () => {
   test('whoever cancels at the bank can pay again', async ({ app, page, sandbox }) => {
     await press(app, 'Cancel');
     await expect(page.getByText('The payment wasn’t completed.')).toBeVisible();
-    expect(sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
     await app.button('Close').click();
+    await expect.poll(() => sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
     await choose(app, 'QR code');
 
     const download = page.waitForEvent('download');
@@ -127,9 +129,7 @@ test.describe('a new booking by voucher and QR code', () => {
     await expect(page.getByText('We are waiting for your bank’s word.')).toBeVisible();
     await app.button('Close').click();
     await expect(booked(app)).toBeHidden();
-    await expect.poll(() => sandbox.reservations()[0]?.bookingInformation.hold, verified).toBeNull();
-    await openMethod(app, 'QR code');
-    await expect(booked(app)).toBeVisible();
+    await expect(booked(app)).toBeVisible(verified);
     expect(sandbox.reservations()).toHaveLength(1);
   });
 });

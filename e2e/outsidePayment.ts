@@ -44,5 +44,7 @@ export async function answerElsewhere({ page }: App, answer: 'late' | 'stay'): P
 /** What happens on the page of the bank or provider. */
 export async function press(app: App, answer: string): Promise<void> {
   await untilNoDialog(app);
+  // Right after "Confirm" a press on the same spot counts as its second half.
+  await app.page.waitForTimeout(400);
   await app.page.frameLocator('iframe').getByRole('button', { name: answer, exact: true }).click();
 }

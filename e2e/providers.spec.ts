@@ -89,14 +89,12 @@ test('who gives up at PayPal or leaves the bank’s page unpaid can choose again
   await app.button('Yes').click();
   await expect(page.getByRole('button', { name: 'PayPal', exact: true })).toBeVisible();
 
-  // The payment that was begun goes on: nothing is to be confirmed once more.
-  await openMethod(app, 'BCEL');
+  await choose(app, 'BCEL');
   await press(app, 'Pay, and stay on this page');
   await expect(page.frameLocator('iframe').getByText('Paid. You can close this page.')).toBeVisible();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await app.button('Yes').click();
   await expect(app.button('Done')).toBeVisible();
-  expect(sandbox.requests(/^\/mobile\/reservations\/[^/]+\/pay$/)).toHaveLength(1);
 });
 
 for (const { method, failure, answer } of [
@@ -118,7 +116,7 @@ for (const { method, failure, answer } of [
   });
 }
 
-test('an answer that gets lost after the payment is told as such, and nobody pays again unasked', async ({
+test('an answer that gets lost after the payment is told as such; then the app finds out by itself', async ({
   app,
   page,
   sandbox,
@@ -128,8 +126,7 @@ test('an answer that gets lost after the payment is told as such, and nobody pay
   await press(app, 'Agree, but the answer gets lost');
   await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
   await app.button('Close').click();
-  await choose(app, 'PayPal');
-  await expect(page.getByText('Pay once more all the same?')).toBeVisible();
+  await expect(app.button('Done')).toBeVisible();
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
 });
 
@@ -169,27 +166,29 @@ test('who has saved the code for the counter keeps the booking after leaving', a
   await app.button('Close').click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await app.button('Yes').click();
-  // The page has found out by then what became of the payment.
+  // Another way to pay is for the same booking.
+  await openMethod(app, 'BCEL');
+  await app.button('To the booking').click();
+  await app.button('Pay now').click();
+  await new PaymentStep(app, page).accept();
   await choose(app, 'BCEL');
-  await expect(page.getByText('Pay once more all the same?')).toBeVisible();
-  expect(sandbox.reservations()[0]?.bookingInformation.cancellation).toBeNull();
+  await app.button('Pay again').click();
+  await press(app, 'Pay');
+  await expect(app.button('Done')).toBeVisible();
+  expect(sandbox.reservations()).toHaveLength(1);
+  expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ cancellation: null, hold: null });
 });
 
-test('who leaves the gateway while the money is on its way is asked before paying in another way', async ({
-  app,
-  page,
-  sandbox,
-}) => {
-  await bookAndPay(app, 'Maya');
+test('money that comes after the bank’s page was left ends in a booking', async ({ app, page, sandbox }) => {
+  await bookAndPay(app, 'QR code');
   await answerElsewhere(app, 'late');
   await app.button('Back').click();
   await app.button('Yes').click();
-  await choose(app, 'BCEL');
-  await expect(page.getByText('Pay once more all the same?')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible({ timeout: 20_000 });
   expect(sandbox.reservations()).toHaveLength(1);
 });
 
-test('so is who has a held booking, but not after leaving the gateway unpaid', async ({
+test('who leaves a gateway while the money is on its way is asked before paying again, but not who leaves it unpaid', async ({
   app,
   page,
   sandbox,

@@ -1,15 +1,13 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { AirportRecord } from '@/app/core/records/reference';
 import type { DirectionCalendar, SelectedFlight } from '../booking/types';
-import type { ChangeFlightSearch, JourneyView, ReservationView } from './types';
-
-export interface ReservationLookup {
-  /** The locator. */
-  reservation: string;
-  lastName: string;
-  firstName: string;
-  typeCall: string;
-}
+import type {
+  ChangeFlightSearch,
+  JourneyView,
+  OwnTripLookup,
+  ReservationLookup,
+  ReservationView,
+} from './types';
 
 interface BothAirports {
   from: AirportRecord | null | undefined;
@@ -18,11 +16,12 @@ interface BothAirports {
 
 // The reservation
 export const get_reservation = createAction<ReservationLookup>('GET_RESERVATION');
-export const get_reservation_detail_history = createAction<
-  Pick<ReservationLookup, 'reservation' | 'typeCall'>
->('GET_RESERVATION_DETAIL_HISTORY');
+export const get_reservation_detail_history = createAction<OwnTripLookup>('GET_RESERVATION_DETAIL_HISTORY');
 export const get_reservation_success = createAction<ReservationView>('GET_RESERVATION_SUCCESS');
 export const get_reservation_fail = createAction<unknown>('GET_RESERVATION_FAIL');
+/** Reads the open one again, which may have been paid or changed meanwhile; its page stays as it is until then. */
+export const refreshReservation = createAction('REFRESH_RESERVATION');
+export const refreshReservationFail = createAction<unknown>('REFRESH_RESERVATION_FAIL');
 export const removeReservation = createAction('CLEAR_MYBOOKING_RESERVATION');
 export const sendMailTrip = createAction<{ reservationCode: string; email: string }>('SEND_MAIL_TRIP');
 

@@ -10,13 +10,15 @@ import {
   get_reservation_detail_history,
   get_reservation_fail,
   get_reservation_success,
+  refreshReservation,
+  refreshReservationFail,
   sendMailTrip,
 } from './actions';
 import { findReplacementFlights } from './changeFlightSearch';
 import { loadJourneyStatuses } from './journeyStatuses';
 import { callForReservation, type ServerReservation } from './reservationAdapters';
 import { mapDataReservation } from './reservationView';
-import type { Reservation } from './types';
+import type { OwnTripLookup, Reservation, ReservationLookup } from './types';
 
 /** From here on a trip is more than there and back, whatever page it was looked up on. */
 const MULTI_CITY_FROM = 3;
@@ -35,30 +37,41 @@ const read =
   (client: AxiosInstance) =>
     client.get<Enveloped<Wire>>(`${path}${query(values)}`);
 
-const findByName = onRequest(
-  get_reservation,
-  ({ payload }, { getState }) => {
-    const { reservation, lastName, firstName, typeCall } = payload;
-    const name = { passengerLastName: lastName, passengerFirstName: firstName };
-    const found = callForReservation({
-      sls: read<ServerReservation>('/mobile/reservations', { reservationLocator: reservation, ...name }),
-      api: read<Reservation>('/api/checkin/reservation', { reservationNumber: reservation, ...name }),
-    });
-    return open(found, typeCall, false, getState());
-  },
+function findByName({ reservation, lastName, firstName }: ReservationLookup) {
+  const name = { passengerLastName: lastName, passengerFirstName: firstName };
+  return callForReservation({
+    sls: read<ServerReservation>('/mobile/reservations', { reservationLocator: reservation, ...name }),
+    api: read<Reservation>('/api/checkin/reservation', { reservationNumber: reservation, ...name }),
+  });
+}
+
+const findOwnTrip = ({ reservation: reservationLocator }: OwnTripLookup) =>
+  callForReservation({
+    sls: read<ServerReservation>('/mobile/reservations', { reservationLocator }),
+    api: read<Reservation>('/api/checkin/reservationDetail', { reservationLocator }),
+  });
+
+const find = (lookup: ReservationLookup | OwnTripLookup, state: RootState) =>
+  'lastName' in lookup
+    ? open(findByName(lookup), lookup.typeCall, false, state)
+    : open(findOwnTrip(lookup), lookup.typeCall, true, state);
+
+const openReservation = onRequest(
+  [get_reservation, get_reservation_detail_history],
+  ({ payload }, { getState }) => find(payload, getState()),
   tellAnd(get_reservation_fail),
 );
 
-const openOwnTrip = onRequest(
-  get_reservation_detail_history,
-  ({ payload: { reservation: reservationLocator, typeCall } }, { getState }) => {
-    const found = callForReservation({
-      sls: read<ServerReservation>('/mobile/reservations', { reservationLocator }),
-      api: read<Reservation>('/api/checkin/reservationDetail', { reservationLocator }),
-    });
-    return open(found, typeCall, true, getState());
+const readAgain = onRequest(
+  refreshReservation,
+  async (_, { getState }) => {
+    const { lookup, reservation } = getState().myBooking;
+    if (!lookup || !reservation) return undefined;
+    const found = await find(lookup, getState());
+    // The traveller may have closed it meanwhile, or opened another one.
+    return getState().myBooking.reservation?.key === reservation.key ? found : undefined;
   },
-  tellAnd(get_reservation_fail),
+  refreshReservationFail,
 );
 
 const mailItinerary = onRequest(
@@ -76,4 +89,4 @@ const mailItinerary = onRequest(
   tellAnd(() => sendMailComplete()),
 );
 
-export const myBookingEffects = [findByName, openOwnTrip, mailItinerary, findReplacementFlights];
+export const myBookingEffects = [openReservation, readAgain, mailItinerary, findReplacementFlights];

@@ -9,6 +9,7 @@ import {
   get_reservation,
   get_reservation_detail_history,
   get_reservation_success,
+  refreshReservationFail,
   removeReservation,
   search_flight_edit_success,
   searchFlightEdit,
@@ -27,6 +28,10 @@ export const myBookingReducer = createReducer(initialState, (builder) => {
   builder
     .addCase(get_reservation_success, (state, { payload }) => {
       state.reservation = payload;
+      state.isOutdated = false;
+    })
+    .addCase(refreshReservationFail, (state) => {
+      state.isOutdated = true;
     })
     .addCase(removeReservation, (state) => {
       state.reservation = undefined;
@@ -81,5 +86,8 @@ export const myBookingReducer = createReducer(initialState, (builder) => {
         state.reservation = undefined;
         state.journeyChooseEdit = undefined;
       },
-    );
+    )
+    .addMatcher(isAnyOf(get_reservation, get_reservation_detail_history), (state, { payload }) => {
+      state.lookup = payload;
+    });
 });

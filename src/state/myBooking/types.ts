@@ -341,8 +341,23 @@ export interface ChangeFlightRequest {
 
 // --- Slice ---
 
+export interface ReservationLookup {
+  /** The locator. */
+  reservation: string;
+  lastName: string;
+  firstName: string;
+  typeCall: string;
+}
+
+/** The traveller's own trips are found without a name. */
+export type OwnTripLookup = Pick<ReservationLookup, 'reservation' | 'typeCall'>;
+
 export interface MyBookingState {
   reservation?: ReservationView;
+  /** How it was found, and is read again. */
+  lookup?: ReservationLookup | OwnTripLookup;
+  /** It couldn't be read again: what is shown may be over. */
+  isOutdated?: boolean;
   /** The journey being changed. */
   journeyChooseEdit?: JourneyView;
   /** Both ends of the change search; absent until a journey or an airport is chosen. */

@@ -1,4 +1,4 @@
-import type { PaymentResult } from './types';
+import type { BankForm, PaymentResult } from './types';
 
 /** Only the reservation system knows; what a bank's page or a gateway says doesn't count. */
 export function isPaid({ data: { bookingInformation, remainingAmount } }: PaymentResult): boolean {
@@ -6,5 +6,10 @@ export function isPaid({ data: { bookingInformation, remainingAmount } }: Paymen
   return !hold && !cancellation && !lock && remainingAmount <= 0;
 }
 
-/** Until the money arrives, nobody says how a payment on the bank's own page ended: who was there may have paid. */
-export const isUnseen = (payment: PaymentResult) => Boolean(payment.data.redirect_url) && !isPaid(payment);
+/** By which form travellers come to the bank, for banks that want one. */
+export const bankFormOf = ({ data: { paymentTransactions } }: PaymentResult) =>
+  (paymentTransactions[0]?.paymentMethodCriteria as { thirdParty?: BankForm } | null | undefined)?.thirdParty;
+
+/** Until a bank says how a payment on its own page ended, nobody knows: who was there may have paid. */
+export const isUnseen = (payment: PaymentResult) =>
+  !payment.isOver && !isPaid(payment) && Boolean(payment.data.redirect_url || bankFormOf(payment));

@@ -23,7 +23,8 @@ import {
   paymentReservationAddAncillary,
   verificaitonTransactionID,
 } from './actions';
-import { settleReturnedPayment } from './returnedPayment';
+import { bankFormOf } from './isPaid';
+import { hasMoneyCome, settleReturnedPayment } from './returnedPayment';
 import type { PaymentResult } from './types';
 
 const backend = await connectTestBackend();
@@ -287,54 +288,72 @@ test('a booking that is held can be paid in full later', async () => {
   );
 });
 
-describe('back from a bank’s page before the app knows how the payment ended', () => {
-  const STATUS = '/mobile/reservations/thirdPartyPaymentStatus';
-  const bcel = { key: 'bcel', identifier: 'BCEL', description: 'Bank' };
-
-  async function leaveBankPage(): Promise<ReservationView> {
-    const { withPayments } = await prepareBooking('pay_later');
-    const { dispatch } = backend.store;
-    dispatch(pay_to_fly(withPayments()));
-    const held = await madeBooking();
-    const criteria = { thirdParty: { postParameters: { reference_number: '7' } } };
-    dispatch(pay_ok({ data: { ...held, paymentTransactions: [payWith(bcel, criteria)] } }));
-    dispatch(setPassengers([{ name: 'Lan', surName: 'Trần' } as PassengerFormData]));
-    return held;
-  }
-
+describe('back from the page of a bank or gateway before the app knows how the payment ended', () => {
+  const outside = { ThirdParty: { ClientIP: '127.0.0.1' } };
+  const onHold = { key: 'payment-method-pl30', identifier: 'PL30', description: 'Bank' };
   const cancellations = () => backend.sandbox.requests('/mobile/reservations/cancel');
 
-  test('paid there: the booking stands', async () => {
-    const { key, locator, remainingAmount } = await leaveBankPage();
-    const total = Math.round(remainingAmount * 101.5) / 100;
-    const paymentTransactions = [payWith(VISA, card(GOOD_CARD), total)];
-    await backendClients.sls.put(`${BOOKINGS}/${key}/pay`, { paymentTransactions });
-    expect(await settleReturnedPayment(backend.store)).toBe(true);
-    const { payment } = backend.store.getState().payment;
-    expect(payment).toMatchObject({ isBooking: true, data: { locator, remainingAmount: 0 } });
-  });
+  /** Books with a payment on such a page, and gives back what then happens there. */
+  async function openPage(kind: string, method: PaymentTransaction['paymentMethod']) {
+    const { store } = backend;
+    const { withPayments } = await prepareBooking(kind);
+    const total = await quote(withPayments(payWith(method, outside)));
+    store.dispatch(pay_to_fly(withPayments(payWith(method, outside, total))));
+    const held: PaymentResult['data'] = await madeBooking();
+    store.dispatch(setPassengers([{ name: 'Lan', surName: 'Trần' } as PassengerFormData]));
+    const bank = bankFormOf({ data: held });
+    const paymentId = bank?.postParameters.reference_number ?? held.velaMetadata?.externalPayment?.paymentId;
+    const page = held.redirect_url ?? `${backend.sandbox.url}/pay/${paymentId}`;
+    const answer = (what: string) =>
+      fetch(page, {
+        method: 'POST',
+        body: new URLSearchParams({ answer: what }).toString(),
+        redirect: 'manual',
+      });
+    return { held, answer };
+  }
 
-  test('not paid: the booking is given back', async () => {
-    await leaveBankPage();
-    expect(await settleReturnedPayment(backend.store)).toBe(false);
-    await backend.until(({ payment }) => expect(payment.payment).toBeNull());
+  test.each([
+    ['qr_code', onHold],
+    ['domestic_debit_card', onHold],
+    ['payment_third_party', { key: 'payment-method-bcel', identifier: 'BCEL', description: 'BCEL' }],
+  ])(
+    '%s: as long as the money may come nothing is given back, and once it has the booking stands',
+    async (...way) => {
+      const { store } = backend;
+      const { held, answer } = await openPage(...way);
+      expect(await settleReturnedPayment(store)).toBe(false);
+      expect(await hasMoneyCome(held, store.getState())).toBe(false);
+      expect(store.getState().payment.payment?.data.locator).toBe(held.locator);
+
+      await answer('stay');
+      expect(await hasMoneyCome(held, store.getState())).toBe(true);
+      expect(await settleReturnedPayment(store)).toBe(true);
+      expect(store.getState().payment.payment).toMatchObject({
+        isBooking: true,
+        data: { remainingAmount: 0 },
+      });
+      expect(cancellations()).toEqual([]);
+    },
+  );
+
+  test('what the bank calls refused is given back', async () => {
+    const { store } = backend;
+    const { held } = await openPage('qr_code', onHold);
+    store.dispatch(paymentMayBeMade(false));
+    expect(await settleReturnedPayment(store)).toBe(false);
+    expect(store.getState().payment.payment).toBeNull();
     expect(cancellations()).toHaveLength(1);
+    expect(await hasMoneyCome(held, store.getState())).toBe('never');
   });
 
-  test.each<[string, object, boolean]>([
-    ['the bank doesn’t answer: nothing is given back or forgotten', { drop: true }, true],
-    ['nor when a gateway gave up waiting for the bank', { status: 504 }, true],
-    [
-      'the bank knows of it, but the booking is still held: nobody pays again unasked',
-      { body: { data: { key: 'held' } } },
-      false,
-    ],
-  ])('%s', async (_, answer, isKept) => {
-    await leaveBankPage();
-    backend.sandbox.answer({ path: STATUS, ...answer });
-    expect(await settleReturnedPayment(backend.store)).toBe(false);
-    const { payment, main } = { ...backend.store.getState() };
-    expect([payment.payment !== null, payment.mayBePaid, main.loading]).toEqual([isKept, !isKept, false]);
+  test('when nobody answers, nothing is given back or forgotten', async () => {
+    const { sandbox, store } = backend;
+    await openPage('payment_third_party', onHold);
+    sandbox.answer({ path: BOOKINGS, method: 'GET', drop: true });
+    expect(await settleReturnedPayment(store)).toBe(false);
+    const { payment, main } = store.getState();
+    expect([payment.payment !== null, main.loading]).toEqual([true, false]);
     expect(cancellations()).toEqual([]);
   });
 });

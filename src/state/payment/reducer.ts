@@ -128,7 +128,9 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     .addCase(get_reservation_success, (state, { payload }) => {
       state.currency = payload.bookingInformation.currency;
       // It shows by itself whatever was paid.
-      if (payload.remainingAmount <= 0) state.mayBePaid = false;
+      if (payload.remainingAmount > 0) return;
+      state.mayBePaid = false;
+      state.unpaidExtras = undefined;
     })
     .addCase(updateTotal, (state, { payload }) => {
       state.totalPrice = roundMoney(payload.total);
@@ -165,6 +167,8 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     .addCase(pay_ok, (state, { payload }) => {
       state.payment = payload;
       state.paymentSuccess = true;
+      // What an earlier payment may still pay for stays in the booking.
+      state.unpaidExtras = payload.undo ?? (state.mayBePaid ? undefined : state.unpaidExtras);
       state.mayBePaid = false;
       // It leads to the page of an earlier payment.
       state.paymentExternalWithIframeToken = null;
@@ -177,6 +181,7 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     })
     .addCase(paymentMayBeMade, (state, { payload }) => {
       state.mayBePaid = payload;
+      if (state.payment) state.payment.isOver = !payload;
     })
     .addCase(resetPaymentSuccessStatus, (state) => {
       state.paymentSuccess = null;
@@ -262,6 +267,7 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     .addMatcher(isAnyOf(get_reservation, get_reservation_detail_history), (state) => {
       state.processing_fee = [];
       state.methods = [];
+      state.unpaidExtras = undefined;
     })
     // Nothing is known of the price yet.
     .addMatcher(isAnyOf(isForOtherTrip, setDataChooseCache), (state) => {

@@ -1,5 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
+import { isUnanswered } from '@/app/core/failures';
 import { type Enveloped, path } from '../http';
 import {
   callForReservation,
@@ -109,13 +110,48 @@ async function payBalance(request: ReservationChangeRequest, state: RootState): 
   return transformServerlessReservationsData(data.data);
 }
 
+/** The change that puts back what was there before. */
+const undoOf = (request: ReservationChangeRequest): ReservationChangeRequest => {
+  const { handlingSeat, handlingAncillary, oldSeat, oldAncillary } = request;
+  return {
+    ...request,
+    handlingSeat: oldSeat,
+    handlingAncillary: oldAncillary,
+    oldSeat: handlingSeat,
+    oldAncillary: handlingAncillary,
+    SeatSelections: oldSeat,
+    Ancillaries: oldAncillary,
+    paymentTransactions: null,
+    insurancePolicies: null,
+    Insurance: null,
+    purchaseKey: undefined,
+  };
+};
+
+/** Takes out extras that nobody has paid. Where that fails, they stay, and are owed. */
+export const takeOut = (undo: ReservationChangeRequest, state: RootState) =>
+  changeServices(undo, state).then(
+    () => true,
+    () => false,
+  );
+
 export const payServices = paying(paymentReservationAddAncillary, {
-  send: async (request, state) => ({
-    data: await finishChange(await changeServices(request, state), request, state),
-    typePayment: request.typePayment,
-    isBooking: false,
-    isAncillaryMore: Boolean(request.Ancillaries?.length || request.SeatSelections?.length),
-  }),
+  send: async (request, state) => {
+    const undo = undoOf(request);
+    const changed = await changeServices(request, state);
+    const data = await finishChange(changed, request, state).catch(async (error: unknown) => {
+      // The extras are in the booking already. Without an answer they may be paid.
+      if (!isUnanswered(error)) await takeOut(undo, state);
+      throw error;
+    });
+    return {
+      data,
+      typePayment: request.typePayment,
+      isBooking: false,
+      isAncillaryMore: Boolean(request.Ancillaries?.length || request.SeatSelections?.length),
+      ...(data.remainingAmount > 0 && { undo }),
+    };
+  },
 });
 
 export const payFlightChange = paying(paymentChangeFlight, {

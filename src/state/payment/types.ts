@@ -32,6 +32,16 @@ export interface PaymentResult {
   isBooking?: boolean;
   isAncillaryMore?: boolean;
   isEditFlight?: boolean;
+  /** The bank or gateway has said that this one was refused or given up, and won't be made. */
+  isOver?: boolean;
+  /** Takes the extras out again that were to be paid, and puts back what was there before. */
+  undo?: ReservationChangeRequest;
+}
+
+/** The form by which a traveller gets to a bank. */
+export interface BankForm {
+  postURL: string;
+  postParameters: Record<string, string | undefined>;
 }
 
 export interface ProcessingFeeQuote {
@@ -52,10 +62,10 @@ export interface ReservationChangeRequest extends Partial<ChangeFlightRequest> {
   PaymentType?: number;
   typePayment: string;
   Ancillaries?: unknown[];
-  SeatSelections?: readonly unknown[];
+  SeatSelections?: unknown[];
   /** All that the reservation is to hold afterwards. */
   handlingAncillary?: unknown[];
-  handlingSeat?: readonly unknown[];
+  handlingSeat?: unknown[];
   /** The chosen insurance; `totalOld` is what the reservation owed before it. */
   insurancePolicies?:
     | (InsuranceQuote & { totalOld?: number; paymentTransactions?: PaymentTransaction[] | null })
@@ -68,8 +78,9 @@ export interface ReservationChangeRequest extends Partial<ChangeFlightRequest> {
   ArrivalAirport?: string;
   OldBaggage?: unknown;
   purchaseKey?: string;
-  oldAncillary?: unknown;
-  oldSeat?: unknown;
+  /** What it holds before. */
+  oldAncillary?: unknown[];
+  oldSeat?: unknown[];
   Insurance?: unknown;
 }
 
@@ -123,6 +134,8 @@ export interface PaymentState {
   paymentSuccess: boolean | null;
   /** A payment for this trip was sent, and no answer came: it may have been made. */
   mayBePaid: boolean;
+  /** Takes the extras out again that stand in the reservation and aren't paid. */
+  unpaidExtras?: ReservationChangeRequest;
   paypalMetadataId?: string;
   paymentExternalWithIframeToken: ExternalPaymentResponse | null;
   paymentExternalWithIframeTransactionResult: ExternalPaymentResult | null;

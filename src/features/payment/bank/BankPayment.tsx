@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Webview } from '@/ui/text/Webview';
 import { ProviderPage } from '../providers/ProviderPage';
 import { type BankWay, useBankPayment } from './useBankPayment';
-import { useCancelWarning } from './useCancelWarning';
 
 export interface BankPaymentProps {
   route: object;
@@ -14,19 +12,14 @@ interface Props extends BankPaymentProps {
   way: BankWay;
   /** Says above the price what follows. */
   title: string;
-  /** Going back from the bank's page asks first, also while a flight is being changed. */
-  warnsChangers: boolean;
   /** For the bank's page. */
   injectedJavaScript?: string;
   onMessage?: (message: string) => void;
 }
 
 /** Makes the reservation, then shows the page on which the bank has it paid. */
-export function BankPayment({ way, title, warnsChangers, injectedJavaScript, onMessage, ...props }: Props) {
+export function BankPayment({ way, title, injectedJavaScript, onMessage, ...props }: Props) {
   const { payment, page, confirm, comeBack } = useBankPayment(way);
-  const [hasBeenThere, setBeenThere] = useState(false);
-  if (page && !hasBeenThere) setBeenThere(true);
-  useCancelWarning(props.navigation, { typeCall: payment.typeCall, isWanted: hasBeenThere, warnsChangers });
 
   return (
     <ProviderPage {...props} payment={payment} heading={title} onConfirm={confirm}>

@@ -1,14 +1,15 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { TYPE_CALL } from '@/app/core/constants/enums';
-import { showWarningCancel, ToastError } from '@/app/core/messages';
+import { isNewBooking } from '@/app/core/constants/flows';
+import { showModal } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { bottomInset } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
-import { payment_aurel_ok, paymentAurel, tryAgainOTB } from '@/state/payment/actions';
+import { payment_aurel_ok, paymentAurel, paymentMayBeMade, tryAgainOTB } from '@/state/payment/actions';
 import { giveBack } from '@/state/payment/giveBack';
 import { useAsk } from '@/state/useAsk';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
@@ -16,7 +17,6 @@ import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { type FlowParams, flowOf } from '../flow/flowOf';
 import { flightChange, selectCurrency } from '../flow/paymentRequest';
 import { PaymentOTPAurel } from './PaymentOTPAurel';
-import { cancelWarning } from './useCancelWarning';
 
 interface Props {
   navigation: AnyNavigation;
@@ -25,7 +25,7 @@ interface Props {
 
 /** Asks for the one-time password with which the club's wallet pays what has been reserved. */
 export function ModalAurelOTP({ navigation, route }: Props) {
-  const { getState } = useAppStore();
+  const { getState, dispatch } = useAppStore();
   const ask = useAsk();
   const [password, setPassword] = useState('');
   const typeCall = flowOf(route);
@@ -57,11 +57,20 @@ export function ModalAurelOTP({ navigation, route }: Props) {
   }
 
   function leave(): void {
-    if (typeCall === TYPE_CALL.BOOKING) void giveUp();
-    else {
-      const isChanging = Boolean(flightChange(getState(), typeCall));
-      showWarningCancel(cancelWarning(isChanging))({ navigation }, close);
+    if (isNewBooking(typeCall)) {
+      void giveUp();
+      return;
     }
+    const isChanging = Boolean(flightChange(getState(), typeCall));
+    showModal({
+      status: true,
+      content: translate(isChanging ? 'warning_cancel_edit_flight' : 'warning_cancel_more_ancillary'),
+      // The payment page finds out what becomes of the change.
+      actionRight: () => {
+        if (!getState().payment.mayBePaid) dispatch(paymentMayBeMade(false));
+        close();
+      },
+    });
   }
 
   return (

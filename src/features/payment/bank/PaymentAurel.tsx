@@ -8,6 +8,7 @@ import { MainPage } from '@/app/pages/MainPage';
 import { PageAction } from '@/app/pages/PageAction';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { isPaid } from '@/state/payment/isPaid';
+import { MoveNotice } from '../flow/MoveNotice';
 import { PaymentHeading } from '../flow/PaymentHeading';
 import { useOutsidePayment } from '../flow/useOutsidePayment';
 import type { BankPaymentProps } from './BankPayment';
@@ -78,9 +79,9 @@ export function PaymentAurel({ route, navigation }: BankPaymentProps) {
       if (isAsking.current && paymentStatusAurel && paid) {
         if (isPaid(paid)) succeed();
         else tellAwaited();
-      }
+      } else if (isAsking.current && paid?.isOver) NavigationService.goBack(navigation);
       isAsking.current = false;
-    }, [getState, succeed]),
+    }, [getState, succeed, navigation]),
   );
 
   return (
@@ -88,7 +89,12 @@ export function PaymentAurel({ route, navigation }: BankPaymentProps) {
       pageName={payment.pageName}
       navigation={navigation}
       route={route}
-      heading={<PaymentHeading title="choose_payment_aurel" />}
+      heading={
+        <>
+          <PaymentHeading title="choose_payment_aurel" />
+          <MoveNotice typeCall={typeCall} button={translate('continue')} />
+        </>
+      }
     >
       <PageAction title={translate('continue')} disabled={payment.isBusy} onPress={() => void pay()} />
     </MainPage>

@@ -9,5 +9,5 @@ const WAY = {
 
 /** Payment with a domestic card, which the bank's page asks for. */
 export const PaymentDebit = (props: BankPaymentProps) => (
-  <BankPayment {...props} way={WAY} title="choose_payment_ATM" warnsChangers />
+  <BankPayment {...props} way={WAY} title="choose_payment_ATM" />
 );

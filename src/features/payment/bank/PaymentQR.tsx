@@ -15,7 +15,6 @@ export const PaymentQR = (props: BankPaymentProps) => (
     {...props}
     way={WAY}
     title="payment_qrcode"
-    warnsChangers={false}
     injectedJavaScript={injectedJavascriptKovabank}
     onMessage={saveQrPicture}
   />

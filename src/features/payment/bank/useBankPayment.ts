@@ -1,20 +1,16 @@
 import { delay } from 'es-toolkit';
 import { useState } from 'react';
 import { App } from '@/app/core/constants/app';
-import { TYPE_CALL } from '@/app/core/constants/enums';
-import { isNewBooking } from '@/app/core/constants/flows';
 import { main } from '@/app/core/device';
 import { covered, showModal } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
 import {
-  clearPayment,
   paymentMayBeMade,
   verificaiton_transaction_id_ok,
   verificaitonTransactionID,
 } from '@/state/payment/actions';
-import { giveBack } from '@/state/payment/giveBack';
 import { isPaid } from '@/state/payment/isPaid';
 import type { PaymentResult, VerifiedPaymentFlag } from '@/state/payment/types';
 import { useConfirm } from '../flow/useConfirm';
@@ -32,8 +28,15 @@ export interface BankWay extends Pick<PaymentScreen, 'name' | 'kind'> {
 
 const { SUCCESS, PENDING, CANCEL, FAIL } = main.payment_status_webview;
 
-const showNotPaid = () =>
-  showModal({ status: true, content: translate('can_not_payment'), isShowBtnRight: false });
+/** The payment page finds out afterwards what has become of the booking. */
+const tellAndLeave = (text: string, leave: () => void) =>
+  showModal({
+    status: true,
+    content: translate(text),
+    actionLeft: leave,
+    onRequestClose: leave,
+    isShowBtnRight: false,
+  });
 
 /**
  * Makes the reservation, has it paid on the bank's page, and believes only the reservation system. What was begun
@@ -43,16 +46,14 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
   const { getState, dispatch } = useAppStore();
   const outside = useOutsidePayment(screen, { method: App.keyPayOnHold, feeMethod: App.keyVNPAY });
   const { payment, ask, findBegun, finishIfPaid } = outside;
-  const { typeCall } = payment;
   const [page, setPage] = useState<string>();
-  // The payment page of a booking gives back what is left unpaid; whoever is paying right now has to know.
-  const leave = useWayOut(outside, { isGuarded: Boolean(page) && typeCall === TYPE_CALL.BOOKING });
+  const leave = useWayOut(outside, { isGuarded: Boolean(page) });
 
   const confirm = useConfirm(outside, ({ data }) => {
     if (getState().payment.mayBePaid) void verify(data);
     else if (data.redirect_url) setPage(data.redirect_url);
     // Without the bank's page there is no way to pay.
-    else void giveUp(data);
+    else giveUp();
   });
 
   async function verify({ transactionID = '' }: PaymentResult['data']): Promise<void> {
@@ -64,13 +65,9 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
     else showAlert(translate('payment_awaited'));
   }
 
-  async function giveUp(begun: PaymentResult['data']): Promise<void> {
+  function giveUp(): void {
     dispatch(paymentMayBeMade(false));
-    // A new booking would keep the seats that the traveller now wants to pay for anew; what was booked before stays.
-    if (isNewBooking(typeCall) && begun.cancellationToken) await ask(giveBack(begun));
-    else dispatch(clearPayment());
-    leave();
-    showNotPaid();
+    tellAndLeave('can_not_payment', leave);
   }
 
   /** The bank has sent the traveller back. */
@@ -85,11 +82,10 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
       return;
     }
     const isDone = await finishIfPaid();
-    if (isDone === false && (status === CANCEL || status === FAIL)) await giveUp(begun.data);
+    if (isDone === false && (status === CANCEL || status === FAIL)) giveUp();
     else if (!isDone && status === PENDING) {
       dispatch(paymentMayBeMade(true));
-      leave();
-      showAlert(translate('payment_awaited'));
+      tellAndLeave('payment_awaited', leave);
     }
   }
 

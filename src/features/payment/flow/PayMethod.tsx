@@ -1,8 +1,9 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { PaymentMethodDisplayingMode, type TypeCall } from '@/app/core/constants/enums';
+import { PaymentMethodDisplayingMode, TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import { isNewBooking } from '@/app/core/constants/flows';
 import { showModal } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
@@ -12,7 +13,6 @@ import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment, paymentMayBeMade } from '@/state/payment/actions';
 import { isUnseen } from '@/state/payment/isPaid';
-import { findReturnedPayment } from '@/state/payment/returnedPayment';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
@@ -20,7 +20,8 @@ import { PaymentMethodGridItem, PaymentMethodListItem } from './PaymentMethodIte
 import { findMethodScreen } from './paymentMethodScreens';
 import { flightChange, quoteAction, reservationInPlay } from './paymentRequest';
 import { collectPaypalDevice, preparePaypal } from './paypalDevice';
-import { showSuccess } from './showSuccess';
+import { useHeldBooking } from './useHeldBooking';
+import { useReturn } from './useReturn';
 
 interface Props extends Pick<ModuleProps, 'navigation'> {
   /** What the airline offers on this page; shown is what the fares can be paid with, too. */
@@ -30,10 +31,7 @@ interface Props extends Pick<ModuleProps, 'navigation'> {
   /** The flow, for the screens that pay. */
   typeCall?: TypeCall;
   displayMode?: PaymentMethodDisplayingMode;
-  /**
-   * The traveller is back, and a payment that was started from here hasn't come to its end. Without it the booking
-   * is one that existed before, and stays.
-   */
+  /** The traveller is back from paying. Without it the booking is one that existed before. */
   cancelPaymentOrAncillary?: () => void;
 }
 
@@ -45,17 +43,6 @@ const inform = (title: string, content: string, button: string) =>
     titleBtnLeft: translate(button),
     isShowBtnRight: false,
   });
-
-function useReturn({ cancelPaymentOrAncillary: onReturn, typeCall, navigation }: Props): void {
-  const store = useAppStore();
-  const settle = useEffectEvent(async () => {
-    if (!store.getState().payment.payment) return;
-    if (onReturn) onReturn();
-    else if (typeCall && (await findReturnedPayment(store)))
-      showSuccess(typeCall, navigation, store.dispatch);
-  });
-  useFocusEffect(useCallback(() => void settle(), []));
-}
 
 const NO_METHOD = { key: '', identifier: '', description: '' };
 
@@ -86,6 +73,7 @@ export function PayMethod(props: Props) {
       lookupIdentifiers.some((identifier) => offered.includes(identifier)),
     );
   });
+  const showHeldBooking = useHeldBooking(navigation);
   useReturn(props);
   useChangeFee(props);
   useEffect(() => void preparePaypal(), []);
@@ -107,8 +95,12 @@ export function PayMethod(props: Props) {
     // While a bank awaits the money, the reservation system has a method of its own for it.
     const isGoneOnWith = begun?.typePayment === key || lookupIdentifiers.includes(started);
     if (begun && !isGoneOnWith) {
-      // The page has tried to find out how it ended, and nobody could say.
-      if (props.cancelPaymentOrAncillary || isUnseen(begun)) dispatch(paymentMayBeMade(true));
+      // It stands as long as its money may come: another one would compete for the same seats and vouchers.
+      if (isNewBooking(typeCall ?? TYPE_CALL.BOOKING)) {
+        showHeldBooking(begun.data);
+        return;
+      }
+      if (isUnseen(begun)) dispatch(paymentMayBeMade(true));
       dispatch(clearPayment());
     }
     if (key === 'paypal') void collectPaypalDevice(dispatch);

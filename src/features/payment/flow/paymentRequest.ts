@@ -143,7 +143,7 @@ function reservationChange(
   const changing = flightChange(state, typeCall);
   // A changed journey is chosen for alone, however many the reservation has.
   const services = servicesOf(state, !changing && reservation.isMultiCityBooking);
-  const { seats, heldSeats } = services;
+  const [seats, heldSeats] = [[...services.seats], [...services.heldSeats]];
   const ancillaries = filterFlattenAndEmptyData(services.extras, true);
   const heldAncillaries = filterFlattenAndEmptyData(services.heldExtras, true);
   const insurance = chosenInsurance(state.service.CardInsurance);

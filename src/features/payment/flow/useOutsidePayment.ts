@@ -1,10 +1,11 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { getReservationDetails, getReservationDetailsSuccess } from '@/state/booking/actions';
 import { useAppStore } from '@/state/hooks';
 import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
 import { isPaid } from '@/state/payment/isPaid';
 import type { PaymentResult } from '@/state/payment/types';
 import { useAsk } from '@/state/useAsk';
+import { followPayment } from './lateMoney';
 import { type PaymentScreen, usePayment } from './usePayment';
 
 interface Methods {
@@ -21,7 +22,8 @@ export function useOutsidePayment(
   screen: Pick<PaymentScreen, 'name' | 'kind'>,
   { method, feeMethod = method, comesBack = true }: Methods,
 ) {
-  const { getState } = useAppStore();
+  const store = useAppStore();
+  const { getState } = store;
   const ask = useAsk();
   const [setUp] = useState(() => {
     const { payment, main } = getState();
@@ -51,6 +53,13 @@ export function useOutsidePayment(
     if (isDone) succeed();
     return isDone;
   }, [findBegun, ask, succeed]);
+
+  // Whoever leaves may have paid.
+  const follow = useEffectEvent(() => {
+    const begun = findBegun();
+    if (begun && !begun.isOver) void followPayment(store, begun);
+  });
+  useEffect(() => () => follow(), []);
 
   return { payment, setUp, ask, findBegun, finishIfPaid };
 }

@@ -4,6 +4,7 @@ import { translate } from '@/app/core/translation';
 import { MainPage } from '@/app/pages/MainPage';
 import { PageAction } from '@/app/pages/PageAction';
 import { Background } from '@/ui/Background';
+import { MoveNotice } from '../flow/MoveNotice';
 import { PaymentHeading } from '../flow/PaymentHeading';
 import type { Payment } from '../flow/usePayment';
 
@@ -13,6 +14,8 @@ interface Props {
   payment: Payment;
   /** Text key: says above the price how it will be paid. */
   heading?: string;
+  /** The provider takes the money before anything is booked. */
+  paysFirst?: boolean;
   /** The provider is being asked for its page. */
   isBusy?: boolean;
   onConfirm: () => void;
@@ -22,16 +25,22 @@ interface Props {
 
 /** What is to be paid, until the provider's page takes its place. */
 export function ProviderPage(props: Props) {
-  const { route, navigation, payment, heading, isBusy = false, onConfirm, children } = props;
+  const { route, navigation, payment, heading, paysFirst, isBusy = false, onConfirm, children } = props;
+  const button = translate('confirm');
   if (children) return <Background>{children}</Background>;
   return (
     <MainPage
       pageName={payment.pageName}
       navigation={navigation}
       route={route}
-      heading={heading && <PaymentHeading title={heading} />}
+      heading={
+        <>
+          {heading && <PaymentHeading title={heading} />}
+          {!paysFirst && <MoveNotice typeCall={payment.typeCall} button={button} />}
+        </>
+      }
     >
-      <PageAction title={translate('confirm')} disabled={payment.isBusy || isBusy} onPress={onConfirm} />
+      <PageAction title={button} disabled={payment.isBusy || isBusy} onPress={onConfirm} />
     </MainPage>
   );
 }

@@ -1,19 +1,9 @@
 import { convertIso2ToIso3CountryCode, countriesToIos2 } from '@/app/core/constants/countries';
 import type { ExtraDataMappingRule } from '@/app/core/parameters';
 import { valueAt } from '@/app/core/values';
-import type { PaymentResult } from '@/state/payment/types';
+import type { BankForm } from '@/state/payment/types';
 
-type Fields = Record<string, string | undefined>;
-
-/** The form by which a traveller gets to the bank. */
-export interface BankForm {
-  postURL: string;
-  postParameters: Fields;
-}
-
-export const formOf = ({ data }: PaymentResult): BankForm | undefined =>
-  (data.paymentTransactions[0]?.paymentMethodCriteria as { thirdParty?: BankForm } | null | undefined)
-    ?.thirdParty;
+type Fields = BankForm['postParameters'];
 
 /** Each bank names the code of a country that it wants by one of these fields. */
 function findCountry(code: string): Record<string, string> | undefined {

@@ -8,10 +8,10 @@ import {
   getThirdPartyPaymentStatusSuccess,
   paymentMayBeMade,
 } from '@/state/payment/actions';
-import { isPaid } from '@/state/payment/isPaid';
-import type { PaymentResult } from '@/state/payment/types';
+import { bankFormOf, isPaid } from '@/state/payment/isPaid';
+import type { BankForm, PaymentResult } from '@/state/payment/types';
 import { useConfirm } from '../flow/useConfirm';
-import { type BankForm, encodeForm, fillForm, formOf } from './formPost';
+import { encodeForm, fillForm } from './formPost';
 import { tellEnd, tellUnpaid } from './messages';
 import { readAddress } from './readAddress';
 import { useProviderPayment } from './useProviderPayment';
@@ -29,7 +29,7 @@ export function useFormPost(methodKey: string) {
   const leave = useWayOut(provider, { isGuarded: Boolean(form) });
 
   const confirm = useConfirm(provider, (begun) => {
-    const received = formOf(begun);
+    const received = bankFormOf(begun);
     if (!received) {
       tellUnpaid(begun.data.locator, leave);
       return;
@@ -77,8 +77,9 @@ export function useFormPost(methodKey: string) {
       return false;
     }
     const begun = findBegun();
-    const isPaidThere = parameters?.get('txtOrsinaResultDesc') === 'SUCCESS';
-    if (page === 'payment-result' && isPaidThere && begun) void checkStatus(begun);
+    const result = page === 'payment-result' ? parameters?.get('txtOrsinaResultDesc') : undefined;
+    if (result === 'SUCCESS' && begun) void checkStatus(begun);
+    else if (result) dispatch(paymentMayBeMade(false));
     return true;
   }
 

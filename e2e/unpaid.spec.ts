@@ -1,0 +1,128 @@
+import { sumBy } from 'es-toolkit';
+import type { Sandbox } from '../sandbox/sandbox';
+import { type App, expect, test } from './app';
+import { addBag } from './baggage';
+import { cents } from './bookedTrip';
+import { lookUp } from './bookingLookup';
+import { FlightLists } from './flightLists';
+import { choose, openMethod, press } from './outsidePayment';
+import { PaymentStep } from './paymentStep';
+
+/** What the page says is what the reservation system holds: the flight, and what is owed for it. */
+async function expectTrueBooking({ page }: App, sandbox: Sandbox): Promise<number> {
+  const [booking] = sandbox.reservations();
+  if (!booking) throw new Error('There is no booking');
+  const charged = sumBy(booking.charges, ({ currencyAmounts }) => cents(currencyAmounts));
+  const paid = sumBy(booking.paymentTransactions, ({ currencyAmounts }) => cents(currencyAmounts));
+  const owed = (charged - paid) / 100;
+  const state = page.getByText(owed > 0 ? `$${owed.toFixed(2)}` : 'Paid', { exact: true });
+  await expect(state.filter({ visible: true }).first()).toBeVisible();
+  const { localScheduledTime } = booking.journeys[0]?.segments[0]?.departure ?? {};
+  const time = page.getByText(localScheduledTime?.slice(11, 16) ?? 'no flight', { exact: true });
+  await expect(time.filter({ visible: true }).first()).toBeVisible();
+  return owed;
+}
+
+interface Way {
+  method: string;
+  /** From the page with the price to the payment given up. */
+  giveUp: (app: App) => Promise<void>;
+  isMember?: boolean;
+}
+
+const ways: Way[] = [
+  {
+    method: '2C2P',
+    giveUp: async (app) => {
+      await app.button('Confirm').click();
+      await press(app, 'Cancel');
+    },
+  },
+  {
+    method: 'QR code',
+    giveUp: async (app) => {
+      await app.button('Confirm').click();
+      await press(app, 'Cancel');
+      await expect(app.page.getByText('The payment wasn’t completed.')).toBeVisible();
+      await app.button('Close').click();
+    },
+  },
+  {
+    method: 'Aurel',
+    isMember: true,
+    giveUp: async (app) => {
+      await app.button('Continue').last().click();
+      await expect(app.page.getByRole('textbox', { name: 'One-time password' })).toBeVisible();
+      await app.button('Close').last().click();
+      await app.button('Continue').last().click();
+    },
+  },
+];
+
+for (const { method, giveUp, isMember = false } of ways) {
+  test.describe(`given up by “${method}”`, () => {
+    test.use({ invitesToSignIn: isMember });
+    test.skip(isMember && !process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+    test('an extra is taken out again; another flight stays, and the traveller knows it', async ({
+      app,
+      page,
+      sandbox,
+    }) => {
+      const { locator } = sandbox.book({ seats: true, fare: 'Light' });
+      const [before] = sandbox.reservations();
+      if (isMember) {
+        const account = await sandbox.account({ email: `lan.${Date.now()}@marenne.example`, isMember });
+        await app.open();
+        await app.logIn(account);
+        await expect(app.home).toBeVisible();
+        await page.getByRole('tab', { name: 'My booking' }).click();
+        await app.button('Use a code').click();
+      } else {
+        await app.openHome();
+        await page.getByRole('tab', { name: 'My booking' }).click();
+      }
+      await lookUp(app, locator);
+
+      await app.button('Extras').click();
+      await addBag(app);
+      await app.button('Continue').last().click();
+      const payment = new PaymentStep(app, page);
+      await payment.accept();
+      await openMethod(app, method);
+      await giveUp(app);
+      // Another way to pay is still open.
+      await expect(page.getByRole('button', { name: 'PayPal', exact: true })).toBeVisible();
+      await expect
+        .poll(() => sandbox.reservations()[0])
+        .toMatchObject({
+          ancillaryPurchases: before?.ancillaryPurchases,
+          seatSelections: [{ selectionKey: before?.seatSelections[0]?.selectionKey }],
+        });
+      await page.goBack();
+      await page.goBack();
+      expect(await expectTrueBooking(app, sandbox)).toBe(0);
+
+      await app.button('Change: Outbound flight').click();
+      await app.button('Search flights').click();
+      await app.button('Next day').click();
+      await new FlightLists(page).choose(1, 'Plus');
+      await app.button('Continue').last().click();
+      await expect(page.getByRole('heading', { name: 'Extras on your new flight' })).toBeVisible();
+      await payment.open();
+      await payment.accept();
+      await openMethod(app, method);
+      await expect(page.getByText(/^Your flight changes to .* as soon as/)).toBeVisible();
+      await giveUp(app);
+      await expect(page.getByText(/^Your booked flight is now/)).toBeVisible();
+      await app.button('Close').last().click();
+      expect(await expectTrueBooking(app, sandbox)).toBeGreaterThan(0);
+
+      await app.button('Pay now').click();
+      await payment.accept();
+      await choose(app, 'BCEL');
+      await press(app, 'Pay');
+      await expect(app.button('Done')).toBeVisible({ timeout: 15_000 });
+    });
+  });
+}

@@ -1,0 +1,54 @@
+import { delay } from 'es-toolkit';
+import { showAlert } from '@/app/core/messages';
+import { format } from '@/app/core/text';
+import { translate } from '@/app/core/translation';
+import type { useAppStore } from '@/state/hooks';
+import { refreshReservation } from '@/state/myBooking/actions';
+import { isPaid } from '@/state/payment/isPaid';
+import { hasMoneyCome } from '@/state/payment/returnedPayment';
+import type { PaymentResult } from '@/state/payment/types';
+import type { RootState } from '@/state/rootState';
+
+type Store = ReturnType<typeof useAppStore>;
+
+/** What the payment page in front does when money comes: it leads on by itself. */
+let whenItComes: (() => void) | undefined;
+
+export function expectMoney(goOn: () => void): () => void {
+  whenItComes = goOn;
+  return () => {
+    if (whenItComes === goOn) whenItComes = undefined;
+  };
+}
+
+/** Often at first, then as long as a booking is usually held. */
+const waits = [...Array(12).fill(5000), ...Array(40).fill(30_000)] as number[];
+
+const followed = new Set<string>();
+
+/** A success page has told it. */
+const isKnownAsPaid = (locator: string, { openTrips }: RootState) =>
+  Object.values(openTrips).some(
+    ({ payment: { payment } }) => payment?.data.locator === locator && isPaid(payment),
+  );
+
+async function follow({ getState, dispatch }: Store, { data }: PaymentResult): Promise<void> {
+  for (const wait of waits) {
+    await delay(wait);
+    const hasCome = await hasMoneyCome(data, getState()).catch(() => false);
+    if (!hasCome) continue;
+    if (hasCome === 'never' || isKnownAsPaid(data.locator, getState())) return;
+    if (getState().myBooking.reservation?.locator === data.locator) dispatch(refreshReservation());
+    if (whenItComes) whenItComes();
+    else showAlert(format(translate('payment_arrived'), data.locator));
+    return;
+  }
+}
+
+/** The traveller has left a payment whose money may still come, and learns of it wherever they are by then. */
+export async function followPayment(store: Store, payment: PaymentResult): Promise<void> {
+  const { locator } = payment.data;
+  if (followed.has(locator)) return;
+  followed.add(locator);
+  await follow(store, payment).finally(() => followed.delete(locator));
+}
