@@ -2,9 +2,13 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { bindClientSession } from '@/app/core/clients';
 import { TRIP_TYPES } from '@/app/core/constants/enums';
+import { dayjs } from '@/app/core/dates';
 import type { Article } from '@/app/core/records/content';
+import type { AirportRecord } from '@/app/core/records/reference';
+import { BookingType } from '@/app/core/trips';
 import { getHistoryFlight, getProfile } from './auth/actions';
 import type { UserProfile } from './auth/types';
+import { createSearchRequest, searchTravelOptions } from './booking/searchRequest';
 import { check_in_reservation } from './checkIn/actions';
 import {
   fetch_destination_request,
@@ -13,11 +17,13 @@ import {
 } from './destination/actions';
 import { answerTo } from './effects';
 import { search_flight_status } from './flightStatus/actions';
-import { fetchCurrency, getPages, getProvince } from './main/actions';
+import { fetchCurrency, getPages, getParams, getProvince } from './main/actions';
 import { fetchArticle } from './main/articles';
 import { fetchModulePosts } from './main/modulePosts';
 import { get_reservation } from './myBooking/actions';
 import type { ReservationView } from './myBooking/types';
+import { fetchPayment } from './payment/actions';
+import { getAncillary, getSeat } from './service/actions';
 import { requestAppBoot, setLang } from './sharedActions';
 import { getDataLang, getNotifications, setCodePushUpdateInfo } from './system/actions';
 import { configureServerless } from './system/configureServerless';
@@ -183,4 +189,30 @@ test('a day’s flights are the same, by number and by route', async () => {
     expect(older.length).toBeGreaterThan(0);
     expect(older).toEqual(newer);
   }
+});
+
+test('fares, seats, extras and ways to pay go by the same keys: a trip that one begins goes on with the other', async () => {
+  const request = createSearchRequest({
+    from: { airportID: 'DAD' } as AirportRecord,
+    to: { airportID: 'SGN' } as AirportRecord,
+    pax: { adult: 2, child: 1 },
+    type: BookingType.RoundTrip,
+    dateStart: dayjs('2032-05-10').valueOf(),
+    dateReturn: dayjs('2032-05-14').valueOf(),
+    currency: { code: 'USD', format: '' },
+    cabinClass: 'Y',
+  });
+  await send(getParams());
+  const [newer, older] = await fromBoth(async () => {
+    const options = await searchTravelOptions(request, undefined);
+    const key = options[0]?.fareOptions[0]?.bookingKey ?? '';
+    await send(getSeat({ key, keyFlight: 'departure' }));
+    const { seats } = backend.store.getState().service;
+    await send(getAncillary({ key, keyTrip: 'departureFlight' }));
+    await send(fetchPayment({ bookingKeyDeparture: key }));
+    const { service, payment } = backend.store.getState();
+    return { options, seats, extras: service.ancillary, methods: payment.methods };
+  });
+  expect(older).toEqual(newer);
+  for (const [name, offered] of Object.entries(older)) expect(Object.keys(offered), name).not.toEqual([]);
 });
