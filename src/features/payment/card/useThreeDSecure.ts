@@ -78,19 +78,18 @@ export function useThreeDSecure({ navigation, route, onAuthenticated, onRefused 
 
   async function start(holder: CardHolder, due: Due): Promise<void> {
     const isStillHere = beginVisit();
-    let failure = 'threeDSecure_setup_failed';
     setBusy(true);
     try {
       const enrollment = await covered(async () => {
         const setUp = await setUpPayerAuthentication(holder);
         await collectDeviceData(setUp);
-        failure = 'threeDSecure_enrollment_check_failed';
         return checkEnrollment(holder, setUp, due);
       });
       if (isStillHere()) follow(enrollment);
       else setBusy(false);
     } catch {
-      if (isStillHere()) refuse(translate(failure));
+      // The bank hasn't been asked, so it hasn't refused the card either.
+      if (isStillHere()) refuse(translate('threeDSecure_setup_failed'));
       else setBusy(false);
     }
   }
