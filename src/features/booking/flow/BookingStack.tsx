@@ -3,7 +3,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -13,7 +13,7 @@ import { BookingType } from '@/app/core/trips';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
 import { checkStep, openStep } from '@/features/common/bookingSteps/openStep';
-import { selectIsSignedIn } from '@/state/auth/selectors';
+import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 
@@ -72,14 +72,11 @@ function useEndedBooking(): void {
 /** Whoever logs out isn't the one who travels: the later steps wait until the forms say who is. */
 function useTravellerLeaving(): void {
   const store = useAppStore();
-  const isSignedIn = useAppSelector(selectIsSignedIn);
-  const wasSignedIn = useRef(isSignedIn);
+  const endedSessions = useEndedSessions();
   useEffect(() => {
-    const hasLeft = wasSignedIn.current && !isSignedIn;
-    wasSignedIn.current = isSignedIn;
-    if (!hasLeft || !NavigationService.isOpen('PassengerInfo')) return;
+    if (!endedSessions || !NavigationService.isOpen('PassengerInfo')) return;
     void openStep(store, { name: 'PassengerInfo', params: { scrollToIndex: 0 } });
-  }, [isSignedIn, store]);
+  }, [endedSessions, store]);
 }
 
 /** From the flight lists to the confirmed booking. */

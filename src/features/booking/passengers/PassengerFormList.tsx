@@ -17,7 +17,7 @@ import {
   submitAll,
 } from '@/features/common/passengerForm/handle';
 import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
-import { selectIsSignedIn } from '@/state/auth/selectors';
+import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { setPassengers, setPassengersFormEdited } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -40,12 +40,7 @@ const searchOf = ({ booking }: RootState) =>
   booking.cache_booking ?? booking.multiCityBooking.travelOptions[0]?.cachedBookingRequest;
 
 /** A form for everybody who flies. Whoever logs out takes along what they have typed. */
-export function PassengerFormList(props: Props) {
-  const isSignedIn = useAppSelector(selectIsSignedIn);
-  const [endedSessions, setEndedSessions] = useState(0);
-  useEffect(() => (isSignedIn ? () => setEndedSessions((ended) => ended + 1) : undefined), [isSignedIn]);
-  return <PassengerForms key={endedSessions} {...props} />;
-}
+export const PassengerFormList = (props: Props) => <PassengerForms key={useEndedSessions()} {...props} />;
 
 function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: Props) {
   const { getState, dispatch } = useAppStore();

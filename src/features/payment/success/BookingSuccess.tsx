@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows, isNewBooking } from '@/app/core/constants/flows';
@@ -11,6 +12,7 @@ import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
 import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
 import { useSavedPicture } from '@/features/common/useSavedPicture';
+import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { clear_choose_flight } from '@/state/booking/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { PaymentResult } from '@/state/payment/types';
@@ -75,14 +77,22 @@ export function BookingSuccess({ route, navigation }: Props) {
     [dispatch],
   );
 
-  if (!payment) return <Background />;
-
   function finish() {
     NavigationService.popToTop(navigation);
     // Whoever has looked after another booking in between goes on with the new one.
     const isStillBooking = !isNewBooking(typeCall) && NavigationService.isOpen('Booking');
     NavigationService.navigate(isStillBooking ? 'Booking' : 'Home');
   }
+
+  // Whoever comes after the one who has booked doesn't find it here.
+  const hasOwnerLeft = useEndedSessions() > 0;
+  const isFocused = useIsFocused();
+  const leave = useEffectEvent(finish);
+  useEffect(() => {
+    if (hasOwnerLeft && isFocused) leave();
+  }, [hasOwnerLeft, isFocused]);
+
+  if (!payment || hasOwnerLeft) return <Background />;
 
   return (
     <Background>
