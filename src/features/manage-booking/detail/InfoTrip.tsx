@@ -23,8 +23,9 @@ import { Button } from '@/ui/buttons/Button';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { MainPageMyBooking } from '../flow/MainPageMyBooking';
 import type { FlowScreenProps } from '../flow/screenProps';
-import { OpenEnds } from './OpenEnds';
+import { OutdatedNote } from './OutdatedNote';
 import { type MmbPermissionRules, mmbPermissionRules } from './permissions';
+import { UnpaidExtras } from './UnpaidExtras';
 import { useReservationActions } from './useReservationActions';
 
 /** One reservation, and what may be done with it. */
@@ -107,11 +108,12 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
       pageName={pagesName.InfoTrip?.[typeCall] ?? ''}
       navigation={navigation}
       route={route}
+      band={<OutdatedNote />}
       onPressPaymentNow={rules.payNowEnabled ? () => void actions.payNow() : undefined}
       moduleProps={modulesFor(reservation, rules, actions.changeJourney)}
     >
       {!journeys.length && <InlineAlert type="warning" text={translate('ThisReservationIsCancelled')} />}
-      <OpenEnds isOwed={rules.balanceDue} />
+      <UnpaidExtras />
       {flows[typeCall].isForServices ? (
         <PageAction
           disabled={rules.balanceDue}
