@@ -40,13 +40,17 @@ export function heldOn(
   return { extras: held.chooseAncillary, seats: held.seatsChoose.flat() };
 }
 
+/** Whether the fare has something of this kind already. */
+export const includes = ({ free }: AncillaryGroups, category: string) =>
+  free?.PackageItems.some(({ ancillaryItem }) => ancillaryItem.ancillaryCategory.name === category) ?? false;
+
 /** The same item for the new flight, at its price there. */
-function moveExtra(held: AncillaryChoice, category: string, { categories }: AncillaryGroups) {
+function moveExtra(held: AncillaryChoice, category: string, offers: AncillaryGroups) {
   const { Meal } = App.keyCardService;
   const { Baggage } = App.keyNameAncillary;
   // Whatever else was booked, such as a bus to the airport, doesn't depend on the flight.
-  if (category !== Meal && category !== Baggage) return [held];
-  const offered = categories[category]?.find(
+  if (category !== Meal && category !== Baggage) return includes(offers, category) ? [] : [held];
+  const offered = offers.categories[category]?.find(
     ({ ancillaryItem, purchaseApplicability }) =>
       ancillaryItem.key === held.ancillaryItem.key && purchaseApplicability?.available,
   );

@@ -18,9 +18,9 @@ import {
 import { findFreeLuggage } from '@/state/service/ancillaryGroups';
 import { createFreeAncillaryForAllPass } from '@/state/service/choices';
 import { getAdditionalFromList } from '@/state/service/choiceTexts';
-import type { SeatsByTrip, TripKey } from '@/state/service/types';
+import type { AncillaryGroups, SeatsByTrip, TripKey } from '@/state/service/types';
 import { useAsk } from '@/state/useAsk';
-import { carryOver, heldOn, isFree, type JourneyServices, withFreeLuggage } from './carryOver';
+import { carryOver, heldOn, includes, isFree, type JourneyServices, withFreeLuggage } from './carryOver';
 
 const takeOffs = (journey: Parameters<typeof reduceFlightToSegments>[0]) =>
   reduceFlightToSegments(journey)
@@ -32,10 +32,13 @@ const isSameFlight = (journey: JourneyView, { flight }: SelectedFlight) =>
   takeOffs(journey) === takeOffs(flight);
 
 /** In words, what the new flight doesn't have. */
-function describeLost(held: JourneyServices, kept: JourneyServices): string[] {
+function describeLost(held: JourneyServices, kept: JourneyServices, offers: AncillaryGroups): string[] {
+  const { Baggage } = App.keyNameAncillary;
   const extras = Object.entries(held.extras).flatMap(([category, choices]) => {
+    // The new fare has it without being asked.
+    if (category !== Baggage && !kept.extras[category]?.length && includes(offers, category)) return [];
     // The free bag of one fare takes the place of another's.
-    const isReplaced = category === App.keyNameAncillary.Baggage && kept.extras[category]?.some(isFree);
+    const isReplaced = category === Baggage && kept.extras[category]?.some(isFree);
     const lost = differenceWith(
       isReplaced ? choices.filter((choice) => !isFree(choice)) : choices,
       kept.extras[category] ?? [],
@@ -109,7 +112,7 @@ export function useNewFlightServices(
     const kept = withFreeLuggage(carryOver(held, flight, offered), luggage);
     const seatsChoose = { departure: [], return: [], [trip]: [...kept.seats] };
     dispatch(setDataChooseCache({ chooseAncillary: kept.extras, seatsChoose }));
-    setState({ lost: describeLost(held, kept) });
+    setState({ lost: describeLost(held, kept, extras) });
   }, [reservation, journey, flight, getState, dispatch, ask]);
 
   useEffect(() => void load(), [load]);

@@ -43,7 +43,6 @@ export function priceOfPayment(state: RootState, typeCall: TypeCall, awaitsFee =
   const fees = processing_fee.filter(({ totalAmount }) => totalAmount !== 0);
 
   const added: PriceLine[] = [
-    ...line('travel_insurance_fee', insuranceFee),
     ...line('fee_change_flight', changeFee),
     ...fees.map(({ totalAmount: amount }) => ({ title: 'processing_fee', amount })),
     ...(awaitsFee && !fees.length ? [{ title: 'processing_fee', amount: isQuoted ? 0 : undefined }] : []),
@@ -61,11 +60,17 @@ export function priceOfPayment(state: RootState, typeCall: TypeCall, awaitsFee =
           { title: 'fee_flight_new', amount: newPrice },
           { title: 'paid', amount: paid, isCredit: true },
         ];
-  // For another flight the reservation system's own total holds, also where it is less than what is added.
   const due = roundMoney(total - sumBy(added, ({ amount = 0 }) => amount));
+  // What was paid for a dearer flight pays for an insurance, too.
+  const insurance = Math.min(insuranceFee, due);
   const isFeeOpen = Boolean(state.myBooking.journeyChooseEdit) && !isQuoted;
   return {
-    lines: [...before, { title: 'require_payment', amount: due }, ...added],
+    lines: [
+      ...before,
+      { title: 'require_payment', amount: roundMoney(due - insurance) },
+      ...(insuranceFee > 0 ? [{ title: 'travel_insurance_fee', amount: insurance }] : []),
+      ...added,
+    ],
     total: total <= 0 && isFeeOpen ? undefined : total,
     isFree: total <= 0 && !isFeeOpen && payment.statusGetProcessingFee !== FeeQuoteStatus.Fetching,
   };

@@ -1,0 +1,164 @@
+import { sumBy } from 'es-toolkit';
+import { expect, test } from 'vitest';
+import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import { toDay } from '@/app/core/dates';
+import { carryOver, heldOn, withFreeLuggage } from '@/features/manage-booking/change/carryOver';
+import type { PaymentMethodRecord, SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
+import { answerTo } from '@/state/effects';
+import { getParams } from '@/state/main/actions';
+import {
+  get_reservation,
+  search_flight_edit_success,
+  searchFlightEdit,
+  selectFlight,
+  setEditFlight,
+} from '@/state/myBooking/actions';
+import { toDataEditFlight } from '@/state/myBooking/changeFlightRequest';
+import type { ReservationView } from '@/state/myBooking/types';
+import {
+  chooseInsurance,
+  getAncillary,
+  getInsuranceEditFlight,
+  setDataChooseCache,
+} from '@/state/service/actions';
+import { findFreeLuggage } from '@/state/service/ancillaryGroups';
+import { createFreeAncillaryForAllPass } from '@/state/service/choices';
+import type { InsuranceQuote } from '@/state/service/types';
+import { connectTestBackend } from '@/state/testBackend';
+import { storeOf } from '@/state/trip/openTrips';
+import type { BookingWish } from '../../../../sandbox/reservations/bookForTest';
+import { type PaymentKind, payAction, quoteAction } from './paymentRequest';
+import { priceOfPayment } from './priceLines';
+
+const backend = await connectTestBackend();
+
+type Store = ReturnType<typeof storeOf>;
+const typeCall: TypeCall = TYPE_CALL.MY_BOOKING;
+
+async function open(wish: BookingWish): Promise<{ store: Store; held: ReservationView }> {
+  await answerTo(backend.store.dispatch(getParams()));
+  const { locator } = backend.sandbox.book(wish);
+  const store = storeOf(backend.store, 'MyFlight');
+  const lookup = { reservation: locator, lastName: 'Tran', firstName: 'Lan', typeCall };
+  await answerTo(store.dispatch(get_reservation(lookup)));
+  const held = store.getState().myBooking.reservation;
+  if (!held) throw new Error('The booking wasn’t found');
+  return { store, held };
+}
+
+interface NewFlight {
+  fare: string;
+  isInsured?: boolean;
+}
+
+/** As the pages of a change do it: the flight, what comes along, and an insurance. */
+async function change({ getState, dispatch }: Store, held: ReservationView, { fare, isInsured }: NewFlight) {
+  const [journey] = held.journeys;
+  if (!journey) throw new Error('There is no flight');
+  dispatch(setEditFlight(journey));
+  const day = new Date(journey.fromMinutes * 1000);
+  day.setDate(day.getDate() + 1);
+  const search = searchFlightEdit({
+    cityPair: journey.cityPair,
+    departureTime: toDay(day),
+    dateStart: day.getTime(),
+    daysBeforeDeparture: 0,
+    daysAfterDeparture: 1,
+    cabinClass: 'Y,C',
+    reservationKey: held.key,
+    journeyKey: journey.key,
+    loadMore: false,
+    pax: held.amountPassenger,
+  });
+  const found = await answerTo(dispatch(search));
+  if (!found || !search_flight_edit_success.match(found)) throw new Error('There are no flights');
+  const { data } = found.payload.travelOptionDeparture as TravelOptionCalendar;
+  const [chosen] = (data[toDay(day)] ?? []).flatMap((flight) =>
+    flight.fareOptions
+      .filter(({ fareType }) => fareType.identifier === fare)
+      .map((fareOption): SelectedFlight => ({ key: fareOption.bookingKey, flight, fareOption })),
+  );
+  if (!chosen) throw new Error(`Nobody sells ${fare}`);
+  dispatch(selectFlight(chosen));
+  await answerTo(dispatch(getAncillary({ key: chosen.key, keyTrip: 'departureFlight' })));
+  const extras = getState().service.ancillary.departureFlight;
+  if (!extras) throw new Error('There are no extras');
+  const luggage = createFreeAncillaryForAllPass(
+    findFreeLuggage(extras, fare),
+    { index: journey.index, key: journey.key },
+    held.passengers,
+  );
+  const kept = withFreeLuggage(carryOver(heldOn(journey, held), chosen, { extras, seats: {} }), luggage);
+  dispatch(setDataChooseCache({ chooseAncillary: kept.extras, seatsChoose: { departure: [], return: [] } }));
+  if (!isInsured) return;
+  await answerTo(dispatch(getInsuranceEditFlight(toDataEditFlight(journey, held, chosen))));
+  dispatch(chooseInsurance({ data: getState().service.insurance as InsuranceQuote }));
+}
+
+const ways: [PaymentKind, PaymentMethodRecord, Record<string, unknown>][] = [
+  [
+    'international_debit_card',
+    { key: 'payment-method-vi', identifier: 'VI', description: 'Visa' },
+    {
+      creditCard: { number: '4111111111111111', expiryMonth: 12, expiryYear: 39, verificationNumber: '987' },
+    },
+  ],
+  [
+    'qr_code',
+    { key: 'payment-method-pl30', identifier: 'PL30', description: 'Bank' },
+    { ThirdParty: { ClientIP: '127.0.0.1' } },
+  ],
+];
+
+type Amounts = { currencyAmounts: { totalAmount: number }[] }[] | null | undefined;
+
+const sum = (amounts: Amounts) =>
+  sumBy(amounts ?? [], ({ currencyAmounts }) => currencyAmounts[0]?.totalAmount ?? 0);
+
+/** What the reservation system has been paid, and what it still awaits. */
+function money() {
+  const [booking] = backend.sandbox.reservations();
+  const paid = sum(booking?.paymentTransactions);
+  return { paid, owed: sum(booking?.charges) - paid };
+}
+
+const cases: [string, BookingWish, NewFlight | undefined][] = [
+  ['a balance', { status: 'held', extras: ['bag-20'] }, undefined],
+  ['a dearer flight', { fare: 'Light' }, { fare: 'Plus' }],
+  [
+    'a cheaper flight with an insurance',
+    { fare: 'Plus', passengers: ['adult', 'child'] },
+    { fare: 'Light', isInsured: true },
+  ],
+  ['a fare that includes what was bought', { fare: 'Light', extras: ['priority'] }, { fare: 'Business' }],
+];
+
+test.each(cases.flatMap(([what, ...rest]) => ways.map((way) => [what, way[0], way, ...rest] as const)))(
+  '%s, by %s: the same on the page, in the request and in the reservation',
+  async (_, kind, [, method, criteria], wish, flight) => {
+    const { store, held } = await open(wish);
+    const { getState, dispatch } = store;
+    const before = money();
+    if (flight) await change(store, held, flight);
+    const choice = { typeCall, kind, method, criteria };
+    await answerTo(dispatch(quoteAction(getState(), choice)));
+
+    const { lines, total = 0 } = priceOfPayment(getState(), typeCall);
+    const amountOf = (title: string) => lines.find((line) => line.title === title)?.amount ?? 0;
+    const charged = lines.filter(({ title }) => title !== 'fee_flight_new' && title !== 'paid');
+    expect(total).toBeGreaterThan(0);
+    expect(sumBy(charged, ({ amount = 0 }) => amount)).toBeCloseTo(total, 6);
+    expect(charged.filter(({ amount = 0 }) => amount < 0)).toEqual([]);
+    const difference = Math.max(0, amountOf('fee_flight_new') - amountOf('paid'));
+    if (flight) expect(amountOf('require_payment')).toBeCloseTo(difference, 6);
+
+    const payment = payAction(getState(), choice);
+    expect(sum((payment.payload as { paymentTransactions: Amounts }).paymentTransactions)).toBe(total);
+    await answerTo(dispatch(payment));
+    const { paid, owed } = money();
+    // A bank gets its money afterwards.
+    const [expectedPaid, expectedOwed] = kind === 'qr_code' ? [before.paid, total] : [before.paid + total, 0];
+    expect(paid).toBeCloseTo(expectedPaid, 6);
+    expect(owed).toBeCloseTo(expectedOwed, 6);
+  },
+);
