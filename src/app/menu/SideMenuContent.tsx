@@ -6,6 +6,7 @@ import type { PageModule } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { getStatusBarHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { settleFocus } from '@/ui/focusOrder';
 import { NotFound } from '@/ui/NotFound';
 import { PageSlots } from '../pages/PageSlots';
 import { usePage } from '../pages/usePage';
@@ -36,7 +37,12 @@ function useMenuKeys(isOpen: boolean, navigation: DrawerContentComponentProps['n
     if (Platform.OS === 'web') keepPageInPlace(panel.current);
   }, []);
   useEffect(() => {
-    if (Platform.OS !== 'web' || !isOpen) return undefined;
+    if (Platform.OS !== 'web') return undefined;
+    (panel.current as unknown as HTMLElement).inert = !isOpen;
+    if (!isOpen) {
+      settleFocus();
+      return undefined;
+    }
     panel.current?.focus();
     const close = ({ key }: KeyboardEvent) => key === 'Escape' && navigation.closeDrawer();
     document.addEventListener('keydown', close);

@@ -1,14 +1,19 @@
-import { createDrawerNavigator } from '@react-navigation/drawer';
-import { useEffect, useState } from 'react';
+import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
+import { type ReactElement, useEffect, useState } from 'react';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
+import { WithinReach } from '@/ui/WithinReach';
 import { MENU } from '../hooks/useLeavingConfirm';
 import { isSideMenuEnabled } from '../menu/isSideMenuEnabled';
 import { SideMenuContent } from '../menu/SideMenuContent';
 import { TabNavigator } from './TabNavigator';
 
 const Drawer = createDrawerNavigator();
+
+const BelowMenu = ({ children }: { children: ReactElement }) => (
+  <WithinReach isOnTop={useDrawerStatus() === 'closed'}>{children}</WithinReach>
+);
 
 /** The main area with the side menu that opens from the right. */
 export function DashBoard() {
@@ -22,6 +27,7 @@ export function DashBoard() {
   return (
     <Drawer.Navigator
       id={MENU}
+      screenLayout={({ children }) => <BelowMenu>{children}</BelowMenu>}
       drawerContent={(props) => (sideMenu ? <SideMenuContent {...props} /> : null)}
       screenOptions={{
         headerShown: false,

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { type PropsWithChildren, useState } from 'react';
 import { OwnTrip } from '@/state/trip/OwnTrip';
+import { WithinReach } from '@/ui/WithinReach';
 import { useEscape } from '../hooks/useEscape';
 import { stackInView } from './stackInView';
 
@@ -11,26 +11,16 @@ interface Props {
   canBeDismissed: boolean;
 }
 
-/**
- * A page of the root stack, made fit for a browser's keyboard: the pages below it stay in the document, where
- * the Tab key must not lead.
- */
+/** A page of the root stack, made fit for a browser's keyboard. */
 export function RootPage({ name, canBeDismissed, children }: PropsWithChildren<Props>) {
   const isFocused = useIsFocused();
-  const area = useRef<View>(null);
   // What lies above a trip's page belongs to the trip, such as its map of seats.
   const [stack] = useState(() => (name === 'DashBoard' ? undefined : stackInView()));
   useEscape(isFocused && canBeDismissed);
 
-  useEffect(() => {
-    if (Platform.OS === 'web') (area.current as unknown as HTMLElement).inert = !isFocused;
-  }, [isFocused]);
-
   return (
-    <View ref={area} style={styles.area}>
+    <WithinReach isOnTop={isFocused}>
       <OwnTrip stack={stack}>{children}</OwnTrip>
-    </View>
+    </WithinReach>
   );
 }
-
-const styles = StyleSheet.create({ area: { flex: 1 } });

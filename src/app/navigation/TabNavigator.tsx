@@ -6,6 +6,7 @@ import { isSideMenuEnabled } from '../menu/isSideMenuEnabled';
 import { Footer } from './Footer';
 import { LazyScreen } from './LazyScreen';
 import { MainStack } from './MainStack';
+import { tabPage } from './TabPage';
 import { listTabs } from './tabs';
 
 const Tabs = createBottomTabNavigator();
@@ -29,6 +30,7 @@ export function TabNavigator() {
     <Tabs.Navigator
       backBehavior={Platform.OS === 'web' ? 'fullHistory' : 'firstRoute'}
       screenOptions={{ headerShown: false }}
+      screenLayout={tabPage}
       tabBar={(props) => <Footer {...props} tabs={tabs} />}
     >
       {tabs.map(({ name }) => (

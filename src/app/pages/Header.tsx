@@ -26,9 +26,8 @@ const canOpenMenu = (navigation: AnyNavigation | undefined) => !!navigation && '
 export function Header(props: HeaderProps) {
   const { title = '', leftButton = true, rightButton, showHeaderRight = true, navigation } = props;
   const [hasSideMenu] = useState(isSideMenuEnabled);
-  const { heading, takeFocus } = useTitleFocus();
-  // Also when the traveller comes back to the page.
-  useEffect(() => navigation?.addListener('focus', takeFocus), [navigation, takeFocus]);
+  const { heading, comeBack } = useTitleFocus();
+  useEffect(() => navigation?.addListener('focus', comeBack), [navigation, comeBack]);
 
   function goBack() {
     if (typeof leftButton === 'function') leftButton(props);

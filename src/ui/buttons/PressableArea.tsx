@@ -22,16 +22,23 @@ export interface PressableAreaProps extends Omit<PressableProps, 'style'> {
 /** What shows a state. A press changes it, and the next one may at once change it back. */
 const controls = new Set<string | undefined>(['checkbox', 'radio', 'switch', 'tab']);
 
-/** react-native-web presses nothing but buttons with the space bar. */
-function pressWithSpace(event: KeyboardEvent<HTMLElement>): void {
-  if (event.key !== ' ' || !controls.has(event.currentTarget.role ?? undefined)) return;
-  // It would scroll the page.
+/**
+ * react-native-web presses nothing but buttons with the space bar, and leaves Enter on links to the browser, which
+ * knows only those with an address.
+ */
+function pressWithKey(event: KeyboardEvent<HTMLElement>): void {
+  const { currentTarget: area, key, repeat } = event;
+  if (event.target !== area) return;
+  const isPress =
+    area.role === 'link' ? key === 'Enter' : key === ' ' && controls.has(area.role ?? undefined);
+  if (!isPress) return;
+  // The space bar would scroll the page.
   event.preventDefault();
-  event.currentTarget.click();
+  if (!repeat) area.click();
 }
 
 // Only browsers report keys, so the type doesn't know them.
-const keys = (Platform.OS === 'web' ? { onKeyDown: pressWithSpace } : {}) as PressableProps;
+const keys = (Platform.OS === 'web' ? { onKeyDown: pressWithKey } : {}) as PressableProps;
 
 /** Whatever can be pressed: the same role, feedback and keyboard handling everywhere. */
 export function PressableArea({ style, repeats, ...props }: PressableAreaProps) {

@@ -64,11 +64,15 @@ export function pressOnce(
   }
 }
 
+/** react-native-web hands on the bare event of a key that presses anything but a button. */
+const complete = (event: GestureResponderEvent) =>
+  event.nativeEvent ? event : ({ nativeEvent: event } as unknown as GestureResponderEvent);
+
 /**
  * A double press counts once, and its second half never hits what the first one has brought up.
  * `repeats` is for buttons that are pressed again and again, such as a plus.
  */
 export function usePressOnce(onPress: PressableProps['onPress'], repeats = false): PressableProps['onPress'] {
   const button = useRef(null);
-  return onPress && ((event) => pressOnce(event, button, repeats, onPress));
+  return onPress && ((event) => pressOnce(complete(event), button, repeats, onPress));
 }

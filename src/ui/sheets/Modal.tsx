@@ -12,6 +12,7 @@ import ModalSheet from 'react-native-modal';
 import { screen } from '@/app/core/theme/screen';
 import { backButton } from '@/platform/backButton/backButton';
 import { AboveKeyboard } from '../AboveKeyboard';
+import { settleFocus } from '../focusOrder';
 import { OwnScrolling } from '../OwnScrolling';
 
 interface Props {
@@ -31,6 +32,17 @@ interface Props {
 }
 
 const NO_ACTION = () => undefined;
+
+/** The library's own takes the focus, as a button without a name. */
+const Backdrop = ({ onPress }: { onPress?: () => void }) => (
+  <View onStartShouldSetResponder={() => true} onResponderRelease={onPress} style={styles.backdrop} />
+);
+
+/** Goes with the whole window, which until then keeps the focus to itself. */
+function FocusAfterwards() {
+  useEffect(() => settleFocus, []);
+  return null;
+}
 
 /** Shows its children above the whole app. */
 export function Modal({
@@ -68,7 +80,7 @@ export function Modal({
         setArrived(false);
         onRequestClose();
       }}
-      onBackdropPress={isArrived ? onPressOutside : undefined}
+      customBackdrop={<Backdrop onPress={isArrived ? onPressOutside : undefined} />}
       hasBackdrop={hasBackdrop}
       coverScreen={coverScreen}
       deviceWidth={window.width}
@@ -83,6 +95,7 @@ export function Modal({
       avoidKeyboard
       style={[styles.sheet, style]}
     >
+      <FocusAfterwards />
       <OwnScrolling>
         <AboveKeyboard>
           {onPressOutside ? (
@@ -101,6 +114,7 @@ export function Modal({
 const alignments = { top: 'flex-start', center: 'center', bottom: 'flex-end' } as const;
 
 const styles = StyleSheet.create({
+  backdrop: { flex: 1, backgroundColor: 'black' },
   moving: { pointerEvents: 'none' },
   sheet: { margin: 0 },
   area: {

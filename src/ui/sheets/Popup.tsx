@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { safeOpenUrl } from '@/app/core/links';
 import type { ModalRequest } from '@/app/core/records/dialog';
@@ -15,6 +15,7 @@ import { Icon } from '../pictures/Icon';
 import { NetworkImage } from '../pictures/NetworkImage';
 import { AppText } from '../text/AppText';
 import { HtmlText } from '../text/HtmlText';
+import { useTitleFocus } from '../useTitleFocus';
 import { Modal } from './Modal';
 
 interface Props {
@@ -30,10 +31,14 @@ interface Props {
 export function Popup({ status, modal, actionLeft, actionRight, onRequestClose, coverScreen }: Props) {
   // While the card slides away it still says what it said.
   const [shown, setShown] = useState(modal);
-  if (status && shown !== modal) setShown(modal);
+  const [count, setCount] = useState(0);
+  if (status && shown !== modal) {
+    setShown(modal);
+    setCount(count + 1);
+  }
   return (
     <Modal
-      name={shown.title}
+      name={shown.title || (shown.isHTML ? translate('announcement') : shown.content)}
       isOpen={status}
       position="center"
       onRequestClose={onRequestClose}
@@ -42,7 +47,8 @@ export function Popup({ status, modal, actionLeft, actionRight, onRequestClose, 
       {shown.image ? (
         <Picture modal={shown} onClose={onRequestClose} />
       ) : (
-        <Message modal={shown} actionLeft={actionLeft} actionRight={actionRight} />
+        // Anew for each request, so that one that follows another is read, too.
+        <Message key={count} modal={shown} actionLeft={actionLeft} actionRight={actionRight} />
       )}
     </Modal>
   );
@@ -50,6 +56,8 @@ export function Popup({ status, modal, actionLeft, actionRight, onRequestClose, 
 
 function Message({ modal, actionLeft, actionRight }: Pick<Props, 'modal' | 'actionLeft' | 'actionRight'>) {
   const { title, content } = modal;
+  const { heading } = useTitleFocus();
+  const id = useId();
   return (
     <ScrollView
       bounces={false}
@@ -61,17 +69,28 @@ function Message({ modal, actionLeft, actionRight }: Pick<Props, 'modal' | 'acti
         <Icon name={modal.icon} size={percentOfWidth(7)} color={modal.colorIcon} style={styles.icon} />
       )}
       {!!title && (
-        <AppText accessibilityRole="header" style={styles.title}>
+        <AppText
+          {...heading}
+          aria-describedby={content ? id : undefined}
+          accessibilityRole="header"
+          style={styles.title}
+        >
           {title}
         </AppText>
       )}
       {!!content &&
         (modal.isHTML ? (
-          <View style={styles.html}>
+          <View id={id} style={styles.html}>
             <HtmlText html={content} contentWidth={PANEL_WIDTH - 2 * Dimensions.paddingMedium} />
           </View>
         ) : (
-          <AppText style={styles.content}>{content}</AppText>
+          <AppText
+            id={id}
+            {...(!title && { ...heading, accessibilityRole: 'header' })}
+            style={styles.content}
+          >
+            {content}
+          </AppText>
         ))}
       <View style={styles.buttons}>
         {(modal.isShowBtnLeft ?? true) && (

@@ -9,6 +9,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
+import { tabPage } from '@/app/navigation/TabPage';
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
@@ -37,6 +38,7 @@ export function AccountTabs() {
       initialRouteName={firstShown}
       backBehavior="initialRoute"
       screenOptions={{ headerShown: false, tabBarPosition: 'top' }}
+      screenLayout={tabPage}
       tabBar={(props) => <AccountTabBar {...props} />}
     >
       {tabs.map(({ name }) => (

@@ -1,0 +1,81 @@
+import { Platform } from 'react-native';
+
+/**
+ * Where a browser's focus goes when a page, sheet or menu opens or closes: to the title of what is new, else back to
+ * where it was. Phones do this by themselves.
+ */
+
+/** What had the focus, the latest last. */
+let past: HTMLElement[] = [];
+/** Titles that nobody has been led to yet: a dialog may still lie above their page. */
+let unread: { title: HTMLElement; isNew: boolean }[] = [];
+let timer: ReturnType<typeof setTimeout> | undefined;
+let isTouched = false;
+
+const PLACES = 30;
+
+const isTypedIn = (element: Element) => element.matches('input:not([readonly]), textarea');
+
+/** Nobody stands on what is covered, hidden or gone. */
+const isShown = (element: Element) =>
+  element.isConnected && !element.closest('[inert]') && element.getClientRects().length > 0;
+
+const hasFocus = () => {
+  const { activeElement, body } = document;
+  return !!activeElement && activeElement !== body && isShown(activeElement);
+};
+
+function take(element: HTMLElement): boolean {
+  element.focus({ preventScroll: true });
+  return document.activeElement === element;
+}
+
+function settle(): void {
+  timer = undefined;
+  const dialog = Array.from(document.querySelectorAll('[aria-modal="true"]')).at(-1);
+  const isInReach = (element: Element) => isShown(element) && (!dialog || dialog.contains(element));
+  const { activeElement } = document;
+
+  const latest = unread.findLast(({ title }) => isInReach(title));
+  unread = unread.filter(({ title }) => title.isConnected && !isInReach(title));
+  // Whoever types already knows where.
+  if (latest?.isNew && !(activeElement && isInReach(activeElement) && isTypedIn(activeElement))) {
+    take(latest.title);
+    return;
+  }
+  if (hasFocus()) {
+    // Such as the tab that was pressed.
+    if (latest && !isTypedIn(activeElement as Element)) take(latest.title);
+    return;
+  }
+  // A finger would get the keyboard over the page.
+  const places = past.filter((place) => isInReach(place) && !(isTouched && isTypedIn(place)));
+  if (!places.reverse().some(take) && latest) take(latest.title);
+}
+
+/** Once everything that opens or closes with it is in its place. */
+export function settleFocus(): void {
+  if (Platform.OS !== 'web') return;
+  clearTimeout(timer);
+  timer = setTimeout(settle);
+}
+
+/** `isNew` is false for a page that shows again: whoever comes back stands where they were. */
+export function leadToTitle(title: HTMLElement, isNew: boolean): void {
+  unread = unread.filter((other) => other.title !== title || other.isNew);
+  if (!unread.some((other) => other.title === title)) unread.push({ title, isNew });
+  settleFocus();
+}
+
+if (Platform.OS === 'web' && typeof document !== 'undefined') {
+  document.addEventListener('focusin', ({ target }) => {
+    past = past.filter((place) => place !== target && place.isConnected).slice(1 - PLACES);
+    past.push(target as HTMLElement);
+  });
+  document.addEventListener('pointerdown', () => {
+    isTouched = true;
+  });
+  document.addEventListener('keydown', () => {
+    isTouched = false;
+  });
+}
