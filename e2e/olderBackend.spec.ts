@@ -147,4 +147,25 @@ test.describe('who has an account', () => {
     await app.button('Save').click();
     await expect(page.getByText(/987654321/)).toBeVisible();
   });
+
+  test('stays logged in, and finds the same trips, whichever backend the next start is with', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const account = await sandbox.account();
+    const { locator } = sandbox.book({ owner: account.email });
+    const newer = { enabled: true, baseUrl: sandbox.url };
+    sandbox.setParameter('feature_serverless', newer);
+    await app.open();
+    await app.logIn(account);
+    await expect(nameInHeader(app)).toBeVisible();
+    for (const backend of [OLDER, newer, OLDER]) {
+      sandbox.setParameter('feature_serverless', backend);
+      await app.openHome();
+      await expect(nameInHeader(app)).toHaveAccessibleName('My account: Lan Tran');
+      await page.getByRole('tab', { name: 'My booking' }).click();
+      await expect(app.button(`Details: ${locator}`)).toBeVisible();
+    }
+  });
 });

@@ -19,7 +19,7 @@ export function claimsOf(token: unknown): Claims | undefined {
   }
 }
 
-/** The older backend's sessions begin so, and end with the log-on name. */
+/** The older backend's sessions begin so, and end with the log-on name. A login at the club's bank is one as well. */
 const OLDER_SESSION = 'older-';
 export const olderSession = ({ email }: Account) => OLDER_SESSION + email;
 
@@ -27,6 +27,8 @@ export const olderSession = ({ email }: Account) => OLDER_SESSION + email;
 export function accountOf({ headers }: SandboxRequest, state: SandboxState): Account | undefined {
   const token = /^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1] ?? '';
   if (token.startsWith(OLDER_SESSION)) return findAccount(state, token.slice(OLDER_SESSION.length));
+  const cardNumber = state.clubLogins.get(token);
+  if (cardNumber) return state.accounts.find(({ club }) => club?.number === cardNumber);
   const claims = claimsOf(token);
   if (!claims) return undefined;
   const account =

@@ -38,6 +38,7 @@ async function send(payload: SocialLoginPayload): Promise<SocialAnswer> {
     <Wire>(path: string) =>
     (client: AxiosInstance) =>
       client.post<Enveloped<Wire>>(path, payload, { headers });
+  const hasOwnSession = !App.serverlessEnabled;
   const answer = await call<ServerlessSocialAnswer, SocialAnswer>({
     sls: post('/mobile/users/loginSocial'),
     adapt: (wire) => ({
@@ -48,7 +49,7 @@ async function send(payload: SocialLoginPayload): Promise<SocialAnswer> {
     api: post('/api/user/SocialLogin'),
   });
   if (answer.appleRefreshToken) await keepAppleRefreshToken(answer.appleRefreshToken);
-  return App.serverlessEnabled ? { ...answer, accessToken: (await firebaseIdToken()) ?? '' } : answer;
+  return hasOwnSession ? answer : { ...answer, accessToken: (await firebaseIdToken()) ?? '' };
 }
 
 /** A provider that knows only a display name tells first and last name by it. */

@@ -16,9 +16,11 @@ import { usePasswordLogin } from './usePasswordLogin';
 
 type Props = Pick<ModuleProps, 'navigation'>;
 
+const formNames = { userName: 'username', password: 'password' };
+
 /** The login form in its second layout: framed fields, and the way to a new password above the button. */
 export function LoginModuleV2({ navigation }: Props) {
-  const { userName, password, login } = usePasswordLogin(navigation);
+  const { userName, password, login } = usePasswordLogin(navigation, formNames);
   return (
     <View style={styles.form}>
       <InputCustom

@@ -41,9 +41,11 @@ export function LoginWeb({ navigation }: Props) {
   return <PasswordLoginForm navigation={navigation} />;
 }
 
+const formNames = { userName: 'UserName', password: 'Password' };
+
 function PasswordLoginForm({ navigation }: Props) {
   const { getState } = useAppStore();
-  const { userName, password, isValid, login } = usePasswordLogin(navigation);
+  const { userName, password, isValid, login } = usePasswordLogin(navigation, formNames);
   const loginByFace = () => void loginByBiometrics();
   const { biometricKeysExist } = useBiometricLogin(loginByFace);
   const { heading } = useTitleFocus();

@@ -178,6 +178,7 @@ async function loginAurel(
   codes: ClubLogin,
 ): Promise<Pick<LoginResult, 'userId' | 'accessToken'> | undefined> {
   await endForgottenSession();
+  const hasOwnSession = !App.serverlessEnabled;
   const answer = await askClub(codes);
   if (answer.status === EMAIL_TAKEN) {
     showAlert(translate('EmailAreadyExist'));
@@ -193,7 +194,7 @@ async function loginAurel(
   const user = await enterByToken(data.data);
   return {
     userId: user.uid,
-    accessToken: App.serverlessEnabled ? await user.getIdToken() : answer.accessToken,
+    accessToken: hasOwnSession ? answer.accessToken : await user.getIdToken(),
   };
 }
 

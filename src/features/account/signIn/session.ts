@@ -54,22 +54,30 @@ async function logonNameOf(userName: string): Promise<string> {
 const base64 = (text: string) =>
   btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''));
 
-export async function loginWithPassword({ userName, password }: Credentials): Promise<void> {
+/** What the fields are called in a form: the older backend takes it as it is. */
+export type FormNames = Record<keyof Credentials, string>;
+
+export async function loginWithPassword(
+  { userName, password }: Credentials,
+  names: FormNames,
+): Promise<void> {
   const logonName = await logonNameOf(userName);
   const headers = {
     Authorization: `Basic ${base64(`${logonName}:${password}`)}`,
     'x-orsina-accounttype': 'FF',
   };
+  const hasOwnSession = !App.serverlessEnabled;
   const answer = await call<ServerlessUser | undefined, LoginResult | undefined>({
     sls: (client) => client.post('/mobile/users/login', undefined, { headers }),
     adapt: (user) => user && { ...transformServerlessLoginData(user), accessToken: '' },
-    api: (client) => client.post('/api/user/signInWithPassword', { UserName: userName, Password: password }),
+    api: (client) =>
+      client.post('/api/user/signInWithPassword', { [names.userName]: userName, [names.password]: password }),
   });
   if (!answer) throw new Error('error_social_login');
 
   const { signInWithEmailAndPassword } = await firebaseAuthLoader.library();
   const { user } = await signInWithEmailAndPassword(await firebaseAuth(), logonName, password);
-  const accessToken = App.serverlessEnabled ? await user.getIdToken() : answer.accessToken;
+  const accessToken = hasOwnSession ? answer.accessToken : await user.getIdToken();
   await begin({ ...answer, accessToken, userId: user.uid, trackingProvider: 'password' });
 }
 

@@ -12,7 +12,7 @@ import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
 import type { ValueReport } from '@/ui/fields/fieldReports';
 import type { InputHandle } from '@/ui/fields/InputCustom';
-import { type Credentials, isNotActive, loginWithPassword, openAccount } from './session';
+import { type Credentials, type FormNames, isNotActive, loginWithPassword, openAccount } from './session';
 
 const modeOf = () => App.featureAuthentication.authenticationMode ?? AuthenticationMode.Email;
 
@@ -29,7 +29,7 @@ function useClosingWhenSignedIn(navigation: AnyNavigation | undefined): void {
 }
 
 /** What the fields of a login form need, and what its button does. Each field keeps its own last value. */
-export function usePasswordLogin(navigation: AnyNavigation | undefined) {
+export function usePasswordLogin(navigation: AnyNavigation | undefined, names: FormNames) {
   const typed = useRef<Credentials>({ userName: '', password: '' });
   /** What the field says that was changed last. */
   const isValid = useRef(true);
@@ -49,7 +49,7 @@ export function usePasswordLogin(navigation: AnyNavigation | undefined) {
     const { userName, password } = typed.current;
     const credentials = { userName: userName.trim(), password };
     try {
-      await covered(() => loginWithPassword(credentials));
+      await covered(() => loginWithPassword(credentials, names));
     } catch (error) {
       if (!isNotActive(error)) showAlert(getErrorMessage(error));
       else if (await openAccount(credentials)) await login();
