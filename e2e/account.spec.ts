@@ -90,6 +90,18 @@ test('a new account opens with the code from an e-mail, outlives a reload, and f
   await expect(step.textField('First name', 1)).toHaveValue('Mai');
 });
 
+test('who left a registration at the code goes on there when they log in', async ({ app, page, sandbox }) => {
+  const account = { email: `mai.${Date.now()}@marenne.example`, password: newPassword };
+  const reservationProfile = { firstName: 'Mai', lastName: 'Le', personalContactInformation: {} };
+  await page.request.post(`${sandbox.url}/mobile/users/signUp`, {
+    data: { userLogonName: account.email, password: account.password, reservationProfile },
+  });
+  await openLogin(app, page);
+  await app.logIn(account);
+  await enterCode(page, () => sandbox.codeFor(account.email, 'registration'));
+  await expect(nameInHeader(app)).toHaveAccessibleName('My account: Mai Le');
+});
+
 test('whoever forgets the password chooses a new one by the code from an e-mail', async ({
   app,
   page,
@@ -229,8 +241,13 @@ test('the profile changes in its place, and so does whom to call', async ({ app,
   await expect(field(page, 'First name')).toBeHidden();
   await app.button('Change: Profile').click();
   await app.button('Save').click();
-  await expect(page.getByText('MAI', { exact: true })).toBeVisible();
+  await expect(page.getByText('MAI', { exact: true }).last()).toBeVisible();
   await expect(page.getByText('12/04/1990')).toBeVisible();
+  await app.button('Change: Contact').click();
+  await app.button('Country: Vietnam').click();
+  await page.getByRole('radio', { name: 'Australia' }).click();
+  await app.button('Save').click();
+  await expect(page.getByText('Australia')).toBeVisible();
 
   await app.button('Add somebody we can call').click();
   await field(page, 'Surname').fill('Tran');

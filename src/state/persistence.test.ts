@@ -1,6 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
+import { otherTabs } from '@/platform/otherTabs/otherTabs';
 import { secureStore } from '@/platform/secureStore/secureStore';
+import { getProfileSuccess } from './auth/actions';
+import type { UserProfile } from './auth/types';
 import { setLoading } from './main/actions';
 import { persist } from './persistence';
 import { clear_token, loginSocialSuccess, setLang } from './sharedActions';
@@ -37,6 +40,53 @@ test('the next launch has the session and the settings, and nothing else', async
   second.store.dispatch(clear_token());
   await second.written();
   expect((await launch()).store.getState().auth.token).toBe('');
+});
+
+test('of a profile the device keeps the name and the address, and nothing after its owner has left', async () => {
+  const { store, written } = await launch();
+  store.dispatch(signIn());
+  const name = { email: 'lan@example.com', displayName: 'Lan Tran', firstName: 'Lan', lastName: 'Tran' };
+  store.dispatch(getProfileSuccess({ ...name, birthDate: '1990-04-12', nationalId: '079' } as UserProfile));
+  await written();
+  expect(JSON.parse((await keyValueStore.getItem('root')) ?? '').auth.infoUser).toEqual(name);
+  expect((await launch()).store.getState().auth.infoUser).toEqual(name);
+
+  store.dispatch(clear_token());
+  await written();
+  expect(await keyValueStore.getItem('root')).not.toMatch(/Lan|Tran/);
+});
+
+test('a tab follows when another one logs out or in, and writes nothing back', async () => {
+  const changes: (() => void)[] = [];
+  const listening = vi
+    .spyOn(otherTabs, 'onEntryChanged')
+    .mockImplementation((_, listener) => void changes.push(listener));
+  const one = await launch();
+  one.store.dispatch(signIn());
+  await one.written();
+  const other = await launch();
+  listening.mockRestore();
+  const tellOther = async () => {
+    await one.written();
+    changes[1]?.();
+    await other.written();
+  };
+
+  one.store.dispatch(clear_token());
+  await tellOther();
+  other.store.dispatch(setLang({ language: 'vi-VN' }));
+  await other.written();
+  expect(other.store.getState().auth.token).toBe('');
+  expect(await secureStore.getItem('session.token')).toBeNull();
+
+  one.store.dispatch(
+    loginSocialSuccess({ accessToken: 'of the next', userName: 'bob@example.com' } as never),
+  );
+  await tellOther();
+  expect(other.store.getState().auth).toMatchObject({
+    token: 'of the next',
+    infoUser: { email: 'bob@example.com' },
+  });
 });
 
 test('a new installation does not inherit a session from the keychain', async () => {

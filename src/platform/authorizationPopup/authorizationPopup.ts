@@ -1,4 +1,5 @@
 import { randomUuid } from '../random/random';
+import { tellProviderWindow } from './providerWindow';
 
 export interface AuthorizationRequest {
   /** The provider's sign-in page. */
@@ -63,7 +64,9 @@ export async function authorize(request: AuthorizationRequest): Promise<URLSearc
 
   const popup = window.open(address, 'sign-in', 'popup,width=480,height=680');
   if (!popup) throw new Error('sign_in_window_blocked');
+  tellProviderWindow({ show: () => popup.focus(), close: () => popup.close() });
   const answer = await answerIn(popup);
+  tellProviderWindow(undefined);
   if (!answer || answer.get('error') === 'access_denied') return undefined;
 
   const idToken = answer.get('id_token');

@@ -16,6 +16,7 @@ import {
   updateProfile,
   verifyOtp,
   verifyOtpFail,
+  verifyOtpOk,
 } from './actions';
 import type { UserProfile } from './types';
 
@@ -76,6 +77,35 @@ test('a change of the profile leaves alone what it doesn’t name', async () => 
     birthDate: '1990-04-12',
     social: ['password'],
   });
+});
+
+test.each([
+  ['is saved without the rest of an address', {}, { country: { code: 'JPN' } }],
+  [
+    'takes the province of the old one away',
+    { userCity: { code: 'DN' } },
+    { country: { code: 'JPN' }, province: null },
+  ],
+])('another country %s', async (_, rest, location) => {
+  const { email } = await sandbox.account();
+  actAs(email);
+  const known = { email, userCountry: { code: 'VNM' }, ...rest } as UserProfile;
+  backend.store.dispatch(getProfileSuccess(known));
+  await ask(updateProfile({ user: { ...rest, userCountry: { code: 'JPN' } } }));
+  expect(sandbox.requests('/mobile/users/updateProfile')[0]?.body).toMatchObject({ address: { location } });
+  expect(authState().infoUser).toMatchObject({ userCountry: { code: 'JPN' } });
+});
+
+test('a right code whose answer got lost is right when it is entered again', async () => {
+  const email = 'mai@example.com';
+  await ask(signUp({ email, password: 'Coast2026!', firstName: 'Mai', lastName: 'Lê' }));
+  const pin = sandbox.codeFor(email, 'registration') ?? '';
+  const enter = () => ask(verifyOtp({ email, action: 'registration', pin }));
+  // The account opens, and nobody hears of it.
+  await backendClients.sls.put('/mobile/users/activation', { userLogonName: email, pin });
+  sandbox.answer({ path: '/mobile/users/activation', times: 1, drop: true });
+  expect(verifyOtpFail.match((await enter()) ?? { type: '' })).toBe(true);
+  expect(await enter()).toEqual(verifyOtpOk(undefined));
 });
 
 test('own trips show what is still due; a hold that nobody paid is gone', async () => {

@@ -7,8 +7,9 @@ import { currentFirebaseUser, firebaseAuth } from '@/app/core/firebaseSession';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { setPassengers } from '../booking/actions';
 import { answerTo } from '../effects';
-import { clear_token } from '../sharedActions';
+import { clear_token, setLang } from '../sharedActions';
 import { logout_notification } from '../system/actions';
+import { configureServerless } from '../system/configureServerless';
 import { connectTestBackend, sessionToken } from '../testBackend';
 import { inTrip } from '../trip/openTrips';
 import { deleteUserAccount, getHistoryFlight, getProfile, signInSuccess } from './actions';
@@ -114,4 +115,14 @@ test('the device is taken off the list of the one who leaves, though they have l
   await answerTo(dispatch(logout_notification({ playerId: 'phone' })));
   const [request] = sandbox.requests('/mobile/userDevices');
   expect(request?.headers.authorization).toMatch(/^Bearer /);
+});
+
+test('the newer backend knows the traveller and the language also while the older one serves the app', async () => {
+  backend.store.dispatch(setLang({ language: 'vi-VN' }));
+  configureServerless({ enabled: false });
+  const path = '/mobile/countries';
+  for (const client of [backendClients.sls, backendClients.velaApi]) await client.get(path);
+  const headers = sandbox.requests(path).map((request) => request.headers);
+  expect(headers.map((sent) => sent['accept-language'])).toEqual(['vi-VN', 'vi-VN']);
+  expect(headers.map((sent) => sent.authorization !== undefined)).toEqual([true, false]);
 });

@@ -14,6 +14,7 @@ import { showAlert } from '@/app/core/messages';
 import { everybodyHasLeft } from '@/app/core/socialLogout';
 import { translate } from '@/app/core/translation';
 import { appleSignIn } from '@/platform/appleSignIn/appleSignIn';
+import { onProviderWindow } from '@/platform/authorizationPopup/providerWindow';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
@@ -41,6 +42,21 @@ const { Google, Facebook, Apple } = FIREBASE_SUPPORTED_PROVIDERS;
 export async function endForgottenSession(): Promise<void> {
   if (!selectIsSignedIn(store.getState())) await everybodyHasLeft();
 }
+
+/** The app waits for the answer. Whoever has lost the window finds it again here, or gives up. */
+onProviderWindow((open) =>
+  showModal({
+    status: open !== undefined,
+    hideIcon: true,
+    content: translate('provider_window'),
+    titleBtnLeft: translate('cancel'),
+    actionLeft: open?.close,
+    titleBtnRight: translate('show_window'),
+    actionRight: open?.show,
+    // It stands for as long as the window does.
+    dismissOnActionCompleted: false,
+  }),
+);
 
 const hasCode = (error: unknown, code: string) => (error as { code?: string } | undefined)?.code === code;
 

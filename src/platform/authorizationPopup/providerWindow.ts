@@ -1,0 +1,17 @@
+/** The window in which a provider asks who is there. Only browsers have one; a phone shows it above the app. */
+export interface ProviderWindow {
+  /** It may lie behind others. */
+  show: () => void;
+  close: () => void;
+}
+
+type Listener = (open: ProviderWindow | undefined) => void;
+
+let listener: Listener = () => undefined;
+
+/** Calls back when the window opens, and without one as soon as it is gone. */
+export const onProviderWindow = (next: Listener): void => {
+  listener = next;
+};
+
+export const tellProviderWindow: Listener = (open) => listener(open);
