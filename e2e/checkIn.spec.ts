@@ -76,6 +76,29 @@ test('a bag is paid during the check-in: one payment, one check-in', async ({
   ]);
 });
 
+test('who still owes the trip pays it on the way through the check-in, with a bag', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const { locator } = sandbox.book({ days: [1], status: 'held', seats: true });
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran');
+  await addBag(app);
+  await checkIn.goOn();
+  await checkIn.confirm();
+  await new PaymentStep(app, page).chooseCard(GOOD_CARD);
+  await app.button('Confirm').click();
+  await checkIn.expectPasses('Lan Tran');
+  const [booking] = sandbox.reservations();
+  expect(booking?.ancillaryPurchases).toContainEqual(
+    expect.objectContaining({ ancillaryItem: expect.objectContaining({ key: 'bag-20' }) }),
+  );
+  expect(booking?.paymentTransactions).toHaveLength(1);
+});
+
 test('a payment whose answer got lost isn’t asked for again', async ({ app, page, sandbox, checkIn }) => {
   const { locator } = sandbox.book({ days: [1], seats: true });
   await checkIn.findBooking(locator);

@@ -72,6 +72,13 @@ export function readChange(reservation: Reservation, request: ChangeRequest): Wa
   };
 }
 
+/** Who pays what is owed may buy more with it, but gives up nothing by leaving it out. */
+export function readBalanceChange(reservation: Reservation, request: ChangeRequest): Wanted {
+  const { handlingSeat, handlingAncillary } = request;
+  const { seats, extras } = readChange(reservation, request);
+  return { ...(handlingSeat?.length && { seats }), ...(handlingAncillary?.length && { extras }) };
+}
+
 function readFlightChange(reservation: Reservation, journeyKey: string, request: ChangeRequest): Wanted {
   const journey = positionIn(journeyKey);
   const { passengerJourneyDetails = [], insurancePolicies } = request;

@@ -1,7 +1,7 @@
 import { data, type Router, type SandboxRequest } from '../http';
 import { quoteBooking, quoteChange } from '../payment/quotation';
 import { readBookingRequest } from '../reservations/bookingRequest';
-import { type ChangeRequest, readChange } from '../reservations/changeRequest';
+import { type ChangeRequest, readBalanceChange, readChange } from '../reservations/changeRequest';
 import type { SandboxState } from '../state';
 import { notFound, refusing } from './refusing';
 
@@ -14,10 +14,11 @@ export function registerQuotationRoutes(router: Router, state: SandboxState): vo
     if (!reservationKey) return data(quoteBooking(readBookingRequest(body), state.spentVouchers));
     const reservation = state.reservations.find(({ key }) => key === reservationKey);
     if (!reservation) return notFound();
-    // Whoever owes something pays that first; the choices in the request are then none.
-    const wanted = request.remainingAmount ? {} : readChange(reservation, request);
+    const read = request.remainingAmount ? readBalanceChange : readChange;
     const transactions = request.paymentTransactions ?? [];
-    return data(quoteChange(reservation, wanted, transactions, state.spentVouchers, Date.now()));
+    return data(
+      quoteChange(reservation, read(reservation, request), transactions, state.spentVouchers, Date.now()),
+    );
   });
   router.put('/mobile/quotations', quote);
   router.put('/api/reserve/quotations', quote);

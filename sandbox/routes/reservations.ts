@@ -7,7 +7,7 @@ import { openFormPayment, openGatewayPayment } from '../payment/providers/provid
 import { type Booked, book } from '../reservations/book';
 import { type RequestedPayment, readBookingRequest } from '../reservations/bookingRequest';
 import { change, isChangeOver, type Wanted } from '../reservations/change';
-import { type ChangeRequest, positionIn, readChange } from '../reservations/changeRequest';
+import { type ChangeRequest, positionIn, readBalanceChange, readChange } from '../reservations/changeRequest';
 import { Refusal } from '../reservations/refusal';
 import {
   balanceOf,
@@ -107,10 +107,7 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
     '/mobile/reservations/:key/journeys/:journeyKey',
     changing(payable(reservationRecord), readChange),
   );
-  router.put(
-    '/mobile/reservations/:key/pay',
-    changing(payable(reservationRecord), () => ({})),
-  );
+  router.put('/mobile/reservations/:key/pay', changing(payable(reservationRecord), readBalanceChange));
   router.post('/api/ChangeFlight/handlingAncillary', changing(payable(olderReservationRecord), readChange));
   router.put('/api/ChangeFlight/changeJourney', changing(payable(olderReservationRecord), readChange));
   // What a change has left open is paid on a page outside the app.

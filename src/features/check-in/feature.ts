@@ -14,7 +14,7 @@ declare module '@/app/core/routes' {
     CheckInChooseFlight: undefined;
     CheckInChoosePassenger: { journey: JourneyView; bookingCode: string };
     CheckInAdvancePassengerInformation: { typeCall: string };
-    CheckInConfirm: { paymentRequired?: boolean } | undefined;
+    CheckInConfirm: undefined;
   }
 }
 

@@ -11,7 +11,7 @@ import type { PriceObject } from '../payment/types';
 import type { RootState } from '../rootState';
 import { amountToPay } from './amountToPay';
 import { isSameChoice } from './isSameChoice';
-import { type ChosenJourney, journeysOf, servicesOf } from './journeys';
+import { type ChosenJourney, type ChosenServices, journeysOf, servicesOf } from './journeys';
 import { priceOfChange } from './priceOfChange';
 
 type TripState = Pick<RootState, 'booking' | 'service' | 'myBooking' | 'checkIn'>;
@@ -29,17 +29,19 @@ function newBooking(state: TripState): number {
 const keysOf = (passengers: readonly { passengerKey: string }[]) =>
   new Set(passengers.map(({ passengerKey }) => passengerKey));
 
-/** Whether those who check in now are to have other extras than they have. Seats have had their turn. */
-export function changesServicesAtCheckIn({ service, checkIn }: TripState): boolean {
+/** What those who check in now have, and want to have. Seats have had their turn. */
+export function servicesAtCheckIn({ service, checkIn }: TripState): ChosenServices {
   const { extras, heldExtras } = servicesOf({ service }, false);
-  // Whoever wasn't asked about services has changed none.
-  if (!Object.keys(extras).length) return false;
   const checkingIn = keysOf(checkIn.passengers);
   const own = mapValues(heldExtras, (items) =>
     items.filter(({ passenger }) => checkingIn.has(passenger.key ?? '')),
   );
-  return !isSameChoice({ extras, heldExtras: own, seats: [], heldSeats: [] });
+  // Whoever wasn't asked about services has changed none.
+  const isAsked = Object.keys(extras).length > 0;
+  return { extras: isAsked ? extras : own, heldExtras: own, seats: [], heldSeats: [] };
 }
+
+export const changesServicesAtCheckIn = (state: TripState) => !isSameChoice(servicesAtCheckIn(state));
 
 const balanceOf = ({ remainingAmount }: Pick<ReservationView, 'remainingAmount'>): PriceObject => ({
   requirePayment: remainingAmount,

@@ -31,11 +31,9 @@ export const CheckInProhibitedItems = (props: ComponentProps<typeof ProhibitedIt
   <ProhibitedItems {...props} acceptance="checkin_accept_impermissible" />
 );
 
-type Props = CheckInScreenProps<{ paymentRequired?: boolean } | undefined>;
-
 /** The last look at everything. Services are settled first, then everybody is checked in. */
-export function CheckInConfirm(props: Props) {
-  const { route, navigation } = props;
+export function CheckInConfirm(props: CheckInScreenProps) {
+  const { navigation } = props;
   const reservation = useCheckInReservation();
   const { passengers, journey, seatsChoose, purchase } = useAppSelector(({ checkIn }) => checkIn);
   // Whoever has paid has accepted it before.
@@ -91,7 +89,8 @@ export function CheckInConfirm(props: Props) {
   async function goOn() {
     const mustSettle = await hasToSettle();
     if (mustSettle === undefined || !reservation) return;
-    if (mustSettle && route.params?.paymentRequired) return openPayment();
+    // What the booking still owes is paid with the services.
+    if (getState().payment.totalPrice > 0) return openPayment();
     if (mustSettle) {
       const [answer] = await ask(paymentReservationAddAncillary(freePurchase(getState(), reservation)));
       if (!answer || !pay_ok.match(answer)) return;

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ociConfirmStepTitle } from '@/app/core/constants/checkInSteps';
@@ -24,6 +25,8 @@ interface Props {
 export function InfoConfirmCheckIn({ data, hideHeaderTitle, hideJourneyDetails }: Props) {
   const listMessage = useAppSelector(({ checkIn }) => checkIn.listMessage);
   const [read, setRead] = useState(listMessage);
+  // The step before has the same lines, and stays open below this one.
+  const isFocused = useIsFocused();
   if (!data) return null;
   const { journey, passengers = [], seatsChoose } = data;
 
@@ -43,7 +46,7 @@ export function InfoConfirmCheckIn({ data, hideHeaderTitle, hideJourneyDetails }
         />
       ))}
       <ModalErrCustom
-        visible={Boolean(listMessage?.length) && listMessage !== read}
+        visible={isFocused && Boolean(listMessage?.length) && listMessage !== read}
         data={listMessage}
         onRequestClose={() => setRead(listMessage)}
       />

@@ -6,13 +6,14 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
+import { askBeforeLoss } from '@/features/common/services/givenUp';
 import { listReservationServices, serviceFlightsOf } from '@/features/common/services/reservationServices';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
 import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import type { CheckInReservation } from '@/state/checkIn/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { changesServicesAtCheckIn } from '@/state/trip/price';
+import { servicesAtCheckIn } from '@/state/trip/price';
 import { useLoading } from '@/state/useLoading';
 import { Loaded } from '@/ui/Loaded';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
@@ -66,8 +67,7 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
   });
   useEffect(() => loadMissing(), []);
 
-  const confirm = (params?: { paymentRequired: boolean }) =>
-    NavigationService.navigate('CheckInConfirm', params, navigation);
+  const confirm = () => NavigationService.navigate('CheckInConfirm', undefined, navigation);
 
   function refuse() {
     startAnew();
@@ -76,7 +76,7 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
 
   function goOn() {
     const state = getState();
-    confirm({ paymentRequired: changesServicesAtCheckIn(state) && state.payment.totalPrice > 0 });
+    askBeforeLoss(servicesAtCheckIn(state), state, confirm);
   }
 
   const context = {

@@ -1,7 +1,7 @@
-import { differenceWith } from 'es-toolkit';
+import { mapValues } from 'es-toolkit';
 import { useCallback, useEffect, useState } from 'react';
 import { App } from '@/app/core/constants/app';
-import { translate } from '@/app/core/translation';
+import { describeGivenUp } from '@/features/common/services/givenUp';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import type { SelectedFlight } from '@/state/booking/types';
 import { useAppStore } from '@/state/hooks';
@@ -17,7 +17,6 @@ import {
 } from '@/state/service/actions';
 import { findFreeLuggage } from '@/state/service/ancillaryGroups';
 import { createFreeAncillaryForAllPass } from '@/state/service/choices';
-import { getAdditionalFromList } from '@/state/service/choiceTexts';
 import type { AncillaryGroups, SeatsByTrip, TripKey } from '@/state/service/types';
 import { useAsk } from '@/state/useAsk';
 import { carryOver, heldOn, includes, isFree, type JourneyServices, withFreeLuggage } from './carryOver';
@@ -34,28 +33,14 @@ const isSameFlight = (journey: JourneyView, { flight }: SelectedFlight) =>
 /** In words, what the new flight doesn't have. */
 function describeLost(held: JourneyServices, kept: JourneyServices, offers: AncillaryGroups): string[] {
   const { Baggage } = App.keyNameAncillary;
-  const extras = Object.entries(held.extras).flatMap(([category, choices]) => {
+  const extras = mapValues(held.extras, (choices, category) => {
     // The new fare has it without being asked.
     if (category !== Baggage && !kept.extras[category]?.length && includes(offers, category)) return [];
     // The free bag of one fare takes the place of another's.
     const isReplaced = category === Baggage && kept.extras[category]?.some(isFree);
-    const lost = differenceWith(
-      isReplaced ? choices.filter((choice) => !isFree(choice)) : choices,
-      kept.extras[category] ?? [],
-      (one, other) =>
-        one.ancillaryItem.key === other.ancillaryItem.key && one.passenger.key === other.passenger.key,
-    );
-    return lost.length ? [getAdditionalFromList(lost, category)] : [];
+    return isReplaced ? choices.filter((choice) => !isFree(choice)) : choices;
   });
-  const seats = differenceWith(
-    held.seats,
-    kept.seats,
-    (one, other) => one.seatName === other.seatName && one.passenger.key === other.passenger.key,
-  );
-  return [
-    ...extras,
-    ...seats.map(({ seatName }) => `• ${translate('seat').trim()}: ${seatName.replace('-', '')}`),
-  ];
+  return describeGivenUp({ ...held, extras }, kept);
 }
 
 interface Carried {

@@ -7,6 +7,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
+import { askBeforeLoss } from '@/features/common/services/givenUp';
 import { listReservationServices, serviceFlightsOf } from '@/features/common/services/reservationServices';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
 import { ServicesHeading } from '@/features/common/services/ServicesHeading';
@@ -41,14 +42,15 @@ function Services({ reservation, navigation, route }: ModuleProps & { reservatio
   const flights = useMemo(() => serviceFlightsOf(reservation), [reservation]);
 
   function goOn() {
-    if (isSameChoice(servicesOf(getState(), false))) {
+    const services = servicesOf(getState(), false);
+    if (isSameChoice(services)) {
       showModal({ status: true, content: translate('ancillary_unchanged'), isShowBtnRight: false });
       return;
     }
     const { bookingKey = '', bookingKeyReturn } = reservation;
-    void askForPaymentMethods({ bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn }, () =>
-      NavigationService.navigate('PaymentMyBooking', undefined, navigation),
-    );
+    const keys = { bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn };
+    const openPayment = () => NavigationService.navigate('PaymentMyBooking', undefined, navigation);
+    askBeforeLoss(services, getState(), () => void askForPaymentMethods(keys, openPayment));
   }
 
   const context = { ...flights, passengers, typeCall: route?.params?.typeCall, isMoreAncillary: true };

@@ -11,6 +11,7 @@ import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
+import { askBeforeLoss } from '@/features/common/services/givenUp';
 import { ChosenOnTrip, ServiceItemCard } from '@/features/common/services/ServiceItem';
 import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
@@ -96,16 +97,17 @@ export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps
     if (row) open(row);
   }, [wanted]);
 
-  async function payMore({ journeys }: ReservationView) {
-    if (isSameChoice(servicesOf(getState(), true))) return tell('ancillary_unchanged');
+  function payMore({ journeys }: ReservationView) {
+    const services = servicesOf(getState(), true);
+    if (isSameChoice(services)) return tell('ancillary_unchanged');
     const keys = journeys.flatMap(({ passengerJourneyDetails: [detail] }) => detail?.bookingKey ?? []);
-    await askForPaymentMethods(keys, () =>
-      NavigationService.navigate('PaymentMyBooking', { typeCall: typeCall ?? flow }, navigation),
-    );
+    const openPayment = () =>
+      NavigationService.navigate('PaymentMyBooking', { typeCall: typeCall ?? flow }, navigation);
+    askBeforeLoss(services, getState(), () => void askForPaymentMethods(keys, openPayment));
   }
 
   function goOn() {
-    if (reservation) void payMore(reservation);
+    if (reservation) payMore(reservation);
     else void openStepAfter('ServiceBooking');
   }
 

@@ -1,0 +1,39 @@
+import { expect, test, vi } from 'vitest';
+import type { CurrencyAmount } from '@/state/booking/types';
+import type { RootState } from '@/state/rootState';
+import type { AncillaryChoice } from '@/state/service/types';
+import { connectTestBackend } from '@/state/testBackend';
+import { askBeforeLoss } from './givenUp';
+
+const backend = await connectTestBackend();
+
+const bag = (kilos: number, price: number) => {
+  const currencyAmounts = [{ totalAmount: price }] as CurrencyAmount[];
+  return {
+    ancillaryItem: { key: `bag-${kilos}`, name: `Checked bag ${kilos}kg` },
+    ancillaryCharge: { currencyAmounts },
+    passenger: { index: 1, key: 'lan' },
+    journey: { index: 1 },
+  } as AncillaryChoice;
+};
+
+test.each<[string, AncillaryChoice[], AncillaryChoice[], string | undefined]>([
+  ['nothing in its place', [bag(20, 12)], [], '$12'],
+  ['one of two', [bag(20, 12), bag(20, 12)], [bag(20, 12)], '$12'],
+  ['something cheaper', [bag(30, 18)], [bag(20, 12)], '$6'],
+  ['something dearer', [bag(20, 12)], [bag(30, 18)], undefined],
+  ['what was free', [bag(20, 0)], [], undefined],
+])('who gives up what is paid for %s knows what isn’t paid back', (_, held, chosen, loss) => {
+  const { getState } = backend.store;
+  const main = { formatMoney: { func: (amount: number) => `$${amount}` } } as RootState['main'];
+  const goOn = vi.fn();
+  const services = { extras: { Baggage: chosen }, heldExtras: { Baggage: held }, seats: [], heldSeats: [] };
+  askBeforeLoss(services, { ...getState(), main }, goOn);
+  const { status, content, actionRight } = getState().modal.modal;
+  expect([status, goOn.mock.calls.length]).toEqual(loss ? [true, 0] : [false, 1]);
+  if (!loss) return;
+  expect(content).toContain(`${loss} that you have paid`);
+  expect(content?.split('\n')).toHaveLength(2);
+  actionRight?.();
+  expect(goOn).toHaveBeenCalledOnce();
+});
