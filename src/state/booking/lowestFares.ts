@@ -1,8 +1,7 @@
-import { App } from '@/app/core/constants/app';
 import { dayjs, ISO_DAY } from '@/app/core/dates';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { call, type Enveloped, query } from '../http';
-import { countsByName } from './searchRequest';
+import { countsByName, searchedCabins } from './searchRequest';
 import type { CurrencyAmount, FlightSearchCriteria } from './types';
 
 export interface LowFareDay {
@@ -76,7 +75,7 @@ export function getFetchFlightCheap(
           cityPair,
           departure: dateFetch,
           currency: currencyCode,
-          cabinClasses: App.CabinClass,
+          cabinClasses: searchedCabins(criteria.cabinClass),
           daysAfterDeparture: firstDay.endOf('month').diff(firstDay, 'day'),
           ...counts,
           promoCode,

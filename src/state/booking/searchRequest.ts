@@ -38,6 +38,10 @@ export const getPassengerTypeCodesTravelOptionPayload = (pax: PaxCounts): Record
 
 const isEveryClass = (cabinClass: string | null | undefined) => !cabinClass || cabinClass === 'all';
 
+/** What the traveller has chosen, else whatever the airline sells. */
+export const searchedCabins = (cabinClass: string | null | undefined) =>
+  isEveryClass(cabinClass) ? App.CabinClass : (cabinClass ?? '');
+
 /** What a search form asks for, as a request that later ones for more days can be made from. */
 export function createSearchRequest(criteria: FlightSearchCriteria): BookingSearchRequest {
   const { from, to, currency, promoCode, cabinClass, dateStart, pax } = criteria;
@@ -53,7 +57,7 @@ export function createSearchRequest(criteria: FlightSearchCriteria): BookingSear
     daysAfterDeparture: daysFind.daysAfterDeparture,
     daysBeforeReturn: daysFind.daysBeforeReturn,
     daysAfterReturn: daysFind.daysAfterReturn,
-    cabinClass: isEveryClass(cabinClass) ? App.CabinClass : (cabinClass ?? ''),
+    cabinClass: searchedCabins(cabinClass),
     dateStart,
     dateReturn,
     typeData: isRoundTrip ? SearchedDirections.Both : SearchedDirections.Departure,

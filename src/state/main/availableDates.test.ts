@@ -109,7 +109,7 @@ test('waits while the backend is still collecting the fares', async () => {
 
 test('the lowest fares of a month come with its cheapest, or with what went wrong', async () => {
   const { sandbox } = backend;
-  const criteria = { ...trip, ...usd, pax: { adult: 1, infant: 1 }, promoCode: null };
+  const criteria = { ...trip, ...usd, cabinClass: 'C', pax: { adult: 1, infant: 1 }, promoCode: null };
   const fetchMonth = () =>
     getFetchFlightCheap(
       { dateTime: '02-2027', dateFetch: '2027-02-10' },
@@ -125,7 +125,7 @@ test('the lowest fares of a month come with its cheapest, or with what went wron
     cityPair: 'HAN-SGN',
     departure: '2027-02-10',
     currency: 'USD',
-    cabinClasses: '',
+    cabinClasses: 'C',
     daysAfterDeparture: '18',
     adultCount: '1',
     infantCount: '1',

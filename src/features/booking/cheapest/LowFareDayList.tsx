@@ -88,6 +88,12 @@ export function LowFareDayList(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  state: { alignItems: 'center', justifyContent: 'center', gap: 12, minHeight: 128 },
+  state: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    minHeight: 128,
+    padding: Dimensions.paddingDefault,
+  },
   days: { gap: GAP, padding: Dimensions.paddingDefault },
 });

@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/app/core/airportName';
 import { App } from '@/app/core/constants/app';
-import { dayjs, toDay } from '@/app/core/dates';
+import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -23,13 +23,12 @@ interface Props {
   /** Of the direction. */
   title: string;
   headers: readonly Month[];
-  /** The day that was searched for, in milliseconds. */
-  initDate: number;
   from: AirportRecord;
   to: AirportRecord;
   payload: FlightSearchCriteria;
   dateSelected: string;
-  setSelectedDate: (day: string) => void;
+  /** Says whether the day was taken. */
+  setSelectedDate: (day: string) => boolean;
   /** The first answers are there. */
   setFetchDataSuccess: () => void;
 }
@@ -38,11 +37,11 @@ const ONE_DAY = 1;
 
 /** The cheapest days of one direction, month by month. */
 export function LowFareMonthBlock(props: Props) {
-  const { title, headers, initDate, from, to, payload, dateSelected, setSelectedDate, setFetchDataSuccess } =
-    props;
+  const { title, headers, from, to, payload, dateSelected, setSelectedDate, setFetchDataSuccess } = props;
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const [activeTab, setActiveTab] = useState(0);
-  const [sheetDate, setSheetDate] = useState(initDate);
+  /** Whoever presses a day sees it already. */
+  const [scrolledTo, setScrolledTo] = useState(dateSelected);
   const { fares, tryAgain } = useLowestFares({
     months: headers,
     activeTab,
@@ -56,13 +55,15 @@ export function LowFareMonthBlock(props: Props) {
     [headers, fares, formatMoney],
   );
   const month = headers[activeTab];
+  const chosen = dayjs(dateSelected, ISO_DAY, true);
+  const firstDay = dayjs(headers[0]?.dateFetch, ISO_DAY, true).toDate();
   if (!month || !formatMoney) return null;
 
-  function show(day?: Date) {
-    if (!day) return;
+  function choose(day?: Date) {
+    if (!day || !setSelectedDate(toDay(day))) return;
     const position = headers.findIndex(({ dateTime }) => dateTime === monthOf(day));
     if (position >= 0) setActiveTab(position);
-    setSheetDate(day.valueOf());
+    setScrolledTo(toDay(day));
   }
 
   return (
@@ -77,16 +78,16 @@ export function LowFareMonthBlock(props: Props) {
         <SelectDateSheet
           departureAirport={from}
           arrivalAirport={to}
-          dateStart={new Date(sheetDate)}
-          initDate={new Date(initDate)}
-          initFrom={new Date(initDate)}
-          minDate={new Date(initDate)}
+          dateStart={chosen.toDate()}
+          initDate={firstDay}
+          initFrom={chosen.toDate()}
+          minDate={firstDay}
           numRenderMonth={headers.length - 1}
           typeFlight={ONE_DAY}
-          onPressButton={show}
+          onPressButton={choose}
           renderBase={(open) => (
             <PressableArea onPress={open} style={styles.date}>
-              <AppText style={styles.place}>{dayjs(sheetDate).format(App.defaultDateFormat)}</AppText>
+              <AppText style={styles.place}>{chosen.format(App.defaultDateFormat)}</AppText>
               <Icon name="Calendar-1" size={Dimensions.iconSmall} color={Colors.primaryColor} />
             </PressableArea>
           )}
@@ -99,7 +100,7 @@ export function LowFareMonthBlock(props: Props) {
         formatMoney={formatMoney}
         selectedDate={dateSelected}
         setSelectedDate={setSelectedDate}
-        dateChooseCalendar={toDay(sheetDate)}
+        dateChooseCalendar={scrolledTo}
         tryAgainTab={() => tryAgain(month)}
       />
     </View>

@@ -38,13 +38,14 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
   const [answered, setAnswered] = useState({ outbound: false, back: !dateReturn });
 
   /** A return before the departure is told, and the day of before stays. */
-  function choose(departure: string, back: string | undefined) {
+  function choose(departure: string, back: string | undefined): boolean {
     if (back && departure > back) {
       showAlert(translate('return_date_than_departure_date'));
-      return;
+      return false;
     }
     setDepartureDate(departure);
     setReturnDate(back);
+    return true;
   }
 
   async function search() {
@@ -68,7 +69,6 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
       <LowFareMonthBlock
         title={translate('trip')}
         headers={months.outbound}
-        initDate={dateStart}
         from={from}
         to={to}
         payload={criteria}
@@ -80,7 +80,6 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
         <LowFareMonthBlock
           title={translate('return_trip')}
           headers={months.back}
-          initDate={dateReturn}
           from={to}
           to={from}
           payload={criteria}

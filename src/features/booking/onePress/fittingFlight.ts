@@ -19,22 +19,29 @@ const leavesAfter = (outbound: TravelOption, back: TravelOption) =>
 const firstFare = ({ fareOptions }: TravelOption) =>
   fareOptions.find(({ fareValidity, isNonCombinable }) => !fareValidity.soldOut && !isNonCombinable);
 
-/** The last flight within the hours on the first day that has one, with its first fare that can be had. */
+interface Wish {
+  hours: Hours;
+  /** "YYYY-MM-DD": tried before all others. */
+  day?: string;
+}
+
+/** The last flight within the hours on the wished day, else on the first one that has any, with its first fare. */
 export function findFittingTravelOption(
   calendar: DirectionCalendar | undefined,
-  hours: Hours,
+  { hours, day: wished }: Wish,
   outbound?: TravelOption,
 ): SelectedFlight | undefined {
   if (!isFilled(calendar)) return undefined;
-  for (const [indexTab, day] of calendar.keys.entries()) {
-    const flight = (calendar.data[day] ?? []).findLast(
+  const { keys, data } = calendar;
+  for (const day of [...keys.filter((key) => key === wished), ...keys.filter((key) => key !== wished)]) {
+    const flight = (data[day] ?? []).findLast(
       (option) =>
         isWithin(option.fromTimeHours, hours) &&
         (!outbound || leavesAfter(outbound, option)) &&
         firstFare(option) !== undefined,
     );
     const fareOption = flight && firstFare(flight);
-    if (fareOption) return { key: fareOption.bookingKey, flight, fareOption, indexTab };
+    if (fareOption) return { key: fareOption.bookingKey, flight, fareOption, indexTab: keys.indexOf(day) };
   }
   return undefined;
 }

@@ -22,12 +22,16 @@ const morning = { start: '06:00', end: '09:00' };
 test.each([
   ['the last one of the first day', { a: ['06:00', '07:30', '08:45', '09:00'], b: ['07:00'] }, 'a 08:45'],
   ['none at the edges of the hours', { a: ['06:00', '09:00'], b: ['07:00'] }, 'b 07:00'],
+  ['those of the wished day first', { a: ['07:00'], wished: ['07:30'], z: ['08:00'] }, 'wished 07:30'],
+  ['else the first day', { a: ['07:00'], wished: ['10:30'], z: ['08:00'] }, 'a 07:00'],
   ['none without flights', { a: [] }, undefined],
 ])('of the flights within the hours, %s', (_, days: Record<string, string[]>, key) => {
   const data = Object.fromEntries(
     Object.entries(days).map(([day, times]) => [day, times.map((time) => flight(day, time))]),
   );
-  expect(findFittingTravelOption(calendar({ unloaded: null, ...data }), morning)?.key).toBe(key);
+  expect(
+    findFittingTravelOption(calendar({ unloaded: null, ...data }), { hours: morning, day: 'wished' })?.key,
+  ).toBe(key);
 });
 
 test('what is sold out or leaves before the way out arrives doesn’t fit, nor does anything without hours', () => {
@@ -36,8 +40,8 @@ test('what is sold out or leaves before the way out arrives doesn’t fit, nor d
     b: [flight('b', '07:00'), flight('b', '08:00', { soldOut: true })],
   };
   const outbound = flight('a', '07:00', { arrival: 'a 08:00' });
-  expect(findFittingTravelOption(calendar(options), morning, outbound)?.key).toBe('b 07:00');
-  expect(findFittingTravelOption(calendar(options), { start: '', end: '' })).toBeUndefined();
+  expect(findFittingTravelOption(calendar(options), { hours: morning }, outbound)?.key).toBe('b 07:00');
+  expect(findFittingTravelOption(calendar(options), { hours: { start: '', end: '' } })).toBeUndefined();
 });
 
 const seat = (row: number, letter: string, available: boolean) => ({

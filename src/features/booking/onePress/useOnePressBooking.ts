@@ -94,13 +94,18 @@ export function useOnePressBooking() {
     return answer !== undefined && booking_ok.match(answer);
   }
 
-  async function chooseFlights({ travelOptionsTimeRange: hours }: PreferenceProfile): Promise<boolean> {
-    const outbound = findFittingTravelOption(getState().booking.travelOptionDeparture, hours);
+  async function chooseFlights(
+    { travelOptionsTimeRange: hours }: PreferenceProfile,
+    { dateStart, dateReturn }: FlightSearchCriteria,
+  ): Promise<boolean> {
+    const { travelOptionDeparture } = getState().booking;
+    const outbound = findFittingTravelOption(travelOptionDeparture, { hours, day: toDay(dateStart) });
     // Its answer marks the fares of the way back that can't be combined with it.
     if (outbound && !(await ask(setDepartureFly(outbound))).length) return false;
     const { type, travelOptionReturn } = getState().booking;
     const isRoundTrip = type === BookingType.RoundTrip;
-    const back = outbound && findFittingTravelOption(travelOptionReturn, hours, outbound.flight);
+    const day = dateReturn ? toDay(dateReturn) : undefined;
+    const back = outbound && findFittingTravelOption(travelOptionReturn, { hours, day }, outbound.flight);
     if (isRoundTrip && back) dispatch(setArrivalFly(back));
     const isFound = Boolean(isRoundTrip ? back : outbound);
     if (!isFound) tellNoFlight();
@@ -145,7 +150,7 @@ export function useOnePressBooking() {
       return;
     }
     dispatch(setSelectedUserProfilePreferences(profile));
-    if (!(await findFlights(criteria)) || !(await chooseFlights(profile))) return;
+    if (!(await findFlights(criteria)) || !(await chooseFlights(profile, criteria))) return;
 
     // The free luggage of a fare is given to the stored passengers, so they come first.
     const { passengers, departureFlight, arrivalFlight } = getState().booking;
