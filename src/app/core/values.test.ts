@@ -47,7 +47,9 @@ it('finds entries that hold every word', () => {
 it('joins lists without their gaps', () => {
   const bag = { ancillaryItem: { key: 'BAG20' }, amount: 2 };
   expect(filterFlattenAndEmptyData({ bags: [bag, undefined], meals: undefined })).toEqual([bag]);
-  expect(filterFlattenAndEmptyData({ bags: [bag] }, true)).toEqual([{ ancillaryItem: 'BAG20', amount: 2 }]);
+  expect(filterFlattenAndEmptyData({ bags: [bag] }, true)).toEqual([
+    { ancillaryItem: { key: 'BAG20' }, amount: 2 },
+  ]);
   expect(filterFlattenAndEmptyData(undefined)).toEqual([]);
 });
 

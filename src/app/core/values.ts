@@ -37,13 +37,13 @@ export function filterFlattenAndEmptyData<Entry extends object>(
 export function filterFlattenAndEmptyData<Entry extends { ancillaryItem: { key: string } }>(
   lists: Lists<Entry> | null | undefined,
   keysOnly: true,
-): (Omit<Entry, 'ancillaryItem'> & { ancillaryItem: string })[];
+): (Omit<Entry, 'ancillaryItem'> & { ancillaryItem: { key: string } })[];
 export function filterFlattenAndEmptyData(lists: Lists<object> | null | undefined, keysOnly = false) {
   const entries = Object.values(lists ?? {}).flatMap((list) => (list ?? []).filter((entry) => !!entry));
   if (!keysOnly) return entries;
   return (entries as { ancillaryItem: { key: string } }[]).map((entry) => ({
     ...entry,
-    ancillaryItem: entry.ancillaryItem.key,
+    ancillaryItem: { key: entry.ancillaryItem.key },
   }));
 }
 

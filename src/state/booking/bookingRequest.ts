@@ -42,9 +42,7 @@ export function toOrsina(booking: BookingToRequest): BookingRequest {
           })),
         })),
         SeatSelections: journeys.flatMap(({ seats = [] }) => seats),
-        AncillaryPurchases: journeys
-          .flatMap(({ extras }) => filterFlattenAndEmptyData(extras))
-          .map((choice) => ({ ...choice, ancillaryItem: { key: choice.ancillaryItem.key } })),
+        AncillaryPurchases: journeys.flatMap(({ extras }) => filterFlattenAndEmptyData(extras, true)),
         paymentTransactions: booking.paymentTransactions ?? null,
         insurancePolicies: booking.insurancePolicies ?? null,
       },

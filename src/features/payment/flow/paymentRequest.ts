@@ -3,6 +3,7 @@ import { App } from '@/app/core/constants/app';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows, isNewBooking } from '@/app/core/constants/flows';
 import { filterFlattenAndEmptyData, getTwoLetterLanguageCode } from '@/app/core/values';
+import { selectUser } from '@/state/auth/selectors';
 import { toOrsina } from '@/state/booking/bookingRequest';
 import type {
   CurrencyAmount,
@@ -101,7 +102,7 @@ function toTransactions(state: RootState, choice: PaymentChoice): PaymentTransac
 /** The number of a signed-in club member goes with the booking who is the first passenger. */
 function withLoyaltyNumber(
   passengers: readonly PassengerFormData[],
-  { infoUser }: RootState['auth'],
+  infoUser: RootState['auth']['infoUser'],
 ): readonly PassengerFormData[] {
   const [first, ...others] = passengers;
   if (!first || first.loyaltyNumber || !infoUser.userLoyaltyNumber) return passengers;
@@ -120,11 +121,11 @@ function newBooking(
   { kind, typeCall, dataMore }: PaymentChoice,
   paymentTransactions: PaymentTransaction[] | null,
 ): PaymentRequest {
-  const { booking, service, system, auth } = state;
+  const { booking, service, system } = state;
   const insurance = chosenInsurance(service.CardInsurance);
   const request = toOrsina({
     journeys: journeysOf(state),
-    passengers: withLoyaltyNumber(booking.passengers, auth),
+    passengers: withLoyaltyNumber(booking.passengers, selectUser(state)),
     paymentTransactions,
     insurancePolicies: insurance ? [{ purchaseKey: insurance.purchaseKey }] : null,
     paymentType: kind,

@@ -27,5 +27,6 @@ export function needsFeeQuote(state: RootState, typeCall: TypeCall, kind: Paymen
 
 /** What was given up for something else can't be paid from a screen that was left open. */
 export function isStillPayable(state: RootState, typeCall: TypeCall): boolean {
-  return isNewBooking(typeCall) ? isReadyToPay(state) : !state.booking.departureFlight;
+  if (isNewBooking(typeCall)) return isReadyToPay(state);
+  return !state.booking.departureFlight && reservationInPlay(state, typeCall) !== undefined;
 }

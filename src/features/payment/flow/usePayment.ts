@@ -17,7 +17,13 @@ import type { RootState } from '@/state/rootState';
 import { useAsk } from '@/state/useAsk';
 import { flowOf } from './flowOf';
 import { logPaymentInfo } from './logPaymentInfo';
-import { type PaymentCriteria, type PaymentKind, payAction, quoteAction } from './paymentRequest';
+import {
+  type PaymentCriteria,
+  type PaymentKind,
+  payAction,
+  quoteAction,
+  selectAmountDue,
+} from './paymentRequest';
 import { hasOpenPayment, hasSomethingToPay, isStillPayable, needsFeeQuote, paysAtOnce } from './paymentRules';
 import { showSuccess } from './showSuccess';
 
@@ -129,17 +135,21 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
     [dispatch, feeQuestion],
   );
 
-  const askForPrice = useCallback(async () => {
+  /** Whether the price that the page shows is the full one; if not, the traveller has to see it first. */
+  const isPriceSettled = useCallback(async (): Promise<boolean> => {
     if (charging.current) {
+      const shown = selectAmountDue(getState(), typeCall);
       const [answer] = await ask(feeQuestion(charging.current));
-      if (!answer) return;
+      if (!answer) return false;
       if (pro_fee_ok.match(answer)) {
-        showAlert(translate('payment_price_known'));
-        return;
+        const isSame = selectAmountDue(getState(), typeCall) === shown;
+        if (!isSame) showAlert(translate('payment_price_known'));
+        return isSame;
       }
     }
     showNoPrice(getState());
-  }, [getState, ask, feeQuestion]);
+    return false;
+  }, [getState, ask, feeQuestion, typeCall]);
 
   const confirm = useCallback(
     async (goOn: () => void) => {
@@ -147,11 +157,11 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
       const { statusGetProcessingFee: status, mayBePaid } = state.payment;
       if (hasSent.current || status === FeeQuoteStatus.Fetching) return;
       const isPriceKnown = chosen.current && status === FeeQuoteStatus.Quoted;
-      if (needsFeeQuote(state, typeCall, kind) && !isPriceKnown) await askForPrice();
-      else if (mayBePaid) askToPayAgain(goOn);
+      if (needsFeeQuote(state, typeCall, kind) && !isPriceKnown && !(await isPriceSettled())) return;
+      if (mayBePaid) askToPayAgain(goOn);
       else goOn();
     },
-    [getState, typeCall, kind, askForPrice],
+    [getState, typeCall, kind, isPriceSettled],
   );
 
   const pay = useCallback(
