@@ -65,7 +65,7 @@ test('two hours before departure nothing can be changed any more', () => {
 });
 
 test('the first journey closes the services of the whole booking, or each journey its own', () => {
-  const journeys = [leaving(-600, { deadline: true }), leaving(5000)];
+  const journeys = [leaving(-600, { wasDeadline: true }), leaving(5000)];
   const limit = { allowedTimePriorToDepartureTimeInMinutes: 120 };
   App.featureMmb = { ...usual, timeControl: { seatAndAncillaries: { ...limit, mode: 'reservation' } } };
   expect(servicesTimeUp({ journeys }, NOW)).toBeTruthy();

@@ -14,7 +14,8 @@ export const patterns = {
   upTo50Characters: String(/^.{0,50}$/g),
   /** A lower-case and an upper-case letter, a digit, a symbol, and nothing else. */
   password: String(/^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[@$!%*?&])[A-Za-z\d@$!%*?&]{8,}$/g),
-  reservationCode: String(/^[A-Z0-9]{5,6}$/i),
+  /** Keyboards and copied texts add a blank. */
+  reservationCode: String(/^\s*[A-Z0-9]{5,6}\s*$/i),
   loyaltyNumber: String(/^[A-Za-z].*$/),
   /** In kg with at most one decimal, up to 130. */
   adultWeight: String(/(^(3[5-9]|[4-9][0-9]|1[01][0-9]|12[0-9])(\.\d)?$|^(130)$)/g),

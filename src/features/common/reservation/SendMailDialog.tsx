@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isEmail, regexEmail } from '@/app/core/patterns';
+import { regexEmail } from '@/app/core/patterns';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { screen } from '@/app/core/theme/screen';
@@ -24,6 +24,9 @@ interface Props {
   /** What else can be chosen, below the button. */
   children?: ReactNode;
 }
+
+/** Nothing stands before it or behind. */
+const isAddress = (text: string) => regexEmail.exec(text)?.[0] === text;
 
 /** Asks for the address that something is sent to. */
 export function SendMailDialog({ isOpen, onClose, ...form }: Props) {
@@ -50,7 +53,7 @@ function AddressForm({
 }: Omit<Props, 'isOpen' | 'onClose'>) {
   const [email, setEmail] = useState(given.email ?? '');
   const [refusals, setRefusals] = useState(0);
-  const error = refusals && !isEmail(email.trim()) ? translate('check_email') : undefined;
+  const error = refusals && !isAddress(email.trim()) ? translate('check_email') : undefined;
 
   function change(text: string) {
     setEmail(text);
@@ -59,7 +62,7 @@ function AddressForm({
 
   function send() {
     const address = email.trim();
-    if (isEmail(address)) onSend(address);
+    if (isAddress(address)) onSend(address);
     else setRefusals(refusals + 1);
   }
 

@@ -48,7 +48,7 @@ function modulesFor(
   { editJourneyEnabled, balanceDue }: MmbPermissionRules,
   EditFlights: (position: number) => void,
 ) {
-  const { journeys, passengers, remainingAmount, isMmbAllowed } = reservation;
+  const { journeys, passengers, amountPassenger, remainingAmount, isMmbAllowed } = reservation;
   const dataInfoPassenger = passengers.map(({ infoTrip }) => infoTrip);
   // Of a cancelled booking only its travellers are left.
   if (!journeys.length) {
@@ -62,7 +62,8 @@ function modulesFor(
       editDisabled: balanceDue,
       showPrice: Boolean(isMmbAllowed),
       colorPriceConfirmFlight: remainingAmount === 0 ? Colors.activeColor : undefined,
-      pax: passengers.length,
+      // With the infants, who have no place in the list.
+      pax: amountPassenger,
       EditFlights,
     },
     FareDetails: {

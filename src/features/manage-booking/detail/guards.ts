@@ -4,11 +4,7 @@ import { getTimeOnlyDisplayedDurationString } from '@/app/core/durations';
 import { showModal } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
-import {
-  getActiveJourneys,
-  getUpcomingActiveJourneys,
-  isCheckedInPassenger,
-} from '@/state/myBooking/allowance';
+import { getActiveJourneys, isCheckedInPassenger } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 
 /** The text that says why not; nothing when the action may go ahead. */
@@ -53,7 +49,9 @@ export function servicesTimeUp({ journeys }: Pick<ReservationView, 'journeys'>, 
     allowedTimePriorToDepartureTimeInMinutes: App.defaultConditionTimeMoreAncillary,
   };
   const ofReservation = mode === MmbTimeControlMode.Reservation;
-  const [first] = ofReservation ? getActiveJourneys(journeys) : getUpcomingActiveJourneys(journeys);
+  const active = getActiveJourneys(journeys);
+  // Of one's own trips none is closed by its departure, but nothing is sold for what has left.
+  const [first] = ofReservation ? active : active.filter(({ wasDeadline }) => !wasDeadline);
   return timeUp(first, allowedTimePriorToDepartureTimeInMinutes, now);
 }
 

@@ -50,11 +50,14 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
 
   async function payNow() {
     if (!passes(cancelled(reservation))) return;
-    const { bookingKey = '', bookingKeyReturn } = reservation;
+    const { bookingKey = '', bookingKeyReturn, journeys, isMultiCityBooking } = reservation;
+    const keys = isMultiCityBooking
+      ? journeys.flatMap(({ passengerJourneyDetails: [detail] }) => detail?.bookingKey ?? [])
+      : { bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn };
     // Only what is owed is paid here.
     dispatch(resetChooseAncillary());
     dispatch(setEditFlight(undefined));
-    await askForPaymentMethods({ bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn }, () =>
+    await askForPaymentMethods(keys, () =>
       NavigationService.navigate('PaymentMyBooking', { from: 'InfoTrip', isPaymentNow: true }, navigation),
     );
   }
