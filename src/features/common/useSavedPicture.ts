@@ -1,4 +1,4 @@
-import type { RefObject } from 'react';
+import { type RefObject, useEffect } from 'react';
 import type { View } from 'react-native';
 import type { ModalRequest } from '@/app/core/records/dialog';
 import { SETTING } from '@/app/core/settings';
@@ -14,6 +14,8 @@ export function useSavedPicture(
   view: RefObject<View | null>,
   { content = 'content_download_success', ...afterSaving }: Saved = {},
 ): () => Promise<void> {
+  useEffect(() => viewPicture.prepare(), []);
+
   async function save() {
     if (!view.current) throw new Error('There is nothing to take a picture of');
     await files.savePicture(await viewPicture.take(view.current), SETTING.albumName);

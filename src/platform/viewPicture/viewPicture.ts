@@ -1,9 +1,14 @@
 import type { ViewPicture } from './types';
 
+/** It is large, and only a few pages ask for a picture. */
+const load = () => import('html2canvas');
+
 export const viewPicture: ViewPicture = {
+  prepare() {
+    load().catch(() => undefined);
+  },
   async take(view) {
-    // It is large, and few ask for a picture.
-    const { default: html2canvas } = await import('html2canvas');
+    const { default: html2canvas } = await load();
     const canvas = await html2canvas(view as unknown as HTMLElement, {
       useCORS: true,
       // Sharp enough for a scanner, also from a screen with few points.
