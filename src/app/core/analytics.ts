@@ -143,4 +143,10 @@ export const AnalyticsService = {
     });
     AnalyticsService.logEvent(ANALYTICS_EVENTS.LOGIN, { method: result.trackingProvider });
   },
+
+  /** What comes next isn't theirs. */
+  onUserLeft(): void {
+    analytics.setUserId(null);
+    for (const name of Object.values(ANALYTICS_USER_PROPERTIES)) analytics.setUserProperty(name, null);
+  },
 };

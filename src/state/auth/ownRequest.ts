@@ -29,7 +29,7 @@ export const showSessionIsOver = () =>
     actionRight: () => NavigationService.navigate('LoginModal'),
   });
 
-function endSession(): UnknownAction {
+export function endSession(): UnknownAction {
   showSessionIsOver();
   return clear_token();
 }

@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { isFilled } from '../emptyRecord';
 import { clear_token, loginSocialSuccess } from '../sharedActions';
 import {
   clear_history_airport,
@@ -56,10 +57,14 @@ const initialState = (): AuthState => ({
   userProfilePreferences: [],
 });
 
-/** The profile follows. Until then, or without it, the login has told who is there. */
+/**
+ * The profile follows. Until then, or without it, the login has told who is there. One that adds a further way into the
+ * account tells nothing.
+ */
 function signIn(state: AuthState, login: LoginResult): void {
   const { accessToken, userName, userId, displayName, firstName = '', middleName, lastName = '' } = login;
   state.token = accessToken;
+  if (!userName && isFilled(state.infoUser)) return;
   state.infoUser = {
     userLogonName: userName,
     email: userName,

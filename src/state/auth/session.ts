@@ -1,10 +1,11 @@
+import { AnalyticsService } from '@/app/core/analytics';
 import { onFirebaseUserChanged } from '@/app/core/firebaseSession';
 import { socialLogout } from '@/app/core/socialLogout';
 import { push } from '@/platform/push/push';
 import { type EffectApi, on } from '../effects';
 import { clear_token } from '../sharedActions';
 import { deleteUserAccountOK, getProfileFail } from './actions';
-import { showSessionIsOver } from './ownRequest';
+import { endSession } from './ownRequest';
 import { selectIsSignedIn } from './selectors';
 
 // A session ends in one way: with `clear_token` each slice forgets the traveller, and nothing is sent in their name.
@@ -15,6 +16,7 @@ const endWithAccount = on([deleteUserAccountOK, getProfileFail], (_, { dispatch 
 
 const leaveServices = on(clear_token, ({ payload }) => {
   push.sendTags({ user_name: '', birthdate: '' });
+  AnalyticsService.onUserLeft();
   if (!payload?.isElsewhere) void socialLogout();
 });
 
@@ -24,9 +26,7 @@ const leaveServices = on(clear_token, ({ payload }) => {
  */
 export const endWithSignInService = ({ getState, dispatch }: EffectApi): (() => void) =>
   onFirebaseUserChanged((user) => {
-    if (user || !selectIsSignedIn(getState())) return;
-    showSessionIsOver();
-    dispatch(clear_token());
+    if (!user && selectIsSignedIn(getState())) dispatch(endSession());
   });
 
 export const sessionEffects = [endWithAccount, leaveServices];
