@@ -2,8 +2,12 @@ import { sumBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { toDay } from '@/app/core/dates';
+import { startFromHeldServices } from '@/features/check-in/services/chosenServices';
 import { carryOver, heldOn, withFreeLuggage } from '@/features/manage-booking/change/carryOver';
 import type { PaymentMethodRecord, SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
+import { check_in_reservation, set_checkin_confirmation_data } from '@/state/checkIn/actions';
+import { checkSeatJourney } from '@/state/checkIn/reservation';
+import type { CheckInReservation } from '@/state/checkIn/types';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
 import {
@@ -18,7 +22,9 @@ import type { ReservationView } from '@/state/myBooking/types';
 import {
   chooseInsurance,
   getAncillary,
+  getAncillaryMMB,
   getInsuranceEditFlight,
+  setAncillary,
   setDataChooseCache,
 } from '@/state/service/actions';
 import { findFreeLuggage } from '@/state/service/ancillaryGroups';
@@ -27,7 +33,7 @@ import type { InsuranceQuote } from '@/state/service/types';
 import { connectTestBackend } from '@/state/testBackend';
 import { storeOf } from '@/state/trip/openTrips';
 import type { BookingWish } from '../../../../sandbox/reservations/bookForTest';
-import { type PaymentKind, payAction, quoteAction } from './paymentRequest';
+import { type PaymentChoice, type PaymentKind, payAction, quoteAction } from './paymentRequest';
 import { priceOfPayment } from './priceLines';
 
 const backend = await connectTestBackend();
@@ -133,32 +139,66 @@ const cases: [string, BookingWish, NewFlight | undefined][] = [
   ['a fare that includes what was bought', { fare: 'Light', extras: ['priority'] }, { fare: 'Business' }],
 ];
 
+/** The page, the request and what comes of it. */
+async function payAndCompare(store: Store, choice: PaymentChoice & { method: PaymentMethodRecord }) {
+  const { getState, dispatch } = store;
+  const { paid: paidBefore } = money();
+  await answerTo(dispatch(quoteAction(getState(), choice)));
+  const { lines, total = 0 } = priceOfPayment(getState(), choice.typeCall);
+  const charged = lines.filter(({ title }) => title !== 'fee_flight_new' && title !== 'paid');
+  expect(total).toBeGreaterThan(0);
+  expect(sumBy(charged, ({ amount = 0 }) => amount)).toBeCloseTo(total, 6);
+  expect(charged.filter(({ amount = 0 }) => amount < 0)).toEqual([]);
+
+  const payment = payAction(getState(), choice);
+  expect(sum((payment.payload as { paymentTransactions: Amounts }).paymentTransactions)).toBe(total);
+  await answerTo(dispatch(payment));
+  const { paid, owed } = money();
+  // A bank gets its money afterwards.
+  const [nowPaid, nowOwed] = choice.kind === 'qr_code' ? [paidBefore, total] : [paidBefore + total, 0];
+  expect(paid).toBeCloseTo(nowPaid, 6);
+  expect(owed).toBeCloseTo(nowOwed, 6);
+  return (title: string) => lines.find((line) => line.title === title)?.amount ?? 0;
+}
+
 test.each(cases.flatMap(([what, ...rest]) => ways.map((way) => [what, way[0], way, ...rest] as const)))(
   '%s, by %s: the same on the page, in the request and in the reservation',
   async (_, kind, [, method, criteria], wish, flight) => {
     const { store, held } = await open(wish);
-    const { getState, dispatch } = store;
-    const before = money();
     if (flight) await change(store, held, flight);
-    const choice = { typeCall, kind, method, criteria };
-    await answerTo(dispatch(quoteAction(getState(), choice)));
-
-    const { lines, total = 0 } = priceOfPayment(getState(), typeCall);
-    const amountOf = (title: string) => lines.find((line) => line.title === title)?.amount ?? 0;
-    const charged = lines.filter(({ title }) => title !== 'fee_flight_new' && title !== 'paid');
-    expect(total).toBeGreaterThan(0);
-    expect(sumBy(charged, ({ amount = 0 }) => amount)).toBeCloseTo(total, 6);
-    expect(charged.filter(({ amount = 0 }) => amount < 0)).toEqual([]);
+    const amountOf = await payAndCompare(store, { typeCall, kind, method, criteria });
     const difference = Math.max(0, amountOf('fee_flight_new') - amountOf('paid'));
     if (flight) expect(amountOf('require_payment')).toBeCloseTo(difference, 6);
-
-    const payment = payAction(getState(), choice);
-    expect(sum((payment.payload as { paymentTransactions: Amounts }).paymentTransactions)).toBe(total);
-    await answerTo(dispatch(payment));
-    const { paid, owed } = money();
-    // A bank gets its money afterwards.
-    const [expectedPaid, expectedOwed] = kind === 'qr_code' ? [before.paid, total] : [before.paid + total, 0];
-    expect(paid).toBeCloseTo(expectedPaid, 6);
-    expect(owed).toBeCloseTo(expectedOwed, 6);
   },
 );
+
+test('a balance with a bag at check-in: the same there', async () => {
+  await answerTo(backend.store.dispatch(getParams()));
+  const { locator } = backend.sandbox.book({ status: 'held', days: [1] });
+  const store = storeOf(backend.store, 'CheckIn');
+  const { getState, dispatch } = store;
+  const flow = TYPE_CALL.CHECKIN_MORE_ANCILLARY;
+  const names = { lastName: 'Tran', firstName: 'Lan', departureAirport: '' };
+  await answerTo(dispatch(check_in_reservation({ reservation: locator, ...names, typeCall: flow })));
+  const held = getState().checkIn.reservation as CheckInReservation;
+  const [journey] = held.journeys;
+  if (!journey) throw new Error('There is no flight');
+  const passengers = checkSeatJourney(held.passengers, journey, held.passengerLegDetails);
+  dispatch(set_checkin_confirmation_data({ passengers, journey, seatsChoose: [] }));
+  dispatch(startFromHeldServices(held, held.passengers));
+
+  const question = { bookingKey: held.bookingKey ?? '', reservationKey: held.key, journeyIndex: 1 };
+  await answerTo(dispatch(getAncillaryMMB({ ...question, keyTrip: 'departureFlight' })));
+  const { ancillary, chooseAncillary } = getState().service;
+  const bags = ancillary.departureFlight?.categories.Baggage?.filter(
+    ({ ancillaryItem }) => ancillaryItem.key === 'bag-20',
+  );
+  const chosen = createFreeAncillaryForAllPass(bags ?? [], journey, held.passengers);
+  const Baggage = [...(chooseAncillary.Baggage ?? []), ...chosen];
+  dispatch(setAncillary({ chooseAncillary: { ...chooseAncillary, Baggage } }));
+
+  const [[kind, method, criteria]] = ways as [(typeof ways)[number]];
+  await payAndCompare(store, { typeCall: flow, kind, method, criteria });
+  const [booking] = backend.sandbox.reservations();
+  expect(booking?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key)).toContain('bag-20');
+});
