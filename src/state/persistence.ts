@@ -117,8 +117,10 @@ async function readKept(): Promise<KeptState> {
     await secureStore.removeItem(TOKEN_KEY);
     return {};
   }
-  const kept = readState(stored);
-  return { ...kept, auth: { ...kept.auth, token: await readToken() } };
+  const { auth, ...kept } = readState(stored);
+  const { infoUser, ...switches } = auth ?? {};
+  const token = await readToken();
+  return { ...kept, auth: { ...switches, token, ...(token && infoUser && { infoUser }) } };
 }
 
 export interface Persistor {
@@ -135,18 +137,23 @@ export function persist(store: Store<RootState>): Persistor {
   let writing = Promise.resolve();
   let isScheduled = false;
 
+  async function writeToken(token: string): Promise<void> {
+    if (token === storedToken) return;
+    await (token ? secureStore.setItem(TOKEN_KEY, token) : secureStore.removeItem(TOKEN_KEY));
+    storedToken = token;
+  }
+
   async function write(): Promise<void> {
     isScheduled = false;
     const text = JSON.stringify({ version: VERSION, ...pickKept(store.getState()) });
     const { token } = store.getState().auth;
+    // The end of a session comes first, also when the app is closed right now.
+    if (!token) await writeToken(token);
     if (text !== storedText) {
       await keyValueStore.setItem(STORAGE_KEY, text);
       storedText = text;
     }
-    if (token !== storedToken) {
-      await (token ? secureStore.setItem(TOKEN_KEY, token) : secureStore.removeItem(TOKEN_KEY));
-      storedToken = token;
-    }
+    await writeToken(token);
   }
 
   /** One after the other: a write that is under way must not bring back what another tab has ended. */
