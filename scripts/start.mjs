@@ -6,6 +6,7 @@ import {
   freePort,
   installPackages,
   run,
+  runSandbox,
   sameOrigin,
   startSignInEmulator,
 } from './tools.mjs';
@@ -27,13 +28,7 @@ if (!live) {
   await buildForBrowser('dist/web');
 }
 
-const { PATH, HOME } = process.env;
-const running = [
-  run('npx', ['tsx', ...(live ? ['watch'] : []), 'sandbox/main.ts'], {
-    env: { PATH, HOME, PORT: String(port), SIGN_IN_URL: signIn, ...app },
-    stdio: ['ignore', 'ignore', 'inherit'],
-  }),
-];
+const running = [runSandbox({ port, signIn, isWatched: live, ...app })];
 if (live) {
   const { command, args, env } = expo(['start', '--web', '--port', String(livePort)], {
     ...sameOrigin,

@@ -132,6 +132,12 @@ export const sameOrigin = {
   EXPO_PUBLIC_THREEDSECURE_DDC_ORIGINS: '/',
 };
 
+/** In the scripts that `npm run bundle` builds; each of its phones knows where the sandbox really is. */
+export const SANDBOX = 'http://sandbox.test';
+
+/** A phone has to be told where the sandbox is. */
+export const forPhones = (sandbox) => ({ ...sameOrigin, EXPO_PUBLIC_BASE_SERVERLESS_URL: sandbox });
+
 /** Puts a compressed copy beside each script: this strongly it takes too long for every answer. */
 async function compressScripts(folder) {
   const files = readdirSync(folder, { recursive: true }).filter((name) => name.endsWith('.js'));
@@ -192,4 +198,13 @@ export async function startSignInEmulator() {
   );
   const url = `http://127.0.0.1:${port}`;
   return (await answersSoon(url)) ? url : fail('The sign-in emulator did not start within a minute.');
+}
+
+/** Runs the sandbox until it ends. `isWatched` starts it anew with every change of its code. */
+export function runSandbox({ port, signIn, isWatched, ...app }) {
+  const { PATH, HOME } = process.env;
+  return run('npx', ['tsx', ...(isWatched ? ['watch'] : []), 'sandbox/main.ts'], {
+    env: { PATH, HOME, PORT: String(port), SIGN_IN_URL: signIn, ...app },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
 }

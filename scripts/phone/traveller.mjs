@@ -61,10 +61,4 @@ export class Traveller {
       }
     }
   }
-
-  /** What a web page inside the app, which isn't loaded here, would tell it. */
-  async hearFromWebPage(data) {
-    const page = await this.find(({ view }) => view === 'RNCWebView', 'a web page');
-    this.phone.dispatch(page, 'topMessage', { data });
-  }
 }

@@ -34,7 +34,7 @@ const env = {
   SENTRY_DSN: process.env.EXPO_PUBLIC_SENTRY_DSN,
 };
 
-/** `npm run sandbox` listens here. */
+/** `npm start` listens here. */
 const LOCAL_SANDBOX = 'http://localhost:8080';
 
 const withoutFinalSlash = (address: string) => address.replace(/\/+$/, '');
@@ -42,10 +42,10 @@ const withoutFinalSlash = (address: string) => address.replace(/\/+$/, '');
 /** Where the page came from. React Native has a `location` too, so its mere presence says nothing. */
 const pageOrigin = Platform.OS === 'web' ? globalThis.location?.origin : undefined;
 
-/** "/" stands for the page's own origin, which isn't known when the app is built. */
-const ownOriginOr = (address = '') => (address === '/' ? (pageOrigin ?? '') : address);
-
 const baseServerlessUrl = withoutFinalSlash(env.BASE_SERVERLESS_URL || pageOrigin || LOCAL_SANDBOX);
+
+/** "/" stands for the page's own origin, which isn't known when the app is built, and on a phone for the backends'. */
+const ownOriginOr = (address = '') => (address === '/' ? (pageOrigin ?? baseServerlessUrl) : address);
 
 const scheme = env.DEEPLINK_SCHEME || 'marenne';
 
