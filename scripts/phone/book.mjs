@@ -27,7 +27,10 @@ async function logIn(traveller, { email, password }) {
   await traveller.press(/^Log in$/);
   await traveller.fill({ 'E-mail address': email, Password: password });
   await traveller.press(/^Log in$/);
-  await traveller.find((node) => /^My account: Lan/.test(node.props.accessibilityLabel), 'the traveller’s name');
+  await traveller.find(
+    (node) => /^My account: Lan/.test(node.props.accessibilityLabel),
+    'the traveller’s name',
+  );
 }
 
 /** From home to a paid booking, without extras. */

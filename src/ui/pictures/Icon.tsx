@@ -26,7 +26,12 @@ export function Icon({ name, size = 12, color, style, textAlign = 'center' }: Pr
   if (!glyph) return null;
   return (
     <View style={[styles.box, { alignSelf: textAlign }, style]} aria-hidden>
-      <Text selectable={false} style={[styles.glyph, { fontSize: size, lineHeight: size, color }]}>
+      <Text
+        // Its place is as large as the glyph, whatever size of text the phone is set to.
+        allowFontScaling={false}
+        selectable={false}
+        style={[styles.glyph, { fontSize: size, lineHeight: size, color }]}
+      >
         {glyph}
       </Text>
     </View>
