@@ -4,6 +4,7 @@ import type { AnyNavigation } from '@/app/core/navigation';
 import { screen } from '@/app/core/theme/screen';
 import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { WithPageAction } from './PageAction';
 import { PageSlots } from './PageSlots';
 import { usePage } from './usePage';
@@ -44,7 +45,7 @@ export function MainPage(props: Props) {
   return (
     <Background>
       <WithPageAction>
-        <ScrollView ref={refScrollView} keyboardShouldPersistTaps="handled" style={styles.area}>
+        <ScrollView ref={refScrollView} {...roomForKeyboard} style={styles.area}>
           {heading}
           <PageSlots
             slots={drawn}

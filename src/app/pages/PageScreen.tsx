@@ -4,6 +4,7 @@ import { getActionsMain } from '@/app/core/facade';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { PageSlots } from './PageSlots';
 
 interface Props {
@@ -40,7 +41,7 @@ export function PageScreen({
   return (
     <Background>
       {shouldWrapContentInScrollView ? (
-        <ScrollView keyboardShouldPersistTaps="handled">{content}</ScrollView>
+        <ScrollView {...roomForKeyboard}>{content}</ScrollView>
       ) : (
         content
       )}

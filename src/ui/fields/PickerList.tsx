@@ -8,6 +8,7 @@ import { translate } from '@/app/core/translation';
 import { ActivityIndicator } from '../ActivityIndicator';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { PressableArea } from '../buttons/PressableArea';
+import { roomForKeyboard } from '../roomForKeyboard';
 import { TitleBar } from '../TitleBar';
 import { AppText } from '../text/AppText';
 import { useTitleFocus } from '../useTitleFocus';
@@ -80,9 +81,8 @@ export function PickerList<Item extends PickerItem>({
           keyExtractor={({ value }) => value}
           initialNumToRender={16}
           bounces={false}
-          keyboardShouldPersistTaps="handled"
+          {...roomForKeyboard}
           keyboardDismissMode="on-drag"
-          automaticallyAdjustKeyboardInsets
           contentContainerStyle={{ paddingBottom: bottom }}
           ListEmptyComponent={
             loading ? null : (

@@ -20,8 +20,8 @@ import type { PreferenceProfile } from '@/state/auth/types';
 import { useAsk } from '@/state/useAsk';
 import { ActionBar } from '@/ui/ActionBar';
 import { Background } from '@/ui/Background';
-import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { Notice } from '@/ui/Notice';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 
 const newProfile: PreferenceProfile = {
@@ -82,16 +82,14 @@ export function CreateEditAccountPreferencesScreen({ route }: Props) {
       />
       {definition ? (
         <>
-          <KeyboardAvoidingView style={styles.area}>
-            <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-              <DefinedPreferenceForm
-                ref={form}
-                definition={definition}
-                profile={edited ?? newProfile}
-                airportsPicker={findModule('AirportPairPicker')}
-              />
-            </ScrollView>
-          </KeyboardAvoidingView>
+          <ScrollView {...roomForKeyboard} style={styles.area} contentContainerStyle={styles.page}>
+            <DefinedPreferenceForm
+              ref={form}
+              definition={definition}
+              profile={edited ?? newProfile}
+              airportsPicker={findModule('AirportPairPicker')}
+            />
+          </ScrollView>
           <ActionBar title={translate('save')} onPress={() => void form.current?.submit(save)} />
         </>
       ) : (

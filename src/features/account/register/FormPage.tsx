@@ -8,7 +8,7 @@ import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import { ActionBar } from '@/ui/ActionBar';
 import { Background } from '@/ui/Background';
 import { Card } from '@/ui/Card';
-import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { AppText } from '@/ui/text/AppText';
 
 interface Props {
@@ -36,15 +36,13 @@ export function FormPage({ definition, intro, button, isReady = true, onSubmit, 
 
   return (
     <Background backgroundColor={Colors.defaultBackground}>
-      <KeyboardAvoidingView style={styles.area}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          {!!intro && <AppText>{intro}</AppText>}
-          <Card style={styles.card}>
-            <DefinedForm ref={form} definition={definition} onValidityChange={setValid} />
-          </Card>
-          {children}
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <ScrollView {...roomForKeyboard} style={styles.area} contentContainerStyle={styles.page}>
+        {!!intro && <AppText>{intro}</AppText>}
+        <Card style={styles.card}>
+          <DefinedForm ref={form} definition={definition} onValidityChange={setValid} />
+        </Card>
+        {children}
+      </ScrollView>
       <ActionBar
         title={button ?? translate('confirm')}
         disabled={!isValid || !isReady}

@@ -14,6 +14,7 @@ import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { Card } from '@/ui/Card';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
 
 interface Props {
   navigation: AnyNavigation;
@@ -36,7 +37,7 @@ export function LoginModal({ navigation }: Props) {
           {!!page?.pageBackground && (
             <NetworkImage source={{ uri: page.pageBackground }} style={StyleSheet.absoluteFill} />
           )}
-          <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+          <ScrollView {...roomForKeyboard} showsVerticalScrollIndicator={false}>
             {page?.showAllGroupPages?.filter(Boolean).map((module) => (
               <Module key={module.moduleId} module={module} navigation={navigation} />
             ))}

@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { ociAdvancePassengerInformationStepTitle } from '@/app/core/constants/checkInSteps';
 import { NavigationService } from '@/app/core/navigation';
 import { showInvalidPassenger } from '@/features/common/invalidPassenger';
@@ -9,7 +8,6 @@ import {
 } from '@/state/checkIn/actions';
 import { useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
-import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import type { CheckInScreenProps } from '../flow/screenProps';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
@@ -35,17 +33,13 @@ export function CheckInAdvancePassengerInformation(props: CheckInScreenProps) {
   }
 
   return (
-    <KeyboardAvoidingView style={styles.screen}>
-      <MainPageCheckIn
-        {...props}
-        pageName="CheckInAdvancePassengerInformation"
-        step={ociAdvancePassengerInformationStepTitle}
-        moduleProps={{
-          CheckInAdvancePassengerInformationForm: { onSubmit: (forms: SubmittedForms) => void send(forms) },
-        }}
-      />
-    </KeyboardAvoidingView>
+    <MainPageCheckIn
+      {...props}
+      pageName="CheckInAdvancePassengerInformation"
+      step={ociAdvancePassengerInformationStepTitle}
+      moduleProps={{
+        CheckInAdvancePassengerInformationForm: { onSubmit: (forms: SubmittedForms) => void send(forms) },
+      }}
+    />
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -10,6 +10,7 @@ import { translate } from '@/app/core/translation';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { AppText } from '@/ui/text/AppText';
 import { AirportRow } from './AirportRow';
 import { searchAirports } from './airportLists';
@@ -63,7 +64,7 @@ export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', 
         ListHeaderComponent={
           hasNone ? <AppText style={styles.none}>{translate('label_nothing_found')}</AppText> : null
         }
-        keyboardShouldPersistTaps="handled"
+        {...roomForKeyboard}
         keyboardDismissMode="on-drag"
         stickySectionHeadersEnabled={false}
         renderSectionHeader={({ section: { key, title, list, isOpen } }) => (

@@ -7,6 +7,7 @@ import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
 import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { HeaderBooking } from './HeaderBooking';
 import { useHeaderFold, WithHeaderFold } from './headerFold';
 
@@ -70,8 +71,7 @@ export function MainPageBooking(props: Props) {
             <FoldingScrollView
               ref={refScrollView}
               bounces={false}
-              keyboardShouldPersistTaps="handled"
-              automaticallyAdjustKeyboardInsets
+              {...roomForKeyboard}
               style={styles.fill}
               contentContainerStyle={styles.content}
             >

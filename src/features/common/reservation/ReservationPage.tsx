@@ -8,6 +8,7 @@ import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
 import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
 
 export interface ReservationPageProps {
   /** Code of the content page. */
@@ -63,7 +64,7 @@ export function ReservationPage(props: ReservationPageProps) {
           <ScrollView
             ref={area}
             showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
+            {...roomForKeyboard}
             nestedScrollEnabled
             style={styles.area}
             contentContainerStyle={styles.content}

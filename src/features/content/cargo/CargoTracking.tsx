@@ -11,6 +11,7 @@ import { Background } from '@/ui/Background';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
 import { InputCustom } from '@/ui/fields/InputCustom';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { AppText } from '@/ui/text/AppText';
 import { Timeline, type TimelineEvent } from './Timeline';
 
@@ -62,7 +63,7 @@ export function CargoTracking() {
   return (
     <Background>
       <ScrollView
-        keyboardShouldPersistTaps="handled"
+        {...roomForKeyboard}
         keyboardDismissMode="on-drag"
         contentContainerStyle={styles.page}
       >

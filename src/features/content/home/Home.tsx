@@ -11,7 +11,7 @@ import { keyboard } from '@/platform/keyboard/keyboard';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import { Background } from '@/ui/Background';
-import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { HomeHeader } from './HomeHeader';
 import { openStoryCatalogue } from './openStoryCatalogue';
 import { useGrowingList } from './useGrowingList';
@@ -87,21 +87,19 @@ export function Home({ navigation, route }: Props) {
     <Background backgroundColor={Colors.defaultBackground}>
       <FareClearing navigation={navigation} />
       <HomeHeader navigation={navigation} changeMode={openStoryCatalogue} />
-      <KeyboardAvoidingView style={styles.page}>
-        <FlatList
-          ref={list}
-          data={visible}
-          extraData={route}
-          keyExtractor={({ pageModuleId, moduleId }, index) => `${pageModuleId}-${moduleId}-${index}`}
-          renderItem={({ item }) => <Module module={item} navigation={navigation} route={route} />}
-          onEndReached={grow}
-          onEndReachedThreshold={0.4}
-          keyboardShouldPersistTaps="handled"
-          removeClippedSubviews={false}
-          bounces={false}
-          showsVerticalScrollIndicator={false}
-        />
-      </KeyboardAvoidingView>
+      <FlatList
+        ref={list}
+        data={visible}
+        extraData={route}
+        keyExtractor={({ pageModuleId, moduleId }, index) => `${pageModuleId}-${moduleId}-${index}`}
+        renderItem={({ item }) => <Module module={item} navigation={navigation} route={route} />}
+        onEndReached={grow}
+        onEndReachedThreshold={0.4}
+        {...roomForKeyboard}
+        removeClippedSubviews={false}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+      />
     </Background>
   );
 }

@@ -13,6 +13,7 @@ import { payment_aurel_ok, paymentAurel, paymentMayBeMade, tryAgainOTB } from '@
 import { giveBack } from '@/state/payment/giveBack';
 import { useAsk } from '@/state/useAsk';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { type FlowParams, flowOf } from '../flow/flowOf';
 import { flightChange, selectCurrency } from '../flow/paymentRequest';
@@ -79,7 +80,7 @@ export function ModalAurelOTP({ navigation, route }: Props) {
       <View style={styles.sheet}>
         <ScrollView
           bounces={false}
-          keyboardShouldPersistTaps="handled"
+          {...roomForKeyboard}
           contentContainerStyle={styles.content}
         >
           <PaymentOTPAurel

@@ -4,6 +4,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { Button } from '@/ui/buttons/Button';
 import { CheckBox } from '@/ui/fields/CheckBox';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { CardPassengerBorrowed } from './CardPassengerBorrowed';
@@ -13,7 +14,7 @@ import { PaymentInstallmentBorrowed } from './PaymentInstallmentBorrowed';
 export function PaymentInstallment() {
   return (
     <ScrollView
-      keyboardShouldPersistTaps="handled"
+      {...roomForKeyboard}
       style={styles.screen}
       contentContainerStyle={styles.content}
     >

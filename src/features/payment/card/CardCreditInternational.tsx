@@ -4,7 +4,6 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { MainPage } from '@/app/pages/MainPage';
 import { useAppStore } from '@/state/hooks';
 import { Button } from '@/ui/buttons/Button';
-import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { reservationInPlay, selectAmountDue } from '../flow/paymentRequest';
 import { usePayment } from '../flow/usePayment';
 import { findAppropriateInitialPaymentMethod } from './initialPaymentMethod';
@@ -28,30 +27,27 @@ export function CardCreditInternational({ navigation, route }: Props) {
   }, [getState, typeCall, chooseMethod]);
 
   return (
-    <KeyboardAvoidingView style={styles.screen}>
-      <MainPage
-        pageName={payment.pageName}
-        navigation={navigation}
-        route={route}
-        moduleProps={{
-          CreditCard: { payment },
-          PaymentDetail: { awaitsFee: payment.isPayment },
-          PaymentDetailPriceMyBooking: { awaitsFee: payment.isPayment },
-        }}
-      >
-        {!payment.isPayment && (
-          <Button
-            disabled={payment.isBusy}
-            onPress={() => void payment.confirm(payment.pay)}
-            styleContainer={styles.button}
-          />
-        )}
-      </MainPage>
-    </KeyboardAvoidingView>
+    <MainPage
+      pageName={payment.pageName}
+      navigation={navigation}
+      route={route}
+      moduleProps={{
+        CreditCard: { payment },
+        PaymentDetail: { awaitsFee: payment.isPayment },
+        PaymentDetailPriceMyBooking: { awaitsFee: payment.isPayment },
+      }}
+    >
+      {!payment.isPayment && (
+        <Button
+          disabled={payment.isBusy}
+          onPress={() => void payment.confirm(payment.pay)}
+          styleContainer={styles.button}
+        />
+      )}
+    </MainPage>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   button: { alignSelf: 'center', margin: Dimensions.paddingDefault },
 });

@@ -6,6 +6,7 @@ import { percentOfHeight } from '@/app/core/theme/screen';
 import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
 import { Background } from '@/ui/Background';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import {
   type FlightTabsProps,
   MultiCityBookingAncillaryTab,
@@ -68,7 +69,7 @@ export function MainPageService(props: Props) {
         <ScrollView
           ref={scrollView}
           bounces={false}
-          keyboardShouldPersistTaps="handled"
+          {...roomForKeyboard}
           scrollEventThrottle={16}
           onScroll={headerComponent ? ({ nativeEvent }) => follow(nativeEvent.contentOffset.y) : undefined}
           contentContainerStyle={styles.content}

@@ -1,0 +1,8 @@
+/**
+ * For all that scrolls up and down and may hold a field. An iPhone lays its keyboard over the app: what scrolls then has
+ * as much room below, and brings the field that is filled in into sight. On Android the whole app ends above it.
+ */
+export const roomForKeyboard = {
+  automaticallyAdjustKeyboardInsets: true,
+  keyboardShouldPersistTaps: 'handled',
+} as const;
