@@ -15,7 +15,6 @@ import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Button } from '@/ui/buttons/Button';
 import { InputCustom, type InputCustomProps } from '@/ui/fields/InputCustom';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
-import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { AppText } from '@/ui/text/AppText';
 import { loginSocialHandler } from '../signIn/loginService';
@@ -93,7 +92,7 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
         onPress={() => NavigationService.goBack(navigation)}
       />
       <ScrollView
-        {...roomForKeyboard}
+        keyboardShouldPersistTaps="handled"
         style={styles.sheet}
         contentContainerStyle={styles.form}
       >

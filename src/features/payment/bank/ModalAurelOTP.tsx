@@ -13,7 +13,6 @@ import { payment_aurel_ok, paymentAurel, paymentMayBeMade, tryAgainOTB } from '@
 import { giveBack } from '@/state/payment/giveBack';
 import { useAsk } from '@/state/useAsk';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
-import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { type FlowParams, flowOf } from '../flow/flowOf';
 import { flightChange, selectCurrency } from '../flow/paymentRequest';
@@ -80,7 +79,7 @@ export function ModalAurelOTP({ navigation, route }: Props) {
       <View style={styles.sheet}>
         <ScrollView
           bounces={false}
-          {...roomForKeyboard}
+          keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.content}
         >
           <PaymentOTPAurel
