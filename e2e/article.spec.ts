@@ -34,4 +34,11 @@ test('a web page that a link from outside opens is called by its address, not by
   const address = `${sandbox.url}/site/news-cabin`;
   await app.open(`/Webview?url=${encodeURIComponent(address)}`);
   await expect(page.getByRole('heading', { name: new URL(address).host })).toBeVisible({ timeout: 15_000 });
+
+  // Whose page it is, the end tells.
+  const disguised = `https://marenne.example.secure-login.${'account-'.repeat(5)}evil-domain.test/x`;
+  await app.open(`/Webview?url=${encodeURIComponent(disguised)}`);
+  await expect(page.getByRole('heading', { name: /^….*EVIL-DOMAIN\.TEST$/ })).toBeVisible({
+    timeout: 15_000,
+  });
 });

@@ -24,7 +24,13 @@ test('finds all news in the menu, reads an article and goes back to the others',
   await app.home.click();
   await app.button('News').click();
   await page.getByText('All news').click();
-  await page.getByRole('link', { name: 'Twelve new pilots from the coast' }).click();
+  const last = page.getByRole('link', { name: 'Twelve new pilots from the coast' });
+  await expect(last).toBeVisible();
+  // The pictures at the top turn by themselves, so whichever is there by now.
+  await page.mouse.click(200, 150);
+  await expect(page.getByRole('heading', { name: 'Read on' })).toBeVisible();
+  await page.goBack();
+  await last.click();
   await expect(page.getByText('received their wings')).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Latest' })).toBeVisible();
@@ -79,6 +85,23 @@ test.describe('the first start', () => {
     await page.getByRole('link', { name: 'Close' }).click();
     await expect(app.home).toBeVisible();
     await page.reload();
-    await expect(page.getByRole('textbox', { name: 'Password' })).toBeVisible({ timeout: 60_000 });
+    const password = page.getByRole('textbox', { name: 'Password' });
+    await expect(password).toBeVisible({ timeout: 60_000 });
+
+    // A message about the account invites in the same way.
+    const trips = {
+      title: 'Your trip',
+      message: 'Soon',
+      actionLinkType: 'in_app_route',
+      actionLink: 'User/HistoryFlight',
+    };
+    const createdAt = '2026-01-05T02:00:00.000Z';
+    const data = [{ id: '1', createdAt, localizedInfo: [{ languageCode: 'en-US', ...trips }] }];
+    sandbox.answer({ path: '/mobile/pushNotifications', body: { data } });
+    await page.keyboard.press('Escape');
+    await expect(password).toBeHidden();
+    await app.button('Messages').click();
+    await page.getByRole('link', { name: /Your trip/ }).click();
+    await expect(password).toBeVisible();
   });
 });

@@ -40,7 +40,7 @@ test('follows a parcel, and hears of a number that nobody knows', async ({ app, 
   await app.button('Good to know').click();
   await page.getByText('Cargo tracking').last().click();
   const waybill = page.getByLabel('Airway Bill Number');
-  await waybill.fill('12345675');
+  await waybill.fill('888-12345675 ');
   await app.button('Search').click();
   await expect(page.getByText('Ready to be collected')).toBeVisible();
   await waybill.fill('12345676');

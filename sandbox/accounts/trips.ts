@@ -47,6 +47,7 @@ export const tripRecords = (state: SandboxState, account: Account, reader: Reade
       },
       extraData: {
         ...extraData,
+        departureLocalScheduledTime: journeys[0]?.segments[0]?.departure.localScheduledTime,
         currencyFormat: currencies.find(({ code }) => code === currency)?.format,
         passengerCount: reservation.passengers.length,
         paymentMethodIdentifier: reservation.payments[0]?.method.identifier,

@@ -11,6 +11,7 @@ import { payment } from './payment';
 import { preferences } from './preferences';
 import { search } from './search';
 import { services } from './services';
+import { stories } from './stories';
 import type { TextTable } from './text';
 import { travelInformation } from './travelInformation';
 
@@ -29,6 +30,7 @@ export const areas: Record<string, TextTable> = {
   preferences,
   search,
   services,
+  stories,
   travelInformation,
 };
 

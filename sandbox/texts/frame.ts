@@ -25,8 +25,8 @@ export const frame: TextTable = {
 
   // Start-up
   load_data_fail: [
-    'We can’t reach Marenne right now. Please check your connection and try again.',
-    'Chưa kết nối được với Marenne. Vui lòng kiểm tra mạng và thử lại.',
+    'We can’t reach Marenne right now. Please try again, or check your connection.',
+    'Chưa kết nối được với Marenne. Vui lòng thử lại hoặc kiểm tra mạng.',
   ],
   new_app_update_available: [
     'Version {0} of the app is ready. The update takes a minute and keeps your trips.',

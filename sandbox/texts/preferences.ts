@@ -5,10 +5,7 @@ export const preferences: TextTable = {
   account_preferences: ['Travel profiles', 'Hồ sơ chuyến đi'],
   manage_preference_profiles: ['Go to my profiles', 'Đến hồ sơ của tôi'],
   no_data: ['There is nothing here yet.', 'Chưa có gì ở đây.'],
-  ProfileNotFound: [
-    'This profile was deleted in the meantime.',
-    'Hồ sơ này đã bị xóa trong lúc đó.',
-  ],
+  ProfileNotFound: ['This profile was deleted in the meantime.', 'Hồ sơ này đã bị xóa trong lúc đó.'],
   make_default: ['Make default', 'Đặt mặc định'],
   remove_default: ['Not default', 'Bỏ mặc định'],
   default: ['Default', 'Mặc định'],

@@ -3,7 +3,7 @@
  * only this app can have, and names for screen readers. Where the dictionary has the key, it wins.
  */
 const english = {
-  load_data_fail: 'We could not load the data. Check your connection and try again.',
+  load_data_fail: 'We could not load the data. Please try again, or check your connection.',
   not_loaded: 'This could not be loaded.',
   not_up_to_date: 'This may be out of date: it could not be loaded again.',
   try: 'Try again',
@@ -125,7 +125,7 @@ const english = {
 type OwnTextKey = keyof typeof english;
 
 const vietnamese: Record<OwnTextKey, string> = {
-  load_data_fail: 'Không tải được dữ liệu. Hãy kiểm tra kết nối và thử lại.',
+  load_data_fail: 'Không tải được dữ liệu. Vui lòng thử lại hoặc kiểm tra kết nối.',
   not_loaded: 'Chưa tải được nội dung này.',
   not_up_to_date: 'Nội dung có thể đã cũ: chưa tải lại được.',
   try: 'Thử lại',

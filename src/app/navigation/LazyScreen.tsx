@@ -1,5 +1,5 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
-import { Suspense, useEffect, useState } from 'react';
+import { Suspense, useEffect, useRef, useState } from 'react';
 import { translate } from '@/app/core/translation';
 import { OwnTrip } from '@/state/trip/OwnTrip';
 import { isTripStack } from '@/state/trip/openTrips';
@@ -30,15 +30,30 @@ function ScreenOnItsWay() {
   );
 }
 
+const FailedForGood = () => (
+  <Notice
+    text={translate('error')}
+    action={translate('go_back')}
+    onPress={() => NavigationService.goBack()}
+  />
+);
+
 /** Draws the screen that a feature registered for the route. Its script loads when it is first shown. */
 export function LazyScreen(props: { route: RouteProp<ParamListBase>; navigation: unknown }) {
   const { name } = props.route;
   const Screen = findScreen(name) ?? NotFound;
+  const hasTriedAgain = useRef(false);
   return (
     <Boundary
-      instead={(tryAgain) => (
-        <Notice text={translate('error_try_again')} action={translate('try')} onPress={tryAgain} />
-      )}
+      instead={(tryAgain) => {
+        // What fails again will go on failing, and the page may have no header to leave it by.
+        if (hasTriedAgain.current) return <FailedForGood />;
+        const onPress = () => {
+          hasTriedAgain.current = true;
+          tryAgain();
+        };
+        return <Notice text={translate('error_try_again')} action={translate('try')} onPress={onPress} />;
+      }}
     >
       <Suspense fallback={<ScreenOnItsWay />}>
         <OwnTrip stack={isTripStack(name) ? name : undefined}>

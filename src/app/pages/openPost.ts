@@ -14,10 +14,18 @@ interface Context {
   navigation?: AnyNavigation;
 }
 
-function askForSignIn(navigation?: AnyNavigation): void {
+/** A link in the app names a screen, or a stack and a screen: "News" or "User/HistoryFlight". */
+function partsOf(link: string): [stack: string, screen: string] {
+  const [stack = link, screen = stack] = link.split('/');
+  return [stack, screen];
+}
+
+/** Whether the link leads to an account that nobody is signed in to. Then it invites to sign in instead. */
+export function asksForSignIn(link: string, { isSignedIn, navigation }: Context): boolean {
+  if (isSignedIn || !partsOf(link).some((name) => App.tokenRequiredScreens.includes(name))) return false;
   if (getParam('feature_authentication')?.enabled) {
     NavigationService.navigate('LoginModal', undefined, navigation);
-    return;
+    return true;
   }
   showModal({
     status: true,
@@ -25,21 +33,16 @@ function askForSignIn(navigation?: AnyNavigation): void {
     content: translate('feature_unavailable'),
     isShowBtnRight: false,
   });
+  return true;
 }
 
-/** A link in the app names a screen, or a stack and a screen: "News" or "User/HistoryFlight". */
-function openRoute(
-  link: string,
-  post: ModulePost,
-  { isSignedIn, navigation }: Context,
-  screenArg?: string,
-  params?: object,
-) {
-  const [stack = link, screen = stack] = link.split('/');
+function openRoute(link: string, post: ModulePost, context: Context, screenArg?: string, params?: object) {
+  const { isSignedIn, navigation } = context;
+  const [stack, screen] = partsOf(link);
   const navigate = (name: string, target?: object) => NavigationService.open(name, target, navigation);
 
-  if (App.tokenRequiredScreens.includes(screen) && !isSignedIn) askForSignIn(navigation);
-  else if (screen === 'FromDepartureArrival') navigate('Home', { subRouter: screen });
+  if (asksForSignIn(link, context)) return;
+  if (screen === 'FromDepartureArrival') navigate('Home', { subRouter: screen });
   else if (
     screen === 'MyFlight' &&
     isSignedIn &&
@@ -47,8 +50,15 @@ function openRoute(
   ) {
     navigate('User', { screen: 'HistoryFlight' });
   } else if (screen === 'Zendesk') support.openMessaging();
-  else navigate(stack, screen === screenArg ? { ...params, screen } : { ...params, item: post, screen });
+  else
+    navigate(stack, screen === screenArg ? { ...params, screen } : { ...params, ...targetOf(post), screen });
 }
+
+/** Pages that show an article know it by `id`. */
+const targetOf = (post: ModulePost) => ({
+  item: post,
+  id: post.article.articleLanguages[0]?.articleIdLink || post.articleId,
+});
 
 /** Opens what a post links to: a screen of the app, a page inside it, or an address outside. */
 export function openPost(post: ModulePost, context: Context, screen?: string, params?: object): void {

@@ -136,7 +136,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, width: '100%' },
   search: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: Dimensions.paddingDefault },
   field: { flex: 1 },
-  pill: { paddingHorizontal: 16, borderRadius: 24 },
+  pill: { width: 'auto', paddingHorizontal: 16, borderRadius: 24 },
   list: { gap: 12, padding: Dimensions.paddingDefault },
   card: { gap: 12, padding: 16 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -59,6 +59,8 @@ export interface InputCustomProps extends TextBoxProps {
   dataContext?: FieldContext;
   /** A pattern, also as text between slashes. Without one every text is valid. */
   regex?: RegExp | string;
+  /** What the pattern is held against, where the box shows only a part of it. */
+  whole?: (text: string) => string;
   /** Whether an empty text fits the pattern. */
   emptyAble?: boolean;
   /** false leaves the checking to the owner. */
@@ -105,6 +107,7 @@ export function InputCustom({
   onChangeText,
   dataContext,
   regex,
+  whole = (text) => text,
   emptyAble = true,
   validateOnChange = true,
   forceValid,
@@ -139,7 +142,7 @@ export function InputCustom({
 
   // Accents that will go anyway make a name no less valid while it is typed.
   const isFit = (value: string, mayBeEmpty: boolean) =>
-    fits(non_ascii ? trimUnicode(value) : value, regex, mayBeEmpty);
+    fits(whole(non_ascii ? trimUnicode(value) : value), regex, mayBeEmpty);
 
   const focus = () => textBox.current?.focus();
   useImperativeHandle(ref, () => ({ focus, blur: () => textBox.current?.blur() }));

@@ -55,6 +55,8 @@ export function PhoneInput({
       accessibilityLabel={label || placeholder}
       {...input}
       placeholder={placeholder}
+      // Numbers have fewer digits in small countries, but not with their dial code.
+      whole={(typed) => joinPhone(country, typed)}
       // The box itself would count blanks, and cut off the end of a pasted number.
       format={(typed) => withoutHomePrefix(country, readPhone(typed, maxLength || undefined))}
       dataContext={dataContext}

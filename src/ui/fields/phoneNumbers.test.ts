@@ -8,7 +8,9 @@ test.each([
   ['+84912345678', vietnam, 'vn', '912345678'],
   ['+66812345678', vietnam, 'th', '812345678'],
   ['+14165550123', canada, 'ca', '4165550123'],
-  ['+35812345678', canada, 'ax', '12345678'],
+  ['+35812345678', canada, 'fi', '12345678'],
+  ['+14165550123', vietnam, 'us', '4165550123'],
+  ['+447700900123', vietnam, 'gb', '7700900123'],
   ['0912345678', vietnam, 'vn', '0912345678'],
   ['+8', vietnam, 'vn', '+8'],
   ['', vietnam, 'vn', ''],
@@ -26,6 +28,7 @@ test.each([
   ['0912 345 678', '0912345678'],
   ['(091) 234-5678 901', '09123456789'],
   ['+84 912 345 678', '+84912345678'],
+  ['0084 912 345 678', '+84912345678'],
 ])('%s is read however it is written', (typed, number) => {
   expect(readPhone(typed, 11)).toBe(number);
 });
@@ -33,4 +36,6 @@ test.each([
 test('the 0 before a number goes where it can’t be dialled from abroad', () => {
   expect(withoutHomePrefix(vietnam, '0912345678')).toBe('912345678');
   expect(withoutHomePrefix({ iso2: 'it', dialCode: '39' }, '0612345678')).toBe('0612345678');
+  expect(withoutHomePrefix(vietnam, '84912345678')).toBe('912345678');
+  expect(withoutHomePrefix(vietnam, '841234567')).toBe('841234567');
 });

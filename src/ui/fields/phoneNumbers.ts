@@ -20,21 +20,37 @@ export function orderedCountries(): PhoneCountry[] {
   return [...App.dataCountries].sort((a, b) => position(a) - position(b));
 }
 
-/** Without blanks and the like. A number that begins with "+" brings its own dial code. */
+/** Without blanks and the like. A number that begins with "+", or "00" in its place, brings its own dial code. */
 export function readPhone(typed: string, maxDigits?: number): string {
   const digits = typed.replace(/\D/g, '');
-  return typed.trim().startsWith('+') ? `+${digits}` : digits.slice(0, maxDigits);
+  if (typed.trim().startsWith('+')) return `+${digits}`;
+  return digits.startsWith('00') ? `+${digits.slice(2)}` : digits.slice(0, maxDigits);
 }
 
 /** Dial codes of the countries whose numbers keep their first 0 when one calls from abroad. */
 const keepsFirstZero = new Set(['39', '225', '241', '242', '378']);
 
+/** By dial code, where all numbers have the same length: one that is longer brings the code without its "+". */
+const digitsBehind = new Map([
+  ['1', 10],
+  ['84', 9],
+]);
+
 /** "0912…" is how a number is dialled at home. Behind a dial code the 0 leads nowhere. */
-export const withoutHomePrefix = ({ dialCode }: PhoneCountry, number: string) =>
-  keepsFirstZero.has(dialCode) ? number : number.replace(/^0+/, '');
+export function withoutHomePrefix({ dialCode }: PhoneCountry, number: string): string {
+  const bringsCode =
+    number.startsWith(dialCode) && number.length - dialCode.length === digitsBehind.get(dialCode);
+  if (bringsCode) return number.slice(dialCode.length);
+  return keepsFirstZero.has(dialCode) ? number : number.replace(/^0+/, '');
+}
 
 export const joinPhone = ({ dialCode }: PhoneCountry, number: string) =>
   !number || number.startsWith('+') ? number : `+${dialCode}${number}`;
+
+/** Of the countries that share a dial code, those in which most people live. */
+const largeCountries = ['us', 'gb', 'ru', 'fi', 'au', 'it', 'no', 'ma', 're', 'gp', 'cw'].flatMap(
+  (iso2) => findPhoneCountry(iso2) ?? [],
+);
 
 /**
  * The number without its dial code, and the country of that code. Several countries share one: the
@@ -42,7 +58,9 @@ export const joinPhone = ({ dialCode }: PhoneCountry, number: string) =>
  */
 export function splitPhone(phone: string, expected: PhoneCountry): { country: PhoneCountry; number: string } {
   if (!phone.startsWith('+')) return { country: expected, number: phone };
-  const country = [expected, ...App.dataCountries].find(({ dialCode }) => phone.startsWith(dialCode, 1));
+  const country = [expected, ...largeCountries, ...App.dataCountries].find(({ dialCode }) =>
+    phone.startsWith(dialCode, 1),
+  );
   // The first digits of a dial code name no country yet.
   return country
     ? { country, number: phone.slice(1 + country.dialCode.length) }

@@ -25,20 +25,23 @@ function scaledSize(natural: ImageSize, width?: number, height?: number): ImageS
 export function ScaledImage({ source, width, height, style, placeholderColor }: Props) {
   const { uri } = source;
   const [size, setSize] = useState<ImageSize>();
+  const [isGone, setGone] = useState(!uri);
 
   useEffect(() => {
     setSize(undefined);
+    setGone(!uri);
     if (!uri) return undefined;
     let current = true;
     imageCache.sizeOf(uri).then(
       (natural) => current && setSize(scaledSize(natural, width, height)),
-      (error) => console.log('ScaledImage,Image.getSize failed with error: ', error),
+      () => current && setGone(true),
     );
     return () => {
       current = false;
     };
   }, [uri, width, height]);
 
+  if (isGone) return null;
   if (!size?.height) {
     return (
       <View style={[styles.placeholder, { backgroundColor: placeholderColor }]}>

@@ -1,14 +1,12 @@
-import RenderHtml, {
-  type Element,
-  type MixedStyleDeclaration,
-  type MixedStyleRecord,
-} from '@native-html/render';
+import RenderHtml, { Element, type MixedStyleDeclaration, type MixedStyleRecord } from '@native-html/render';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { safeOpenUrl } from '@/app/core/links';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
+
+import { CAPTION, CELL_PADDING, CELL_PICTURE_WIDTH, HtmlTable } from './HtmlTable';
 
 export interface RenderedHtmlProps {
   html: string;
@@ -44,7 +42,8 @@ export function RenderedHtml({
       tagsStyles={{ ...tags, ...tagsStyles }}
       systemFonts={fontFamilies}
       ignoredStyles={ignoresSizes ? ignoredFonts : ignoredFamilies}
-      domVisitors={domVisitors}
+      domVisitors={ignoresSizes ? plainVisitors : visitors}
+      renderers={renderers}
       renderersProps={renderersProps}
     />
   );
@@ -56,13 +55,53 @@ const fontFamilies = Object.values(Fonts);
 const ignoredFamilies = ['fontFamily' as const];
 const ignoredFonts = [...ignoredFamilies, 'fontSize' as const];
 
-const domVisitors = {
-  /** Old editors colour the cells of a table with an attribute, which the renderer doesn't read. */
-  onElement({ attribs }: Element) {
-    const { bgcolor, style } = attribs;
-    if (bgcolor?.startsWith('#')) attribs.style = `${style ? `${style};` : ''}background-color:${bgcolor}`;
+const TEXT_SIZE = percentOfWidth(3.8);
+const LINE_HEIGHT = 22;
+
+const points = new Map([
+  ['px', 1],
+  ['pt', 4 / 3],
+  ['em', TEXT_SIZE],
+  ['rem', TEXT_SIZE],
+  ['%', TEXT_SIZE / 100],
+]);
+
+/** The height of a line stays that of the usual text, unless a larger one asks for more. */
+function lineHeightFor(style: string): string {
+  const [, size, unit = 'px'] = /(?:^|;)\s*font-size:\s*([\d.]+)([a-z%]*)/i.exec(style) ?? [];
+  const height = Number(size ?? 0) * (points.get(unit.toLowerCase()) ?? 1) * 1.4;
+  return height > LINE_HEIGHT ? `;line-height:${Math.round(height)}px` : '';
+}
+
+const isInCell = (element: Element): boolean =>
+  ['td', 'th'].includes(element.name) || (element.parent instanceof Element && isInCell(element.parent));
+
+/** What the renderer doesn't read, and what editors have set for the width of a desk. */
+function translate(element: Element): string {
+  const { name, attribs } = element;
+  if (name === 'caption') element.name = CAPTION;
+  const { bgcolor, style = '' } = attribs;
+  if (name === 'img') {
+    if (isInCell(element)) attribs.width = String(CELL_PICTURE_WIDTH);
+    return style;
+  }
+  const colour = bgcolor?.startsWith('#') ? `;background-color:${bgcolor}` : '';
+  return style.replace(/(^|;)\s*(min-|max-)?(width|height)\s*:[^;]*/gi, '') + colour;
+}
+
+const plainVisitors = {
+  onElement(element: Element) {
+    element.attribs.style = translate(element);
   },
 };
+const visitors = {
+  onElement(element: Element) {
+    const style = translate(element);
+    element.attribs.style = style + lineHeightFor(style);
+  },
+};
+
+const renderers = { table: HtmlTable };
 
 // Each weight is a font family of its own, so "bold" has to name it.
 const bold: MixedStyleDeclaration = { fontFamily: Fonts.KoHo_Bold, fontWeight: 'normal' };
@@ -70,13 +109,13 @@ const bold: MixedStyleDeclaration = { fontFamily: Fonts.KoHo_Bold, fontWeight: '
 const text: MixedStyleDeclaration = {
   color: Colors.black,
   fontFamily: Fonts.KoHo_Regular,
-  fontSize: percentOfWidth(3.8),
-  lineHeight: 22,
+  fontSize: TEXT_SIZE,
+  lineHeight: LINE_HEIGHT,
 };
 
 const cell: MixedStyleDeclaration = {
-  flex: 1,
-  padding: 6,
+  flexGrow: 1,
+  padding: CELL_PADDING,
   borderWidth: StyleSheet.hairlineWidth,
   borderColor: Colors.border,
 };
@@ -89,8 +128,6 @@ const tags: MixedStyleRecord = {
   h2: { ...bold, fontSize: percentOfWidth(4.8), lineHeight: 27 },
   h3: { ...bold, fontSize: percentOfWidth(4.3), lineHeight: 25 },
   ul: { marginVertical: percentOfHeight(0.5), paddingLeft: 16 },
-  // Every column is as wide as the next, so that the rows line up.
-  tr: { flexDirection: 'row' },
   td: cell,
   th: { ...bold, ...cell },
   a: { color: Colors.secondaryColor, textDecorationColor: Colors.secondaryColor },

@@ -18,6 +18,14 @@ interface Props {
 /** Any other kind of address could run a script inside the app; links from outside may name anything. */
 const isPage = (url: string | undefined): url is string => /^https?:\/\//i.test(url ?? '');
 
+const HOST_LENGTH = 26;
+
+/** Who owns a page stands at the end of its host, so a long one is cut at its beginning. */
+function shownHost(url: string): string {
+  const { host } = new URL(url);
+  return host.length > HOST_LENGTH ? `…${host.slice(-HOST_LENGTH)}` : host;
+}
+
 function leave(navigation: AnyNavigation) {
   if (navigation.canGoBack()) NavigationService.goBack(navigation);
   else NavigationService.reset('DashBoard');
@@ -54,11 +62,11 @@ export function WebviewScreen({ navigation, route }: Props) {
       <Webview
         uri={url}
         onNavigationStateChange={(page) => {
-          setTitle((!route.params?.isFromOutside && page.title) || new URL(page.url).host);
+          setTitle((!route.params?.isFromOutside && page.title) || shownHost(page.url));
           setUnreadable(false);
         }}
         onUnreadable={() => {
-          setTitle(new URL(url).host);
+          setTitle(shownHost(url));
           setUnreadable(true);
         }}
       />

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { backendClients } from '@/app/core/clients';
-import { covered, getParam, showModal } from '@/app/core/facade';
-import { refusalOf } from '@/app/core/failures';
+import { covered, getParam } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -44,19 +44,20 @@ export function CargoTracking() {
   const [awbNo, setAwbNo] = useState('');
   const [events, setEvents] = useState<TimelineEvent[]>([]);
 
+  /** The whole number may be copied from a waybill: three digits for the airline, eight for the parcel. */
+  function enterNumber(typed: string): void {
+    const [, airline, number = typed] = /^(\d{3})(\d{8})$/.exec(typed) ?? [];
+    if (airline) setPrefix(airline);
+    setAwbNo(number);
+  }
+
   async function search() {
     Keyboard.dismiss();
     setEvents([]);
     try {
       setEvents(await covered(() => track(path`${prefix}-${awbNo}`)));
     } catch (error) {
-      const reason = refusalOf(error)?.data?.message;
-      showModal({
-        status: true,
-        title: translate('error'),
-        content: translate(reason ?? 'load_data_fail'),
-        isShowBtnRight: false,
-      });
+      ToastError(error);
     }
   }
 
@@ -86,7 +87,8 @@ export function CargoTracking() {
                 inputMode="numeric"
                 returnKeyType="search"
                 defaultValue={awbNo}
-                onChangeText={setAwbNo}
+                format={(typed) => typed.replace(/[\s-]/g, '')}
+                onChangeText={enterNumber}
                 onSubmitEditing={search}
               />
             </View>

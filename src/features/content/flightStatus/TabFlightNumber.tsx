@@ -19,6 +19,12 @@ export function TabFlightNumber({ departureDate, onChangeDepartureDate, onSearch
   const [flightNumber, setFlightNumber] = useState('');
   const prefix = getParam('airline_flight_number_input_prefix') ?? '';
 
+  /** The whole number may be copied from a ticket. */
+  function withoutPrefix(typed: string): string {
+    const number = typed.replace(/\s/g, '');
+    return number.toUpperCase().startsWith(prefix.toUpperCase()) ? number.slice(prefix.length) : number;
+  }
+
   function search() {
     if (flightNumber.length < SHORTEST_NUMBER) return explain('check_flight_number');
     onSearch({
@@ -36,6 +42,7 @@ export function TabFlightNumber({ departureDate, onChangeDepartureDate, onSearch
           icon={{ name: 'planes_gray', size: Dimensions.iconNormal, color: Colors.primaryColor }}
           placeholder={translate('flight_number')}
           prefix={prefix}
+          format={withoutPrefix}
           autoCapitalize="characters"
           returnKeyType="search"
           defaultValue={flightNumber}

@@ -3,6 +3,8 @@ import { showModal } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
 import { systemLinks } from '@/platform/linking/linking';
 import { push } from '@/platform/push/push';
+import { selectIsSignedIn } from '@/state/auth/selectors';
+import { useAppStore } from '@/state/hooks';
 import { openNotification } from '../inbox/openNotification';
 
 const INVITE_AFTER_MS = 2000;
@@ -23,12 +25,13 @@ async function askForPermission(): Promise<void> {
 
 /** Answers what the push service reports, and lets it invite the traveller a moment after the start. */
 export function usePushMessages(): void {
+  const { getState } = useAppStore();
   useEffect(() => {
     push.handle({
-      onOpened: openNotification,
+      onOpened: (link) => openNotification(link, selectIsSignedIn(getState())),
       onInvitationAccepted: () => void askForPermission().catch(console.error),
     });
     const timer = setTimeout(() => void push.inviteToSubscribe().catch(console.error), INVITE_AFTER_MS);
     return () => clearTimeout(timer);
-  }, []);
+  }, [getState]);
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { App } from '@/app/core/constants/app';
+import { getActionsMain } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { useAppSelector } from '@/state/hooks';
 
@@ -17,6 +18,8 @@ export function useSignInGate(): void {
     const route = NavigationService.getCurrentRoute();
     const { hideLoginPopup } = (route?.params ?? {}) as { hideLoginPopup?: boolean };
     if (hideLoginPopup || (route && !INVITING_ROUTES.includes(route.name))) return;
-    NavigationService.navigate(showOnboardingScreen ? 'Onboarding' : 'LoginModal');
+    // An airline without a greeting invites at once.
+    const greets = showOnboardingScreen && getActionsMain()?.getPageByKey('Onboarding');
+    NavigationService.navigate(greets ? 'Onboarding' : 'LoginModal');
   }, []);
 }

@@ -6,7 +6,8 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { useAppDispatch } from '@/state/hooks';
+import { selectIsSignedIn } from '@/state/auth/selectors';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { viewNotification } from '@/state/system/actions';
 import type { PushNotification } from '@/state/system/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
@@ -27,6 +28,7 @@ interface Props {
 /** One message. Pressing it marks it as read and follows its link. */
 export function NotificationCard({ notification, isRead, onRead, navigation }: Props) {
   const dispatch = useAppDispatch();
+  const isSignedIn = useAppSelector(selectIsSignedIn);
   const [message] = notification.contentMessages;
   if (!message?.content) return null;
 
@@ -35,7 +37,7 @@ export function NotificationCard({ notification, isRead, onRead, navigation }: P
       dispatch(viewNotification(notification));
       onRead();
     }
-    if (message?.url) openNotification(message.url, navigation);
+    if (message?.url) openNotification(message.url, isSignedIn, navigation);
   }
 
   return (

@@ -20,9 +20,12 @@ export function LeadNews({ post, onPress }: Props) {
   return (
     <PressableArea accessibilityRole="link" onPress={onPress}>
       <NetworkImage source={{ uri: language?.articleLanguageImage }} style={styles.lead} />
-      <AppText numberOfLines={2} style={[styles.title, styles.leadTitle]}>
-        {language?.articleLanguageTitle}
-      </AppText>
+      {/* Within a text of two lines its room would show the third one. */}
+      <View style={styles.leadText}>
+        <AppText numberOfLines={2} style={[styles.title, styles.leadTitle]}>
+          {language?.articleLanguageTitle}
+        </AppText>
+      </View>
     </PressableArea>
   );
 }
@@ -58,7 +61,8 @@ export function NewsTile({ post, onPress }: Props) {
 const styles = StyleSheet.create({
   title: { fontFamily: Fonts.KoHo_SemiBold },
   lead: { width: '100%', height: percentOfWidth(46.66) },
-  leadTitle: { padding: Dimensions.paddingDefault, fontSize: Dimensions.textMedium },
+  leadText: { padding: Dimensions.paddingDefault },
+  leadTitle: { fontSize: Dimensions.textMedium },
   row: {
     flexDirection: 'row',
     gap: Dimensions.paddingDefault,
@@ -72,7 +76,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: Dimensions.borderRadius,
   },
-  rowTitle: { flex: 1 },
+  rowTitle: { flex: 1, alignSelf: 'flex-start' },
   tile: {
     width: percentOfWidth(46),
     overflow: 'hidden',

@@ -10,6 +10,7 @@ import { useAppDispatch } from '@/state/hooks';
 import { setShowOnboarding } from '@/state/system/actions';
 import { NotFound } from '@/ui/NotFound';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
+import { OnboardingAction } from './OnboardingModules';
 
 const ACTION = 'OnboardingAction';
 
@@ -20,22 +21,28 @@ export function OnboardingScreen({ navigation }: { navigation: AnyNavigation }) 
   useEffect(() => {
     if (page) dispatch(setShowOnboarding(true));
   }, [page, dispatch]);
-  if (!page) return <NotFound />;
 
   const [actions, slots] = partition(
-    page.showAllGroupPages ?? [],
+    page?.showAllGroupPages ?? [],
     ({ moduleTitleCode }) => moduleTitleCode === ACTION,
   );
   return (
     <View style={styles.screen}>
       <View style={styles.card}>
-        <NetworkImage source={{ uri: page.pageBackground }} style={StyleSheet.absoluteFill} />
+        <NetworkImage source={{ uri: page?.pageBackground }} style={StyleSheet.absoluteFill} />
         <ScrollView bounces={false} stickyHeaderIndices={[0]} contentContainerStyle={styles.content}>
-          {/* Alone, as it stays in sight while the others scroll. */}
-          <PageSlots slots={slots.slice(0, 1)} navigation={navigation} />
+          {/* Alone, as it stays in sight while the others scroll below it. */}
+          <View style={styles.heading}>
+            {page ? <PageSlots slots={slots.slice(0, 1)} navigation={navigation} /> : <NotFound />}
+          </View>
           <PageSlots slots={slots.slice(1)} navigation={navigation} />
         </ScrollView>
-        <PageSlots slots={actions} navigation={navigation} />
+        {/* Without them nobody would get past the greeting. */}
+        {actions.length ? (
+          <PageSlots slots={actions} navigation={navigation} />
+        ) : (
+          <OnboardingAction navigation={navigation} />
+        )}
       </View>
     </View>
   );
@@ -50,5 +57,6 @@ const styles = StyleSheet.create({
     borderRadius: percentOfWidth(3),
     backgroundColor: Colors.primaryColorDark,
   },
+  heading: { backgroundColor: Colors.primaryColorDark },
   content: { flexGrow: 1, paddingBottom: 12 },
 });
