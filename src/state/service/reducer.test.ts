@@ -59,11 +59,16 @@ describe('the free luggage of a fare', () => {
 });
 
 it.each([
-  ['stay when their fare is chosen once more', ['fare'], { Meals: [bag(1)] }, true],
-  ['go with their fare, and are asked for again when it comes back', ['another', 'fare'], {}, false],
+  ['stay when their fare is chosen once more', ['fare'], { Meals: [bag(1), bag(2)] }, true],
+  [
+    'go with their fare alone, and are asked for again when it comes back',
+    ['another', 'fare'],
+    { Meals: [bag(2)] },
+    false,
+  ],
 ])('extras %s', (_, fares, chosen, isOffered) => {
   const ancillary = { departureFlight: { ...offer, bookingKey: ['fare'] } };
-  const meals = setAncillary({ chooseAncillary: { Meals: [bag(1)] } });
+  const meals = setAncillary({ chooseAncillary: { Meals: [bag(1), bag(2)] } });
   const flights = fares.map((bookingKey) =>
     setDepartureFly({ fareOption: { bookingKey } } as SelectedFlight),
   );
@@ -73,7 +78,7 @@ it.each([
   const leg = { ancillaries: ancillary.departureFlight, defaultChooseBaggage: [], journeyIndex: 1 };
   const { multiCityBooking } = stateAfter(
     fetchMultiCityBookingAncillariesOk([leg]),
-    setMultiCityBookingSelectedAncillaries({ Meals: [bag(1)] }),
+    setMultiCityBookingSelectedAncillaries({ Meals: [bag(1), bag(2)] }),
     // The flight is given up on the way back to an earlier one.
     selectMultiCityBookingFlight({ flightIndex: 0 }),
     ...fares.map((bookingKey) => {
@@ -81,10 +86,8 @@ it.each([
       return selectMultiCityBookingFlight({ flightIndex: 0, data });
     }),
   );
-  expect([multiCityBooking.chosenAncillaries, multiCityBooking.ancillaries.length > 0]).toEqual([
-    chosen,
-    isOffered,
-  ]);
+  const isAskedFor = !multiCityBooking.ancillaries[0]?.ancillaries.bookingKey?.length;
+  expect([multiCityBooking.chosenAncillaries, !isAskedFor]).toEqual([chosen, isOffered]);
 });
 
 it('keeps luggage and meals on offer when a seat map fails', () => {

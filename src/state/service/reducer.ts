@@ -107,6 +107,29 @@ function forgetChoices(state: ServiceState): void {
   state.CardInsurance = {};
 }
 
+type OfJourney = { journey: { index: number } };
+
+/** Those of the other journeys, whose fares are as they were; kinds of which nothing is left go. */
+const without = (chosen: ChosenAncillaries, isGone: (choice: OfJourney) => boolean): ChosenAncillaries =>
+  Object.fromEntries(
+    Object.entries(chosen)
+      .map(([kind, choices]) => [kind, choices.filter((choice) => !isGone(choice))] as const)
+      .filter(([, choices]) => choices.length),
+  );
+
+const journeyOf = { departureFlight: 1, arrivalFlight: 2 } as const;
+
+/** The other way keeps its extras. An insurance is priced for both. */
+function forgetChoicesFor(state: ServiceState, trip: TripKey): void {
+  const isOfTrip = ({ journey }: OfJourney) => journey.index === journeyOf[trip];
+  const direction = trip === 'departureFlight' ? 'departure' : 'return';
+  state.seatsChoose[direction] = [];
+  delete state.seatsChooseCache[direction];
+  state.chooseAncillary = without(state.chooseAncillary, isOfTrip);
+  state.chooseAncillaryCache = without(state.chooseAncillaryCache, isOfTrip);
+  state.CardInsurance = {};
+}
+
 /** Another trip: all that was offered and chosen goes. The special service requests hold for every trip. */
 function startTrip(state: ServiceState): void {
   forgetOffers(state);
@@ -122,7 +145,7 @@ const keepExtrasOf =
     if (state.ancillary[trip]?.bookingKey?.includes(fareOption.bookingKey)) return;
     // Without offers they are asked for again, also for the earlier fare: its free luggage comes with them.
     delete state.ancillary[trip];
-    forgetChoices(state);
+    forgetChoicesFor(state, trip);
   };
 
 function settleSeatMap(state: ServiceState): void {
@@ -160,15 +183,17 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     .addCase(getAncillary, (state, { payload }) => {
       delete state.ancillary[payload.keyTrip];
       state.seats = {};
-      forgetChoices(state);
+      forgetChoicesFor(state, payload.keyTrip);
       state.message = '';
       state.finishedFetchingAncillaries = false;
     })
     .addCase(get_ancillary_ok, (state, { payload }) => {
       const { defaultChooseBaggage = [], defaultBaggage, journeyIndex } = payload;
-      const held = defaultBaggage ? (state.chooseAncillary.Baggage ?? []) : [];
-      const ofOtherJourneys = held.filter(({ journey }) => journey.index !== journeyIndex);
-      state.chooseAncillary = onlyBaggage([...ofOtherJourneys, ...defaultChooseBaggage]);
+      const held = defaultBaggage
+        ? without(state.chooseAncillary, ({ journey }) => journey.index === journeyIndex)
+        : {};
+      const { Baggage = [], ...others } = held;
+      state.chooseAncillary = { ...others, ...onlyBaggage([...Baggage, ...defaultChooseBaggage]) };
       Object.assign(state.ancillary, payload.ancillary);
       state.finishedFetchingAncillaries = true;
     })
@@ -218,16 +243,24 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     })
 
     // Multi-city
-    .addCase(fetchMultiCityBookingAncillaries, ({ multiCityBooking }) => {
+    .addCase(fetchMultiCityBookingAncillaries, ({ multiCityBooking }, { payload: fares }) => {
+      const isAnotherFare = ({ journey: { index } }: OfJourney) => {
+        const offers = multiCityBooking.ancillaries[index - 1]?.ancillaries;
+        return !offers?.bookingKey?.includes(fares[index - 1]?.bookingKey ?? '');
+      };
+      multiCityBooking.chosenAncillaries = without(multiCityBooking.chosenAncillaries, isAnotherFare);
+      multiCityBooking.chosenSeats = multiCityBooking.chosenSeats.filter((seat) => !isAnotherFare(seat));
       multiCityBooking.ancillaries = [];
-      multiCityBooking.chosenAncillaries = {};
       multiCityBooking.passengerHasSelectedAncillary = {};
     })
     .addCase(fetchMultiCityBookingAncillariesOk, ({ multiCityBooking }, { payload: legs }) => {
       multiCityBooking.ancillaries = legs;
-      multiCityBooking.chosenSeats = [];
-      const freeBaggage = legs.flatMap((leg) => (leg.defaultBaggage ? leg.defaultChooseBaggage : []));
-      if (freeBaggage.length) multiCityBooking.chosenAncillaries = onlyBaggage(freeBaggage);
+      const { Baggage = [], ...others } = multiCityBooking.chosenAncillaries;
+      const hasBags = new Set(Baggage.map(({ journey }) => journey.index));
+      const freeBaggage = legs.flatMap((leg) =>
+        leg.defaultBaggage && !hasBags.has(leg.journeyIndex) ? leg.defaultChooseBaggage : [],
+      );
+      multiCityBooking.chosenAncillaries = { ...others, ...onlyBaggage([...Baggage, ...freeBaggage]) };
     })
     .addCase(setMultiCityBookingSelectedAncillaries, ({ multiCityBooking }, { payload }) => {
       multiCityBooking.chosenAncillaries = payload;
@@ -265,7 +298,13 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       const offers = state.multiCityBooking.ancillaries[flightIndex]?.ancillaries;
       // A flight that is only given up takes its extras along; they are back with the same fare.
       if (!data || !offers || offers.bookingKey?.includes(data.fareOption.bookingKey)) return;
-      state.multiCityBooking = nothingBooked();
+      const isOfFlight = ({ journey }: OfJourney) => journey.index === flightIndex + 1;
+      const { chosenAncillaries, chosenSeats } = state.multiCityBooking;
+      state.multiCityBooking.chosenAncillaries = without(chosenAncillaries, isOfFlight);
+      state.multiCityBooking.chosenSeats = chosenSeats.filter((seat) => !isOfFlight(seat));
+      state.multiCityBooking.seats = [];
+      // It is asked for again.
+      offers.bookingKey = [];
       state.CardInsurance = {};
     })
     .addMatcher(isAnyOf(chooseFlight, fetchMultiCityBookingTravelOptions), (state) => {

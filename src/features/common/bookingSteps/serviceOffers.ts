@@ -10,9 +10,10 @@ type TripState = Pick<RootState, 'booking' | 'service'>;
 export const holdsOffersOfFares = (state: TripState) =>
   journeysOf(state).every(({ flight, offers }) => offers?.bookingKey?.includes(flight.fareOption.bookingKey));
 
-/** The requests for everything that can be bought for the chosen fares. */
+/** The requests for what can be bought for the chosen fares, as far as it isn't known yet. */
 export function askForOffers(state: TripState) {
-  const fares = journeysOf(state).map(({ flight: { fareOption } }) => ({
+  const journeys = journeysOf(state);
+  const fares = journeys.map(({ flight: { fareOption } }) => ({
     bookingKey: fareOption.bookingKey,
     fareClass: fareOption.fareType.identifier,
     defaultBaggage: true,
@@ -22,7 +23,9 @@ export function askForOffers(state: TripState) {
       fetchMultiCityBookingAncillaries(fares.map((fare) => ({ ...fare, keyTrip: App.departureFlight }))),
     ];
   }
-  return fares.map(({ bookingKey: key, ...fare }, position) =>
-    getAncillary({ ...fare, key, keyTrip: position ? 'arrivalFlight' : 'departureFlight' }),
+  return fares.flatMap(({ bookingKey: key, ...fare }, position) =>
+    journeys[position]?.offers?.bookingKey?.includes(key)
+      ? []
+      : [getAncillary({ ...fare, key, keyTrip: position ? 'arrivalFlight' : 'departureFlight' })],
   );
 }
