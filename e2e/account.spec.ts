@@ -298,8 +298,7 @@ test('Facebook joins the account, and leaves it again', async ({ app, page, sand
   await app.logIn(account);
   await nameInHeader(app).click();
   const opening = page.waitForEvent('popup');
-  // The list begins with Google.
-  await page.getByRole('link', { name: 'Link', exact: true }).nth(1).click();
+  await page.getByRole('link', { name: 'Link: Facebook' }).click();
   await sayWhoIsThere(await opening, account.email);
   await page.getByRole('link', { name: 'Unlink' }).click();
   await app.button('Yes').click();
