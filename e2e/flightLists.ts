@@ -11,11 +11,13 @@ export class FlightLists {
   }
 
   fare(family: string): Locator {
-    return this.page.getByRole('radio', { name: family, exact: true });
+    return this.page.getByRole('radio', { name: new RegExp(`^${family}, `) });
   }
 
   async choose(position: number, family: string): Promise<void> {
     await this.flight(position).click();
+    // Until it opens, the fares of another one may show.
+    await expect(this.flight(position)).toHaveAttribute('aria-expanded', 'true');
     await tick(this.fare(family));
   }
 

@@ -12,6 +12,8 @@ export const MIN_TICKET_CLASS_HEIGHT = percentOfHeight(15);
 
 interface Props {
   title: string;
+  /** What a press shows, for who hears the same title on the fare itself. */
+  label?: string;
   colors: readonly ColorValue[];
   showInfoIcon?: boolean;
   handleViewFareRule?: () => void;
@@ -19,10 +21,10 @@ interface Props {
 }
 
 /** The ribbon at the side of a fare card, with the fare's name written upwards. */
-export function FareClass({ title, colors, showInfoIcon, handleViewFareRule, style }: Props) {
+export function FareClass({ title, label = title, colors, showInfoIcon, handleViewFareRule, style }: Props) {
   return (
     <PressableArea
-      accessibilityLabel={title}
+      accessibilityLabel={label}
       android_ripple={null}
       onPress={handleViewFareRule}
       style={[styles.ribbon, style]}

@@ -35,8 +35,7 @@ const english = {
   remove_unpaid_extras_question:
     'Take out the extras that aren’t paid? If you have paid for them just now, please wait for the money to arrive instead.',
   extras_not_removed: 'The extras could not be taken out. Please try again.',
-  change_by_phone:
-    'To change or add something, please call us, or ask the travel agency that made this booking.',
+  change_by_phone: 'To change this booking, please call us, or ask the travel agency that made it.',
   pay_by_phone: 'To pay for it, please call us, or ask the travel agency that made this booking.',
   booking_outdated: 'We could not check this booking again: it may have changed since.',
   paid_given_up: 'You give this up, and {0} that you have paid isn’t paid back:',
@@ -97,6 +96,7 @@ const english = {
   label_nothing_found: 'Nothing found. Try another word.',
   label_check_entry: 'Please check this entry.',
   label_required: 'required',
+  kind_of_trip: 'Kind of trip',
   step_reached: 'Step {0} of {1}',
   lowest_of_month: 'lowest fare of the month',
   flight_has_left: 'Departed',
@@ -157,8 +157,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   remove_unpaid_extras_question:
     'Bỏ các dịch vụ chưa thanh toán? Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
   extras_not_removed: 'Chưa bỏ được các dịch vụ. Vui lòng thử lại.',
-  change_by_phone:
-    'Để thay đổi hoặc thêm dịch vụ, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ này.',
+  change_by_phone: 'Để thay đổi đặt chỗ này, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ.',
   pay_by_phone: 'Để thanh toán, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ này.',
   booking_outdated: 'Không kiểm tra lại được đặt chỗ này: có thể đã có thay đổi.',
   paid_given_up: 'Bạn bỏ những mục này và không được hoàn lại {0} đã thanh toán:',
@@ -216,6 +215,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   label_nothing_found: 'Không tìm thấy. Hãy thử từ khác.',
   label_check_entry: 'Vui lòng kiểm tra mục này.',
   label_required: 'bắt buộc',
+  kind_of_trip: 'Loại hành trình',
   step_reached: 'Bước {0} trên {1}',
   lowest_of_month: 'giá thấp nhất trong tháng',
   flight_has_left: 'Đã khởi hành',

@@ -1,18 +1,22 @@
+import { clamp } from 'es-toolkit';
 import { Dimensions, Platform, StatusBar } from 'react-native';
 import { identity } from '@/platform/identity/identity';
 
 /** The largest phone that the layout is drawn for; a wider browser window shows the app as a column. */
 const PHONE = { width: 430, height: 932 };
 
-/** Where there is no window at all (tests, tools), sizes come out as on a common phone. */
-const NO_WINDOW = { width: 390, height: 844 };
+/** A common phone. Its sizes hold where there is no window at all (tests, tools). */
+const COMMON = { width: 390, height: 844 };
+
+/** A lower browser window scrolls the whole app, so that headers and buttons leave room for what lies between them. */
+export const LOWEST = 480;
 
 function appColumn() {
   const window = Dimensions.get('window');
   if (Platform.OS !== 'web') return { width: window.width, height: window.height };
   return {
-    width: Math.min(window.width || NO_WINDOW.width, PHONE.width),
-    height: Math.min(window.height || NO_WINDOW.height, PHONE.height),
+    width: Math.min(window.width || COMMON.width, PHONE.width),
+    height: clamp(window.height || COMMON.height, LOWEST, PHONE.height),
   };
 }
 
@@ -21,6 +25,13 @@ export const screen = appColumn();
 
 export const percentOfWidth = (percent: number) => (screen.width * percent) / 100;
 export const percentOfHeight = (percent: number) => (screen.height * percent) / 100;
+
+/** No phone is narrower: whoever has such a window has zoomed in, to read. */
+const SMALLEST_PHONE = 340;
+
+/** The size of a text in percent of a phone's width, which grows with a browser's zoom all the same. */
+export const textOfWidth = (percent: number) =>
+  screen.width < SMALLEST_PHONE ? (COMMON.width * percent) / 100 : percentOfWidth(percent);
 
 /** True on an iPhone whose screen has rounded corners and a cut-out at the top. */
 export const isIPhoneWithMonobrow = (): boolean =>

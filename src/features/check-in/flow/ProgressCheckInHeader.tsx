@@ -6,6 +6,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
+import { stepText } from '@/features/common/bookingPage/stepText';
 import { useAppSelector } from '@/state/hooks';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -22,7 +23,12 @@ export function ProgressCheckInHeader({ step }: { step: string }) {
   if (isAllDone && step !== ociDoneStepTitle) return null;
 
   return (
-    <View style={styles.bar} aria-hidden>
+    <View
+      accessible
+      accessibilityRole="image"
+      accessibilityLabel={`${stepText(current, steps.length)}: ${translate(step)}`}
+      style={styles.bar}
+    >
       {steps.map(({ translate: title, icon }, position) => {
         const isActive = position <= current;
         const isCurrent = position === current;

@@ -1,8 +1,9 @@
-import { partition } from 'es-toolkit';
+import { partition, sumBy } from 'es-toolkit';
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { ISO2Country } from '@/app/core/constants/countries';
 import type { AirportGroup, AirportRecord } from '@/app/core/records/reference';
+import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -12,6 +13,7 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { AppText } from '@/ui/text/AppText';
+import { useSaidChange } from '@/ui/useSaidChange';
 import { AirportRow } from './AirportRow';
 import { searchAirports } from './airportLists';
 
@@ -39,6 +41,11 @@ export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', 
     return partition(searched, ({ list }) => list.length > 0).flat();
   }, [sections, valueSearch]);
   const hasNone = !!valueSearch && found.every(({ list }) => list.length === 0);
+  const count = sumBy(found, ({ list }) => list.length);
+  const result = hasNone
+    ? translate('label_nothing_found')
+    : format(translate('airports_found'), String(count));
+  useSaidChange(valueSearch && result);
   // The same function at every letter that is typed, or each would draw all rows again.
   const latestChoose = useRef(chooseAirPort);
   useLayoutEffect(() => {
@@ -68,7 +75,13 @@ export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', 
         keyboardDismissMode="on-drag"
         stickySectionHeadersEnabled={false}
         renderSectionHeader={({ section: { key, title, list, isOpen } }) => (
-          <PressableArea aria-expanded={isOpen} onPress={() => toggle(key, isOpen)} style={styles.header}>
+          <PressableArea
+            aria-expanded={isOpen}
+            // Without a match there is nothing to open.
+            disabled={!list.length}
+            onPress={() => toggle(key, isOpen)}
+            style={styles.header}
+          >
             <AppText style={styles.title}>{headerOf(title, list.length)}</AppText>
             <Icon name={isOpen ? 'arrow_drop_down' : 'arrow_drop_up'} size={Dimensions.iconNormal} />
           </PressableArea>

@@ -15,6 +15,7 @@ import { journeysOf } from '@/state/trip/journeys';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
+import { useSaidChange } from '@/ui/useSaidChange';
 import { getStringPassenger } from '../passengers';
 import { useIsHeaderFolded } from './headerFold';
 import { ProgressSteps } from './ProgressSteps';
@@ -79,6 +80,7 @@ export function HeaderBooking({ progressNumber, flightIndex, navigation }: Props
   const isFolded = useIsHeaderFolded();
   const trip = translate(`flight_${getFlightTypes()[type]?.label}`).toLocaleUpperCase();
   const amount = formatMoney?.func(total);
+  useSaidChange(hasFare ? `${translate('total')} ${amount}` : undefined);
 
   return (
     <View style={styles.header}>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Icon } from '@/ui/pictures/Icon';
+import { stepText } from './stepText';
 
 /** The way back belongs to the flights, so number 1 has no icon of its own. */
 const steps = [
@@ -14,7 +15,15 @@ const steps = [
 export function ProgressSteps({ reached = -1 }: { reached?: number }) {
   const { bgActive, bgInactive, iconActive, iconInactive } = Colors.progressStepColor;
   return (
-    <View style={styles.row} aria-hidden>
+    <View
+      accessible
+      accessibilityRole="image"
+      accessibilityLabel={stepText(
+        steps.findLastIndex(({ number }) => number <= reached),
+        steps.length,
+      )}
+      style={styles.row}
+    >
       <View style={styles.line} />
       {steps.map(({ number, icon }) => {
         const isActive = number <= reached;

@@ -9,14 +9,14 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { FlightLegList } from '@/features/common/flights/FlightLegList';
-import { RouteLine } from '@/features/common/flights/RouteLine';
+import { RouteLine, timesOf } from '@/features/common/flights/RouteLine';
 import type { FareOption, TravelOption } from '@/state/booking/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
 import { withArrivalDay } from './arrivalDay';
 import { FareOptionList } from './FareOptionList';
 import { FarePriceLabel } from './FarePriceLabel';
-import { areAllSoldOut, lowestFare, shownPrice } from './fares';
+import { areAllSoldOut, lowestFare, seatsLeftText, shownPrice } from './fares';
 import { SeatsLeft } from './SeatsLeft';
 
 interface Props {
@@ -70,6 +70,7 @@ export const CardFlight = memo(function CardFlight(props: Props) {
         ) : (
           <PressableArea
             aria-expanded={isOpen}
+            accessibilityLabel={`${translate('Price')} ${money.func(shownPrice(cheapest))} ${seatsLeftText(cheapest)}, ${timesOf(option)}`}
             accessibilityHint={translate('fare_terms')}
             onPress={open}
             style={[styles.price, { backgroundColor }]}

@@ -14,7 +14,7 @@ import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { AppText } from '@/ui/text/AppText';
 import { FareDescription } from './FareDescription';
 import { FarePriceLabel } from './FarePriceLabel';
-import { type OfferedFare, shownPrice } from './fares';
+import { type OfferedFare, seatsLeftText, shownPrice } from './fares';
 import { SeatMapButton } from './SeatMapButton';
 import { SeatsLeft } from './SeatsLeft';
 import { showFareRules } from './showFareRules';
@@ -35,6 +35,9 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
   );
   const title = family.title ? translate(family.title) : family.key;
   const available = fare && !fare.fareValidity.soldOut && !fare.isNonCombinable ? fare : undefined;
+  const said = available
+    ? [title, money.func(shownPrice(available)), seatsLeftText(available)]
+    : [title, translate('sold_out'), fare?.isNonCombinable && translate('fare_not_with_way_out')];
 
   return (
     <View
@@ -42,6 +45,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
     >
       <FareClass
         title={title}
+        label={`${title}: ${translate('fare_terms')}`}
         colors={family.colors ?? Colors.defaultTicketClassColors}
         showInfoIcon={fare !== undefined && !fare.fareValidity.soldOut}
         handleViewFareRule={() => void showFareRules(fare?.fareClass?.key)}
@@ -58,8 +62,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
         {available && <SeatMapButton fare={available} isReturn={isReturn} />}
         <PressableArea
           accessibilityRole="radio"
-          accessibilityLabel={title}
-          accessibilityHint={available && money.func(shownPrice(available))}
+          accessibilityLabel={said.filter(Boolean).join(', ')}
           aria-checked={isChosen}
           disabled={!available}
           onPress={() => available && onChoose(available)}
@@ -68,7 +71,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
           {available ? (
             <>
               <FarePriceLabel fare={available} money={money} isLarge />
-              <SeatsLeft fare={available} />
+              <SeatsLeft fare={available} color={isChosen ? Colors.black : undefined} />
               <CheckCircle isChecked={isChosen} />
             </>
           ) : (

@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { textOfWidth } from '@/app/core/theme/screen';
 import { translate, translateCount } from '@/app/core/translation';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
@@ -52,8 +52,12 @@ function stopsText({ flights }: ShownRoute): string {
   return stops > 0 ? translateCount(stops, 'point_stop') : translate('direct_flight');
 }
 
+/** What tells it apart from the others of the day, for who doesn't see it beside them. */
+export const timesOf = ({ fromTimeHours, toTimeHours }: ShownRoute) => `${fromTimeHours} – ${toTimeHours}`;
+
 /** From where to where, when, with how many stops. */
 export function RouteLine({ route, expanded, onToggle }: Props) {
+  const details = `${stopsText(route)} | ${translate('detail')}`;
   return (
     <View style={styles.row}>
       <View>
@@ -63,8 +67,13 @@ export function RouteLine({ route, expanded, onToggle }: Props) {
       <View style={styles.middle}>
         <AppText style={styles.duration}>{route.duration}</AppText>
         <Planes count={route.flights.length} />
-        <PressableArea aria-expanded={expanded} onPress={onToggle} style={styles.detail}>
-          <AppText style={styles.small}>{`${stopsText(route)} | ${translate('detail')}`}</AppText>
+        <PressableArea
+          accessibilityLabel={`${details}, ${timesOf(route)}`}
+          aria-expanded={expanded}
+          onPress={onToggle}
+          style={styles.detail}
+        >
+          <AppText style={styles.small}>{details}</AppText>
           <Icon name={expanded ? 'up_coll' : 'down_coll'} size={Dimensions.textXSmall} color={Colors.gray} />
         </PressableArea>
       </View>
@@ -99,5 +108,5 @@ const styles = StyleSheet.create({
     marginHorizontal: -8,
     paddingHorizontal: 2,
   },
-  small: { fontSize: percentOfWidth(3), color: Colors.gray },
+  small: { fontSize: textOfWidth(3), color: Colors.gray },
 });

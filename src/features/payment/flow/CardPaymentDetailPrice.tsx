@@ -13,6 +13,7 @@ import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
+import { useSaidChange } from '@/ui/useSaidChange';
 import { flowOf } from './flowOf';
 import { priceOfPayment } from './priceLines';
 
@@ -33,6 +34,7 @@ export function CardPaymentDetailPrice({ route, awaitsFee = false }: Props) {
   );
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const money = (amount: number | undefined) => (amount === undefined ? '–' : formatMoney?.func(amount));
+  useSaidChange(isQuoting ? undefined : `${translate('total_payment')} ${money(total)}`);
   // The price of a new booking stands alone until something is added to it.
   const hasTotal = !isNewBooking(typeCall) || awaitsFee || total !== lines[0]?.amount;
 

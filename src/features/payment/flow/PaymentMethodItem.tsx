@@ -24,19 +24,24 @@ interface Props<Layout extends keyof Layouts> {
 /** Editors mark line breaks by "{0}". */
 const textOf = (key: string | undefined) => format(translate(key), '\n');
 
+/** Some layouts show nothing but a picture of it. */
+const nameOf = (title: string | undefined, note: string | undefined) =>
+  [textOf(title), note].filter(Boolean).join(', ');
+
 const Picture = ({ uri, size }: { uri: string; size: number }) => (
   <NetworkImage source={{ uri }} resizeMode="contain" style={{ width: size, height: size }} />
 );
 
 export function PaymentMethodListItem({ method, onPress, shows = {} }: Props<'list'>) {
   const { icon, bigIcon, longTitle, longDescription } = method;
+  const note = shows.longDescription && longDescription ? textOf(longDescription) : undefined;
   return (
     <Card>
       <ListRow
-        accessibilityLabel={textOf(longTitle)}
+        accessibilityLabel={nameOf(longTitle, note)}
         icon={shows.icon && icon && <Picture uri={icon} size={32} />}
         title={shows.longTitle ? textOf(longTitle) : undefined}
-        note={shows.longDescription && longDescription ? textOf(longDescription) : undefined}
+        note={note}
         end={shows.bigIcon && bigIcon && <Picture uri={bigIcon} size={56} />}
         opensPage
         onPress={onPress}
@@ -54,14 +59,17 @@ export function PaymentMethodGridItem({
   perRow = ITEMS_PER_ROW,
 }: Props<'grid'> & { perRow?: number }) {
   const { icon, title, description } = method;
+  const note = shows.description && description ? textOf(description) : undefined;
   return (
     <View style={[styles.cell, { width: `${100 / perRow}%` }]}>
-      <PressableArea accessibilityLabel={textOf(title)} onPress={onPress} style={[styles.card, styles.tile]}>
+      <PressableArea
+        accessibilityLabel={nameOf(title, note)}
+        onPress={onPress}
+        style={[styles.card, styles.tile]}
+      >
         {shows.icon && icon && <Picture uri={icon} size={32} />}
         {shows.title && <AppText style={[styles.title, styles.centered]}>{textOf(title)}</AppText>}
-        {shows.description && description && (
-          <AppText style={[styles.description, styles.centered]}>{textOf(description)}</AppText>
-        )}
+        {note && <AppText style={[styles.description, styles.centered]}>{note}</AppText>}
       </PressableArea>
     </View>
   );

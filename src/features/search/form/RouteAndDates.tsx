@@ -6,7 +6,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
-import { translate } from '@/app/core/translation';
+import { dateFormat, translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
 import { AirportPickerField } from '@/features/common/searchFields/AirportPickerField';
@@ -18,6 +18,7 @@ import {
 import { swapPlace } from '@/state/booking/swapPlace';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { useSaidChange } from '@/ui/useSaidChange';
 import type { TripDates } from './tripDates';
 
 interface Props {
@@ -33,6 +34,9 @@ export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props)
   const from = useAppSelector((state) => state.booking.from);
   const to = useAppSelector((state) => state.booking.to);
   const isRoundTrip = type === BookingType.RoundTrip;
+  // It comes by itself once both airports are known.
+  const { dateStart } = dates;
+  useSaidChange(dateStart ? `${translate('departure_date')}: ${dateFormat(dateStart, '%A, %d %B %Y')}` : '');
 
   const airportField = (title: string, airport: AirportRecord | null, departure: boolean) => (
     <AirportPickerField

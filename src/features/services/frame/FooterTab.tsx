@@ -10,11 +10,16 @@ import { translate } from '@/app/core/translation';
 import { ServiceIcon } from '@/features/common/services/ServiceIcon';
 import { Button } from '@/ui/buttons/Button';
 import { AppText } from '@/ui/text/AppText';
+import { useSaidChange } from '@/ui/useSaidChange';
 
 export interface FooterTabProps {
   /** The service's picture: packaged, or an address. */
   imgLogo?: number | string;
   titleFooter: string;
+  /** Whose turn it is. Nobody sees this here, since they stand above. */
+  turn?: string;
+  /** In place of the title for who has chosen already and doesn't see it above. */
+  chosen?: string;
   /** Formatted; absent while nothing costs anything. */
   price?: string;
   /** "Confirm" when absent. */
@@ -38,8 +43,9 @@ function useRest() {
 
 /** What is chosen, its price, and the button that confirms it. */
 export function FooterTab(props: FooterTabProps) {
-  const { imgLogo, titleFooter, price, titleBtn, buttonDisabled, onPressConfirm } = props;
+  const { imgLogo, titleFooter, turn, chosen, price, titleBtn, buttonDisabled, onPressConfirm } = props;
   const { isResting, rest } = useRest();
+  useSaidChange([turn && `${turn}:`, chosen ?? titleFooter.trim(), price].filter(Boolean).join(' '));
   const showsLogo = getParam('should_show_ancillary_selection_icon') === 'true';
   return (
     <View style={styles.bar}>
@@ -48,7 +54,7 @@ export function FooterTab(props: FooterTabProps) {
           <ServiceIcon uri={imgLogo} size={percentOfWidth(8)} />
         </View>
       )}
-      <View style={styles.choice} aria-live="polite">
+      <View style={styles.choice}>
         <AppText numberOfLines={3} style={price ? styles.title : styles.titleAlone}>
           {titleFooter.trim()}
         </AppText>

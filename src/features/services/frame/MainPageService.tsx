@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { percentOfHeight } from '@/app/core/theme/screen';
+import { createFullName } from '@/app/core/values';
 import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
 import { Background } from '@/ui/Background';
@@ -57,6 +58,8 @@ export function MainPageService(props: Props) {
   const { passenger, segment } = (tabService ?? flightTabs)?.walk.step ?? {};
   const trip = tabService?.walk.step.trip ?? flightTabs?.walk.step.flight;
   const turn = [trip, seatMap < 0 ? passenger : segment].join();
+  const owner = (tabService ?? flightTabs?.trip)?.passengers[passenger ?? 0];
+  const name = owner && createFullName(owner.name, owner.middleName, owner.surName);
   const scrollView = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the turn itself isn't needed to get to the top
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [turn]);
@@ -85,7 +88,7 @@ export function MainPageService(props: Props) {
         </ScrollView>
         {showHeader && <View style={styles.header}>{headerComponent}</View>}
       </View>
-      {footerTab && !noFooter && <FooterTab {...footerTab} />}
+      {footerTab && !noFooter && <FooterTab turn={name} {...footerTab} />}
     </Background>
   );
 }

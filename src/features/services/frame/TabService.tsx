@@ -155,5 +155,5 @@ const styles = StyleSheet.create({
   },
   tabActive: { borderBottomColor: Colors.primaryColor },
   title: { fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium, color: Colors.black },
-  titleInactive: { color: '#BCBEC0' },
+  titleInactive: { color: Colors.gray },
 });

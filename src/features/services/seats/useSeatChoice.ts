@@ -92,6 +92,7 @@ export function useSeatChoice(choosing: Choosing) {
   const price = pressedSeat && seatPrice(pressedSeat);
   const footer: Omit<FooterTabProps, 'onPressConfirm'> = {
     titleFooter: pressedSeat ? getChosenSeatTitle(pressedSeat).hasNameSeat : translate('choose_seat'),
+    chosen: pressedSeat ? undefined : choice?.seatName,
     price: price ? format(price) : undefined,
     imgLogo: item.uri,
     titleBtn: translate(titleOfButton()),
