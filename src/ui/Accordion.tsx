@@ -57,8 +57,8 @@ export function Accordion<Section>({
   containerStyle,
   testID,
 }: Props<Section>) {
-  function press(section: Section, index: number, isActive: boolean) {
-    if (onPressItem && !renderContent(section, index, isActive, sections)) onPressItem(index);
+  function press(index: number, hasContent: boolean) {
+    if (!hasContent) onPressItem?.(index);
     onChange(toggleSection(activeSections, index, expandMultiple));
   }
 
@@ -67,6 +67,7 @@ export function Accordion<Section>({
       <ScrollView keyboardShouldPersistTaps="always">
         {sections.map((section, index) => {
           const isActive = activeSections.includes(index);
+          const content = renderContent(section, index, isActive, sections);
           return (
             <View key={keyExtractor(section, index)}>
               <View
@@ -75,15 +76,13 @@ export function Accordion<Section>({
               >
                 <PressableArea
                   android_ripple={null}
-                  aria-expanded={isActive}
+                  aria-expanded={content ? isActive : undefined}
                   disabled={disabled}
-                  onPress={() => press(section, index, isActive)}
+                  onPress={() => press(index, !!content)}
                 >
                   {renderHeader(section, index, isActive, sections)}
                 </PressableArea>
-                <View style={!isActive && styles.closed}>
-                  {renderContent(section, index, isActive, sections)}
-                </View>
+                <View style={!isActive && styles.closed}>{content}</View>
               </View>
               {renderSeparator?.(section, index, isActive, sections)}
             </View>

@@ -1,17 +1,27 @@
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 
 interface Props {
   backgroundColor?: ViewStyle['backgroundColor'] | null;
   style?: StyleProp<ViewStyle>;
+  /** The page draws its own bar on it, and names its content itself. */
+  hasBar?: boolean;
   children?: ReactNode;
 }
 
-/** The ground of a whole screen. */
-export function Background({ backgroundColor = Colors.defaultBackground, style, children }: Props) {
+const IsInside = createContext(false);
+
+/** The ground of a whole screen: the outermost one is what screen readers jump to as the page's content. */
+export function Background({ backgroundColor = Colors.defaultBackground, style, hasBar, children }: Props) {
+  const isInside = useContext(IsInside);
   return (
-    <View style={[styles.fill, { backgroundColor: backgroundColor ?? undefined }, style]}>{children}</View>
+    <View
+      role={isInside || hasBar ? undefined : 'main'}
+      style={[styles.fill, { backgroundColor: backgroundColor ?? undefined }, style]}
+    >
+      <IsInside value>{children}</IsInside>
+    </View>
   );
 }
 

@@ -8,6 +8,7 @@ import { getStatusBarHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { ButtonIcon } from './buttons/ButtonIcon';
 import { AppText } from './text/AppText';
+import { usePageTitle } from './usePageTitle';
 import type { useTitleFocus } from './useTitleFocus';
 
 interface Props {
@@ -22,32 +23,35 @@ interface Props {
 }
 
 /** The bar at the top of a page. */
-export const TitleBar = ({ title, heading, onBack, right, children }: Props) => (
-  <LinearGradient colors={Colors.headerBarColors} style={styles.background}>
-    <View style={styles.bar}>
-      {!children && (
-        <AppText
-          {...heading}
-          numberOfLines={2}
-          accessibilityRole="header"
-          style={[styles.title, title.length > ONE_LINE && styles.long]}
-        >
-          {title.toLocaleUpperCase()}
-        </AppText>
-      )}
-      {onBack && (
-        <ButtonIcon
-          accessibilityLabel={translate('go_back')}
-          icon={{ name: 'cheveron-left', size: Dimensions.iconNormal, color: Colors.textOnPrimary }}
-          onPress={onBack}
-          style={titleBarStyles.button}
-        />
-      )}
-      <View style={styles.middle}>{children}</View>
-      {right}
-    </View>
-  </LinearGradient>
-);
+export function TitleBar({ title, heading, onBack, right, children }: Props) {
+  usePageTitle(title);
+  return (
+    <LinearGradient role="banner" colors={Colors.headerBarColors} style={styles.background}>
+      <View style={styles.bar}>
+        {!children && (
+          <AppText
+            {...heading}
+            numberOfLines={2}
+            accessibilityRole="header"
+            style={[styles.title, title.length > ONE_LINE && styles.long]}
+          >
+            {title.toLocaleUpperCase()}
+          </AppText>
+        )}
+        {onBack && (
+          <ButtonIcon
+            accessibilityLabel={translate('go_back')}
+            icon={{ name: 'cheveron-left', size: Dimensions.iconNormal, color: Colors.textOnPrimary }}
+            onPress={onBack}
+            style={titleBarStyles.button}
+          />
+        )}
+        <View style={styles.middle}>{children}</View>
+        {right}
+      </View>
+    </LinearGradient>
+  );
+}
 
 const SIDE = 48;
 

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useLayoutEffect, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { settleFocus } from './focusOrder';
+import { PAGE_MARK, settleFocus } from './focusOrder';
 
 interface Props {
   /** false for a page that another one covers: it stays in the document, where a browser's Tab key must not lead. */
@@ -12,7 +12,9 @@ export function WithinReach({ isOnTop, children }: PropsWithChildren<Props>) {
   const area = useRef<View>(null);
   useLayoutEffect(() => {
     if (Platform.OS !== 'web') return;
-    (area.current as unknown as HTMLElement).inert = !isOnTop;
+    const page = area.current as unknown as HTMLElement;
+    page.setAttribute(PAGE_MARK, '');
+    page.inert = !isOnTop;
     settleFocus();
   }, [isOnTop]);
   return (

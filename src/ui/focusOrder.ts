@@ -14,6 +14,9 @@ let isTouched = false;
 
 const PLACES = 30;
 
+/** Of the elements that hold a whole page. */
+export const PAGE_MARK = 'data-page';
+
 const isTypedIn = (element: Element) => element.matches('input:not([readonly]), textarea');
 
 /** Nobody stands on what is covered, hidden or gone. */
@@ -24,6 +27,8 @@ const hasFocus = () => {
   const { activeElement, body } = document;
   return !!activeElement && activeElement !== body && isShown(activeElement);
 };
+
+const pageOf = (element: Element | null) => element?.closest(`[${PAGE_MARK}]`);
 
 function take(element: HTMLElement): boolean {
   element.focus({ preventScroll: true });
@@ -44,8 +49,8 @@ function settle(): void {
     return;
   }
   if (hasFocus()) {
-    // Such as the tab that was pressed.
-    if (latest && !isTypedIn(activeElement as Element)) take(latest.title);
+    // Such as the tab that was pressed, which stands beside its page.
+    if (latest && pageOf(latest.title) !== pageOf(activeElement)) take(latest.title);
     return;
   }
   // A finger would get the keyboard over the page.
@@ -78,4 +83,14 @@ if (Platform.OS === 'web' && typeof document !== 'undefined') {
   document.addEventListener('keydown', () => {
     isTouched = false;
   });
+}
+
+/** A minus that has reached its end can't be pressed any more and loses the focus: the plus beside it is next. */
+export function stayBeside(pressed: EventTarget | null | undefined): void {
+  if (Platform.OS !== 'web') return;
+  const button = (pressed as Element | null | undefined)?.closest('button');
+  if (!button || isTouched) return;
+  setTimeout(() => {
+    if (button.disabled) button.parentElement?.querySelector<HTMLElement>('button:enabled')?.focus();
+  }, 50);
 }

@@ -20,5 +20,5 @@ export function useTitleFocus() {
   }, []);
   useEffect(() => lead(true), [lead]);
   const comeBack = useCallback(() => lead(false), [lead]);
-  return { heading: { ref, tabIndex: -1 }, comeBack };
+  return { heading: { ref, tabIndex: -1, 'aria-level': 1 }, comeBack };
 }

@@ -6,7 +6,7 @@ import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { screen } from '@/app/core/theme/screen';
+import { screen, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
@@ -61,26 +61,28 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
   }
 
   return (
-    <View style={[styles.bar, { backgroundColor: Colors.bottomTabbarColor }]} accessibilityRole="tablist">
-      {!Colors.bottomTabbarColor && <Gradient colors={SHADE} angle={180} style={StyleSheet.absoluteFill} />}
-      {tabs.map(({ name, icon, label }, index) => {
-        const selected = index === state.index;
-        return (
-          <PressableArea
-            key={name}
-            accessibilityRole="tab"
-            accessibilityLabel={translate(label)}
-            aria-selected={selected}
-            onPress={() => press(name)}
-            style={styles.tab}
-          >
-            <Image source={icon} style={styles.icon} />
-            <AppText numberOfLines={2} style={[styles.label, selected && styles.selected]}>
-              {translate(label)}
-            </AppText>
-          </PressableArea>
-        );
-      })}
+    <View role="navigation">
+      <View style={[styles.bar, { backgroundColor: Colors.bottomTabbarColor }]} accessibilityRole="tablist">
+        {!Colors.bottomTabbarColor && <Gradient colors={SHADE} angle={180} style={StyleSheet.absoluteFill} />}
+        {tabs.map(({ name, icon, label }, index) => {
+          const selected = index === state.index;
+          return (
+            <PressableArea
+              key={name}
+              accessibilityRole="tab"
+              accessibilityLabel={translate(label)}
+              aria-selected={selected}
+              onPress={() => press(name)}
+              style={styles.tab}
+            >
+              <Image source={icon} style={styles.icon} />
+              <AppText numberOfLines={2} style={[styles.label, selected && styles.selected]}>
+                {translate(label)}
+              </AppText>
+            </PressableArea>
+          );
+        })}
+      </View>
     </View>
   );
 }
@@ -100,7 +102,7 @@ const styles = StyleSheet.create({
   icon: { width: 0.08 * screen.width, height: 0.08 * screen.width, tintColor: Colors.whiteColor },
   label: {
     textAlign: 'center',
-    fontSize: 0.028 * screen.width,
+    fontSize: textOfWidth(2.8),
     fontFamily: Fonts.KoHo_Regular,
     color: Colors.grayLight,
   },

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
+import { stayBeside } from '../focusOrder';
 import { useLookFirst } from './useLookFirst';
 import { usePressOnce } from './usePressOnce';
 
@@ -42,7 +43,11 @@ const keys = (Platform.OS === 'web' ? { onKeyDown: pressWithKey } : {}) as Press
 
 /** Whatever can be pressed: the same role, feedback and keyboard handling everywhere. */
 export function PressableArea({ style, repeats, ...props }: PressableAreaProps) {
-  const onPress = usePressOnce(props.onPress, repeats ?? controls.has(props.accessibilityRole));
+  const act: PressableProps['onPress'] = (event) => {
+    props.onPress?.(event);
+    if (repeats) stayBeside(event.nativeEvent.target as unknown as Element);
+  };
+  const onPress = usePressOnce(props.onPress && act, repeats ?? controls.has(props.accessibilityRole));
   return (
     <Pressable
       accessibilityRole="button"
@@ -63,6 +68,7 @@ export function PressableArea({ style, repeats, ...props }: PressableAreaProps) 
 const styles = StyleSheet.create({
   // Android draws its ripple over the rounded corners otherwise; on iOS this would cut the shadow off.
   area: { overflow: Platform.OS === 'android' ? 'hidden' : 'visible' },
-  hovered: { opacity: 0.88 },
+  // Not paler, which would take small texts below what everybody can read.
+  hovered: { filter: 'brightness(0.94)' },
   pressed: Platform.OS === 'android' ? {} : { opacity: 0.7 },
 });

@@ -2,7 +2,7 @@ import { clamp } from 'es-toolkit';
 import { type ColorValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfHeight, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 
 export const BUTTON_HEIGHT = clamp(percentOfHeight(5.7), 44, 70);
@@ -30,6 +30,6 @@ export const buttonStyles = StyleSheet.create({
     fontFamily: Fonts.KoHo_SemiBold,
     fontSize: Dimensions.textMedium,
   },
-  besideGlyph: { marginStart: percentOfWidth(1), fontSize: percentOfWidth(3.5) },
+  besideGlyph: { marginStart: percentOfWidth(1), fontSize: textOfWidth(3.5) },
   disabled: { opacity: 0.5 },
 });

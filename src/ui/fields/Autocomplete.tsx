@@ -4,6 +4,7 @@ import {
   type Ref,
   useEffect,
   useEffectEvent,
+  useId,
   useImperativeHandle,
   useRef,
   useState,
@@ -12,6 +13,7 @@ import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewSt
 import { ToastError } from '@/app/core/messages';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
 import { isFailure } from '@/state/effects';
 import type { AutoCompleteItem } from '@/state/main/types';
 import { useAsk } from '@/state/useAsk';
@@ -91,6 +93,7 @@ export function Autocomplete({
   styleTextPlaceholer,
 }: Props) {
   const trigger = useRef<View>(null);
+  const errorId = useId();
   useImperativeHandle(ref, () => trigger.current as View);
   const [chosen, setChosen] = useState(defaultValue);
   const entry = data.find(({ value }) => value === chosen);
@@ -167,6 +170,7 @@ export function Autocomplete({
       <PressableArea
         ref={trigger}
         accessibilityLabel={[label || placeholder, text].filter(Boolean).join(': ')}
+        aria-describedby={errorId}
         disabled={disabled}
         onPress={() => void open()}
         style={[fieldStyles.box, styles.trigger, hasLine && border, disabled && styles.disabled]}
@@ -183,7 +187,12 @@ export function Autocomplete({
         </AppText>
         <Icon name="arrow_drop_down" size={percentOfWidth(5)} color={Colors.gray} />
       </PressableArea>
-      <FieldErrorMessage error={error} look={typeInput} />
+      <FieldErrorMessage
+        id={errorId}
+        error={error}
+        look={typeInput}
+        hint={require && !text && translate('label_required')}
+      />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { PressableArea } from '../buttons/PressableArea';
 import { AppText } from '../text/AppText';
 import { CheckCircle } from './CheckCircle';
@@ -88,5 +88,5 @@ export function CheckBox<Context = undefined>({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(2), minHeight: 44 },
-  label: { flex: 1, color: Colors.txtMainColor, fontSize: percentOfWidth(3.5) },
+  label: { flex: 1, color: Colors.txtMainColor, fontSize: textOfWidth(3.5) },
 });

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useEffectEvent, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useId, useState } from 'react';
 import {
   Keyboard,
   Pressable,
@@ -14,7 +14,7 @@ import { dayjs, parseDate } from '@/app/core/dates';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { screen } from '@/app/core/theme/screen';
-import { dateFormat } from '@/app/core/translation';
+import { dateFormat, translate } from '@/app/core/translation';
 import { Button } from '../buttons/Button';
 import { PressableArea } from '../buttons/PressableArea';
 import { Modal } from '../sheets/Modal';
@@ -91,6 +91,7 @@ export function DatePickerCustom({
   const wheelLimits = outOfRangeDatesDisabled ? limits : {};
   const date = readDate(initDate);
   const [isOpen, setIsOpen] = useState(false);
+  const errorId = useId();
   const [turned, setTurned] = useState(() => new Date());
 
   const isValid = date ? isWithin(date, limits) : emptyAble || !(minimumDate || maximumDate);
@@ -121,6 +122,7 @@ export function DatePickerCustom({
       <PressableArea
         ref={ref}
         accessibilityLabel={[label || titleOpen, text].filter(Boolean).join(': ')}
+        aria-describedby={errorId}
         onPress={open}
         style={[fieldStyles.box, styles.field, validityBorder(typeInput, looksValid), inputStyle]}
       >
@@ -133,7 +135,12 @@ export function DatePickerCustom({
           </AppText>
         )}
       </PressableArea>
-      <FieldErrorMessage error={error} look={typeInput} />
+      <FieldErrorMessage
+        id={errorId}
+        error={error}
+        look={typeInput}
+        hint={required && !text && translate('label_required')}
+      />
       <Modal
         name={label || titleOpen}
         isOpen={isOpen}

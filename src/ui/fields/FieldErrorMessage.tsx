@@ -11,19 +11,23 @@ interface Props {
   error: FieldError;
   /** How the field shows its state. One that draws its line says below it what is wrong. */
   look?: ValidityLook;
+  /** What else is to be known of the field, and is seen by other means. */
+  hint?: string | false;
+  /** For what is found out while nobody is in the field. */
+  isNews?: boolean;
 }
 
-/** What is wrong with a field. Where an owner draws the frame, only screen readers learn it here. */
-export function FieldErrorMessage({ id, error, look }: Props) {
+/** What is wrong with a field, read with it. Where an owner draws the frame, only screen readers learn it here. */
+export function FieldErrorMessage({ id, error, look, hint, isNews }: Props) {
   const message = messageOf(error);
   return (
     <AppText
       nativeID={id}
       accessible={!!message}
-      aria-live="polite"
+      aria-live={isNews ? 'polite' : undefined}
       style={message && look === 'line' ? styles.text : styles.unseen}
     >
-      {message}
+      {message || hint}
     </AppText>
   );
 }

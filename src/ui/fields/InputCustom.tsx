@@ -84,6 +84,8 @@ export interface InputCustomProps extends TextBoxProps {
   stylePlaceholder?: StyleProp<TextStyle>;
   typeInput?: ValidityLook;
   error?: FieldError;
+  /** For screen readers, which don't see the placeholder. */
+  hint?: string;
   icon?: IconSpec;
   iconComponent?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -125,6 +127,7 @@ export function InputCustom({
   secureTextEntry = false,
   typeInput,
   error,
+  hint,
   icon,
   iconComponent,
   style,
@@ -242,7 +245,7 @@ export function InputCustom({
           />
         )}
       </View>
-      <FieldErrorMessage id={errorId} error={whatIsWrong} look={typeInput} />
+      <FieldErrorMessage id={errorId} error={whatIsWrong} look={typeInput} hint={hint} />
     </View>
   );
 }

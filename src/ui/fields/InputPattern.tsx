@@ -11,6 +11,7 @@ export function InputPattern(props: Props) {
     <InputCustom
       keyboardType="number-pad"
       autoComplete="cc-exp"
+      hint={props.placeholder}
       {...props}
       regex={pattern}
       format={formatExpiry}

@@ -4,7 +4,7 @@ import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfHeight, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { PressableArea } from '../buttons/PressableArea';
 import { Icon } from '../pictures/Icon';
 import { AppText } from '../text/AppText';
@@ -18,6 +18,8 @@ export interface ListChooseItem {
 }
 
 interface Props {
+  /** What is chosen here, for a screen reader. */
+  label: string;
   data: readonly ListChooseItem[];
   /** Nothing is marked without it until a row is pressed. */
   initSelected?: number;
@@ -27,7 +29,7 @@ interface Props {
 }
 
 /** A list of which one row is chosen. */
-export function ListChoose({ data, initSelected, onPressItem, hideIcon, style }: Props) {
+export function ListChoose({ label, data, initSelected, onPressItem, hideIcon, style }: Props) {
   const [selected, setSelected] = useState(initSelected);
 
   function choose(index: number) {
@@ -38,6 +40,7 @@ export function ListChoose({ data, initSelected, onPressItem, hideIcon, style }:
   return (
     <FlatList
       accessibilityRole="radiogroup"
+      accessibilityLabel={label}
       data={data}
       extraData={selected}
       keyExtractor={(_, index) => String(index)}
@@ -82,7 +85,7 @@ const styles = StyleSheet.create({
   },
   image: { width: percentOfWidth(7), height: percentOfWidth(5) },
   texts: { flex: 1 },
-  title: { fontFamily: Fonts.KoHo_SemiBold, fontSize: percentOfWidth(4.2) },
-  description: { marginTop: 2, color: Colors.txtMainColor, fontSize: percentOfWidth(3.5) },
+  title: { fontFamily: Fonts.KoHo_SemiBold, fontSize: textOfWidth(4.2) },
+  description: { marginTop: 2, color: Colors.txtMainColor, fontSize: textOfWidth(3.5) },
   separator: { height: 1, marginHorizontal: Dimensions.paddingDefault, backgroundColor: Colors.separator },
 });

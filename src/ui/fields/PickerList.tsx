@@ -76,6 +76,7 @@ export function PickerList<Item extends PickerItem>({
       <View style={styles.area}>
         <FlatList
           accessibilityRole="radiogroup"
+          accessibilityLabel={title}
           data={found}
           extraData={selectedValue}
           keyExtractor={({ value }) => value}

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { PressableArea } from '../buttons/PressableArea';
 import { IconCircler } from '../pictures/IconCircler';
 import { AppText } from '../text/AppText';
@@ -16,6 +16,8 @@ export interface RadioEntry {
 }
 
 interface Props<Entry extends RadioEntry> extends DotColors {
+  /** What is chosen here, for a screen reader. */
+  label?: string;
   data?: readonly Entry[];
   type?: 'horizontal' | 'vertical';
   /** Chosen at first, and again whenever it changes. */
@@ -31,6 +33,7 @@ interface Props<Entry extends RadioEntry> extends DotColors {
 
 /** One choice out of a few. */
 export function RadioButtonFrom<Entry extends RadioEntry>({
+  label,
   data = [],
   type = 'horizontal',
   initSelect = 0,
@@ -59,6 +62,7 @@ export function RadioButtonFrom<Entry extends RadioEntry>({
   return (
     <View
       accessibilityRole="radiogroup"
+      accessibilityLabel={label}
       style={[isRow && styles.row, paddingHorizontal !== undefined && { paddingHorizontal }]}
     >
       {data.map((entry, index) => (
@@ -112,7 +116,7 @@ const styles = StyleSheet.create({
     columnGap: percentOfWidth(2),
     paddingVertical: Dimensions.paddingSmall,
   },
-  label: { flexShrink: 1, fontFamily: Fonts.KoHo_Medium, fontSize: percentOfWidth(4) },
+  label: { flexShrink: 1, fontFamily: Fonts.KoHo_Medium, fontSize: textOfWidth(4) },
   packages: {
     rowGap: Dimensions.paddingSmall,
     padding: Dimensions.paddingDefault,
@@ -120,5 +124,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteColor,
   },
   package: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(2) },
-  packageTitle: { flex: 1, fontSize: percentOfWidth(3.5) },
+  packageTitle: { flex: 1, fontSize: textOfWidth(3.5) },
 });

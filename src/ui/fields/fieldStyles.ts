@@ -3,7 +3,7 @@ import { Platform, StyleSheet } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfHeight, textOfWidth } from '@/app/core/theme/screen';
 
 export const FIELD_HEIGHT = clamp(percentOfHeight(5.8), 40, 45);
 
@@ -16,9 +16,9 @@ export type ValidityLook = 'line' | 'validBorder' | 'none' | '';
 
 /** What all fields of forms share, whatever is entered in them. */
 export const fieldStyles = StyleSheet.create({
-  label: { color: Colors.gray, fontFamily: Fonts.KoHo_Regular, fontSize: percentOfWidth(3.5) },
+  label: { color: Colors.gray, fontFamily: Fonts.KoHo_Regular, fontSize: textOfWidth(3.5) },
   value: { color: Colors.black, fontFamily: Fonts.KoHo_SemiBold, fontSize: TYPED_TEXT_SIZE },
-  placeholder: { color: Colors.gray, fontFamily: Fonts.KoHo_Regular, fontSize: percentOfWidth(3.7) },
+  placeholder: { color: Colors.gray, fontFamily: Fonts.KoHo_Regular, fontSize: textOfWidth(3.7) },
   required: { color: Colors.dangerous },
   box: { height: FIELD_HEIGHT },
   validLine: { borderBottomWidth: 1, borderBottomColor: Colors.grayMedium },

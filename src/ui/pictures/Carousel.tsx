@@ -8,8 +8,18 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Platform, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Platform,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import { screen } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
+import { PressableArea } from '../buttons/PressableArea';
 import { drawnItems, drawnPosition, itemAfter, itemAt, shownPosition } from './carouselPages';
 
 export interface CarouselHandle {
@@ -54,6 +64,8 @@ export function Carousel<Item>({
   const list = useRef<ScrollView>(null);
   const [active, setActive] = useState(0);
   const [isTouched, setIsTouched] = useState(false);
+  const [hasFocus, setHasFocus] = useState(false);
+  const [isStopped, setIsStopped] = useState(false);
   /** Where the carousel is going by itself: the pages that it passes on its way don't count. */
   const target = useRef<number | undefined>(undefined);
 
@@ -86,7 +98,7 @@ export function Carousel<Item>({
   useLayoutEffect(() => scrollTo(drawnPosition(activeSlide, loop), false), [loop, count]);
 
   useEffect(() => {
-    if (!autoplay || isTouched || count < 2) return undefined;
+    if (!autoplay || isTouched || hasFocus || isStopped || count < 2) return undefined;
     const timer = setTimeout(() => {
       const next = itemAfter(activeSlide, count, loop);
       target.current = drawnPosition(next, loop);
@@ -94,10 +106,13 @@ export function Carousel<Item>({
       list.current?.scrollTo({ x: target.current * PAGE, animated: true });
     }, autoplayInterval);
     return () => clearTimeout(timer);
-  }, [autoplay, autoplayInterval, isTouched, activeSlide, count, loop]);
+  }, [autoplay, autoplayInterval, isTouched, hasFocus, isStopped, activeSlide, count, loop]);
+
+  // Only browsers report where the focus is, so the type doesn't know it.
+  const focus = { onFocus: () => setHasFocus(true), onBlur: () => setHasFocus(false) } as ViewProps;
 
   return (
-    <View style={style} testID={testID}>
+    <View style={style} testID={testID} {...focus}>
       <ScrollView
         ref={list}
         horizontal
@@ -131,6 +146,13 @@ export function Carousel<Item>({
         ))}
       </ScrollView>
       {Pagination && <Pagination {...handle} activeSlide={activeSlide} length={count} />}
+      {autoplay && count > 1 && (
+        <PressableArea
+          accessibilityLabel={translate(isStopped ? 'pictures_go_on' : 'pictures_rest')}
+          onPress={() => setIsStopped(!isStopped)}
+          style={styles.stop}
+        />
+      )}
     </View>
   );
 }
@@ -140,4 +162,9 @@ function keepOutOfReach(copy: View | null): void {
   if (Platform.OS === 'web' && copy) (copy as unknown as HTMLElement).inert = true;
 }
 
-const styles = StyleSheet.create({ list: { width: PAGE }, page: { width: PAGE } });
+const styles = StyleSheet.create({
+  list: { width: PAGE },
+  page: { width: PAGE },
+  // Over the dots.
+  stop: { position: 'absolute', bottom: 0, alignSelf: 'center', width: 72, height: 36 },
+});

@@ -1,5 +1,5 @@
 import { Image, ImageBackground, type ImageContentFit, type ImageProps, type ImageSource } from 'expo-image';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   type ImageResizeMode,
   type ImageStyle,
@@ -33,8 +33,9 @@ const fits: Record<ImageResizeMode, ImageContentFit> = {
 /** Most pictures only decorate; one that says something is given a label. expo-image 57 forgets `alt` in browsers. */
 const silent = { accessibilityLabel: '' };
 
-/** A picture from the app or the network. A network picture fades in when it has loaded. */
+/** A picture from the app or the network. A network picture fades in when it has loaded; one that is gone leaves no frame. */
 export function NetworkImage({ source, style, resizeMode, imageStyle, children, ...props }: Props) {
+  const [gone, setGone] = useState<string>();
   if (!style) {
     const contentFit = fits[resizeMode ?? 'cover'];
     return children ? (
@@ -48,22 +49,25 @@ export function NetworkImage({ source, style, resizeMode, imageStyle, children, 
 
   const { resizeMode: styledMode, ...box } = StyleSheet.flatten(style);
   const contentFit = fits[resizeMode ?? styledMode ?? 'cover'];
-  const uri = typeof source === 'object' ? source.uri : undefined;
-  if (uri === undefined)
+  if (typeof source === 'number') {
     return <Image {...silent} {...props} source={source} contentFit={contentFit} style={box} />;
+  }
+  const { uri } = source;
+  // In a browser the app's own images have an address, too.
+  const isKnown = isWebAddress(uri) || uri?.startsWith('/');
+  if (!isKnown || uri === gone) return null;
 
   return (
     <View style={box as ViewStyle}>
-      {isWebAddress(uri) && (
-        <Image
-          {...silent}
-          {...props}
-          source={source}
-          contentFit={contentFit}
-          transition={500}
-          style={[styles.fill, imageStyle]}
-        />
-      )}
+      <Image
+        {...silent}
+        onError={() => setGone(uri)}
+        {...props}
+        source={source}
+        contentFit={contentFit}
+        transition={500}
+        style={[styles.fill, imageStyle]}
+      />
     </View>
   );
 }

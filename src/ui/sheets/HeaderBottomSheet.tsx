@@ -7,6 +7,7 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { AppText } from '../text/AppText';
+import { usePageTitle } from '../usePageTitle';
 import { useTitleFocus } from '../useTitleFocus';
 
 interface Props {
@@ -22,6 +23,7 @@ interface Props {
 export function HeaderBottomSheet({ title, hasCloseButton, onPress, marginTopIOS, style }: Props) {
   const { top } = useSafeAreaInsets();
   const { heading } = useTitleFocus();
+  usePageTitle(title);
 
   function close() {
     Keyboard.dismiss();

@@ -3,7 +3,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfHeight, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { Button } from '../buttons/Button';
 import { Card } from '../Card';
@@ -48,8 +48,8 @@ const styles = StyleSheet.create({
     marginTop: percentOfHeight(1),
     textAlign: 'center',
     fontFamily: Fonts.KoHo_Bold,
-    fontSize: percentOfWidth(4.7),
+    fontSize: textOfWidth(4.7),
   },
-  message: { marginTop: percentOfHeight(1), textAlign: 'center', fontSize: percentOfWidth(3.9) },
+  message: { marginTop: percentOfHeight(1), textAlign: 'center', fontSize: textOfWidth(3.9) },
   button: { marginTop: percentOfHeight(2.5) },
 });

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import ModalSheet from 'react-native-modal';
-import { screen } from '@/app/core/theme/screen';
+import { LOWEST, screen } from '@/app/core/theme/screen';
 import { backButton } from '@/platform/backButton/backButton';
 import { AboveKeyboard } from '../AboveKeyboard';
 import { settleFocus } from '../focusOrder';
@@ -116,9 +116,15 @@ const alignments = { top: 'flex-start', center: 'center', bottom: 'flex-end' } a
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: 'black' },
   moving: { pointerEvents: 'none' },
-  sheet: { margin: 0 },
+  // A low browser window scrolls it.
+  sheet: {
+    margin: 0,
+    justifyContent: 'flex-start',
+    ...(Platform.OS === 'web' && { overflow: 'auto' as 'scroll' }),
+  },
   area: {
     flex: 1,
+    minHeight: Platform.OS === 'web' ? LOWEST : undefined,
     flexDirection: 'row',
     justifyContent: 'center',
     alignSelf: 'center',

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfHeight, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { Button } from '../buttons/Button';
 import { Icon } from '../pictures/Icon';
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   },
   content: { alignItems: 'center', rowGap: percentOfHeight(2), padding: Dimensions.paddingMedium },
   header: { flexDirection: 'row', alignItems: 'center', columnGap: Dimensions.paddingSmall },
-  title: { fontFamily: Fonts.KoHo_Bold, fontSize: percentOfWidth(4.5) },
+  title: { fontFamily: Fonts.KoHo_Bold, fontSize: textOfWidth(4.5) },
   message: { textAlign: 'center' },
   table: {
     alignSelf: 'stretch',

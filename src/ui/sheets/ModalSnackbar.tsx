@@ -1,11 +1,12 @@
-import { type ComponentProps, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { AppText } from '../text/AppText';
-import { Modal } from './Modal';
+import { PassingLayer } from './PassingLayer';
+import type { PassingLayerProps } from './PassingLayer.types';
 
-interface Props extends Omit<ComponentProps<typeof Modal>, 'isOpen' | 'children'> {
+interface Props extends Omit<PassingLayerProps, 'isOpen' | 'children'> {
   visible: boolean;
   title: string;
   /** In milliseconds. */
@@ -25,13 +26,13 @@ export function ModalSnackbar({ visible, title, duration, onDismissSnackBar, ...
   }, [visible, duration]);
 
   return (
-    <Modal {...modal} isOpen={visible} hasBackdrop={false}>
+    <PassingLayer {...modal} isOpen={visible}>
       <View style={[styles.bar, { bottom: 10 + insets.bottom }]}>
         <AppText accessibilityRole="alert" style={styles.text}>
           {title}
         </AppText>
       </View>
-    </Modal>
+    </PassingLayer>
   );
 }
 

@@ -3,9 +3,9 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { AppText } from './AppText';
 
-/** The title of a section or a card. Screen readers jump from one to the next. */
+/** The title of a section or a card, below that of the page. Screen readers jump from one to the next. */
 export const Heading = ({ style, ...props }: TextProps) => (
-  <AppText accessibilityRole="header" {...props} style={[styles.heading, style]} />
+  <AppText accessibilityRole="header" aria-level={2} {...props} style={[styles.heading, style]} />
 );
 
 const styles = StyleSheet.create({

@@ -1,11 +1,13 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { textOfWidth } from '@/app/core/theme/screen';
 import { PressableArea } from '../buttons/PressableArea';
 import { AppText } from './AppText';
 
 interface Props<Context> {
   text: string;
+  /** For a screen reader, where the text alone doesn't tell enough. */
+  label?: string;
   onPress?: (dataContext: Context) => void;
   /** Handed back with each press. */
   dataContext?: Context;
@@ -17,6 +19,7 @@ interface Props<Context> {
 /** A text that can be pressed. */
 export function Link<Context = undefined>({
   text,
+  label,
   onPress,
   dataContext,
   disabled,
@@ -26,6 +29,7 @@ export function Link<Context = undefined>({
   return (
     <PressableArea
       accessibilityRole="link"
+      accessibilityLabel={label}
       disabled={disabled}
       onPress={() => onPress?.(dataContext as Context)}
       style={style}
@@ -37,5 +41,5 @@ export function Link<Context = undefined>({
 
 const styles = StyleSheet.create({
   // As light a blue as a small text can be on white and still be read by everybody.
-  text: { color: '#0C72CC', fontFamily: Fonts.KoHo_Bold, fontSize: percentOfWidth(3.4) },
+  text: { color: '#0C72CC', fontFamily: Fonts.KoHo_Bold, fontSize: textOfWidth(3.4) },
 });

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { safeOpenUrl } from '@/app/core/links';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
+import { percentOfHeight, screen, textOfWidth } from '@/app/core/theme/screen';
 
 import { CAPTION, CELL_PADDING, CELL_PICTURE_WIDTH, HtmlTable } from './HtmlTable';
 
@@ -55,7 +55,7 @@ const fontFamilies = Object.values(Fonts);
 const ignoredFamilies = ['fontFamily' as const];
 const ignoredFonts = [...ignoredFamilies, 'fontSize' as const];
 
-const TEXT_SIZE = percentOfWidth(3.8);
+const TEXT_SIZE = textOfWidth(3.8);
 const LINE_HEIGHT = 22;
 
 const points = new Map([
@@ -124,9 +124,9 @@ const tags: MixedStyleRecord = {
   p: { marginVertical: percentOfHeight(1) },
   b: bold,
   strong: bold,
-  h1: { ...bold, fontSize: percentOfWidth(5.4), lineHeight: 30 },
-  h2: { ...bold, fontSize: percentOfWidth(4.8), lineHeight: 27 },
-  h3: { ...bold, fontSize: percentOfWidth(4.3), lineHeight: 25 },
+  h1: { ...bold, fontSize: textOfWidth(5.4), lineHeight: 30 },
+  h2: { ...bold, fontSize: textOfWidth(4.8), lineHeight: 27 },
+  h3: { ...bold, fontSize: textOfWidth(4.3), lineHeight: 25 },
   ul: { marginVertical: percentOfHeight(0.5), paddingLeft: 16 },
   td: cell,
   th: { ...bold, ...cell },

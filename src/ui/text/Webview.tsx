@@ -106,7 +106,8 @@ export function Webview(props: WebviewProps) {
       <iframe
         ref={frame}
         name={frameName}
-        title="web page"
+        // Its page may have no name, or tell none: then that of the page around it.
+        title={document.title}
         src={addressOf(source, injectedJavaScript)}
         onLoad={loaded}
         style={frameStyle}

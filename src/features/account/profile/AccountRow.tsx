@@ -31,14 +31,17 @@ export const AccountRow = ({ icon, image, title, children }: RowProps) => (
 
 interface LinkProps {
   text: string;
+  /** What it is about, for who hears the link alone. */
+  of?: string;
   isDangerous?: boolean;
   onPress: () => void;
 }
 
 /** Something to do, as a text at the right edge of a card. */
-export const RowLink = ({ text, isDangerous, onPress }: LinkProps) => (
+export const RowLink = ({ text, of, isDangerous, onPress }: LinkProps) => (
   <Link
     text={text}
+    label={of && `${text}: ${of}`}
     onPress={onPress}
     style={styles.link}
     textStyle={[styles.linkText, isDangerous && { color: Colors.dangerous }]}

@@ -1,7 +1,6 @@
 import { isEqual } from 'es-toolkit';
 import { useEffect, useState } from 'react';
-import { type SocialAccount, socials } from '@/app/core/constants/signIn';
-import { platformName } from '@/app/core/device';
+import { canAsk, type SocialAccount, socials } from '@/app/core/constants/signIn';
 import { getParam, showModal } from '@/app/core/facade';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { Colors } from '@/app/core/theme/colors';
@@ -34,7 +33,7 @@ async function waysIn(known: readonly string[]): Promise<Way[]> {
   const [main] = user ? [...providers, ...known] : [];
   return socials
     .map((social) => ({ ...social, isLinked: linked.includes(social.key), isMain: social.key === main }))
-    .filter(({ os, isLinked }) => isLinked || os.includes(platformName()));
+    .filter((way) => way.isLinked || canAsk(way));
 }
 
 /** Google, Facebook and Apple as further ways into the same account. */
@@ -68,9 +67,22 @@ export function ModuleAccountLink() {
   function action(way: Way) {
     if (way.isMain) return <AppText style={{ color: Colors.gray }}>{translate('linked')}</AppText>;
     if (way.isLinked) {
-      return <RowLink isDangerous text={translate('unlink')} onPress={() => askToUnlink(way)} />;
+      return (
+        <RowLink
+          isDangerous
+          text={translate('unlink')}
+          of={translate(way.title)}
+          onPress={() => askToUnlink(way)}
+        />
+      );
     }
-    return <RowLink text={translate('link')} onPress={() => void linkAccount(way.handler_key)} />;
+    return (
+      <RowLink
+        text={translate('link')}
+        of={translate(way.title)}
+        onPress={() => void linkAccount(way.handler_key)}
+      />
+    );
   }
 
   return (

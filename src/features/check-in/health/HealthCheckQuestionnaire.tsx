@@ -123,11 +123,12 @@ interface OptionsProps {
 }
 
 /** Only single choices have something to choose from. */
-function Options({ question: { type, options }, chosen, onChoose }: OptionsProps) {
+function Options({ question: { type, options, content: label }, chosen, onChoose }: OptionsProps) {
   if (type !== 'single-choice') return null;
   const entries = options.map(({ id, content }) => ({ id, label: translate(content) }));
   return (
     <RadioButtonFrom
+      label={translate(label)}
       type="vertical"
       data={entries}
       initSelect={entries.findIndex(({ id }) => id === chosen)}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { dateFormat, translate } from '@/app/core/translation';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
@@ -47,7 +47,12 @@ export const CalendarDayCell = memo(function CalendarDayCell({
 }: Props) {
   const area = useRef<View>(null);
   const isChosen = !!mark && mark !== 'inRange';
-  const name = [dateFormat(toDate(day), '%A, %d %B %Y'), translate(mark && markNames[mark]), fare];
+  const name = [
+    dateFormat(toDate(day), '%A, %d %B %Y'),
+    translate(mark && markNames[mark]),
+    fare,
+    isCheapest && translate('lowest_of_month'),
+  ];
 
   useEffect(() => {
     if (hasFocus) area.current?.focus();
@@ -116,7 +121,7 @@ const styles = StyleSheet.create({
     height: CALENDAR_DAY_ITEM_SIZE,
   },
   chosen: { borderWidth: 1, borderRadius: half, ...calendarTheme.chosenDay },
-  number: { color: Colors.black, fontSize: percentOfWidth(4) },
+  number: { color: Colors.black, fontSize: textOfWidth(4) },
   chosenNumber: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_Bold },
   disabled: { color: calendarTheme.textDisabledColor },
   today: {

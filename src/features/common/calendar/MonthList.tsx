@@ -1,9 +1,10 @@
 import { sumBy } from 'es-toolkit';
 import { startTransition, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
+import { App } from '@/app/core/constants/app';
 import { CalendarMonth, type CalendarMonthProps } from './CalendarMonth';
 import { MONTH_TITLE_HEIGHT, weekHeight } from './calendarTheme';
-import { addDays, canPick, type Day } from './dayRules';
+import { addDays, canPick, type Day, toDate } from './dayRules';
 import type { Month } from './months';
 
 interface Props extends Omit<CalendarMonthProps, 'month' | 'tabStop' | 'focusedDay'> {
@@ -17,7 +18,17 @@ const DAYS_OF_KEY: Record<string, number | undefined> = {
   ArrowRight: 1,
   ArrowUp: -7,
   ArrowDown: 7,
+  // Nearly a month, to the same day of the week.
+  PageUp: -28,
+  PageDown: 28,
 };
+
+/** Home and End lead to the ends of the week. They would scroll the day out of sight otherwise. */
+function daysOfKey(key: string, from: Day): number | undefined {
+  const weekday = (toDate(from).getDay() + (App.configsCalendar.startOfWeekMonday ? 6 : 0)) % 7;
+  if (key === 'Home') return -weekday;
+  return key === 'End' ? 6 - weekday : DAYS_OF_KEY[key];
+}
 
 interface PlacedMonth {
   month: Month;
@@ -80,10 +91,12 @@ export function MonthList({ months, openAt, ...calendar }: Props) {
   }
 
   function moveFocus(event: { key: string; preventDefault: () => void }) {
-    const days = DAYS_OF_KEY[event.key];
-    if (!days || !tabStop) return;
+    const days = tabStop ? daysOfKey(event.key, tabStop) : undefined;
+    if (days === undefined || !tabStop) return;
     event.preventDefault();
-    const next = findOpenDay(addDays(tabStop, days), days);
+    // An arrow goes on in its way; from further off the search leads back to where one was.
+    const step = event.key.startsWith('Arrow') ? days : -Math.sign(days);
+    const next = findOpenDay(addDays(tabStop, days), step);
     if (next) setFocusedDay(next);
   }
 

@@ -6,7 +6,7 @@ import { trimUnicode } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { Card } from '@/ui/Card';
 import { AppTextInput } from '@/ui/fields/AppTextInput';
@@ -50,6 +50,7 @@ export function CurrencyList({ data, currency, onValueChange }: Props) {
           {translate('currency')}
         </AppText>
         <ListChoose
+          label={translate('currency')}
           // Another selection of rows has its mark elsewhere.
           key={text}
           data={found.map(({ code }) => ({
@@ -87,6 +88,6 @@ const styles = StyleSheet.create({
     padding: Dimensions.paddingDefault,
     color: Colors.primaryColor,
     fontFamily: Fonts.KoHo_Bold,
-    fontSize: percentOfWidth(4),
+    fontSize: textOfWidth(4),
   },
 });

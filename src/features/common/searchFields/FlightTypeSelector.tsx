@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { textOfWidth } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
 import type { FlightType } from '@/app/core/trips';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { RadioButtonFrom } from '@/ui/fields/RadioButtonFrom';
@@ -22,6 +23,7 @@ export function FlightTypeSelector({ typeFlights, selectedType, onChoose, varian
     const { borderColor, checkedColor, textColor } = Colors.flightTypesRadio.radio;
     return (
       <RadioButtonFrom
+        label={translate('kind_of_trip')}
         data={typeFlights}
         initSelect={typeFlights.findIndex(({ value }) => value === selectedType)}
         onPress={onChoose}
@@ -35,7 +37,11 @@ export function FlightTypeSelector({ typeFlights, selectedType, onChoose, varian
 
   const colors = Colors.flightTypesRadio[variant];
   return (
-    <View accessibilityRole="radiogroup" style={[styles.row, variant === 'outlined' && styles.frame]}>
+    <View
+      accessibilityRole="radiogroup"
+      accessibilityLabel={translate('kind_of_trip')}
+      style={[styles.row, variant === 'outlined' && styles.frame]}
+    >
       {typeFlights.map((type) => {
         const isSelected = type.value === selectedType;
         const { textColor, ...look } = isSelected ? colors.active : colors.inactive;
@@ -79,5 +85,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: Dimensions.paddingDefault,
   },
   cell: { flex: 1 },
-  label: { fontSize: percentOfWidth(4) },
+  label: { fontSize: textOfWidth(4) },
 });

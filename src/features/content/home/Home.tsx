@@ -1,7 +1,7 @@
 import { type RouteProp, useScrollToTop } from '@react-navigation/native';
 import { isEqual } from 'es-toolkit';
 import { type RefObject, useEffect, useRef } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PageModule } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
@@ -84,22 +84,24 @@ export function Home({ navigation, route }: Props) {
 
   if (!page) return null;
   return (
-    <Background backgroundColor={Colors.defaultBackground}>
+    <Background hasBar backgroundColor={Colors.defaultBackground}>
       <FareClearing navigation={navigation} />
       <HomeHeader navigation={navigation} changeMode={openStoryCatalogue} />
-      <FlatList
-        ref={list}
-        data={visible}
-        extraData={route}
-        keyExtractor={({ pageModuleId, moduleId }, index) => `${pageModuleId}-${moduleId}-${index}`}
-        renderItem={({ item }) => <Module module={item} navigation={navigation} route={route} />}
-        onEndReached={grow}
-        onEndReachedThreshold={0.4}
-        {...roomForKeyboard}
-        removeClippedSubviews={false}
-        bounces={false}
-        showsVerticalScrollIndicator={false}
-      />
+      <View role="main" style={styles.page}>
+        <FlatList
+          ref={list}
+          data={visible}
+          extraData={route}
+          keyExtractor={({ pageModuleId, moduleId }, index) => `${pageModuleId}-${moduleId}-${index}`}
+          renderItem={({ item }) => <Module module={item} navigation={navigation} route={route} />}
+          onEndReached={grow}
+          onEndReachedThreshold={0.4}
+          {...roomForKeyboard}
+          removeClippedSubviews={false}
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+        />
+      </View>
     </Background>
   );
 }

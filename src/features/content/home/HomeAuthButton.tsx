@@ -4,7 +4,7 @@ import { getParam } from '@/app/core/facade';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { getUserAvatar } from '@/app/core/values';
 import type { UserProfile } from '@/state/auth/types';
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     color: Colors.homeHeaderBarContentColor,
     fontFamily: Fonts.KoHo_SemiBold,
-    fontSize: percentOfWidth(3.2),
+    fontSize: textOfWidth(3.2),
   },
 });

@@ -14,6 +14,7 @@ import { isSideMenuEnabled } from '@/app/menu/isSideMenuEnabled';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { useSaidChange } from '@/ui/useSaidChange';
 import { HeaderLogo } from './HeaderLogo';
 import { HomeAuthButton } from './HomeAuthButton';
 import { LanguageButton } from './LanguageButton';
@@ -36,6 +37,7 @@ export function HomeHeader({ navigation, changeMode }: Props) {
 
   const profile = isFilled(infoUser) ? infoUser : undefined;
   const hasLoggedIn = Boolean(token && profile);
+  useSaidChange(hasLoggedIn ? translate('logged_in') : '');
   const account = App.featureAuthentication?.enabled && (
     <HomeAuthButton
       hasLoggedIn={hasLoggedIn}
@@ -77,10 +79,13 @@ export function HomeHeader({ navigation, changeMode }: Props) {
 
   return (
     <LinearGradient
+      role="banner"
       colors={Colors.homeHeaderBarColors}
       style={[styles.header, isOverPage && styles.overPage]}
     >
-      <HeaderLogo changeMode={changeMode} />
+      <View role="heading" aria-level={1} style={styles.title}>
+        <HeaderLogo changeMode={changeMode} />
+      </View>
       <View style={styles.buttons}>
         {buttons
           .filter(([, button]) => button)
@@ -101,6 +106,8 @@ const isOverPage = ThemeVariants.home.bannerSlider === 'absolute';
 const glyph = { size: percentOfWidth(6), color: Colors.homeHeaderBarContentColor };
 
 const styles = StyleSheet.create({
+  // Takes no part in the layout: the logo's width is a share of the bar.
+  title: { display: 'contents' },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

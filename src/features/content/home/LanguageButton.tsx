@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { LanguageOption } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   code: {
     color: Colors.homeHeaderBarContentColor,
     fontFamily: Fonts.KoHo_SemiBold,
-    fontSize: percentOfWidth(3.6),
+    fontSize: textOfWidth(3.6),
   },
 });

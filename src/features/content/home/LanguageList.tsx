@@ -17,6 +17,7 @@ export function LanguageList({ data, language, onValueChange }: Props) {
   }));
   return (
     <ListChoose
+      label={translate('choose_language')}
       hideIcon
       data={options.map(({ title }) => ({ title }))}
       initSelected={options.findIndex(({ key }) => key === language)}

@@ -13,10 +13,12 @@ import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { HtmlText } from '@/ui/text/HtmlText';
 import { Link } from '@/ui/text/Link';
+import { useTitleFocus } from '@/ui/useTitleFocus';
 
 const TEXT_WIDTH = percentOfWidth(80);
 
 export function OnboardingHeader() {
+  const { heading } = useTitleFocus();
   const ownLogo = getParam('layout_config')?.header_logo;
   return (
     <View style={styles.header}>
@@ -25,7 +27,9 @@ export function OnboardingHeader() {
       ) : (
         <Image source={logo} resizeMode="contain" style={styles.logo} />
       )}
-      <AppText style={styles.club}>{translate('loyalty_name')}</AppText>
+      <AppText {...heading} accessibilityRole="header" style={styles.club}>
+        {translate('loyalty_name')}
+      </AppText>
     </View>
   );
 }

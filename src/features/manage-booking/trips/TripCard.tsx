@@ -78,10 +78,11 @@ export function TripCard({ trip, isCurrentTrip = false, onPress }: Props) {
           <View
             // biome-ignore lint/suspicious/noArrayIndexKey: a trip may lead along the same way twice
             key={position}
-            style={[styles.journey, hasLeft(journey) && styles.left]}
+            style={styles.journey}
           >
             {journeys.length > 1 && <AppText style={styles.number}>{position + 1}</AppText>}
-            <AppText style={styles.route}>{routeOf(journey)}</AppText>
+            <AppText style={[styles.route, hasLeft(journey) && styles.left]}>{routeOf(journey)}</AppText>
+            {hasLeft(journey) && <AppText style={styles.label}>{translate('flight_has_left')}</AppText>}
           </View>
         ))}
       </View>
@@ -140,7 +141,7 @@ const styles = StyleSheet.create({
   label: { fontSize: Dimensions.textSmall, color: Colors.gray },
   kind: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   journey: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  left: { opacity: 0.25 },
+  left: { fontFamily: Fonts.KoHo_Regular, color: Colors.gray },
   number: {
     width: 20,
     lineHeight: 20,

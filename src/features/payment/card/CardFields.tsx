@@ -1,10 +1,11 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { cardErrors } from '@/state/payment/cardCriteria';
 import { CardNumber } from '@/ui/fields/CardNumber';
 import { fieldStyles } from '@/ui/fields/fieldStyles';
-import { InputCustom } from '@/ui/fields/InputCustom';
+import { InputCustom, type InputHandle } from '@/ui/fields/InputCustom';
 import { InputPattern } from '@/ui/fields/InputPattern';
 
 export interface CardValues {
@@ -18,7 +19,13 @@ export interface CardValues {
 
 export const emptyCard: CardValues = { cardNumber: '', nameCard: '', dayExpiry: '', cvv: '' };
 
+export interface CardFieldsHandle {
+  /** Leads to the field that a message is about. */
+  focus: (field: string) => void;
+}
+
 interface Props {
+  ref?: Ref<CardFieldsHandle>;
   values: CardValues;
   methods: readonly string[];
   /** Changes when the traveller is to see what is missing. */
@@ -32,7 +39,7 @@ interface Props {
 const SECURITY_CODE = /^\d{3,4}$/;
 
 /** What stands on the card. */
-export function CardFields({ values, methods, forceValid, errors, onChange }: Props) {
+export function CardFields({ ref, values, methods, forceValid, errors, onChange }: Props) {
   // Nobody is told off while still typing; after the first warning every field shows how it stands.
   const checking = forceValid
     ? ({ forceValid, typeInput: 'line', emptyAble: false } as const)
@@ -41,9 +48,15 @@ export function CardFields({ values, methods, forceValid, errors, onChange }: Pr
     const key = errors[field];
     return key && translate(key);
   };
+  const fields = useRef<Record<string, InputHandle | null>>({});
+  const keep = (field: keyof CardValues) => (input: InputHandle | null) => {
+    fields.current[field] = input;
+  };
+  useImperativeHandle(ref, () => ({ focus: (field) => fields.current[field]?.focus() }));
   return (
     <>
       <CardNumber
+        ref={keep('cardNumber')}
         label={translate('number_card')}
         placeholder="1111-2222-3333-4444"
         required
@@ -54,6 +67,7 @@ export function CardFields({ values, methods, forceValid, errors, onChange }: Pr
         onChangeText={(cardNumber, method) => onChange({ cardNumber, method })}
       />
       <InputCustom
+        ref={keep('nameCard')}
         label={translate('name_owner_card')}
         placeholder={translate('full_name_card')}
         required
@@ -69,6 +83,7 @@ export function CardFields({ values, methods, forceValid, errors, onChange }: Pr
       <View style={styles.row}>
         <View style={styles.half}>
           <InputPattern
+            ref={keep('dayExpiry')}
             label={translate('day_expiry')}
             placeholder={translate('day_expiry_placeholder')}
             required
@@ -80,6 +95,7 @@ export function CardFields({ values, methods, forceValid, errors, onChange }: Pr
         </View>
         <View style={styles.half}>
           <InputCustom
+            ref={keep('cvv')}
             label={translate('number_cvv')}
             placeholder={translate('number_cvv')}
             required

@@ -27,7 +27,7 @@ import { Webview } from '@/ui/text/Webview';
 import { selectAmountDue, selectCurrency } from '../flow/paymentRequest';
 import type { Payment } from '../flow/usePayment';
 import { billingFrom } from './billingSource';
-import { CardFields, type CardValues, emptyCard } from './CardFields';
+import { CardFields, type CardFieldsHandle, type CardValues, emptyCard } from './CardFields';
 import type { ThreeDSecureResult } from './stepUpResult';
 import type { ChallengeParameters } from './ThreeDSecureStepUpIFrame';
 import { usePayer } from './usePayer';
@@ -61,6 +61,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
   const amount = useAppSelector((state) => selectAmountDue(state, payment.typeCall));
   const [before] = useState(() => payer.person && entered.get(payer.person));
   const billing = useRef<FormHandle>(null);
+  const cardFields = useRef<CardFieldsHandle>(null);
   const [card, setCard] = useState<CardValues>({ ...emptyCard, nameCard: before?.nameCard ?? '' });
   const [isCopied, setCopied] = useState(false);
   const [warnings, setWarnings] = useState(0);
@@ -126,8 +127,13 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
     const paymentMethod = methodOf(card);
     // Also when the card is at fault: all that is missing is marked at once.
     const verdict = await billing.current?.submit();
-    const [cardError] = Object.values(cardErrors({ ...card, paymentMethod }));
-    if (cardError) return warn(translate(cardError));
+    const [cardError] = Object.entries(cardErrors({ ...card, paymentMethod }));
+    if (cardError) {
+      const [field, message] = cardError;
+      // Before the message, which gives the focus back to where it was.
+      cardFields.current?.focus(field);
+      return warn(translate(message));
+    }
     if (!verdict?.isValid) return warn(verdict ? checkValidateBillingDetails(verdict.errors) : null);
     const form = { ...card, ...verdict.values, email: payer.email, ipAddress, paymentMethod } as CardForm;
     const message = checkValidateCriteriaInternational(form, collected);
@@ -146,6 +152,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
           <Heading>{translate('international_debit_card')}</Heading>
           <View style={styles.card}>
             <CardFields
+              ref={cardFields}
               values={card}
               methods={methods.map(({ identifier }) => identifier)}
               forceValid={warnings}

@@ -93,7 +93,7 @@ export function PromotionCodeAndGift() {
             isInvalid={Boolean(refusal || fault)}
             autoCapitalize="characters"
           />
-          <FieldErrorMessage error={fault} look="line" />
+          <FieldErrorMessage isNews error={fault} look="line" />
           {refusal && (
             <VoucherErrorTooltip
               message={refusal}

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { Card } from '@/ui/Card';
 import { ListChoose } from '@/ui/fields/ListChoose';
@@ -16,6 +17,7 @@ export function CabinClassList({ selected, onChoose }: Props) {
   return (
     <Card style={styles.card}>
       <ListChoose
+        label={translate('cabin_class')}
         data={codes.map((code) => ({ title: cabinClassName(code) }))}
         initSelected={selected === null ? 0 : Math.max(0, codes.indexOf(selected))}
         onPressItem={(index) => onChoose(codes[index] ?? '')}

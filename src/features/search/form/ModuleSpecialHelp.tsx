@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { showParameterArticle } from '@/features/common/showArticle';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
@@ -29,5 +29,5 @@ export function ModuleSpecialHelp({ title, styleContain }: Props) {
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(1.5), minHeight: 44 },
-  title: { color: Colors.primaryColor, fontSize: percentOfWidth(3.7), textDecorationLine: 'underline' },
+  title: { color: Colors.primaryColor, fontSize: textOfWidth(3.7), textDecorationLine: 'underline' },
 });

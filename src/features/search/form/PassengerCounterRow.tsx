@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { Icon, type IconSpec } from '@/ui/pictures/Icon';
@@ -62,8 +62,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: Dimensions.paddingDefault,
   },
   texts: { flex: 1 },
-  label: { fontFamily: Fonts.KoHo_SemiBold, fontSize: percentOfWidth(4.2) },
-  second: { color: Colors.gray, fontSize: percentOfWidth(3.4) },
+  label: { fontFamily: Fonts.KoHo_SemiBold, fontSize: textOfWidth(4.2) },
+  second: { color: Colors.gray, fontSize: textOfWidth(3.4) },
   button: {
     width: BUTTON_SIZE,
     height: BUTTON_SIZE,
@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
     minWidth: percentOfWidth(5),
     textAlign: 'center',
     fontFamily: Fonts.KoHo_Bold,
-    fontSize: percentOfWidth(4.6),
+    fontSize: textOfWidth(4.6),
   },
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { textOfWidth } from '@/app/core/theme/screen';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
@@ -34,5 +34,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: Dimensions.paddingSmall,
     borderRadius: Dimensions.borderRadius,
   },
-  title: { color: '#ffffff', fontFamily: Fonts.KoHo_SemiBold, fontSize: percentOfWidth(3.8) },
+  title: { color: '#ffffff', fontFamily: Fonts.KoHo_SemiBold, fontSize: textOfWidth(3.8) },
 });
