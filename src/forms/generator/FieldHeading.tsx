@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import type { FormFieldDefinition, LabelStyle } from '@/app/core/records/form';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { FieldLabel } from '@/ui/fields/FieldLabel';
 import { fieldStyles } from '@/ui/fields/fieldStyles';
@@ -29,7 +29,7 @@ export function FieldHeading({ field, required, style }: Props) {
   );
 }
 
-const TEXT_SIZE = percentOfWidth(3.5);
+const TEXT_SIZE = textOfWidth(3.5);
 
 /** The look of a heading above several fields. */
 export const headingStyle = ({ bold, size, paddingTop, paddingBottom }: LabelStyle): StyleProp<TextStyle> => [
@@ -43,6 +43,6 @@ export const headingStyle = ({ bold, size, paddingTop, paddingBottom }: LabelSty
 ];
 
 const styles = StyleSheet.create({
-  subContent: { fontSize: percentOfWidth(3) },
+  subContent: { fontSize: textOfWidth(3) },
   bold: { fontFamily: Fonts.KoHo_Bold },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { forceElevationShadowStyle } from '@/app/core/theme/shadows';
 import { AppText } from '@/ui/text/AppText';
 
@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
   message: {
     padding: Dimensions.paddingSmall,
     borderRadius: Dimensions.borderRadius,
-    fontSize: percentOfWidth(3.5),
+    fontSize: textOfWidth(3.5),
     backgroundColor: Colors.whiteColor,
     ...forceElevationShadowStyle(3),
   },

@@ -5,7 +5,7 @@ import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
@@ -146,7 +146,7 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
 
 const styles = StyleSheet.create({
   list: { padding: percentOfWidth(3), rowGap: Dimensions.paddingMedium },
-  disclaimer: { color: Colors.booking.passengerForm.disclaimerColor, fontSize: percentOfWidth(3.5) },
+  disclaimer: { color: Colors.booking.passengerForm.disclaimerColor, fontSize: textOfWidth(3.5) },
   // The space below belongs to the section, so that the heights of all add up to the way down to one.
   section: { paddingBottom: Dimensions.paddingMedium },
   form: {

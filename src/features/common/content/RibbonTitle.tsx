@@ -1,7 +1,7 @@
 import { Image, type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import endLogo from '@/assets/images/endLogo.png';
 import tail from '@/assets/images/vector.png';
 import { AppText } from '@/ui/text/AppText';
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     marginRight: LOGO + percentOfWidth(4),
     color: Colors.whiteColor,
     fontFamily: Fonts.KoHo_SemiBold,
-    fontSize: percentOfWidth(3),
+    fontSize: textOfWidth(3),
   },
   logo: {
     position: 'absolute',

@@ -4,7 +4,7 @@ import { App } from '@/app/core/constants/app';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth, screen } from '@/app/core/theme/screen';
+import { screen, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { compactNumber } from '@/features/common/compactNumber';
 import type { DateTabHeader } from '@/state/booking/dateTabs';
@@ -189,11 +189,11 @@ const styles = StyleSheet.create({
   strip: { flexDirection: 'row' },
   tab: { alignItems: 'center', justifyContent: 'center', gap: 2, minHeight: 52, paddingHorizontal: 2 },
   hidden: { opacity: 0 },
-  date: { fontSize: percentOfWidth(2.9) },
-  longDate: { fontSize: percentOfWidth(2.5) },
-  price: { fontFamily: Fonts.KoHo_SemiBold, fontSize: percentOfWidth(2.9) },
-  activePrice: { fontSize: percentOfWidth(3.3) },
-  smallPart: { fontSize: percentOfWidth(2.5) },
+  date: { fontSize: textOfWidth(2.9) },
+  longDate: { fontSize: textOfWidth(2.5) },
+  price: { fontFamily: Fonts.KoHo_SemiBold, fontSize: textOfWidth(2.9) },
+  activePrice: { fontSize: textOfWidth(3.3) },
+  smallPart: { fontSize: textOfWidth(2.5) },
   arrow: {
     position: 'absolute',
     top: 4,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { setReceivePromotion } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -32,4 +32,4 @@ export function PrimaryPassengerNotes() {
   );
 }
 
-const styles = StyleSheet.create({ note: { color: Colors.gray, fontSize: percentOfWidth(3.3) } });
+const styles = StyleSheet.create({ note: { color: Colors.gray, fontSize: textOfWidth(3.3) } });

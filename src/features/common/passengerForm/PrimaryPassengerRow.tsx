@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfHeight, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { isFilled } from '@/state/emptyRecord';
@@ -40,5 +40,5 @@ function MapAccountInfoToggle({ onPress }: { onPress: (isFilled: boolean) => voi
 const styles = StyleSheet.create({
   rows: { rowGap: percentOfHeight(1) },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: percentOfWidth(2) },
-  text: { flex: 1, color: Colors.txtMainColor, fontSize: percentOfWidth(3.5) },
+  text: { flex: 1, color: Colors.txtMainColor, fontSize: textOfWidth(3.5) },
 });

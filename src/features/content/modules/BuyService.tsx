@@ -3,7 +3,7 @@ import type { ModulePost } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { ArrowCarousel } from '@/features/common/content/ArrowCarousel';
@@ -66,7 +66,7 @@ export const BuyService = ({ data, sizeItem, onPressUrl }: ModuleProps) => (
   />
 );
 
-const contentStyle = { fontFamily: Fonts.KoHo_Regular, fontSize: percentOfWidth(2.8) };
+const contentStyle = { fontFamily: Fonts.KoHo_Regular, fontSize: textOfWidth(2.8) };
 
 const styles = StyleSheet.create({
   card: {

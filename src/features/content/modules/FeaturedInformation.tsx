@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfHeight, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import cloud from '@/assets/images/bg_cloud2.png';
 import slogan from '@/assets/images/Slogan.png';
@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
   slogan: { width: percentOfWidth(60), height: percentOfHeight(8) },
   row: { flexDirection: 'row', justifyContent: 'center', gap: 16 },
   cell: { alignItems: 'center', width: percentOfWidth(26) },
-  figure: { color: '#Ec2029', fontFamily: Fonts.KoHo_Bold, fontSize: percentOfWidth(7) },
+  figure: { color: '#Ec2029', fontFamily: Fonts.KoHo_Bold, fontSize: textOfWidth(7) },
   caption: { textAlign: 'center' },
 });
