@@ -48,7 +48,8 @@ function Slot({ module, containerStyle, onLayout, extra, ...rest }: Props) {
 
   const sizeItem = findModuleSizes(code)?.[moduleSize];
   const loading = isLoading && !isSystem;
-  const loadedHeight = PICTURE_MODULES.includes(code) ? undefined : sizeItem;
+  const isEmpty = !isSystem && posts?.length === 0;
+  const loadedHeight = PICTURE_MODULES.includes(code) || isEmpty ? undefined : sizeItem;
   const minHeight = loading ? (sizeItem ?? DEFAULT_LOADING_HEIGHT) : loadedHeight;
 
   const onPressUrl: OpenPost = (post, screen, params) =>

@@ -55,6 +55,7 @@ export function DestinationPicture(props: Props) {
 const styles = StyleSheet.create({
   card: { overflow: 'hidden' },
   frame: {
+    backgroundColor: Colors.primaryColor,
     justifyContent: 'flex-end',
     gap: 4,
     minHeight: percentOfWidth(44),
