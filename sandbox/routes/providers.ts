@@ -4,9 +4,6 @@ import { type Answer, done, type Router, refuse, text, whole } from '../http';
 
 const providers: Record<string, string> = { google: 'Google', facebook: 'Facebook' };
 
-/** Where the app lets a provider's window come back to. */
-const RETURN_PAGE = '/signed-in.html';
-
 interface Person {
   sub: string;
   email?: string;
@@ -21,12 +18,12 @@ export function registerProviderRoutes(router: Router): void {
       : refuse(404, 'Nobody by this name.');
   });
 
-  router.post('/identity/:provider', ({ params, body, origin }) => {
+  router.post('/identity/:provider', ({ params, body }) => {
     const form = Object.fromEntries(new URLSearchParams(String(body ?? '')));
     const { state = '', nonce = '', email = '', firstName = '', lastName = '' } = form;
     const back = (answer: Record<string, string>): Answer => ({
       status: 303,
-      headers: { Location: `${origin}${RETURN_PAGE}#${new URLSearchParams({ state, ...answer })}` },
+      headers: { Location: `${form.redirect_uri}#${new URLSearchParams({ state, ...answer })}` },
     });
     if (form.answer !== 'confirm') return back({ error: 'access_denied' });
 

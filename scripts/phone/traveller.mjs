@@ -61,4 +61,9 @@ export class Traveller {
       }
     }
   }
+
+  /** What has left the app: a file, or an address for the system to open. */
+  findHandedOver(address) {
+    return this.waitFor(() => this.phone.handedOver.find((one) => address.test(one)), address);
+  }
 }

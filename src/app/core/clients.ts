@@ -129,11 +129,27 @@ export const backendClients = {
   ...createServerlessClients(),
 };
 
-function configureProviders(): void {
-  const { webClientId, iOSClientId: iosClientId, facebookAppId: appId, providerPages: pages } = SETTING;
-  googleSignIn.configure({ webClientId, iosClientId, authorizationUrl: pages && `${pages}/google` });
-  const facebook = pages && `${pages}/facebook`;
-  facebookSignIn.configure({ appId, authorizationUrl: facebook, graphUrl: facebook });
+/** The pages that stand in for a provider, and how they lead back into a phone's app. */
+const standInFor = (provider: string) =>
+  SETTING.providerPages
+    ? {
+        authorizationUrl: `${SETTING.providerPages}/${provider}`,
+        returnUrl: `${SETTING.linking.prefixes[0]}signed-in`,
+      }
+    : undefined;
+
+function configureGoogle(): void {
+  const { webClientId, iOSClientId: iosClientId } = SETTING;
+  googleSignIn.configure({ webClientId, iosClientId, ...standInFor('google') });
+}
+
+function configureFacebook(): void {
+  const standIn = standInFor('facebook');
+  facebookSignIn.configure({
+    appId: SETTING.facebookAppId,
+    graphUrl: standIn?.authorizationUrl,
+    ...standIn,
+  });
 }
 
 export const Bootstrap = {
@@ -146,7 +162,8 @@ export const Bootstrap = {
       async () => {
         main.deviceName = await identity.deviceName();
       },
-      configureProviders,
+      configureGoogle,
+      configureFacebook,
       async () => {
         await restoreFirebaseSession();
         // The app was closed while its session ended.

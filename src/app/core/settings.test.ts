@@ -21,6 +21,16 @@ it('calls the server that the page came from unless a build names another', asyn
   });
 });
 
+it('looks for the sign-in service and the cards’ bank where a phone finds the backends', async () => {
+  const sandbox = 'http://192.168.1.5:8080';
+  const sameOrigin = { FIREBASE_AUTH_EMULATOR: '/', THREEDSECURE_DDC_ORIGINS: '/' };
+  expect(await settingsOn(undefined, { BASE_SERVERLESS_URL: sandbox, ...sameOrigin })).toMatchObject({
+    firebase: { emulatorUrl: sandbox },
+    providerPages: `${sandbox}/identity`,
+    threeDSecureDDCOrigins: sandbox,
+  });
+});
+
 it('adds the story catalogue for the exact text "true" only', async () => {
   const enabled = async (text: string) =>
     (await settingsOn(undefined, { STORYBOOK_ENABLED: text })).storybookEnabled;

@@ -1,4 +1,4 @@
-import { authorize } from '../authorizationPopup/authorizationPopup';
+import { askFacebookPage } from './facebookPage';
 import { graph } from './graph';
 import type { FacebookSignIn } from './types';
 
@@ -13,11 +13,11 @@ export const facebookSignIn: FacebookSignIn = {
     client.address = authorizationUrl || FACEBOOK_PAGE;
     graph.configure(graphUrl);
   },
+  isReady: () => client.address !== FACEBOOK_PAGE || !!client.clientId,
   async signIn() {
-    const answer = await authorize({ ...client, responseType: 'token', scope: 'public_profile,email' });
-    if (!answer) return undefined;
-    token = answer.get('access_token') ?? undefined;
-    return token;
+    const given = await askFacebookPage(client);
+    if (given) token = given;
+    return given;
   },
   accessToken: async () => token,
   email: async () => token && graph.email(token),

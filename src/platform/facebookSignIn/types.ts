@@ -1,13 +1,17 @@
 export interface FacebookClient {
   /** Empty in builds without Facebook sign-in. */
   appId: string;
-  /** Sign-in page for browsers and address of the Graph API, where they aren't Facebook's own. */
+  /** Sign-in page and address of the Graph API, where they aren't Facebook's own. */
   authorizationUrl?: string;
   graphUrl?: string;
+  /** With which link such a page comes back into a phone's app. */
+  returnUrl?: string;
 }
 
 export interface FacebookSignIn {
   configure(client: FacebookClient): void;
+  /** Whether this build can ask Facebook. */
+  isReady(): boolean;
   /** Access token of the traveller, or nothing when they give up. */
   signIn(): Promise<string | undefined>;
   accessToken(): Promise<string | undefined>;

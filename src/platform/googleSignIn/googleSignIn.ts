@@ -1,4 +1,4 @@
-import { authorize, claimsOf } from '../authorizationPopup/authorizationPopup';
+import { askGooglePage } from './googlePage';
 import type { GoogleSignIn } from './types';
 
 const GOOGLE_PAGE = 'https://accounts.google.com/o/oauth2/v2/auth';
@@ -11,17 +11,8 @@ export const googleSignIn: GoogleSignIn = {
     client.clientId = webClientId;
     client.address = authorizationUrl || GOOGLE_PAGE;
   },
-  async signIn() {
-    const answer = await authorize({
-      ...client,
-      responseType: 'id_token token',
-      scope: 'openid profile email',
-      prompt: 'select_account',
-    });
-    if (!answer) return undefined;
-    const idToken = answer.get('id_token') ?? '';
-    return { email: claimsOf(idToken).email ?? '', idToken, accessToken: answer.get('access_token') ?? '' };
-  },
+  isReady: () => client.address !== GOOGLE_PAGE || !!client.clientId,
+  signIn: () => askGooglePage(client),
   // The page keeps no session with Google.
   signOut: async () => undefined,
 };

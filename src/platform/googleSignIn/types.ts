@@ -1,8 +1,9 @@
 export interface GoogleClients {
   webClientId: string;
   iosClientId: string;
-  /** Sign-in page for browsers, where it isn't Google's own. */
+  /** Sign-in page, where it isn't Google's own, and with which link it comes back into a phone's app. */
   authorizationUrl?: string;
+  returnUrl?: string;
 }
 
 export interface GoogleAccount {
@@ -13,6 +14,8 @@ export interface GoogleAccount {
 
 export interface GoogleSignIn {
   configure(clients: GoogleClients): void;
+  /** Whether this build can ask Google. */
+  isReady(): boolean;
   /** Nothing when the traveller gives up. */
   signIn(): Promise<GoogleAccount | undefined>;
   signOut(): Promise<void>;

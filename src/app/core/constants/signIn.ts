@@ -2,6 +2,9 @@ import type { ImageSourcePropType } from 'react-native';
 import appleLogo from '@/assets/images/common/social_apple.png';
 import facebookLogo from '@/assets/images/common/social_facebook.png';
 import googleLogo from '@/assets/images/common/social_google.png';
+import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
+import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
+import { platformName } from '../device';
 
 /** Firebase's identifiers of the sign-in methods. */
 export const FIREBASE_SUPPORTED_PROVIDERS = {
@@ -66,6 +69,16 @@ export const socials: readonly SocialAccount[] = [
   },
   { key: Apple, icon: appleLogo, title: 'apple', handler_key: 'loginApple', os: ['ios'], keyPare: 'apple' },
 ];
+
+const isReady: Readonly<Record<SocialProvider, () => boolean>> = {
+  [Google]: googleSignIn.isReady,
+  [Facebook]: facebookSignIn.isReady,
+  [Apple]: () => true,
+};
+
+/** Whether this device can ask a provider: the buttons of all others would lead nowhere. */
+export const canAsk = ({ key, os }: Pick<SocialLoginButton, 'key' | 'os'>) =>
+  os.includes(platformName()) && isReady[key]();
 
 /** The failures of Firebase Authentication that the app tells apart. */
 export const firebaseAuthErrorCode = {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { signinMethodName, socialLogin } from '@/app/core/constants/signIn';
-import { platformName } from '@/app/core/device';
+import { canAsk, signinMethodName, socialLogin } from '@/app/core/constants/signIn';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -12,7 +11,7 @@ import { loginWith } from './session';
 
 /** The other ways to sign in that the airline offers on this device. */
 export function LoginSocial({ navigation }: Pick<ModuleProps, 'navigation'>) {
-  const [offered] = useState(() => socialLogin.filter(({ os }) => os.includes(platformName())));
+  const [offered] = useState(() => socialLogin.filter(canAsk));
   if (!offered.length) return null;
   return (
     <View style={styles.module}>
