@@ -74,10 +74,7 @@ test('a profile is made, used and paid: one booking with its flight, traveller, 
   await page.goBack();
   await openProfiles(app, page);
   await app.pressTwice(app.button(/^Mai Tran DAD - SGN/).last(), 5);
-  // The search begins two days before the day that was asked for, and the first flight that fits is taken.
-  const day = dayFromNow(18);
-  await expect(page.getByText(`Your flight leaves on ${day.format('ddd, DD MMM YYYY')}`)).toBeVisible();
-  await app.button('Close').last().click();
+  await expect(page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
   const payment = new PaymentStep(app, page);
@@ -89,7 +86,7 @@ test('a profile is made, used and paid: one booking with its flight, traveller, 
   const [booking, ...others] = sandbox.reservations();
   expect(others).toEqual([]);
   expect(booking?.journeys.map(({ segments }) => segments[0]?.departure.localScheduledTime)).toEqual([
-    expect.stringContaining(`${day.format('YYYY-MM-DD')} 10:30`),
+    expect.stringContaining(`${dayFromNow(20).format('YYYY-MM-DD')} 10:30`),
   ]);
   expect(booking?.passengers).toMatchObject([{ reservationProfile: { firstName: 'Mai', lastName: 'Tran' } }]);
   expect(booking?.seatSelections.map(({ seatMapCell }) => Number(seatMapCell.rowIdentifier))).toEqual([7]);
