@@ -11,5 +11,5 @@ export interface Biometrics {
   /** Whether the owner confirmed. */
   confirm(prompt: string, fallbackLabel: string): Promise<boolean>;
   /** Nothing when the owner refused or the key is gone. */
-  sign(payload: string, prompt: string): Promise<string | undefined>;
+  sign(payload: string, prompt: string, cancelLabel: string): Promise<string | undefined>;
 }

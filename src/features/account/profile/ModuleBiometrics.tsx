@@ -3,6 +3,7 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
 import { covered } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { identity } from '@/platform/identity/identity';
@@ -61,6 +62,7 @@ export function ModuleBiometrics() {
       setOn(true);
     } catch (error) {
       console.error(error);
+      ToastError(error);
     }
   }
 

@@ -158,7 +158,7 @@ function refuseLogin(): undefined {
 /** The device signs its own name; the backend knows the key since the traveller switched this on. */
 async function loginBiometrics(): Promise<Pick<LoginResult, 'userId' | 'accessToken'> | undefined> {
   const signature = await biometrics
-    .sign(await identity.deviceId(), translate('biometrics_authentication_prompt'))
+    .sign(await identity.deviceId(), translate('biometrics_authentication_prompt'), translate('cancel'))
     .catch(() => undefined);
   if (!signature) return refuseLogin();
   return covered(async () => {
