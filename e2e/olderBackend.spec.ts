@@ -98,8 +98,12 @@ test.describe('who has an account', () => {
     await app.open();
     await app.logIn(account);
     await expect(nameInHeader(app)).toBeVisible();
+    // The account fills the form in.
+    await new PassengerStep(app, page).reach([]);
+    await app.button('Continue').last().click();
+    await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
     const payment = new PaymentStep(app, page);
-    await payment.reach();
+    await payment.open();
     await payment.accept();
     await openMethod(app, 'Aurel');
     await app.button('Continue').last().click();

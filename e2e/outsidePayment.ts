@@ -26,7 +26,8 @@ const untilNoDialog = ({ page }: App) => expect(page.getByRole('dialog')).toHave
 export async function openMethod(app: App, method: string): Promise<void> {
   await untilNoDialog(app);
   // The list moves while the header above it folds, and a click would miss.
-  await app.page.getByRole('button', { name: method, exact: true }).press('Enter');
+  // What it costs follows its name.
+  await app.button(new RegExp(`^${method}(,|$)`)).press('Enter');
 }
 
 /** The same, and on to the page of the bank or provider. */

@@ -15,12 +15,14 @@ import { AppText } from '@/ui/text/AppText';
 interface Props {
   reservation?: Pick<
     ReservationView,
-    'locator' | 'journeys' | 'remainingAmount' | 'paymentTransactions' | 'bookingInformation' | 'isMmbAllowed'
+    'locator' | 'journeys' | 'remainingAmount' | 'paymentTransactions' | 'bookingInformation'
   >;
   /** Check-in names the booking and leaves its payment out. */
   onlyCode?: boolean;
   /** Offers to pay what is still due. */
   onPressPaymentNow?: () => void;
+  /** Key of the text that says what the traveller has to call for: the app can't help there. */
+  reasonToCall?: string;
 }
 
 const { headerReservation } = Colors;
@@ -41,12 +43,11 @@ function stateOf({ journeys, remainingAmount }: NonNullable<Props['reservation']
   return remainingAmount === 0 ? 'paid' : 'not_payment';
 }
 
-/** For a booking that the app only shows. */
-function CallInstead({ isPaid }: { isPaid: boolean }) {
+function CallInstead({ reason }: { reason: string }) {
   const phone = getParam('address_module_info')?.contactInfo?.phone;
   return (
     <>
-      <Label text={translate(isPaid ? 'change_by_phone' : 'pay_by_phone')} style={styles.due} />
+      <Label text={translate(reason)} style={styles.due} />
       {phone && (
         <Button
           accessibilityRole="link"
@@ -60,7 +61,7 @@ function CallInstead({ isPaid }: { isPaid: boolean }) {
 }
 
 /** The band below a page's title: which booking this is, whether it is paid, and what is still due until when. */
-export function ReservationHeader({ reservation, onlyCode, onPressPaymentNow }: Props) {
+export function ReservationHeader({ reservation, onlyCode, onPressPaymentNow, reasonToCall }: Props) {
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   if (!reservation) return null;
 
@@ -104,9 +105,7 @@ export function ReservationHeader({ reservation, onlyCode, onPressPaymentNow }: 
           )}
         </>
       )}
-      {!onlyCode && state !== 'canceled' && !reservation.isMmbAllowed && (
-        <CallInstead isPaid={state === 'paid'} />
-      )}
+      {reasonToCall && <CallInstead reason={reasonToCall} />}
     </Gradient>
   );
 }

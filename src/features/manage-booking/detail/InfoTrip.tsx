@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { TYPE_CALL } from '@/app/core/constants/enums';
+import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { flows } from '@/app/core/constants/flows';
 import { pagesName } from '@/app/core/constants/pages';
 import { getParam } from '@/app/core/facade';
@@ -74,6 +74,17 @@ function modulesFor(
   };
 }
 
+/** The older backend and travel agencies leave little to the app: then the page says what to call for. */
+function reasonToCall(
+  { isMmbAllowed, journeys }: ReservationView,
+  { balanceDue, payNowEnabled }: MmbPermissionRules,
+  typeCall: TypeCall,
+) {
+  if (!journeys.length) return undefined;
+  if (balanceDue) return payNowEnabled ? undefined : 'pay_by_phone';
+  return isMmbAllowed || flows[typeCall].isForServices ? undefined : 'change_by_phone';
+}
+
 function Detail({ reservation, route, navigation }: FlowScreenProps & { reservation: ReservationView }) {
   const { journeys, isMultiCityBooking } = reservation;
   const { getState, dispatch } = useAppStore();
@@ -110,6 +121,7 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
       navigation={navigation}
       route={route}
       band={<OutdatedNote />}
+      reasonToCall={reasonToCall(reservation, rules, typeCall)}
       onPressPaymentNow={rules.payNowEnabled ? () => void actions.payNow() : undefined}
       moduleProps={modulesFor(reservation, rules, actions.changeJourney)}
     >

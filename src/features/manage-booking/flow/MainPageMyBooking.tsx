@@ -8,13 +8,14 @@ import { useAppSelector } from '@/state/hooks';
 interface Props extends Omit<ReservationPageProps, 'leaveQuestion' | 'headers'> {
   /** Without it the header offers no payment. */
   onPressPaymentNow?: () => void;
+  reasonToCall?: string;
 }
 
 /** The lookup is where a booking comes from, so it stands without one. */
 const LOOKUPS = ['FormMyBooking', 'FormMoreAncillary'];
 
 /** Every page of managing a booking. Once the booking is gone from the store, its pages close. */
-export function MainPageMyBooking({ onPressPaymentNow, ...page }: Props) {
+export function MainPageMyBooking({ onPressPaymentNow, reasonToCall, ...page }: Props) {
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
   const isFocused = useIsFocused();
   const hadReservation = useRef(false);
@@ -28,7 +29,7 @@ export function MainPageMyBooking({ onPressPaymentNow, ...page }: Props) {
     }
   }, [reservation, isFocused, pageName, navigation]);
 
-  const header = <ReservationHeader reservation={reservation} onPressPaymentNow={onPressPaymentNow} />;
+  const header = <ReservationHeader {...{ reservation, onPressPaymentNow, reasonToCall }} />;
   return (
     <ReservationPage
       {...page}
