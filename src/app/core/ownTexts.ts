@@ -53,7 +53,7 @@ const english = {
   session_over: 'You have been logged out',
   token_expired: 'Please log in again.',
   login: 'Log in',
-  profile_unreachable: 'You are logged in, but we could not load your profile. Please try again.',
+  profile_unreachable: 'We could not load your profile, so we have logged you out. Please log in again.',
   WrongPassword:
     'This password isn’t right. Please check it, or choose a new one by “Forgot your password?”.',
   TooManyWrongPasswords:
@@ -174,7 +174,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   session_over: 'Bạn đã được đăng xuất',
   token_expired: 'Vui lòng đăng nhập lại.',
   login: 'Đăng nhập',
-  profile_unreachable: 'Bạn đã đăng nhập nhưng chúng tôi chưa tải được hồ sơ. Vui lòng thử lại.',
+  profile_unreachable: 'Chúng tôi không tải được hồ sơ nên đã đăng xuất cho bạn. Vui lòng đăng nhập lại.',
   WrongPassword: 'Mật khẩu chưa đúng. Vui lòng kiểm tra lại hoặc đặt mật khẩu mới qua “Quên mật khẩu?”.',
   TooManyWrongPasswords: 'Bạn đã thử quá nhiều lần. Vui lòng đặt mật khẩu mới qua “Quên mật khẩu?”.',
 

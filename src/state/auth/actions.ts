@@ -70,7 +70,6 @@ export const getProfile = createAction<
 export const getProfileSuccess = createAction<UserProfile>('GET_PROFILE_SUCCESS');
 /** The backend has refused it, which ends the session. */
 export const getProfileFail = createAction<unknown>('GET_PROFILE_FAIL');
-export const getProfileUnreachable = createAction<unknown>('GET_PROFILE_UNREACHABLE');
 export const updateProfile = createAction<{ user: Partial<UserProfile> }>('UPDATE_PROFILE');
 export const get_history_airport_ok = createAction<CityPairHistory>('GET_HISTORY_AIRPORT_OK');
 export const clear_history_airport = createAction('CLEAR_HISTORY_AIRPORT');

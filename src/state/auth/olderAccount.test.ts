@@ -13,10 +13,13 @@ import {
   getHistoryFlight_ok,
   loginSocial,
   registerFingerprintFace,
+  setMandatoryInfoRequired,
   signIn,
   signUp,
   signUpSuccess,
   updateProfile,
+  verifyEmailOwnership,
+  verifyOtp,
 } from './actions';
 
 const backend = await connectTestBackend();
@@ -32,18 +35,30 @@ beforeEach(() => {
 test('on the older API an account is made, used, changed and deleted', async () => {
   const email = 'mai@example.com';
   const password = 'Coast2026!';
-  expect(await ask(signUp({ email, password, firstName: 'Mai', lastName: 'Lê' }))).toEqual(
+  const form = { title: 'Ms', birthDate: '12/04/1990', nationalId: '0791', country: { code: 'VNM' } };
+  expect(await ask(signUp({ email, password, firstName: 'Mai', lastName: 'Lê', ...form }))).toEqual(
     signUpSuccess('SignUpSuccess'),
   );
   // The request hooks read the session from the app's own store, which these tests don't use.
   backendClients.api.defaults.headers.common.Authorization = `Bearer older-${email}`;
   await ask(signIn({ username: email, password }));
   await backend.until(({ auth }) =>
-    expect(auth.infoUser).toMatchObject({ displayName: 'Mai Lê', userId: email }),
+    expect(auth.infoUser).toMatchObject({
+      displayName: 'Mai Lê',
+      userId: email,
+      userTitle: 'Ms',
+      birthDate: '1990-04-12',
+      nationalId: '0791',
+      nationality: { code: 'VNM' },
+    }),
   );
 
-  await ask(updateProfile({ user: { firstName: 'Anh' } }));
-  expect(authState().infoUser).toMatchObject({ displayName: 'Anh Lê' });
+  await ask(updateProfile({ user: { firstName: 'Anh', phoneNumber: '+84912345678' } }));
+  expect(authState().infoUser).toMatchObject({
+    displayName: 'Anh Lê',
+    phoneNumber: '+84912345678',
+    nationalId: '0791',
+  });
 
   const { locator } = sandbox.book({ owner: email, status: 'held' });
   const trips = await ask(getHistoryFlight());
@@ -62,6 +77,22 @@ test('on the older API a provider’s sign-in brings its own session', async () 
     accessToken: 'older-mai@example.com',
     displayName: 'Mai Lê',
   });
+});
+
+test('on the older API a sign-in without name or address asks for them, and for proof', async () => {
+  const token = sessionToken({ user_id: 'f1' });
+  const provider = 'facebook.com';
+  expect(await ask(loginSocial({ provider, token, firstName: 'Mai', lastName: '' }))).toMatchObject({
+    type: setMandatoryInfoRequired.type,
+    payload: { firstName: 'Mai' },
+  });
+  const email = 'mai@example.com';
+  const complete = { provider, token, firstName: 'Mai', lastName: 'Lê', email, password: 'Coast2026!' };
+  expect(await ask(loginSocial(complete))).toMatchObject({ type: verifyEmailOwnership.type });
+  await ask(
+    verifyOtp({ action: 'email_ownership', email, pin: sandbox.codeFor(email, 'emailOwnership') ?? '' }),
+  );
+  expect(await ask(loginSocial(complete))).toMatchObject({ type: loginSocialSuccess.type });
 });
 
 test('tags keep the order in which they come; a device that can’t be registered stops nothing', async () => {

@@ -19,12 +19,12 @@ export const isRefused = (error: unknown) => failureOf(error) === 'refused' && !
 
 export const isSessionOver = (error: unknown) => isRefused(error) && refusalOf(error)?.status === 401;
 
-/** For a traveller whom the backend doesn't know any more, with the way back in. */
-export const showSessionIsOver = () =>
+/** Tells a traveller why they are logged out, by the key of a text, with the way back in. */
+export const showSessionIsOver = (reason = 'token_expired') =>
   showModal({
     status: true,
     title: translate('session_over'),
-    content: translate('token_expired'),
+    content: translate(reason),
     titleBtnRight: translate('login'),
     actionRight: () => NavigationService.navigate('LoginModal'),
   });

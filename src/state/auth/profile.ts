@@ -1,20 +1,13 @@
 import { backendClients } from '@/app/core/clients';
 import { CLUB_PROVIDER } from '@/app/core/constants/signIn';
-import { covered, showModal } from '@/app/core/facade';
+import { covered } from '@/app/core/facade';
 import { firebaseAuth } from '@/app/core/firebaseSession';
-import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
 import { type EffectApi, on, reportDefect } from '../effects';
 import { call, type Enveloped, query } from '../http';
-import {
-  get_history_airport_ok,
-  getProfile,
-  getProfileFail,
-  getProfileSuccess,
-  getProfileUnreachable,
-} from './actions';
+import { get_history_airport_ok, getProfile, getProfileFail, getProfileSuccess } from './actions';
 import { isRefused, showSessionIsOver, trackTraveller } from './ownRequest';
 import type { UserProfile } from './types';
 import {
@@ -75,17 +68,8 @@ export function tagPushDevice({ firstName, middleName, lastName, birthDate }: Us
   });
 }
 
-/** Whoever waits for the profile can ask again. Nobody does at the start: what is kept will do until it is needed. */
-const tellUnreachable = ({ dispatch }: EffectApi) =>
-  showModal({
-    status: true,
-    title: translate('error'),
-    content: translate('profile_unreachable'),
-    titleBtnRight: translate('try'),
-    actionRight: () => dispatch(getProfile({ showLoading: true })),
-  });
-
-async function loadProfile(api: EffectApi, isAwaited = false): Promise<void> {
+/** Without it nobody stays signed in: the app would not know for whom it acts. */
+async function loadProfile(api: EffectApi): Promise<void> {
   const { dispatch } = api;
   const isStillHere = trackTraveller(api);
   try {
@@ -102,17 +86,11 @@ async function loadProfile(api: EffectApi, isAwaited = false): Promise<void> {
     reportDefect(error);
     // Nor does their refused request sign out whoever came next.
     if (!isStillHere()) return;
-    if (isRefused(error)) {
-      showSessionIsOver();
-      dispatch(getProfileFail(error));
-      return;
-    }
-    // A backend that can't answer has said nothing about the traveller.
-    dispatch(getProfileUnreachable(error));
-    if (isAwaited) tellUnreachable(api);
+    showSessionIsOver(isRefused(error) ? 'token_expired' : 'profile_unreachable');
+    dispatch(getProfileFail(error));
   }
 }
 
 export const getProfileUser = on(getProfile, ({ payload }, api) =>
-  payload?.showLoading ? covered(() => loadProfile(api, true)) : loadProfile(api),
+  payload?.showLoading ? covered(() => loadProfile(api)) : loadProfile(api),
 );

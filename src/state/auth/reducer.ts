@@ -23,7 +23,6 @@ import {
   getProfile,
   getProfileFail,
   getProfileSuccess,
-  getProfileUnreachable,
   getUserProfilePreferencesOk,
   linkAccountSocial,
   linkingSocial_fail,
@@ -178,12 +177,9 @@ export const userReducer = createReducer(initialState, (builder) => {
       state.tags = payload.tags;
     })
 
-    .addMatcher(
-      isAnyOf(getProfileUnreachable, linkingSocial_fail, deleteUserAccountFail, getHistoryFlight_fail),
-      (state) => {
-        state.loading = false;
-      },
-    )
+    .addMatcher(isAnyOf(linkingSocial_fail, deleteUserAccountFail, getHistoryFlight_fail), (state) => {
+      state.loading = false;
+    })
     .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), (state) => {
       signOut(state);
       state.infoUser = {};

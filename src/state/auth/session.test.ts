@@ -3,7 +3,7 @@ import { initializeApp } from 'firebase/app';
 import { connectAuthEmulator, getAuth, signInWithEmailAndPassword } from 'firebase/auth';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { backendClients, bindClientSession } from '@/app/core/clients';
-import { currentFirebaseUser, firebaseAuth } from '@/app/core/firebaseSession';
+import { firebaseAuth } from '@/app/core/firebaseSession';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { setPassengers } from '../booking/actions';
 import { answerTo } from '../effects';
@@ -87,6 +87,13 @@ test.each<[string, () => unknown]>([
       return answerTo(dispatch(getProfile()));
     },
   ],
+  [
+    'a profile that got lost',
+    () => {
+      sandbox.answer({ path: '/mobile/users/profile', drop: true });
+      return answerTo(dispatch(getProfile()));
+    },
+  ],
   ['a deleted account', () => answerTo(dispatch(deleteUserAccount()))],
   ['the end at the sign-in service', async () => (await firebaseAuth()).signOut()],
   ['the end in another tab', () => dispatch(clear_token({ isElsewhere: true }))],
@@ -100,15 +107,6 @@ test.each<[string, () => unknown]>([
   expect(await saysWhoAsks()).toBe(false);
   const { auth, booking, openTrips } = backend.store.getState();
   expect(JSON.stringify([auth, booking, openTrips])).not.toMatch(/Quynh|Ngo|@/);
-});
-
-test.each([500, 'lost'])('a backend that is out of order (%s) ends no session', async (fault) => {
-  const path = '/mobile/users/profile';
-  sandbox.answer(fault === 'lost' ? { path, drop: true } : { path, status: 500 });
-  await answerTo(dispatch(getProfile({ showLoading: true })));
-  expect(session().token).not.toBe('');
-  expect(currentFirebaseUser()).not.toBeNull();
-  expect(backend.store.getState().modal.modal.titleBtnRight).toBe('Try again');
 });
 
 test('the device is taken off the list of the one who leaves, though they have left', async () => {
