@@ -5,8 +5,13 @@ test('a traveller turns over fares, changes the language and sees every text in 
   page,
 }) => {
   await app.openHome();
-  await page.getByRole('button', { name: 'Next' }).first().scrollIntoViewIfNeeded();
-  await page.getByRole('button', { name: 'Next' }).first().click();
+  const next = page.getByRole('button', { name: 'Next' }).first();
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 500);
+    await expect(next).toBeInViewport({ timeout: 500 });
+  }).toPass();
+  await next.click();
   await expect(page.getByRole('button', { name: /From: Da Nang, To: Da Lat/ })).toBeInViewport({
     ratio: 0.9,
   });

@@ -13,6 +13,8 @@ import { useModulePosts } from './useModulePosts';
 
 const SYSTEM_MODULE = 1;
 const DEFAULT_LOADING_HEIGHT = 200;
+/** The sizes of some modules say how many entries they show. */
+const MOST_ENTRIES = 10;
 
 /** Once loaded, these are as high as their pictures, whatever the page asks for. */
 const PICTURE_MODULES = ['BannerImage', 'BannerSlide'];
@@ -50,7 +52,8 @@ function Slot({ module, containerStyle, onLayout, extra, ...rest }: Props) {
   const loading = isLoading && !isSystem;
   const isEmpty = !isSystem && posts?.length === 0;
   const loadedHeight = PICTURE_MODULES.includes(code) || isEmpty ? undefined : sizeItem;
-  const minHeight = loading ? (sizeItem ?? DEFAULT_LOADING_HEIGHT) : loadedHeight;
+  const isHeight = sizeItem !== undefined && sizeItem > MOST_ENTRIES;
+  const minHeight = loading ? (isHeight ? sizeItem : DEFAULT_LOADING_HEIGHT) : loadedHeight;
 
   const onPressUrl: OpenPost = (post, screen, params) =>
     openPost(post, { isSignedIn, navigation: rest.navigation }, screen, params);
@@ -66,7 +69,8 @@ function Slot({ module, containerStyle, onLayout, extra, ...rest }: Props) {
         />
       )}
       {(posts || isSystem) && (
-        <Suspense>
+        // Room for what is on its way, or a long page would believe that its end is in sight.
+        <Suspense fallback={<View style={styles.coming} />}>
           <Component
             module={module}
             code={code}
@@ -84,5 +88,6 @@ function Slot({ module, containerStyle, onLayout, extra, ...rest }: Props) {
 }
 
 const styles = StyleSheet.create({
+  coming: { height: DEFAULT_LOADING_HEIGHT },
   retry: { alignItems: 'center', padding: Dimensions.paddingMedium },
 });
