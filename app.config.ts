@@ -8,11 +8,26 @@ const setting = (key: string, fallback = '') => process.env[`EXPO_PUBLIC_${key}`
 const BUILD_NUMBER = 1;
 
 const APP_ID = setting('APP_ID', 'air.marenne.passenger');
-const UPDATES_URL = setting('UPDATES_URL');
+/** The oldest iOS that Expo's packages run on. */
+const OLDEST_IOS = '16.4';
 const FACEBOOK_APP_ID = setting('FACEBOOK_APP_ID');
 const GOOGLE_IOS_CLIENT = setting('IOS_CLIENT_ID').replace('.apps.googleusercontent.com', '');
 
 const HAS_SUPPORT_CHAT = setting('SUPPORT_CHAT') === 'true';
+
+/** Code over the air comes from the airline's own update server, and only what the airline has signed is run. */
+function updates(): ExpoConfig['updates'] {
+  const url = setting('UPDATES_URL');
+  if (!url) return { enabled: false };
+  const codeSigningCertificate = setting('UPDATES_CERTIFICATE');
+  if (!existsSync(codeSigningCertificate)) {
+    throw new Error(
+      'EXPO_PUBLIC_UPDATES_URL needs EXPO_PUBLIC_UPDATES_CERTIFICATE, the file of a certificate.',
+    );
+  }
+  const codeSigningMetadata = { keyid: 'main', alg: 'rsa-v1_5-sha256' } as const;
+  return { url, checkAutomatically: 'NEVER', codeSigningCertificate, codeSigningMetadata };
+}
 
 /** The project files of Firebase Analytics belong to the airline and aren't committed. */
 const HAS_FIREBASE_FILES = existsSync('google-services.json') && existsSync('GoogleService-Info.plist');
@@ -46,6 +61,7 @@ const VIETNAMESE_REASONS = {
   NSLocationWhenInUseUsageDescription: 'Tìm sân bay gần bạn nhất.',
   NSPhotoLibraryUsageDescription: 'Giữ thẻ lên máy bay trong một album riêng.',
   NSPhotoLibraryAddUsageDescription: 'Lưu thẻ lên máy bay vào ảnh của bạn.',
+  NSMotionUsageDescription: 'Ứng dụng không dùng dữ liệu chuyển động.',
   NSUserTrackingUsageDescription: 'Cho phép theo dõi để chúng tôi giới thiệu ưu đãi hợp với bạn.',
 };
 
@@ -77,6 +93,11 @@ const config: ExpoConfig = {
     package: APP_ID,
     versionCode: BUILD_NUMBER,
     ...(HAS_FIREBASE_FILES && { googleServicesFile: './google-services.json' }),
+    // For developers' builds, which ask by themselves, and for apps that look at pictures: this one only adds some.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+    ],
     adaptiveIcon: {
       foregroundImage: './src/assets/images/app/adaptive_icon.png',
       monochromeImage: './src/assets/images/app/monochrome_icon.png',
@@ -85,12 +106,18 @@ const config: ExpoConfig = {
   },
   locales: { vi: { ios: VIETNAMESE_REASONS } },
   web: { bundler: 'metro', output: 'single' },
-  // Code over the air comes from the airline's own update server, and only for the same native app.
+  // Code over the air fits the native app that it was made for.
   runtimeVersion: { policy: 'appVersion' },
-  updates: UPDATES_URL ? { url: UPDATES_URL, checkAutomatically: 'NEVER' } : { enabled: false },
+  updates: updates(),
   plugins: [
     // Has to come first: it adds an extension that the other plugins then configure too.
-    ['onesignal-expo-plugin', { mode: setting('ENV') === 'production' ? 'production' : 'development' }],
+    [
+      'onesignal-expo-plugin',
+      {
+        mode: setting('ENV') === 'production' ? 'production' : 'development',
+        iPhoneDeploymentTarget: OLDEST_IOS,
+      },
+    ],
     ['expo-splash-screen', { image: './src/assets/images/app/splash_icon.png', backgroundColor: '#0B5F66' }],
     [
       'expo-location',
@@ -98,7 +125,8 @@ const config: ExpoConfig = {
         locationWhenInUsePermission: 'Find the airport nearest to you.',
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: false,
+        // Never asked for, but the package holds code for it, and the App Store then wants a reason.
+        motionUsagePermission: 'The app doesn’t use motion data.',
       },
     ],
     [
@@ -123,7 +151,7 @@ const config: ExpoConfig = {
     [
       'expo-build-properties',
       {
-        ios: { useFrameworks: 'static' },
+        ios: { useFrameworks: 'static', deploymentTarget: OLDEST_IOS },
         android: { extraMavenRepos: HAS_SUPPORT_CHAT ? ['https://zendesk.jfrog.io/artifactory/repo'] : [] },
       },
     ],
