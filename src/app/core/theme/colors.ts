@@ -221,7 +221,7 @@ export const Colors = {
     lowestFareInTravelOption: { backgroundColor: '#E3F1F2', textColor: brandDark },
     lowestFareInDay: { backgroundColor: brand, textColor: white },
     soldOutInFareOption: { backgroundColor: '#ECECEC', textColor: secondary },
-    soldOutInLowestFareOfTravelOption: { backgroundColor: brand, textColor: white },
+    soldOutInLowestFareOfTravelOption: { backgroundColor: '#ECECEC', textColor: '#6D6E71' },
   },
   ancillaryItem: { amountColor: brand, titleColor: black, addIconColor: brand },
   floatingFooter: { backgroundColor: pageGround, amountColor: black, textColor: black },

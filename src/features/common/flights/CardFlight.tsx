@@ -95,6 +95,8 @@ export const CardFlight = memo(function CardFlight(props: Props) {
   );
 });
 
+const { soldOutInLowestFareOfTravelOption: allSoldOut } = Colors.fareOption;
+
 const styles = StyleSheet.create({
   card: {
     marginHorizontal: Dimensions.paddingDefault,
@@ -113,6 +115,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: Dimensions.borderRadiusCard,
     borderBottomRightRadius: Dimensions.borderRadiusCard,
   },
-  soldOut: { backgroundColor: Colors.fareOption.soldOutInFareOption.backgroundColor },
-  soldOutText: { fontFamily: Fonts.KoHo_SemiBold, color: Colors.gray },
+  soldOut: { backgroundColor: allSoldOut.backgroundColor },
+  soldOutText: { fontFamily: Fonts.KoHo_SemiBold, color: allSoldOut.textColor },
 });
