@@ -3,6 +3,7 @@ import { registerRootComponent } from 'expo';
 import { bindClientSession } from '@/app/core/clients';
 import { silenceConsole } from '@/app/core/console';
 import { App } from '@/app/core/constants/app';
+import { NavigationService } from '@/app/core/navigation';
 import { SETTING } from '@/app/core/settings';
 import { MobileApp } from '@/app/MobileApp';
 import { menuFeature } from '@/app/menu/feature';
@@ -35,7 +36,11 @@ import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { appWindow } from '@/platform/window/window';
 import { store } from '@/state/store';
 
-crashReporting.start({ dsn: SETTING.sentryDSN ?? '', environment: SETTING.environment });
+crashReporting.start({
+  dsn: SETTING.sentryDSN ?? '',
+  environment: SETTING.environment,
+  openPage: () => NavigationService.getCurrentRoute()?.name,
+});
 silenceConsole();
 
 bindClientSession(() => {

@@ -1,4 +1,4 @@
-import { Component, type ReactNode } from 'react';
+import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 
 interface Props {
@@ -20,8 +20,8 @@ export class Boundary extends Component<Props, State> {
 
   static getDerivedStateFromError = (): State => ({ hasFailed: true });
 
-  override componentDidCatch(error: unknown): void {
-    crashReporting.report(error);
+  override componentDidCatch(error: unknown, { componentStack }: ErrorInfo): void {
+    crashReporting.report(error, componentStack);
   }
 
   override render(): ReactNode {

@@ -1,15 +1,15 @@
 import { captureException, init } from '@sentry/react-native';
-import { discretion } from './discretion';
+import { reporterOptions, withComponents } from './reporterOptions';
 import type { CrashReporting } from './types';
 
 export const crashReporting: CrashReporting = {
-  start: ({ dsn, environment }) => {
-    if (dsn) init({ ...discretion, dsn, environment });
+  start: (service) => {
+    if (service.dsn) init(reporterOptions(service));
   },
   // The reporter is part of the app's one script.
   homeIsShown: () => undefined,
-  report: (failure) => {
+  report: (failure, componentStack) => {
     console.error(failure);
-    captureException(failure, { tags: { manuallyCaptured: true } });
+    captureException(withComponents(failure, componentStack), { tags: { manuallyCaptured: true } });
   },
 };

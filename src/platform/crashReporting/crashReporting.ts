@@ -1,6 +1,6 @@
-import type { CrashReporting, ReportingService } from './types';
+import type { CrashReporting, FailurePlace, ReportingService } from './types';
 
-type Send = (failure: unknown, wasCaught: boolean) => void;
+type Send = (failure: unknown, place: FailurePlace) => void;
 
 let service: ReportingService | undefined;
 let loading: Promise<Send> | undefined;
@@ -29,9 +29,10 @@ function reporter(): Promise<Send> | undefined {
   return loading;
 }
 
-function send(failure: unknown, wasCaught: boolean): void {
+function send(failure: unknown, place: Omit<FailurePlace, 'page'>): void {
+  const page = service?.openPage();
   reporter()?.then(
-    (sendNow) => sendNow(failure, wasCaught),
+    (sendNow) => sendNow(failure, { ...place, page }),
     () => undefined,
   );
 }
@@ -41,12 +42,12 @@ export const crashReporting: CrashReporting = {
     if (!wanted.dsn) return;
     service = wanted;
     const { signal } = early;
-    window.addEventListener('error', ({ error }) => send(error, false), { signal });
-    window.addEventListener('unhandledrejection', ({ reason }) => send(reason, false), { signal });
+    window.addEventListener('error', ({ error }) => send(error, {}), { signal });
+    window.addEventListener('unhandledrejection', ({ reason }) => send(reason, {}), { signal });
   },
   homeIsShown: () => void setTimeout(() => reporter()?.catch(() => undefined), LOAD_AFTER_MS),
-  report(failure) {
+  report(failure, componentStack) {
     console.error(failure);
-    send(failure, true);
+    send(failure, { wasCaught: true, componentStack });
   },
 };

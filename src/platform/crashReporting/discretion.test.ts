@@ -1,13 +1,23 @@
-import { captureException, flush, getClient, init } from '@sentry/browser';
+import {
+  addBreadcrumb,
+  captureException,
+  flush,
+  getClient,
+  init,
+  linkedErrorsIntegration,
+} from '@sentry/browser';
 import { expect, test } from 'vitest';
-import { discretion } from './discretion';
+import { reporterOptions, withComponents } from './reporterOptions';
 
-test('a report says what has failed, and neither who was there nor what opens their booking', async () => {
+test('a report says what has failed and where, and neither who was there nor what opens their booking', async () => {
   let sent = '';
   init({
-    ...discretion,
-    dsn: 'https://key@reports.example/1',
-    defaultIntegrations: false,
+    ...reporterOptions({
+      dsn: 'https://key@reports.example/1',
+      environment: 'test',
+      openPage: () => 'BoardingPass',
+    }),
+    defaultIntegrations: [linkedErrorsIntegration()],
     transport: () => ({
       send: async ([, items]) => {
         sent += JSON.stringify(items);
@@ -31,13 +41,19 @@ test('a report says what has failed, and neither who was there nor what opens th
     { category: 'ui.click', message: 'div > button[aria-label="My account: Lan Tran"]' },
     { category: 'console', message: 'Lan Tran' },
   ];
-  const { addBreadcrumb } = await import('@sentry/browser');
   for (const crumb of crumbs) addBreadcrumb(crumb);
-  captureException(new TypeError('The fare is unknown'), { extra: { traveller: 'Lan Tran' } });
+  const failure = new TypeError('The fare is unknown');
+  const components =
+    '\n    at PassFace (https://app.example/trip.js:1:234)\n    at View (https://app.example/app.js:5:6)';
+  captureException(withComponents(failure, components), { extra: { traveller: 'Lan Tran' } });
+  captureException(new Error('At the start'), { tags: { page: 'Splash' } });
   await flush();
   await getClient()?.close();
 
   expect(sent).toContain('The fare is unknown');
+  expect(sent).toContain('"page":"BoardingPass"');
+  expect(sent).toMatch(/"function":"PassFace"[^}]*"lineno":1,"colno":234/);
+  expect(sent).toContain('"page":"Splash"');
   expect(sent).toContain('"/mobile/reservations"');
   expect(sent).toContain('"/RESTv1/reservations/***/pay"');
   expect(sent).not.toMatch(/JR46VV|tran|secret/i);

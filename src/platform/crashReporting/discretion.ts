@@ -6,7 +6,8 @@ interface Breadcrumb {
   data?: Record<string, unknown>;
 }
 
-interface Report {
+export interface Report {
+  tags?: Record<string, unknown>;
   request?: { url?: string; headers?: Record<string, string> };
   extra?: Record<string, unknown>;
 }

@@ -2,12 +2,22 @@ export interface ReportingService {
   /** Empty: nothing is sent. */
   dsn: string;
   environment: string;
+  /** Name of the page that is open, without what it was opened with. */
+  openPage(): string | undefined;
+}
+
+/** Where something has failed. */
+export interface FailurePlace {
+  page?: string;
+  componentStack?: string | null;
+  /** The app went on. */
+  wasCaught?: boolean;
 }
 
 export interface CrashReporting {
   start(service: ReportingService): void;
   /** The first page is there, so what it didn't need may load. */
   homeIsShown(): void;
-  /** Reports a failure that the app caught and went on from. */
-  report(failure: unknown): void;
+  /** Reports a failure that the app caught and went on from. React says which components it was drawing. */
+  report(failure: unknown, componentStack?: string | null): void;
 }
