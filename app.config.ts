@@ -93,10 +93,13 @@ const config: ExpoConfig = {
     package: APP_ID,
     versionCode: BUILD_NUMBER,
     ...(HAS_FIREBASE_FILES && { googleServicesFile: './google-services.json' }),
-    // For developers' builds, which ask by themselves, and for apps that look at pictures: this one only adds some.
+    // What the packages could do with more: draw over other apps (developers' builds ask by themselves), look at
+    // pictures, where this app only adds some, and load files unseen.
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+      'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
+      'android.permission.ACCESS_WIFI_STATE',
     ],
     adaptiveIcon: {
       foregroundImage: './src/assets/images/app/adaptive_icon.png',

@@ -12,6 +12,8 @@ const hasSupportChat = process.env.EXPO_PUBLIC_SUPPORT_CHAT === 'true';
 module.exports = {
   dependencies: {
     ...(!hasSupportChat && { [SUPPORT_CHAT]: { platforms: { android: null, ios: null } } }),
+    // Reports saved files to Android's list of downloads, which an iPhone doesn't have.
+    'react-native-blob-util': { platforms: { ios: null } },
     // Version 2.1 doesn't compile for Android with React Native 0.86; a link does its job there.
     'react-native-wallet-manager': { platforms: { android: null } },
   },

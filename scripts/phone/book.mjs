@@ -98,6 +98,9 @@ async function keepPasses(traveller, locator) {
   await traveller.findHandedOver(/\/gp\/v\/save\/.+|\.pkpass$/);
   await traveller.press(/^Download all/);
   await traveller.findHandedOver(/Boarding%20Passes.*\.pdf$|Boarding Passes.*\.pdf$/);
+  if (traveller.phone.platform === 'android') {
+    await traveller.findHandedOver(/^downloads: \/.*Boarding Passes.*\.pdf$/);
+  }
   await traveller.see('Your boarding passes are saved on this device.');
 }
 

@@ -1,6 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { Album, Asset } from 'expo-media-library';
-import { Platform } from 'react-native';
+import { Platform, type TurboModule, TurboModuleRegistry } from 'react-native';
 import { readDataAddress } from './dataAddress';
 import type { DeviceFiles } from './types';
 import { writeFile } from './writeFile';
@@ -26,6 +26,27 @@ async function createDownload(fileName: string): Promise<File> {
   }
 }
 
+interface Downloads extends TurboModule {
+  addCompleteDownload(download: {
+    path: string;
+    title: string;
+    description: string;
+    mime: string;
+    showNotification: boolean;
+  }): Promise<void>;
+}
+
+/** Android lists its downloads and tells of new ones, when it hears of them. */
+async function reportDownload(uri: string, title: string, description: string): Promise<void> {
+  if (Platform.OS !== 'android' || !uri.startsWith('file:')) return;
+  // Part of react-native-blob-util, whose own script would bring along a second way to send requests.
+  const downloads = TurboModuleRegistry.get<Downloads>('ReactNativeBlobUtil');
+  const path = decodeURIComponent(uri.slice('file://'.length));
+  const download = { path, title, description, mime: 'application/pdf', showNotification: true };
+  // The file is there, whether the system lists it or not.
+  await downloads?.addCompleteDownload(download).catch(console.error);
+}
+
 export const files: DeviceFiles = {
   async savePicture(picture, albumName) {
     const file = cachedPicture(picture);
@@ -38,7 +59,7 @@ export const files: DeviceFiles = {
       await Asset.create(file);
     }
   },
-  async savePdf(base64, fileName) {
-    writeFile(await createDownload(fileName), base64);
+  async savePdf(base64, fileName, note) {
+    await reportDownload(writeFile(await createDownload(fileName), base64), fileName, note);
   },
 };

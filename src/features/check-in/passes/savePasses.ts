@@ -1,3 +1,4 @@
+import { translate } from '@/app/core/translation';
 import { keepOnDevice } from '@/features/common/keepOnDevice';
 import { files } from '@/platform/files/files';
 
@@ -13,7 +14,7 @@ export const savePasses = (pdf: string | undefined, traveller?: string) =>
   keepOnDevice(
     async () => {
       if (!pdf) throw new Error('No file came back');
-      await files.savePdf(pdf, pdfNameOf(traveller));
+      await files.savePdf(pdf, pdfNameOf(traveller), translate('content_pdf_download_success'));
     },
     {
       title: 'title_pdf_download',
