@@ -14,7 +14,7 @@ interface Props {
   title?: string;
   hasCloseButton?: boolean;
   onPress?: () => void;
-  /** Keeps clear of the status bar. */
+  /** Stands below the status bar, and fills the strip behind it. */
   marginTopIOS?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -31,7 +31,7 @@ export function HeaderBottomSheet({ title, hasCloseButton, onPress, marginTopIOS
   }
 
   return (
-    <View style={[styles.bar, style, marginTopIOS && { marginTop: top }]}>
+    <View style={[styles.bar, style, marginTopIOS && top > 0 && behindStatusBar(top)]}>
       <AppText {...heading} accessibilityRole="header" numberOfLines={2} style={styles.title}>
         {title}
       </AppText>
@@ -47,6 +47,14 @@ export function HeaderBottomSheet({ title, hasCloseButton, onPress, marginTopIOS
     </View>
   );
 }
+
+/** The phone writes time and battery there in white. */
+const behindStatusBar = (height: number): ViewStyle => ({
+  height: height + Dimensions.heightHeaderBottomSheet,
+  paddingTop: height,
+  borderTopLeftRadius: 0,
+  borderTopRightRadius: 0,
+});
 
 const styles = StyleSheet.create({
   bar: {
@@ -69,7 +77,7 @@ const styles = StyleSheet.create({
   // As high as the bar: a browser knows no enlarged touch area.
   close: {
     position: 'absolute',
-    top: 0,
+    bottom: 0,
     right: 0,
     width: Dimensions.heightHeaderBottomSheet,
     height: Dimensions.heightHeaderBottomSheet,
