@@ -241,11 +241,15 @@ const vietnamese: Record<OwnTextKey, string> = {
   unread: 'Chưa đọc',
 };
 
+/** By language, whatever the country. A further one needs its line here, and its dictionary in the backend. */
+const languages = { en: english, vi: vietnamese };
+
 const deviceLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale;
 
 /** In the given language, else the device's, else English. Absent for a key that isn't ours. */
 export function ownText(key: string, language: string): string | undefined {
   if (!Object.hasOwn(english, key)) return undefined;
-  const texts = (language || deviceLanguage()).startsWith('vi') ? vietnamese : english;
+  const [code = ''] = (language || deviceLanguage()).split('-');
+  const texts = Object.hasOwn(languages, code) ? languages[code as keyof typeof languages] : english;
   return texts[key as OwnTextKey];
 }

@@ -40,10 +40,11 @@ function Field({ label, isAtEnd, containerStyle, style, ...value }: FieldProps) 
   );
 }
 
-/** Airports have names in these two languages. */
-const nameOf = (code: string) =>
-  getActionsMain()?.getTranslatePlace(code, getCurrentLocale() === 'vi-VN' ? 'vi-VN' : 'en-US')
-    ?.airportLanguageName;
+/** In the app's language, else in English, which every airport has a name in. */
+function nameOf(code: string) {
+  const find = getActionsMain()?.getTranslatePlace;
+  return (find?.(code, getCurrentLocale()) ?? find?.(code, 'en-US'))?.airportLanguageName;
+}
 
 const Place = ({ code, isAtEnd }: { code: string; isAtEnd?: boolean }) => (
   <View style={styles.place}>
