@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
 import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
 import { useAppDispatch } from '@/state/hooks';
@@ -48,8 +48,11 @@ export function OnboardingScreen({ navigation }: { navigation: AnyNavigation }) 
   );
 }
 
+/** A small phone needs all its height for the greeting. */
+const IS_LOW = screen.height < 700;
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', paddingVertical: percentOfHeight(10) },
+  screen: { flex: 1, alignItems: 'center', paddingVertical: percentOfHeight(IS_LOW ? 2 : 10) },
   card: {
     flex: 1,
     width: Math.min(350, Math.max(200, percentOfWidth(93))),
