@@ -2,6 +2,9 @@
 export const BookingType = { RoundTrip: 0, OneWay: 1, MultiCity: 2 } as const;
 export type BookingType = (typeof BookingType)[keyof typeof BookingType];
 
+/** More than there and back: its journeys are numbered, whatever page they show on. */
+export const isTour = ({ length }: readonly unknown[]) => length > 2;
+
 export interface FlightType {
   /** Translation key. */
   label: string;

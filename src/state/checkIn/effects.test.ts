@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { TYPE_CALL } from '@/app/core/constants/enums';
 import type { BookingWish } from '../../../sandbox/reservations/bookForTest';
 import { answerTo } from '../effects';
 import { configureServerless } from '../system/configureServerless';
@@ -20,7 +21,7 @@ const found = () => backend.store.getState().checkIn.reservation as CheckInReser
 
 async function open(wish: BookingWish) {
   const { locator } = backend.sandbox.book({ days: [1], ...wish });
-  const names = { lastName: 'TRAN', firstName: '', typeCall: 'CheckInMoreAncillary' };
+  const names = { lastName: 'TRAN', firstName: '', typeCall: TYPE_CALL.CHECKIN_MORE_ANCILLARY };
   await answerTo(backend.store.dispatch(check_in_reservation({ reservation: locator, ...names })));
   return found();
 }

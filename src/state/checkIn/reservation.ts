@@ -1,3 +1,5 @@
+import type { TypeCall } from '@/app/core/constants/enums';
+import { isTour } from '@/app/core/trips';
 import { mapDataReservation } from '../myBooking/reservationView';
 import type {
   JourneyView,
@@ -28,15 +30,13 @@ export const fillReservationWithAdvancePassengerInformationRequired = (
       }
     : reservation;
 
-const MULTI_CITY_FROM = 3;
-
 /** Unlike elsewhere, cancelled journeys stay in the list, and the first journey is always the way out. */
 export function mapDataCheckInReservation(
   reservation: FoundReservation,
-  context: { services: Pick<ServiceState, 'seatsChoose' | 'chooseAncillary'>; flow?: string },
+  context: { services: Pick<ServiceState, 'seatsChoose' | 'chooseAncillary'>; flow?: TypeCall },
 ): CheckInReservation {
   const view = mapDataReservation(reservation, { ...context, keepsCancelled: true });
-  const isMultiCity = view.journeys.length >= MULTI_CITY_FROM;
+  const isMultiCity = isTour(view.journeys);
   const journeys = view.journeys.map(
     (journey, position): JourneyView => ({
       ...journey,

@@ -1,3 +1,4 @@
+import type { TypeCall } from '@/app/core/constants/enums';
 import type { EmptyRecord } from '../emptyRecord';
 import type {
   JourneyView,
@@ -53,7 +54,7 @@ export interface CheckInLookup {
   reservation: string;
   lastName: string;
   firstName: string;
-  typeCall?: string;
+  typeCall?: TypeCall;
   departureAirport?: string;
 }
 

@@ -1,5 +1,6 @@
 import type { AxiosInstance } from 'axios';
-import { TYPE_CALL } from '@/app/core/constants/enums';
+import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import { isTour } from '@/app/core/trips';
 import { onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import { tellMailSent } from '../mailSent';
@@ -20,13 +21,9 @@ import { callForReservation, type ServerReservation } from './reservationAdapter
 import { mapDataReservation } from './reservationView';
 import type { OwnTripLookup, Reservation, ReservationLookup } from './types';
 
-/** From here on a trip is more than there and back, whatever page it was looked up on. */
-const MULTI_CITY_FROM = 3;
-
-async function open(found: Promise<Reservation>, typeCall: string, isHistory: boolean, state: RootState) {
+async function open(found: Promise<Reservation>, typeCall: TypeCall, isHistory: boolean, state: RootState) {
   const reservation = await loadJourneyStatuses(await found);
-  const isMultiCity = reservation.journeys.length >= MULTI_CITY_FROM;
-  const flow = isMultiCity ? TYPE_CALL.MULTI_CITY_MY_BOOKING : typeCall;
+  const flow = isTour(reservation.journeys) ? TYPE_CALL.MULTI_CITY_MY_BOOKING : typeCall;
   return get_reservation_success(
     mapDataReservation(reservation, { services: state.service, flow, isHistory }),
   );

@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { roundMoney } from '@/app/core/money';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
-import { getAdditionalFromList } from '../service/choiceTexts';
+import { getAdditionalFromList, getSeatNames } from '../service/choiceTexts';
 import type { SeatChoice, ServiceState } from '../service/types';
 import { isCheckedInPassenger } from './allowance';
 import { passengerPriceSections } from './passengerPrices';
@@ -122,7 +122,7 @@ function toTripLine({ journey, byCategory, seats }: HeldServices) {
     from: journey.from.code,
     come: journey.to.code,
     luggage: getAdditionalFromList(byCategory[Baggage], Baggage),
-    seat: seats.map(({ seatName }) => seatName.replace('-', '')).join(', '),
+    seat: getSeatNames(seats),
     dish: getAdditionalFromList(byCategory[Meal], Meal, true),
   };
 }

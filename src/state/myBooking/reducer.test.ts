@@ -54,7 +54,7 @@ it('starts over with another search', () => {
 it.each([
   [
     'another lookup',
-    get_reservation({ reservation: 'ABC234', lastName: 'Tran', firstName: '', typeCall: '' }),
+    get_reservation({ reservation: 'ABC234', lastName: 'Tran', firstName: '', typeCall: 'MyBooking' }),
   ],
   ['signing out', clear_token()],
   ['deleting the account', deleteUserAccountOK(undefined)],

@@ -1,6 +1,8 @@
 import { sumBy } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
+import type { TypeCall } from '@/app/core/constants/enums';
 import { roundMoney } from '@/app/core/money';
+import { isTour } from '@/app/core/trips';
 import { clockOf, dayOf, instantOf, wallTimeOf } from '../booking/flightTimes';
 import { amountOf } from '../booking/prices';
 import type { PaxCounts } from '../booking/types';
@@ -13,15 +15,12 @@ import type { Journey, JourneyView, Reservation, ReservationPassenger, Reservati
 interface ViewContext {
   services: ChosenServices;
   /** The flow whose screens show the reservation. */
-  flow?: string;
+  flow?: TypeCall;
   /** In the trip history a past departure closes nothing. */
   isHistory?: boolean;
   /** Check-in also lists the journeys that don't take place. */
   keepsCancelled?: boolean;
 }
-
-const MULTI_CITY_FROM = 3;
-const isMultiCity = (journeys: readonly unknown[]) => journeys.length >= MULTI_CITY_FROM;
 
 const isStanding = ({ reservationStatus }: Journey) => !reservationStatus.cancelled;
 
@@ -44,7 +43,7 @@ function toJourneyView(journey: Journey, reservation: Reservation, isHistory: bo
     segments,
     flights,
     // Also when the flight there is cancelled, the one back stays the way back: so are its services kept.
-    isDeparture: isMultiCity(reservation.journeys) || journey === reservation.journeys.find(isStanding),
+    isDeparture: isTour(reservation.journeys) || journey === reservation.journeys.find(isStanding),
     isCancelled: !isStanding(journey) || journey.isJourneyCancelled === true,
     index: reservation.journeys.indexOf(journey) + 1,
     wasDeadline,
@@ -96,14 +95,14 @@ const paidFor = ({ paymentTransactions }: Reservation) =>
 /** The reservation as the screens of payment and manage booking show it. */
 export function mapDataReservation(
   reservation: Reservation,
-  { services, flow = '', isHistory = false, keepsCancelled = false }: ViewContext,
+  { services, flow, isHistory = false, keepsCancelled = false }: ViewContext,
 ): ReservationView {
   const journeys = reservation.journeys
     .filter((journey) => keepsCancelled || isStanding(journey))
     .map((journey) => toJourneyView(journey, reservation, isHistory));
   const [departure, back] = getActiveJourneys(journeys);
   const totalAmount = roundMoney(sumBy(journeys, ({ totalPrice }) => totalPrice));
-  const isMultiCityBooking = isMultiCity(journeys);
+  const isMultiCityBooking = isTour(journeys);
   return {
     ...reservation,
     typeCall: flow,

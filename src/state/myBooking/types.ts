@@ -1,3 +1,4 @@
+import type { TypeCall } from '@/app/core/constants/enums';
 import type { AirportRecord } from '@/app/core/records/reference';
 import type {
   CodedPlace,
@@ -138,8 +139,9 @@ export interface Reservation {
     contactInformation: ContactInformation;
     currency: { code: string; format: string };
     agency?: { iataNumber: string };
-    /** Present when the reservation is held, cancelled or locked. */
-    hold?: unknown;
+    /** Present while the reservation waits for its payment. */
+    hold?: { expiryTime?: string } | null;
+    /** Present when it is cancelled, or locked. */
     cancellation?: unknown;
     lock?: unknown;
   };
@@ -297,7 +299,7 @@ export interface ReservationPassengerView {
 
 export interface ReservationView extends Omit<Reservation, 'journeys' | 'passengers'> {
   /** The flow that the view was made for. */
-  typeCall: string;
+  typeCall?: TypeCall;
   isPayment: boolean;
   journeys: JourneyView[];
   passengers: ReservationPassengerView[];
@@ -346,7 +348,7 @@ export interface ReservationLookup {
   reservation: string;
   lastName: string;
   firstName: string;
-  typeCall: string;
+  typeCall: TypeCall;
 }
 
 /** The traveller's own trips are found without a name. */

@@ -68,6 +68,10 @@ export function getAdditionalFromList(
   }
 }
 
+/** "12A, 12B": seats are kept as "12-A". */
+export const getSeatNames = (seats: readonly Pick<SeatChoice, 'seatName'>[]) =>
+  seats.map(({ seatName }) => seatName.replace('-', '')).join(', ');
+
 /** One line for each flight: "• MQ120: 12-A, 12-B". */
 export const getAdditionSeatFromList = (seats: readonly SeatChoice[]): string[] =>
   Object.entries(groupBy(seats, ({ segmentInfo }) => segmentInfo?.flightCode ?? '')).map(

@@ -1,6 +1,6 @@
 import { App } from '@/app/core/constants/app';
 import type { RootState } from '@/state/rootState';
-import { getAdditionalFromList } from '@/state/service/choiceTexts';
+import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts';
 import { ofJourney, servicesOf } from '@/state/trip/journeys';
 import { seatsOf } from '../passengers/seats';
 
@@ -20,9 +20,7 @@ export function paidTrips(state: RootState) {
       return {
         ...way,
         luggage: lines.find(isLuggage)?.text ?? '',
-        seat: seatsOf(passenger, chosen.seats)
-          .map(({ seatName }) => seatName.replace('-', ''))
-          .join(', '),
+        seat: getSeatNames(seatsOf(passenger, chosen.seats)),
         extras: lines
           .filter((line) => line.text && !isLuggage(line))
           .map(({ text }) => text)

@@ -4,6 +4,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import { isTour } from '@/app/core/trips';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { numberedFlight } from '@/features/common/flights/numberedFlight';
 import { AppText } from '@/ui/text/AppText';
@@ -46,7 +47,7 @@ export function ConfirmFlightGroup(props: Props) {
   const returnKey = arrivalFlight && keyOf(arrivalFlight);
 
   function titleOf(journey: ConfirmedJourney | ReservedJourney, index: number): string {
-    if (journeys.length > 2) return numberedFlight(index, journeys.length);
+    if (isTour(journeys)) return numberedFlight(index, journeys.length);
     return translate(returnKey && keyOf(journey) === returnKey ? 'flight_return' : 'flight_departure');
   }
 

@@ -33,7 +33,7 @@ const Label = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) 
 
 /** Only a booking that nothing was paid for ends by itself. */
 function holdEnd({ paymentTransactions, bookingInformation }: NonNullable<Props['reservation']>) {
-  const hold = bookingInformation.hold as { expiryTime?: string } | null | undefined;
+  const { hold } = bookingInformation;
   return !paymentTransactions.length && hold?.expiryTime ? new Date(hold.expiryTime) : undefined;
 }
 

@@ -5,7 +5,7 @@ import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { amountOf } from '@/state/booking/prices';
 import type { RootState } from '@/state/rootState';
-import { getAdditionalFromList } from '@/state/service/choiceTexts';
+import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts';
 import type { SeatChoice } from '@/state/service/types';
 import type { ChosenServices } from '@/state/trip/journeys';
 
@@ -44,10 +44,7 @@ export function describeGivenUp(held: Services, kept: Services): string[] {
     kept.seats,
     (one, other) => one.seatName === other.seatName && isOfSame(one, other),
   );
-  return [
-    ...extras,
-    ...seats.map(({ seatName }) => `• ${translate('seat').trim()}: ${seatName.replace('-', '')}`),
-  ];
+  return [...extras, ...seats.map((seat) => `• ${translate('seat').trim()}: ${getSeatNames([seat])}`)];
 }
 
 const worthOf = ({ extras, seats }: Services) =>

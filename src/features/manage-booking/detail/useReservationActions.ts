@@ -1,4 +1,4 @@
-import type { TypeCall } from '@/app/core/constants/enums';
+import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
@@ -77,7 +77,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
       reservation: reservation.locator.toUpperCase(),
       lastName: first?.surName.toUpperCase() ?? '',
       firstName: first?.name.toUpperCase() ?? '',
-      typeCall: 'CheckInMoreAncillary',
+      typeCall: TYPE_CALL.CHECKIN_MORE_ANCILLARY,
       departureAirport: reservation.journeys[0]?.departure.airport.code ?? '',
     };
     if (webCheckInAddress()) {

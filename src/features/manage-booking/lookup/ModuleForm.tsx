@@ -24,7 +24,7 @@ export function ModuleForm({ navigation, route }: ModuleProps) {
       onSubmit={async (names) => {
         const [answer] = await ask(get_reservation({ ...names, typeCall }));
         if (answer && get_reservation_success.match(answer)) {
-          const flow = answer.payload.typeCall as TypeCall;
+          const flow = answer.payload.typeCall;
           NavigationService.navigate('InfoTrip', { typeCall: flow }, navigation);
         }
       }}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { isTour } from '@/app/core/trips';
 import { FlightLegCard } from '@/features/common/flights/FlightLegCard';
 import { numberedFlight } from '@/features/common/flights/numberedFlight';
 import { CollapseView } from '@/ui/CollapseView';
@@ -18,7 +19,7 @@ interface Props {
 export function ModuleInfoFlightGroup({ departureJourney, returnJourney, journeys = [], showClass }: Props) {
   if (!departureJourney && !returnJourney) return null;
   const titleOf = ({ isDeparture }: ShownJourney, position: number) =>
-    journeys.length > 2
+    isTour(journeys)
       ? numberedFlight(position, journeys.length)
       : translate(isDeparture ? 'trip' : 'return_trip');
   return (

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import { TYPE_CALL } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -75,7 +75,7 @@ export function ModuleHistoryFlight(props: Props) {
       ),
     );
     if (!answer || !get_reservation_success.match(answer)) return;
-    const typeCall = answer.payload.typeCall as TypeCall;
+    const { typeCall } = answer.payload;
     NavigationService.navigate(
       'InfoTripHistory',
       { screen: 'InfoTripHistoryScreen', params: { typeCall } },

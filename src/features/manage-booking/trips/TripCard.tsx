@@ -6,6 +6,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import { isTour } from '@/app/core/trips';
 import { CardImages } from '@/assets/images/cardImages';
 import { type Trip, type TripJourney, TripStatus } from '@/state/auth/types';
 import { dayOf } from '@/state/booking/flightTimes';
@@ -30,9 +31,9 @@ const states: Record<TripStatus, { text: string; tone: StatusTone; icon?: string
   [TripStatus.Unpaid]: { text: 'unpaid', tone: 'open' },
 };
 
-function kindOf({ length }: readonly TripJourney[]): string {
-  if (length > 2) return 'multi_city';
-  return length === 2 ? 'flight_round_trip' : 'flight_one_way';
+function kindOf(journeys: readonly TripJourney[]): string {
+  if (isTour(journeys)) return 'multi_city';
+  return journeys.length === 2 ? 'flight_round_trip' : 'flight_one_way';
 }
 
 const TripFact = ({ label, ...fact }: { icon: string; label: string; value: string }) => (

@@ -1,4 +1,4 @@
-import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import { TYPE_CALL } from '@/app/core/constants/enums';
 import { showModal } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
@@ -29,7 +29,7 @@ export function useHeldBooking(navigation: AnyNavigation | undefined) {
       inTrip(STACK, paymentMayBeMade(true)),
     );
     if (!answer || !get_reservation_success.match(answer)) return;
-    const typeCall = answer.payload.typeCall as TypeCall;
+    const { typeCall } = answer.payload;
     NavigationService.navigate(STACK, { screen: 'InfoTripHistoryScreen', params: { typeCall } }, navigation);
   }
 

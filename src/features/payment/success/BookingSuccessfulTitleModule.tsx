@@ -16,7 +16,7 @@ function titleOf({ isBooking, isAncillaryMore }: PaymentResult): string {
 
 /** Until when a booking that isn't paid yet is kept. */
 function holdEnd({ data, typePayment }: PaymentResult): Date | undefined {
-  const { hold } = data.bookingInformation as { hold?: { expiryTime?: string } | null };
+  const { hold } = data.bookingInformation;
   return typePayment === 'pay_later' && hold?.expiryTime ? new Date(hold.expiryTime) : undefined;
 }
 

@@ -4,7 +4,12 @@ import { translate } from '@/app/core/translation';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
-import { getAdditionalFromList, getAncillaryName, getXNumber } from '@/state/service/choiceTexts';
+import {
+  getAdditionalFromList,
+  getAncillaryName,
+  getSeatNames,
+  getXNumber,
+} from '@/state/service/choiceTexts';
 import { type ChosenServices, ofJourney, servicesOf } from '@/state/trip/journeys';
 
 type InfoTrip = ReservationPassengerView['infoTrip'];
@@ -24,7 +29,7 @@ function describe(
   const own = seats.filter((seat) => (seat.passengerKey ?? seat.passenger.key) === passengerKey);
   return {
     luggage: getAdditionalFromList(bags, App.keyNameAncillary.Baggage),
-    seat: own.map(({ seatName }) => seatName.replace('-', '')).join(', '),
+    seat: getSeatNames(own),
   };
 }
 
