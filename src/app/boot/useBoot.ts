@@ -48,7 +48,9 @@ export function useBoot(): void {
     startLoads(dispatch, token);
     applyParameters();
     dispatch(setCheckinSteps([...checkInSteps]));
-    if (token && getParam('feature_user_preference_profiles')?.enabled) dispatch(getUserProfilePreferences());
+    // The older backend doesn't keep any: while it serves the app, only the profiles' own pages ask the newer one.
+    const hasProfiles = App.serverlessEnabled && getParam('feature_user_preference_profiles')?.enabled;
+    if (token && hasProfiles) dispatch(getUserProfilePreferences());
   }, [params, isUpToDate, dispatch, getState]);
 
   useEffect(() => {
