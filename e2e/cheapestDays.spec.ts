@@ -23,12 +23,15 @@ test('lets the price decide when to fly; the flights cost what the days said', a
   const cheapest = back.getByRole('radio').nth(9);
   await cheapest.click();
   await expect(cheapest).toBeChecked();
+  // The field above says the same day.
+  const day = (await cheapest.innerText()).match(/\b\d\d\b(?=\s+\w+$)/)?.[0];
+  await expect(page.getByText(`${day}/02/2027`)).toBeVisible();
   const price = /\$\d+\.\d\d/.exec(
     (await outbound.getByRole('radio', { checked: true }).textContent()) ?? '',
   )?.[0];
   await app.button('Continue').click();
 
-  await expect(page.getByText(String(price)).first()).toBeVisible();
+  await expect(page.getByText(String(price)).filter({ visible: true }).first()).toBeVisible();
   await page.goBack();
   await expect(cheapest).toBeChecked();
 });

@@ -32,8 +32,13 @@ export async function openMethod(app: App, method: string): Promise<void> {
 
 /** The same, and on to the page of the bank or provider. */
 export async function choose(app: App, method: string): Promise<void> {
-  await openMethod(app, method);
-  await app.button('Confirm').click();
+  const confirm = app.button('Confirm');
+  // Back from another one, the page first looks whether it has been paid.
+  await expect(async () => {
+    if (!(await confirm.isVisible())) await openMethod(app, method);
+    await expect(confirm).toBeVisible({ timeout: 2000 });
+  }).toPass();
+  await confirm.click();
 }
 
 /** The same as on the page of the bank or provider, but elsewhere, as in the bank's own app: the page stays as it is. */

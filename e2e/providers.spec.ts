@@ -87,7 +87,7 @@ test('who gives up at PayPal or leaves the bank’s page unpaid can choose again
   await page.frameLocator('iframe').getByText('Nothing was paid.').click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await app.button('Yes').click();
-  await expect(page.getByRole('button', { name: 'PayPal', exact: true })).toBeVisible();
+  await expect(app.button(/^PayPal/)).toBeVisible();
 
   await choose(app, 'BCEL');
   await press(app, 'Pay, and stay on this page');

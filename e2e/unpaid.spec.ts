@@ -92,7 +92,7 @@ for (const { method, giveUp, isMember = false } of ways) {
       await openMethod(app, method);
       await giveUp(app);
       // Another way to pay is still open.
-      await expect(page.getByRole('button', { name: 'PayPal', exact: true })).toBeVisible();
+      await expect(app.button(/^PayPal/)).toBeVisible();
       await expect
         .poll(() => sandbox.reservations()[0])
         .toMatchObject({

@@ -1,7 +1,6 @@
 import { delay } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
-import { ToastError } from '@/app/core/messages';
 import { createRegexFromString } from '@/app/core/patterns';
 import type { BookingState } from '../booking/types';
 import { on, onRequest, tellAnd } from '../effects';
@@ -50,7 +49,7 @@ const askForResult = (paymentId: string) =>
     () => undefined,
   );
 
-/** Asks until the gateway knows how the payment ended, or for a good minute. */
+/** Asks until the gateway knows how the payment ended, or for a good minute. Whoever still waits is told there. */
 export const followExternalPayment = on(
   checkExternal3rdPartyPaymentResult,
   async ({ payload: { paymentId } }, { dispatch }) => {
@@ -61,7 +60,6 @@ export const followExternalPayment = on(
       }
       await delay(WAIT_MS);
     }
-    ToastError({ message: TIMEOUT });
     return dispatch(checkExternal3rdPartyPaymentResultFail(TIMEOUT));
   },
 );

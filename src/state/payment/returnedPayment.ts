@@ -45,8 +45,8 @@ async function askBank(payment: PaymentResult): Promise<void> {
   }).catch(() => undefined);
 }
 
-/** Whether the money is on its way through a gateway, though its page was left. */
-async function isUnderWay({ velaMetadata }: PaymentResult['data']): Promise<boolean> {
+/** Whether the money is on its way through a gateway, whatever its page says. */
+export async function isUnderWay({ velaMetadata }: PaymentResult['data']): Promise<boolean> {
   const paymentId = velaMetadata?.externalPayment?.paymentId;
   if (!paymentId) return false;
   const { data } = await backendClients.velaApi.get<ExternalPaymentResult>(

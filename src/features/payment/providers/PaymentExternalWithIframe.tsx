@@ -7,6 +7,7 @@ import { useSavedPicture } from '@/features/common/useSavedPicture';
 import { gatewayConfigs } from '@/state/payment/gateways';
 import { Webview } from '@/ui/text/Webview';
 import { PaymentActionButtons } from './PaymentActionButtons';
+import { ProcessingLayer } from './ProcessingLayer';
 import { ProviderPage } from './ProviderPage';
 import { useGateway } from './useGateway';
 
@@ -19,7 +20,8 @@ interface Props {
 export function PaymentExternalWithIframe({ route, navigation }: Props) {
   const { paymentMethodType, title } = route.params;
   const gateway = useGateway(paymentMethodType, navigation);
-  const { payment, identifier, page, pageCount, confirm, mayLoad, leave, takeCodeAlong } = gateway;
+  const { payment, identifier, icon, page, pageCount, isAsking, confirm, mayLoad, leave, takeCodeAlong } =
+    gateway;
 
   useEffect(() => {
     if (title) navigation.setOptions({ title });
@@ -54,6 +56,7 @@ export function PaymentExternalWithIframe({ route, navigation }: Props) {
               back_to_home: () => NavigationService.popToTop(navigation),
             }}
           />
+          {isAsking && <ProcessingLayer icon={icon} onClose={() => leave()} />}
         </>
       )}
     </ProviderPage>

@@ -8,7 +8,7 @@ import { Icon } from '@/ui/pictures/Icon';
 interface Props {
   /** The picture of the payment method. */
   icon?: string;
-  /** Shows the provider's page again; the payment goes on. */
+  /** The payment goes on all the same. */
   onClose: () => void;
 }
 

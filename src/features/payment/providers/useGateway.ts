@@ -2,8 +2,12 @@ import { useState } from 'react';
 import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums';
 import { PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL } from '@/app/core/constants/partnerPages';
 import { dayjs } from '@/app/core/dates';
+import { covered } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
+import { useVisit } from '@/app/core/useVisit';
+import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
 import {
   checkExternal3rdPartyPaymentResult,
@@ -12,6 +16,7 @@ import {
   getExternal3rdPartyPaymentTokenSuccess,
   paymentMayBeMade,
 } from '@/state/payment/actions';
+import { isUnderWay } from '@/state/payment/returnedPayment';
 import type { ExternalPaymentResponse, PaymentResult } from '@/state/payment/types';
 import { useConfirm } from '../flow/useConfirm';
 import { tellEnd, tellUnpaid } from './messages';
@@ -36,6 +41,9 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
   /** A browser has emptied the frame when the gateway came back. */
   const showPageAgain = () => setPageCount((count) => count + 1);
   const [isAwaited, setAwaited] = useState(false);
+  /** Being asked how it ended. */
+  const [isAsking, setAsking] = useState(false);
+  const beginVisit = useVisit();
   const leave = useWayOut(provider, {
     isGuarded: Boolean(page) && !isAwaited,
     isOver: () => Boolean(page && isExpired(page)),
@@ -61,8 +69,14 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     setAwaited(true);
     dispatch(paymentMayBeMade(true));
     const paymentId = data.velaMetadata?.externalPayment?.paymentId ?? '';
-    const [answer] = await ask(checkExternal3rdPartyPaymentResult({ paymentId }));
+    // It may take a minute: the traveller reads why, and can leave.
+    const isStillHere = beginVisit();
+    setAsking(true);
+    const answer = await answerTo(dispatch(checkExternal3rdPartyPaymentResult({ paymentId })));
+    setAsking(false);
+    if (!isStillHere()) return;
     if (!answer || !checkExternal3rdPartyPaymentResultSuccess.match(answer)) {
+      ToastError({ message: 'timeout_transaction' });
       showPageAgain();
       return;
     }
@@ -74,11 +88,13 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     else tellUnpaid(data.locator, leave);
   }
 
-  function comeBack({ paymentStatus, paymentCancelledByUser }: Record<string, string>): void {
+  async function comeBack({ paymentStatus, paymentCancelledByUser }: Record<string, string>): Promise<void> {
     const begun = findBegun();
     if (!begun) return;
     const status = paymentCancelledByUser === 'true' ? 'cancelled' : paymentStatus;
-    if (status !== 'cancelled' && status !== 'failed' && status !== 'expired') {
+    const isEnded = status === 'cancelled' || status === 'failed' || status === 'expired';
+    // Nobody is told that nothing was charged while the money is on its way.
+    if (!isEnded || (await covered(() => isUnderWay(begun.data).catch(() => true)))) {
       void awaitResult(begun);
       return;
     }
@@ -94,12 +110,23 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
   /** The gateway comes back to an address that only the app understands. */
   function mayLoad(parameters: Record<string, string>, address: string): boolean {
     const isReturn = address.startsWith(PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL);
-    if (isReturn) comeBack(parameters);
+    if (isReturn) void comeBack(parameters);
     return !isReturn;
   }
 
   /** Whoever has the page's code can pay with it after leaving: the booking must still be there then. */
   const takeCodeAlong = () => dispatch(paymentMayBeMade(true));
 
-  return { payment, identifier: setUp.identifier, page, pageCount, confirm, mayLoad, leave, takeCodeAlong };
+  return {
+    payment,
+    identifier: setUp.identifier,
+    icon: setUp.icon,
+    page,
+    pageCount,
+    isAsking,
+    confirm,
+    mayLoad,
+    leave,
+    takeCodeAlong,
+  };
 }
