@@ -100,8 +100,7 @@ test('whoever pays later reads until when, and can go on with the next trip', as
   const payment = new PaymentStep(app, page);
   await payment.reach();
   const price = await payment.amount('Flights and extras');
-  await payment.accept();
-  await app.button('Pay later').click();
+  await payment.openWay('Pay later', app.button('Confirm'));
   await app.button('Confirm').click();
 
   await expect(page.getByText(/We keep your seats for another (24 h|23 h 59 min)/)).toBeVisible();

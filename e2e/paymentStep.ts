@@ -78,15 +78,18 @@ export class PaymentStep {
     await expect(app.button('Done')).toBeVisible();
   }
 
-  async openCardForm(): Promise<void> {
+  /** Opens the page of a way to pay, on which `inside` shows. */
+  async openWay(name: string, inside: Locator): Promise<void> {
     await this.accept();
     // The page may still move up while the header above it folds, and a click would miss.
     await expect(async () => {
-      if (!(await this.country.isVisible())) {
-        await this.app.button('Credit or debit card').click({ timeout: 1000 });
-      }
-      await expect(this.country).toBeVisible({ timeout: 2000 });
+      if (!(await inside.isVisible())) await this.app.button(name).click({ timeout: 1000 });
+      await expect(inside).toBeVisible({ timeout: 2000 });
     }).toPass();
+  }
+
+  async openCardForm(): Promise<void> {
+    await this.openWay('Credit or debit card', this.country);
   }
 
   /** Opens the form, fills it in and waits until its total stands. */
