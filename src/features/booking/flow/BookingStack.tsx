@@ -13,6 +13,8 @@ import { BookingType } from '@/app/core/trips';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
 import { checkStep, openStep } from '@/features/common/bookingSteps/openStep';
+import type { StackRoute } from '@/features/common/reservation/FlowStack';
+import { paymentRoutes } from '@/features/common/reservation/paymentRoutes';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
@@ -37,7 +39,7 @@ const closable: NativeStackNavigationOptions = {
 };
 
 /** Title key by route, in the order of the booking. Each area registers its own screens. */
-const routes: [name: string, title: string, options?: NativeStackNavigationOptions][] = [
+const routes: readonly StackRoute[] = [
   ['FlightCheapest', 'titleHeader_LowestFareFinder'],
   ['Flights', 'titleHeader_Flights'],
   ['FlightArrival', 'titleHeader_FlightArrival'],
@@ -46,14 +48,8 @@ const routes: [name: string, title: string, options?: NativeStackNavigationOptio
   ['PassengerInfo', 'titleHeader_PassengerInfo'],
   ['ServiceBooking', 'titleHeader_ServiceBooking'],
   ['Payment', 'titleHeader_Payment'],
-  ['PaymentQR', 'qr_code'],
-  ['PaymentDebit', 'domestic_debit_card'],
-  ['PaymentExternalWithIframe', 'payment_external_3rd_party'],
-  ['PaymentAurel', 'aurel'],
-  ['PaymentInstallment', 'installment'],
+  ...paymentRoutes,
   ['PaymentLater', 'pay_later'],
-  ['PaymentThirdParty', 'payment_method_bcel_title'],
-  ['PaymentPayPal', 'payment_method_paypal_title'],
   ['CreditInternational', 'payment_credit_card_title'],
   ['ThreeDSecureStepUpIFrame', 'threeDSecure_step_up_screen_title'],
   ['BookingSummaryFlow', 'info_flight', closable],

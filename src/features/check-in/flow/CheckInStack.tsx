@@ -1,5 +1,6 @@
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { FlowStack, type StackRoute, withoutMenu } from '@/features/common/reservation/FlowStack';
+import { cardRoutes } from '@/features/common/reservation/paymentRoutes';
 import { CheckInPaymentScreen } from '../confirm/CheckInPaymentScreen';
 import { CheckInMoreAncillaryScreen } from '../services/CheckInMoreAncillaryScreen';
 
@@ -11,8 +12,7 @@ const routes: StackRoute[] = [
   ['MoreAncillary', 'labelFooter_ancillary'],
   ['CheckInConfirm', 'titleHeader_CheckInConfirm', withoutMenu],
   ['PaymentMyBooking', 'titleHeader_Payment'],
-  ['CreditInternational', 'international_debit_card'],
-  ['ThreeDSecureStepUpIFrame', 'international_debit_card'],
+  ...cardRoutes,
   [
     'CheckInDone',
     'titleHeader_CheckInDone',

@@ -1,4 +1,5 @@
 import type { StackRoute } from '@/features/common/reservation/FlowStack';
+import { cardRoutes, paymentRoutes } from '@/features/common/reservation/paymentRoutes';
 
 /** Moves a journey to another flight. */
 export const stackEditFlight: StackRoute[] = [
@@ -10,15 +11,8 @@ export const stackEditFlight: StackRoute[] = [
 /** Pays for a booking that exists. Paying later belongs to new bookings alone. */
 export const defaultStackPaymentMyBooking: StackRoute[] = [
   ['PaymentMyBooking', 'titleHeader_Payment'],
-  ['PaymentQR', 'qr_code'],
-  ['PaymentDebit', 'domestic_debit_card'],
-  ['PaymentExternalWithIframe', 'payment_external_3rd_party'],
-  ['PaymentAurel', 'aurel'],
-  ['PaymentInstallment', 'installment'],
-  ['PaymentThirdParty', 'payment_method_bcel_title'],
-  ['PaymentPayPal', 'payment_method_paypal_title'],
-  ['CreditInternational', 'international_debit_card'],
-  ['ThreeDSecureStepUpIFrame', 'international_debit_card'],
+  ...paymentRoutes,
+  ...cardRoutes,
   ['BookingSuccess', 'titleHeader_BookingSuccess', { headerLeft: () => null }],
 ];
 
