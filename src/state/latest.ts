@@ -11,7 +11,7 @@ export function trackLatest() {
   };
 }
 
-/** What comes when nobody waits for it any more, be it an answer or a refusal, reaches nobody. */
+/** The outcome of a request. Once it isn't wanted any more, its answer is dropped, and so is its failure. */
 export async function whileWanted<Outcome>(
   isWanted: () => boolean,
   request: () => Promise<Outcome>,

@@ -21,7 +21,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What is there sooner needs no word. */
+/** A screen reader says that something loads only when it takes longer than this. */
 const SAID_AFTER_MS = 500;
 
 let shown = 0;

@@ -23,7 +23,7 @@ export function bindClientSession(reader: () => Session): void {
   readSession = reader;
 }
 
-/** Who asks, as the backends want to know it. */
+/** Token and language, which every request to the backends carries. */
 export interface Credentials {
   token?: string;
   /** Of the sign-in service. */

@@ -32,7 +32,7 @@ export const oneOf =
   (received) =>
     words.find((word) => word === received);
 
-/** What is missing is made up for. */
+/** Takes the usual value where the received one is missing or of another kind. */
 export const or =
   <Value>(shape: Shape<Value>, usual: Value): Shape<Value> =>
   (received) =>

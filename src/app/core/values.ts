@@ -97,7 +97,7 @@ export const createFullName = (...names: [first?: string, middle?: string, last?
 
 type Tree = { [key: string]: unknown };
 
-/** What a path such as "address.country" names; nothing where it ends before. */
+/** The value at a path such as "address.country"; nothing where the path leads nowhere. */
 export const valueAt = <Value>(tree: object, path: string) =>
   path.split('.').reduce<unknown>((record, key) => (record as Tree | null | undefined)?.[key], tree) as
     | Value

@@ -8,7 +8,7 @@ let loading: Promise<Send> | undefined;
 /** Home is then not only reached, but drawn. */
 const LOAD_AFTER_MS = 3000;
 
-/** Until the reporter is there and listens by itself. */
+/** Ends the listeners below as soon as the reporter is there, which brings its own. */
 const early = new AbortController();
 
 async function load(wanted: ReportingService): Promise<Send> {

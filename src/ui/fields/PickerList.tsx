@@ -30,7 +30,7 @@ interface Props<Item extends PickerItem> {
   onBack: () => void;
 }
 
-/** One of many, on the whole screen. */
+/** A list to pick one entry from, on the whole screen. */
 export function PickerList<Item extends PickerItem>({
   items,
   selectedValue,

@@ -17,7 +17,7 @@ export interface FullScreenModalParams {
   componentUUID: string;
 }
 
-/** What a pick leaves among the parameters of the page that holds the field. */
+/** The picked entry, which comes back as a parameter of the page that holds the field. */
 export interface PickerAnswer {
   componentUUID?: string;
   selectedValue?: string;

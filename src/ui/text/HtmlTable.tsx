@@ -20,7 +20,7 @@ export const CAPTION = 'p';
 /** Editors put signs and small pictures into tables, not photos. */
 export const CELL_PICTURE_WIDTH = 96;
 
-/** Of letters in bold, as a share of their size. */
+/** Width of a bold letter, as a share of the text size. */
 const LETTER_WIDTH = 0.68;
 const LONGEST_WORD = 160;
 const WIDEST_COLUMN = 260;

@@ -41,7 +41,7 @@ const newProfile: PreferenceProfile = {
   serviceRequests: [],
 };
 
-/** Nothing can leave between two times of which the first is the later. */
+/** Whether the wished hours end before they begin. */
 function isBackwards({ start, end }: NonNullable<PreferenceProfile['travelOptionsTimeRange']> = {}) {
   const [earliest, latest] = [start, end].map((time) => parseDate(time, 'HH:mm'));
   return !!earliest && !!latest && earliest.isAfter(latest);

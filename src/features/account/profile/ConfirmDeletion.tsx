@@ -18,7 +18,7 @@ interface Props {
   onConfirm: () => void;
 }
 
-/** What can't be undone takes more than a tap. */
+/** Asks once more before the account is deleted for good. */
 export function ConfirmDeletion({ isOpen, onClose, onConfirm }: Props) {
   const [typed, setTyped] = useState('');
 

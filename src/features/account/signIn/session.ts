@@ -29,7 +29,7 @@ import type { ClubLogin } from './clubLogin';
 import { joinPendingSignIn } from './existingAccount';
 import { endForgottenSession, loginSocialHandler } from './loginService';
 
-/** Whatever way led here: from now on the app knows the traveller. */
+/** Begins the session in the app, by whichever way the traveller has logged in. */
 async function begin(result: LoginResult): Promise<void> {
   await joinPendingSignIn(currentFirebaseUser());
   AnalyticsService.onUserLoginSuccess(result);

@@ -15,7 +15,7 @@ type Owned = Pick<SeatChoice, 'passenger' | 'journey'>;
 const isOfSame = (one: Owned, other: Owned) =>
   one.passenger.key === other.passenger.key && one.journey.index === other.journey.index;
 
-/** Whoever has two bags and keeps one gives up the other. */
+/** The items held that aren't kept, one for one: of two equal bags, one may be kept. */
 function without<Item>(
   held: readonly Item[],
   kept: readonly Item[],
@@ -51,7 +51,7 @@ const worthOf = ({ extras, seats }: Services) =>
   sumBy(Object.values(extras).flat(), ({ ancillaryCharge }) => amountOf(ancillaryCharge)) +
   sumBy(seats, ({ seatCharges }) => amountOf(seatCharges));
 
-/** Nobody gives up what is paid without knowing that it isn't paid back. */
+/** Asks before paid services are given up: they aren't paid back. */
 export function askBeforeLoss(
   { extras, seats, heldExtras, heldSeats }: ChosenServices,
   { main }: RootState,

@@ -5,7 +5,7 @@ import { removeReservation } from '@/state/myBooking/actions';
 import { MainPageMyBooking } from './MainPageMyBooking';
 import type { FlowScreenProps } from './screenProps';
 
-/** Who comes back here is done with the booking that was open. */
+/** The form that looks up a booking. Coming back to it closes the booking that was open. */
 export function FormMyBookingScreen(props: FlowScreenProps) {
   const dispatch = useAppDispatch();
   useFocusEffect(

@@ -28,7 +28,7 @@ type Field = keyof typeof empty;
 
 const LONGEST_NUMBER = 10;
 
-/** Who borrows. All of it stays on this page. */
+/** Form for the person who takes the loan. What is typed here isn't sent anywhere. */
 export function CardPassengerBorrowed() {
   const { getState } = useAppStore();
   const [borrower, setBorrower] = useState(empty);

@@ -14,7 +14,7 @@ const withAmount = (voucher: PaymentTransaction, totalAmount: number): PaymentTr
   currencyAmounts: voucher.currencyAmounts.slice(0, 1).map((amount) => ({ ...amount, totalAmount })),
 });
 
-/** Before what the way of paying adds. */
+/** The price before the fees of the payment method. */
 const priceOf = ({ totalPrice, routing_fee }: PaymentState) =>
   roundMoney(totalPrice + sumBy(routing_fee, (fee) => amountOf(fee)));
 

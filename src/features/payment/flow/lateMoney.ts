@@ -21,7 +21,7 @@ export function expectMoney(goOn: () => void): () => void {
   };
 }
 
-/** Often at first, then as long as a booking is usually held. */
+/** Pauses between two looks at a booking: short at first, then for as long as it is usually held. */
 const waits = [...Array(12).fill(5000), ...Array(40).fill(30_000)] as number[];
 
 const followed = new Set<string>();
