@@ -37,7 +37,7 @@ export const loadPaidBooking = onRequest(
       `/mobile/reservations${query({ reservationLocator })}`,
     );
     const reservation = transformServerlessReservationsData(data.data);
-    const { service, payment } = getState();
+    const { service, payment, myBooking } = getState();
     const view = mapDataReservation(reservation, {
       services: service,
       flow: payment.payment?.data.typeCall ?? TYPE_CALL.BOOKING,
@@ -46,8 +46,10 @@ export const loadPaidBooking = onRequest(
     const begun = payment.payment?.data.locator === view.locator ? payment.payment : undefined;
     // Where a payment goes on, and for how much, is said only once: in the answer with which it began.
     const open = begun && view.remainingAmount > 0 && pick(begun.data, ['paymentTransactions']);
+    // What was begun for a booking that existed before makes no new one.
+    const isBooking = begun ? Boolean(begun.isBooking) : !myBooking.reservation;
     return getReservationDetailsSuccess({
-      payment: { isBooking: true, ...begun, data: { ...begun?.data, ...view, ...open } },
+      payment: { ...begun, isBooking, data: { ...begun?.data, ...view, ...open } },
     });
   },
   tellAnd(getReservationDetailsFail),

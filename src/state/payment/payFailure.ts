@@ -9,7 +9,7 @@ import { translate } from '@/app/core/translation';
 const SEAT_TAKEN = 'SelectedSeatIsAlreadyAssigned';
 
 /** Editors can replace what the reservation system says by what travellers understand. */
-export function toFriendlyReservationMessage(message: string | undefined): string | undefined {
+function toFriendlyReservationMessage(message: string | undefined): string | undefined {
   const mapper = getParam('configs_reservation_friendly_message_mapper');
   if (!message || !Array.isArray(mapper)) return message;
   const said = message.toLowerCase();

@@ -75,7 +75,7 @@ test('while the money may come the bag stays, and is owed; once it has, all is p
   expect(shown()?.remainingAmount).toBe(12);
   await answer('stay');
   expect(await settleReservation(store)).toBe('paid');
-  expect(store.getState().payment.payment?.data.remainingAmount).toBe(0);
+  expect(store.getState().payment.payment).toMatchObject({ isBooking: false, data: { remainingAmount: 0 } });
 });
 
 test('who doesn’t want to pay for it any more takes it out', async () => {

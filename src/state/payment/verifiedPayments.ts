@@ -124,7 +124,8 @@ export const checkThirdPartyPayment = onRequest(
     });
     const { service, payment } = getState();
     const data = mapDataReservation(reservation, { services: service });
-    return getThirdPartyPaymentStatusSuccess({ payment: { isBooking: true, ...payment.payment, data } });
+    const isBooking = Boolean(payment.payment?.isBooking);
+    return getThirdPartyPaymentStatusSuccess({ payment: { ...payment.payment, isBooking, data } });
   },
   getThirdPartyPaymentStatusFail,
 );
