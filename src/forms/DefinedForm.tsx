@@ -3,7 +3,7 @@ import { fromScript } from '@/app/core/lazily';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import type { GeneratedFormProps } from './generator/GeneratedForm';
 
-export type { FormHandle, FormVerdict } from './generator/GeneratedForm';
+export type { FormHandle } from './generator/GeneratedForm';
 export type { PreferenceFormHandle } from './preferences/PreferenceForm';
 
 const fromFormScript = fromScript(() => import('./formScript'));

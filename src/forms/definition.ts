@@ -7,7 +7,7 @@ export interface FormField {
 }
 
 /** Some fields are asked of the first passenger only. */
-export const isActive = (field: FormFieldDefinition, isPrimaryPax = false) =>
+const isActive = (field: FormFieldDefinition, isPrimaryPax = false) =>
   Boolean(field.enabled || (isPrimaryPax && field.enabledIfPrimaryPassenger));
 
 export const isRequired = (field: FormFieldDefinition, isPrimaryPax = false) =>

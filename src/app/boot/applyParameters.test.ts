@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { actionsMainInit } from '@/app/core/facade';
-import { parameterKeys, readParameter } from '@/app/core/parameters';
+import { known, readParameter } from '@/app/core/parameters';
 import { toRemoteParameters } from '@/state/main/parameters';
 import { parameters } from '../../../sandbox/data/parameters';
 import { applyParameters } from './applyParameters';
@@ -40,7 +40,7 @@ test('what fits its shape arrives whole', () => {
 test.each([['a text'], [704], [null], [true], [[]], [[null]], [{}], [{ enabled: true }]])(
   'the app can start with %j anywhere in a parameter',
   (slip) => {
-    for (const key of new Set([...parameterKeys, ...Object.keys(usual)])) {
+    for (const key of new Set([...Object.keys(known), ...Object.keys(usual)])) {
       for (const value of withSlips(usual[key], slip)) {
         expect(() => receive({ ...usual, [key]: value }), `${key}: ${JSON.stringify(value)}`).not.toThrow();
       }

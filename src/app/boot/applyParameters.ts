@@ -61,7 +61,7 @@ const wholeNumbers = {
 } as const;
 
 /** A percentage stays a text, a number of points becomes a whole one, anything else is ignored. */
-export function readLogoWidth(value: string): typeof App.headerLogoWidth | undefined {
+function readLogoWidth(value: string): typeof App.headerLogoWidth | undefined {
   if (/^\d+(\.\d+)?%$/.test(value)) return value as `${number}%`;
   const points = number(value);
   return points === undefined ? undefined : Math.trunc(points);

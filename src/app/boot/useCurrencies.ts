@@ -5,7 +5,7 @@ import { completeMoneyFormats } from '@/app/core/money';
 import { useAppSelector } from '@/state/hooks';
 
 /** The currency that a country's travellers start with: the text before the first comma of its entry. */
-export function preferredCurrency(
+function preferredCurrency(
   byCountry: Record<string, string | undefined> | undefined,
   country: string,
 ): string | undefined {

@@ -2,10 +2,10 @@ import { analytics } from '@/platform/analytics/analytics';
 import type { AnalyticsValue } from '@/platform/analytics/types';
 import { currentFirebaseUser } from './firebaseSession';
 
-export const ANALYTICS_EVENTS = { LOGIN: 'login' } as const;
+const ANALYTICS_EVENTS = { LOGIN: 'login' } as const;
 
 /** Route name → the name under which reports show the screen. */
-export const ANALYTICS_SCREENS = {
+const ANALYTICS_SCREENS = {
   Home: 'Home',
   Flights: 'Book Flights',
   CheckIn: 'Check-In',
@@ -13,7 +13,7 @@ export const ANALYTICS_SCREENS = {
   BookingSuccess: 'Pay Successfully',
 } as const;
 
-export const ANALYTICS_USER_PROPERTIES = {
+const ANALYTICS_USER_PROPERTIES = {
   PSSPassengerId: 'pssPassengerId',
   MobileFirebaseUid: 'mobileFirebaseUid',
 } as const;

@@ -70,7 +70,7 @@ async function addDeviceHeaders(request: InternalAxiosRequestConfig): Promise<vo
 
 const bearer = (token: string | undefined) => (token ? `Bearer ${token}` : undefined);
 
-export const legacyRequestHook: RequestHook = async (request) => {
+const legacyRequestHook: RequestHook = async (request) => {
   const { token, idToken } = await (request.credentials ?? currentCredentials());
   await addHeader(request, 'Authorization', () => bearer(token));
   await addHeader(request, 'accept-language', () => readSession().language);
@@ -81,7 +81,7 @@ export const legacyRequestHook: RequestHook = async (request) => {
   return request;
 };
 
-export const serverlessRequestHook =
+const serverlessRequestHook =
   (withBearer: boolean): RequestHook =>
   async (request) => {
     await addHeader(request, 'accept-language', () => readSession().language);

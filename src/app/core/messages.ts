@@ -6,7 +6,7 @@ import type { ModalRequest } from './records/dialog';
 import { translate } from './translation';
 
 /** Reason that a backend gives → text. The spellings are the backends' own. */
-export const errorMapTranslate = {
+const errorMapTranslate = {
   SercurityInvalid: 'payment_invalid',
   ClientIDInvalid: 'error_try_again',
   TokenInvalid: 'token_expired',

@@ -41,7 +41,7 @@ const before = (unit: string, precision: number) => createFormatter({ unit, prec
 const after = (unit: string, precision: number) => createFormatter({ unit, precision, format: '%n %u' });
 
 /** By currency code in lower case, written as people who pay with it write it. */
-export const MONEY: Record<string, MoneyFormatter> = {
+const MONEY: Record<string, MoneyFormatter> = {
   cny: before('CN¥', 2),
   hkd: before('HK$', 2),
   idr: before('Rp', 0),

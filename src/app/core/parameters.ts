@@ -269,7 +269,7 @@ const readPreferenceEntry: Shape<PreferenceFormEntry> = partial({
  * What the airline configures at its backend: one entry a parameter, from its key to the shape of its value.
  * Any of them may be missing; one that doesn't fit counts as missing.
  */
-const known = {
+export const known = {
   // Start-up and frame
   feature_serverless: feature({ baseUrl: text }),
   feature_codepush: feature({ displaySyncStatus: flag }),
@@ -547,8 +547,6 @@ export interface RemoteParameters extends Known {
   [gateway: `payment_third_party_configs_${string}`]: Shaped<typeof thirdPartyPayment>;
   [mapping: `payment_extra_data_mapping_rule_${string}`]: ExtraDataMappingRule;
 }
-
-export const parameterKeys = Object.keys(known) as (keyof Known)[];
 
 /**
  * The value as the app may use it. Parameters that only others name have no shape here: who looks one up says

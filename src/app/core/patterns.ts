@@ -4,13 +4,13 @@ export const regexPhone = /^(\+\d{1,3}|0)?\d{9,11}$/;
 /** Also matches a text that merely contains an address. */
 export const regexEmail =
   /[a-z0-9!#$%&'*+/=?^_`{|}~-]+(\.[a-z0-9!#$%&'*+/=?^_`{|}~-]+)*@([a-z0-9]([a-z0-9-]*[a-z0-9])?\.)+[a-z0-9]([a-z0-9-]*[a-z0-9])?/i;
-export const regexVoucher = /^[a-z0-9]+$/i;
+const regexVoucher = /^[a-z0-9]+$/i;
 export const regexNotEmpty = /\S+/;
 export const regexName = /^[a-zA-Z ,.'-]+$/;
 export const regexCCV = /^\d{3,4}$/;
 /** MM/YY */
 export const regexExpiryDate = /^((0[1-9])|(1[0-2]))\/([0-9]{2})$/;
-export const regexUrl = /^https*:\/\//i;
+const regexUrl = /^https*:\/\//i;
 /** At least two words. */
 export const regexFullName = /(\w.+\s).+/;
 

@@ -84,7 +84,7 @@ export function getDisplayingFareChargeAmountPropertyName():
   return withTaxes ? 'totalAmount' : 'baseAmount';
 }
 
-export const checkInputDataCollected = (form: FormDefinition, fieldKey: string) =>
+const checkInputDataCollected = (form: FormDefinition, fieldKey: string) =>
   form.some((row) => Boolean(row[fieldKey]?.enabled || row[fieldKey]?.enabledIfPrimaryPassenger));
 
 export const getCollectingPhoneInfo = (form: FormDefinition) => ({

@@ -3,7 +3,7 @@ type Version = readonly [major: number, minor: number, patch: number];
 const SEMANTIC = /^(\d+)\.(\d+)\.(\d+)(?:[-+].*)?$/;
 
 /** 2.1 becomes 2.1.0 and 3 becomes 3.0.0; a text with three parts or more stays as it is. */
-export function tryToConvertToSemver(text: string): string {
+function tryToConvertToSemver(text: string): string {
   const parts = text.split('.');
   return parts.length < 3 ? [...parts, '0', '0'].slice(0, 3).join('.') : text;
 }

@@ -17,7 +17,7 @@ const accountTitles = new Map([
 ]);
 
 /** Title key of the account tab that shows. */
-export const getHeaderTitle = (route: Partial<RouteProp<Record<string, object | undefined>>>) =>
+const getHeaderTitle = (route: Partial<RouteProp<Record<string, object | undefined>>>) =>
   accountTitles.get(getFocusedRouteNameFromRoute(route) ?? 'myAccount');
 
 interface MainRoute {

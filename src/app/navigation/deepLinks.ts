@@ -10,7 +10,7 @@ interface Target {
 }
 
 /** The route that an address asks for: the app's own scheme on a phone, the page's path in a browser. */
-export function targetOf(address: string): Target | undefined {
+function targetOf(address: string): Target | undefined {
   const prefixes = [...SETTING.linking.prefixes, globalThis.location?.origin ?? ''];
   const prefix = prefixes.find((start) => start && address.startsWith(start));
   if (!prefix) return undefined;

@@ -20,7 +20,7 @@ import type { PaymentMethodRecord, PaymentTransaction } from '@/state/booking/ty
 import { type CardAuthentication, createCriteriaInternational } from '@/state/payment/cardCriteria';
 import { makeTestBooking, passenger, quote, reserve, type TestBooking } from './testBooking';
 
-export const HarnessState = {
+const HarnessState = {
   SETUP: 0,
   COLLECTING_DATA: 1,
   ENROLLMENT_CHECK: 2,

@@ -18,7 +18,7 @@ const aircraftModels = ({ departureFlight, arrivalFlight }: FormConditions) =>
     .flatMap(({ aircraftModel }) => aircraftModel?.name ?? []);
 
 /** What holds in place of the field's own `required` and pattern; nothing when the rule says nothing. */
-export function mapAdvancedValidation(
+function mapAdvancedValidation(
   rule: AdvancedValidationRule | null | undefined,
   conditions: FormConditions | null | undefined,
 ) {

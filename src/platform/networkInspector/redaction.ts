@@ -1,4 +1,4 @@
-export const HIDDEN = '***';
+const HIDDEN = '***';
 
 const SECRET_HEADERS = new Set([
   'authorization',

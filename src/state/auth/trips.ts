@@ -83,7 +83,7 @@ function journeyOf(
 
 type UndecoratedTrip = Omit<Trip, 'flights' | 'status'>;
 
-export function transformServerlessUserTripsData(trips: readonly ServerlessTrip[]): UndecoratedTrip[] {
+function transformServerlessUserTripsData(trips: readonly ServerlessTrip[]): UndecoratedTrip[] {
   const earliest = earliestShown();
   return trips
     .filter(({ bookingInformation: { creation, cancellation }, reservationSummary: { payments } }) => {

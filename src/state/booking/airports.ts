@@ -67,7 +67,7 @@ function countryCodeOf(countryID: string | undefined): string {
 }
 
 /** Puts airports in display order, the airline's favourites first, and adds what lists and searches read. */
-export function sortAirportList(airports: AirportRecord[]): AirportRecord[] {
+function sortAirportList(airports: AirportRecord[]): AirportRecord[] {
   const position = positionIn(getParam('order_airport_child_group_main') ?? orderAirportVN);
   return [...airports]
     .sort(

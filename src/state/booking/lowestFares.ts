@@ -36,7 +36,7 @@ function toLowFareDay({ departureDate, fareOption }: ServerLowFare): LowFareDay 
 type SearchedAirport = Pick<AirportRecord, 'airportID'>;
 
 /** What the criteria say about a search for the lowest fares; given airports take the place of theirs. */
-export function getPayloadBasicBooking(
+function getPayloadBasicBooking(
   { from, to, currency, promoCode, pax }: FlightSearchCriteria,
   departure: SearchedAirport = from,
   arrival: SearchedAirport = to,

@@ -4,7 +4,7 @@ import { InputType } from '@/app/core/constants/inputType';
 import type { PassengerFormData, PaxCounts, TravelDocument } from './types';
 
 /** What the forms of all travellers start from. */
-export const initPassenger = {
+const initPassenger = {
   title: '',
   gender: '',
   name: '',

@@ -73,7 +73,7 @@ export interface JourneyAncillaries {
   type?: number;
 }
 
-export const calcAncillary = ({ data = {}, type }: JourneyAncillaries): number =>
+const calcAncillary = ({ data = {}, type }: JourneyAncillaries): number =>
   sum(
     Object.values(data)
       .flat()
@@ -81,7 +81,7 @@ export const calcAncillary = ({ data = {}, type }: JourneyAncillaries): number =
       .map(({ ancillaryCharge }) => amountOf(ancillaryCharge)),
   );
 
-export const calcSeatPrice = (seats: readonly SeatChoice[] | undefined, start = 0): number =>
+const calcSeatPrice = (seats: readonly SeatChoice[] | undefined, start = 0): number =>
   start + sum((seats ?? []).map(({ seatCharges }) => amountOf(seatCharges)));
 
 /** Adds one journey to the running total: its fare for all travellers, its services and its seats. */

@@ -21,7 +21,7 @@ interface ServerDestination {
 
 const asText = (codes: string[] | undefined) => codes && JSON.stringify(codes);
 
-export const transformServerlessDestinationsData = (
+const transformServerlessDestinationsData = (
   destinations: readonly ServerDestination[] = [],
 ): DestinationSuggestion[] =>
   destinations.map(

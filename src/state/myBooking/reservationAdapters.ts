@@ -39,7 +39,7 @@ export interface ServerReservation extends Omit<RestReservation, 'passengers'> {
 
 const toFormDate = (text: string | null | undefined) => parseDay(text)?.format(App.defaultDateFormat) ?? null;
 
-export const transformServerlessTravelDocumentsData = (
+const transformServerlessTravelDocumentsData = (
   documents: readonly ServerTravelDocument[],
 ): TravelDocument[] =>
   documents.map(({ documentType, documentInformation, ...stored }) => {

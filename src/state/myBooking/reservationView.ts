@@ -68,7 +68,7 @@ function toJourneyView(journey: Journey, reservation: Reservation, isHistory: bo
   };
 }
 
-export function countPassengersByType(passengers: readonly ReservationPassenger[]): PaxCounts {
+function countPassengersByType(passengers: readonly ReservationPassenger[]): PaxCounts {
   const infant = sumBy(passengers, ({ infants }) => infants?.length ?? 0);
   if (!App.usePassengerTypeCode) {
     const adult = passengers.filter(({ fareApplicability }) => fareApplicability.adult).length;

@@ -27,7 +27,7 @@ import { priceOfTrip } from './price';
  * Nobody has to know this but who opens a stack from outside: its pages read `state.booking` or `state.service` and
  * dispatch as ever, and so do the effects that they start.
  */
-export const tripStacks = [
+const tripStacks = [
   'Booking',
   'MyFlight',
   'InfoTripHistory',

@@ -5,7 +5,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 
-export const BUTTON_HEIGHT = clamp(percentOfHeight(5.7), 44, 70);
+const BUTTON_HEIGHT = clamp(percentOfHeight(5.7), 44, 70);
 
 /** A button is filled with the background of its container's style; in a list only the last one counts. */
 export function fillOf(container: StyleProp<ViewStyle>): ColorValue | undefined {

@@ -34,7 +34,7 @@ export const textOfWidth = (percent: number) =>
   screen.width < SMALLEST_PHONE ? (COMMON.width * percent) / 100 : percentOfWidth(percent);
 
 /** True on an iPhone whose screen has rounded corners and a cut-out at the top. */
-export const isIPhoneWithMonobrow = (): boolean =>
+const isIPhoneWithMonobrow = (): boolean =>
   Platform.OS === 'ios' && !Platform.isPad && !Platform.isTV && screen.height >= 812;
 
 function measureStatusBar(): number {

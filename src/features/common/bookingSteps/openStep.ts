@@ -101,7 +101,7 @@ export async function openStep(store: TripStore, { name, params }: StepRequest):
 }
 
 /** For "Continue": the step after this one. */
-export function openStepAfter(store: TripStore, name: StepName, flightIndex?: number): Promise<void> {
+function openStepAfter(store: TripStore, name: StepName, flightIndex?: number): Promise<void> {
   const steps = stepsOf(store.getState());
   const next = steps[positionOf(steps, name, flightIndex) + 1];
   return next ? openStep(store, next) : Promise.resolve();

@@ -67,7 +67,7 @@ export const awaitsEnd = ({ start, end, next = end ? 'start' : 'end' }: ChosenDa
   !!start && next === 'end';
 
 /** What a tap on the day would choose. */
-export const directionOf = (day: Day, chosen: ChosenDays, isRoundTrip: boolean): Direction =>
+const directionOf = (day: Day, chosen: ChosenDays, isRoundTrip: boolean): Direction =>
   isRoundTrip && awaitsEnd(chosen) && day >= (chosen.start ?? '') ? 'return' : 'outbound';
 
 /** The days with flights, and the last day for which they are known. */
@@ -78,7 +78,7 @@ export interface FlightDays {
 }
 
 /** Beyond the days that the airline has told about, nothing is ruled out. */
-export const hasFlights = (day: Day, direction: Direction, flights: FlightDays | undefined) =>
+const hasFlights = (day: Day, direction: Direction, flights: FlightDays | undefined) =>
   !flights || day > flights.knownUntil || flights[direction].has(day);
 
 /**

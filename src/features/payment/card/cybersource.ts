@@ -47,7 +47,7 @@ export interface FrameSize {
   height: number;
 }
 
-export const CYBS_StepUpIFrameDimensions = new Map<string | undefined, FrameSize>([
+const CYBS_StepUpIFrameDimensions = new Map<string | undefined, FrameSize>([
   ['01', { width: 250, height: 400 }],
   ['02', { width: 390, height: 400 }],
   ['03', { width: 500, height: 600 }],

@@ -6,7 +6,7 @@ import { BookingType } from '@/app/core/trips';
 export const cabinClassName = (code: string) => translate(`cabin_class_${code}`);
 
 /** Whether one class holds for the whole trip. The airline may let each journey have its own. */
-export function checkIfFlightTypeHasCabinClassSelector(type: BookingType): boolean {
+function checkIfFlightTypeHasCabinClassSelector(type: BookingType): boolean {
   const ownClass = getParam('feature_different_cabin_class_for_each_journey');
   if (!ownClass?.enabled) return true;
   if (type === BookingType.RoundTrip) return !ownClass.roundTrip;

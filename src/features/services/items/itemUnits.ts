@@ -50,7 +50,7 @@ export const leastUnits = ({ held, isManaged }: PassengerUnits, item: Item): num
     ? 1
     : 0;
 
-export const allowsSeveralItems = ({ ancillaryItem }: Item) =>
+const allowsSeveralItems = ({ ancillaryItem }: Item) =>
   ancillaryItem.ancillaryCategory.purchaseConditions?.allowMultipleItems === true;
 
 /** No limit when absent or 0. */

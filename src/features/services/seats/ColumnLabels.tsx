@@ -25,7 +25,7 @@ export function ColumnLabels({ labels }: Props) {
 }
 
 /** The letters again, at the top of the page, once the map's own have been scrolled away. */
-export function HeaderComponent({ data }: { data: readonly string[] }) {
+function HeaderComponent({ data }: { data: readonly string[] }) {
   const { left, right } = marginsOf(seatMapLayout().seatMapMarginPercentage);
   return (
     <View style={[styles.band, { paddingLeft: left + CABIN_PADDING, paddingRight: right + CABIN_PADDING }]}>
