@@ -146,18 +146,24 @@ async function compressScripts(folder) {
   await Promise.all(files.map(copy));
 }
 
-/** Builds the app for browsers into a folder, with the settings of the environment. */
-export async function exportForBrowser(folder, env = {}) {
+/**
+ * Builds the app for browsers into a folder, with the settings of the environment. With
+ * `takeSourceMaps` it makes source maps, too, which that function takes out of the folder.
+ */
+export async function exportForBrowser(folder, env = {}, takeSourceMaps = undefined) {
   const {
     command,
     args,
     env: all,
-  } = expo(['export', '-p', 'web', '--output-dir', folder], {
+  } = expo(['export', '-p', 'web', '--output-dir', folder, ...(takeSourceMaps ? ['--source-maps'] : [])], {
+    // For the phones' builds, which mark their scripts by themselves.
+    SENTRY_AUTH_TOKEN: '',
     EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
     EXPO_UNSTABLE_TREE_SHAKING: '1',
     ...env,
   });
   await run(command, args, { env: all, failure: 'The app could not be built; the lines above say why.' });
+  await takeSourceMaps?.(folder);
   await compressScripts(root + folder);
 }
 

@@ -1,0 +1,43 @@
+// Source maps lead from a crash report to the line of the source. Travellers don't get them.
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { basename } from 'node:path';
+import { root, run } from './tools.mjs';
+
+const KEPT_IN = 'dist/sourceMaps';
+
+/** The name that reports from browsers give this version. */
+function releaseName() {
+  const { getConfig } = createRequire(import.meta.url)('expo/config');
+  const { version, extra } = getConfig(root).exp;
+  return `web@${version}+${extra.buildNumber}`;
+}
+
+/** A build that can't send them, for want of a network or a project, is as good as any other. */
+async function send(folder) {
+  const settings = `${root}.env.local`;
+  if (existsSync(settings)) process.loadEnvFile(settings);
+  const { SENTRY_AUTH_TOKEN, SENTRY_ORG, SENTRY_PROJECT } = process.env;
+  if (!SENTRY_AUTH_TOKEN || !SENTRY_ORG || !SENTRY_PROJECT) {
+    console.log(`\nThe source maps are in ${KEPT_IN}: no project for crash reports is set.`);
+    return;
+  }
+  const args = ['--release', releaseName(), '--url-prefix', '~/', folder];
+  const status = await run('npx', ['--no', 'sentry-cli', 'sourcemaps', 'upload', ...args]);
+  if (status !== 0) console.warn(`\nThe source maps are in ${KEPT_IN}: they could not be sent.`);
+}
+
+/** Sends the maps of a finished build to the crash reports' service and takes them out of its folder. */
+export async function takeSourceMaps(folder) {
+  await send(folder);
+  rmSync(root + KEPT_IN, { recursive: true, force: true });
+  mkdirSync(root + KEPT_IN, { recursive: true });
+  for (const name of readdirSync(root + folder, { recursive: true })) {
+    const file = `${root}${folder}/${name}`;
+    if (name.endsWith('.map')) renameSync(file, `${root}${KEPT_IN}/${basename(name)}`);
+    else if (name.endsWith('.js')) {
+      const code = readFileSync(file, 'utf8');
+      writeFileSync(file, code.replace(/\n\/\/# sourceMappingURL=.*/, ''));
+    }
+  }
+}
