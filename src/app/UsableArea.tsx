@@ -1,8 +1,9 @@
-import type { PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type PropsWithChildren, useState } from 'react';
+import { type ColorValue, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { Colors } from './core/theme/colors';
+import { LowerEdge } from './lowerEdge';
 
 interface Props {
   /** For the start-up picture, which reaches to the edges of the screen. */
@@ -12,9 +13,18 @@ interface Props {
 /** Phones draw their navigation bar over the app. The pages, with buttons at their lower edge, end above it. */
 export function UsableArea({ isWhole, children }: PropsWithChildren<Props>) {
   const { bottom } = useSafeAreaInsets();
+  const [edge, setEdge] = useState<ColorValue>();
   return (
-    <View style={[styles.screen, !isWhole && { paddingBottom: bottom }]}>
-      <AboveKeyboard>{children}</AboveKeyboard>
+    <View
+      style={[
+        styles.screen,
+        !isWhole && { paddingBottom: bottom },
+        edge && bottom > 0 && { backgroundColor: edge },
+      ]}
+    >
+      <LowerEdge value={setEdge}>
+        <AboveKeyboard>{children}</AboveKeyboard>
+      </LowerEdge>
     </View>
   );
 }

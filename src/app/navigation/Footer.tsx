@@ -1,4 +1,5 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useIsFocused } from '@react-navigation/native';
 import { Image, Platform, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
@@ -13,6 +14,7 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
 import { useKeyboardShown } from '@/ui/useKeyboardShown';
+import { useLowerEdge } from '../lowerEdge';
 import type { Tab } from './tabs';
 
 type TabState = BottomTabBarProps['state'];
@@ -31,7 +33,10 @@ export function isBarVisible(state: TabState): boolean {
 export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: Tab[] }) {
   const isSignedIn = useAppSelector(({ auth }) => Boolean(auth.token && auth.infoUser));
   const keyboardShown = useKeyboardShown();
-  if (!isBarVisible(state) || (Platform.OS === 'android' && keyboardShown)) return null;
+  const isFocused = useIsFocused();
+  const isVisible = isBarVisible(state) && !(Platform.OS === 'android' && keyboardShown);
+  useLowerEdge(isFocused && isVisible ? Colors.bottomTabbarColor : undefined);
+  if (!isVisible) return null;
 
   function open(name: string) {
     const navigator = navigation as unknown as AnyNavigation;
