@@ -18,6 +18,8 @@ export interface RenderedHtmlProps {
   bulletColor?: string;
   /** The text keeps to the sizes given here, whatever its editor has chosen. */
   ignoresSizes?: boolean;
+  /** Has room to grow with the text size that the phone is set to. */
+  allowFontScaling?: boolean;
 }
 
 /** Text from the backends that carries its own markup. Its links open outside the app. */
@@ -28,6 +30,7 @@ export function RenderedHtml({
   tagsStyles,
   bulletColor = Colors.black,
   ignoresSizes = false,
+  allowFontScaling = false,
 }: RenderedHtmlProps) {
   const renderersProps = useMemo(
     // This size makes dots of whole points, which are round.
@@ -45,9 +48,14 @@ export function RenderedHtml({
       domVisitors={ignoresSizes ? plainVisitors : visitors}
       renderers={renderers}
       renderersProps={renderersProps}
+      defaultTextProps={allowFontScaling ? growing : steady}
     />
   );
 }
+
+const growing = { allowFontScaling: true };
+/** As all other texts of the app. */
+const steady = { allowFontScaling: false };
 
 const fontFamilies = Object.values(Fonts);
 

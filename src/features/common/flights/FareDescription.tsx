@@ -35,6 +35,7 @@ export function FareDescription({ html, background, bulletColor, isExpanded, onT
             contentWidth={percentOfWidth(42)}
             baseStyle={textStyle}
             bulletColor={bulletColor}
+            allowFontScaling
           />
         </View>
       </View>
