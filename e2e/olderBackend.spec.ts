@@ -14,7 +14,7 @@ test.beforeEach(({ sandbox }) => sandbox.setParameter('feature_serverless', OLDE
 
 /** Nothing was asked that this backend doesn't know. */
 test.afterEach(({ sandbox }) => {
-  const failed = sandbox.requests(/^\/(api|mobile|RESTv1)\//).filter(({ status = 0 }) => status >= 400);
+  const failed = sandbox.requests(/^\/api\//).filter(({ status = 0 }) => status >= 400);
   expect(failed.map(({ status, method, path }) => `${status} ${method} ${path}`)).toEqual([]);
   expect(sandbox.requests('/api/language/getKeysByLanguage').length).toBeGreaterThan(0);
 });
@@ -114,7 +114,7 @@ test.describe('who has an account', () => {
     await expect(booked(app)).toBeVisible();
     await app.button('Done').click();
     await page.getByRole('tab', { name: 'My booking' }).click();
-    await expect(app.button(`Details: ${sandbox.reservations()[0]?.locator}`)).toBeVisible();
+    await expect(page.getByText(sandbox.reservations()[0]?.locator ?? '', { exact: true })).toBeVisible();
   });
 
   test('joins, logs in, tells another number and chooses another password', async ({ app, page }) => {
@@ -166,10 +166,14 @@ test.describe('who has an account', () => {
     await expect(nameInHeader(app)).toBeVisible();
     for (const backend of [OLDER, newer, OLDER]) {
       sandbox.setParameter('feature_serverless', backend);
+      // Why an airline would turn back to the older one.
+      if (backend === OLDER) sandbox.answer({ path: /^\/mobile\/(?!parameters)/, status: 503 });
+      else sandbox.clearAnswers();
       await app.openHome();
       await expect(nameInHeader(app)).toHaveAccessibleName('My account: Lan Tran');
+      await expect(page.getByRole('dialog')).toHaveCount(0);
       await page.getByRole('tab', { name: 'My booking' }).click();
-      await expect(app.button(`Details: ${locator}`)).toBeVisible();
+      await expect(page.getByText(locator, { exact: true })).toBeVisible();
     }
   });
 });

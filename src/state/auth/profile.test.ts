@@ -6,6 +6,7 @@ import { push } from '@/platform/push/push';
 import { answerTo } from '../effects';
 import { clear_token } from '../sharedActions';
 import { createAppStore } from '../store';
+import { configureServerless } from '../system/configureServerless';
 import { connectTestBackend } from '../testBackend';
 import { getProfile, signInSuccess } from './actions';
 import { authEffects } from './effects';
@@ -111,5 +112,15 @@ describe('the profile after signing in', () => {
     store.dispatch(signInSuccess({ accessToken: 'of the next' } as LoginResult));
     await answerTo(request);
     expect(store.getState().auth.token).toBe('of the next');
+  });
+
+  test('signs nobody out when the airline has left the backend that couldn’t bring it', async () => {
+    const store = createAppStore({ effects: authEffects });
+    store.dispatch(signInSuccess({ accessToken: 'secret' } as LoginResult));
+    sandbox.answer({ path: '/mobile/users/profile', status: 503 });
+    const request = store.dispatch(getProfile());
+    configureServerless({ enabled: false });
+    await answerTo(request);
+    expect(store.getState().auth.token).toBe('secret');
   });
 });

@@ -1,4 +1,5 @@
 import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
 import { CLUB_PROVIDER } from '@/app/core/constants/signIn';
 import { covered } from '@/app/core/facade';
 import { firebaseAuth } from '@/app/core/firebaseSession';
@@ -72,6 +73,7 @@ export function tagPushDevice({ firstName, middleName, lastName, birthDate }: Us
 async function loadProfile(api: EffectApi): Promise<void> {
   const { dispatch } = api;
   const isStillHere = trackTraveller(api);
+  const isServerless = App.serverlessEnabled;
   try {
     const { userData, ...profile } = await fetchProfile();
     const social = await fetchLinkedProviders(profile.email);
@@ -86,6 +88,8 @@ async function loadProfile(api: EffectApi): Promise<void> {
     reportDefect(error);
     // Nor does their refused request sign out whoever came next.
     if (!isStillHere()) return;
+    // The airline has left the backend that failed; the other one has been asked by now.
+    if (App.serverlessEnabled !== isServerless) return;
     showSessionIsOver(isRefused(error) ? 'token_expired' : 'profile_unreachable');
     dispatch(getProfileFail(error));
   }
