@@ -2,7 +2,6 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
 import { Image, Platform, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { getParam } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -15,6 +14,7 @@ import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
 import { useKeyboardShown } from '@/ui/useKeyboardShown';
 import { useLowerEdge } from '../lowerEdge';
+import { openTripHistory } from './openTripHistory';
 import type { Tab } from './tabs';
 
 type TabState = BottomTabBarProps['state'];
@@ -22,7 +22,7 @@ type TabState = BottomTabBarProps['state'];
 /** Inner pages that keep the bar although they lie above the tab's first page. */
 const PAGES_WITH_BAR = ['News', 'FAQ'];
 
-export function isBarVisible(state: TabState): boolean {
+function isBarVisible(state: TabState): boolean {
   if (!App.featureExtraBottomTabs.enabled) return false;
   const stack = state.routes[state.index]?.state;
   const top = stack?.routes[stack.index ?? 0];
@@ -43,9 +43,9 @@ export function Footer({ state, navigation, tabs }: BottomTabBarProps & { tabs: 
     if (name === 'MainStack') NavigationService.navigate('Home', undefined, navigator);
     else if (name === 'More') NavigationService.openDrawer(navigator);
     else if (name !== 'MyFlight') navigation.navigate(name, { screen: undefined, params: undefined });
-    else if (isSignedIn && getParam('configs_access_flight_history_from_my_booking') === 'true') {
-      NavigationService.navigate('User', { screen: 'HistoryFlight' }, navigator);
-    } else NavigationService.navigate('MyFlight', { screen: 'From' }, navigator);
+    else if (!openTripHistory(isSignedIn, navigator)) {
+      NavigationService.navigate('MyFlight', { screen: 'From' }, navigator);
+    }
   }
 
   function press(name: string) {

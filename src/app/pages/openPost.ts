@@ -5,6 +5,7 @@ import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { ModulePost } from '@/app/core/records/content';
 import { translate } from '@/app/core/translation';
 import { support } from '@/platform/support/support';
+import { openTripHistory } from '../navigation/openTripHistory';
 
 const LINK_IN_APP = 1;
 const LINK_WITH_ARTICLE = 2;
@@ -43,13 +44,8 @@ function openRoute(link: string, post: ModulePost, context: Context, screenArg?:
 
   if (asksForSignIn(link, context)) return;
   if (screen === 'FromDepartureArrival') navigate('Home', { subRouter: screen });
-  else if (
-    screen === 'MyFlight' &&
-    isSignedIn &&
-    getParam('configs_access_flight_history_from_my_booking') === 'true'
-  ) {
-    navigate('User', { screen: 'HistoryFlight' });
-  } else if (screen === 'Zendesk') support.openMessaging();
+  else if (screen === 'MyFlight' && openTripHistory(isSignedIn, navigation)) return;
+  else if (screen === 'Zendesk') support.openMessaging();
   else
     navigate(stack, screen === screenArg ? { ...params, screen } : { ...params, ...targetOf(post), screen });
 }

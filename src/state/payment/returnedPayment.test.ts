@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
+import { TYPE_CALL } from '@/app/core/constants/enums';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
 import { get_reservation } from '../myBooking/actions';
@@ -20,7 +21,7 @@ async function buyBag() {
   await answerTo(backend.store.dispatch(getParams()));
   const { locator } = backend.sandbox.book({ fare: 'Light' });
   store = storeOf(backend.store, 'MyFlight');
-  const lookup = { reservation: locator, lastName: 'Tran', firstName: '', typeCall: 'MyBooking' };
+  const lookup = { reservation: locator, lastName: 'Tran', firstName: '', typeCall: TYPE_CALL.MY_BOOKING };
   await answerTo(store.dispatch(get_reservation(lookup)));
   const held = shown();
   if (!held) throw new Error('The booking wasn’t found');

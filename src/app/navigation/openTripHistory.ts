@@ -1,0 +1,12 @@
+import { getParam } from '@/app/core/facade';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+
+/**
+ * Who asks for their bookings sees the list of their own trips, if they are signed in and the airline wants it so.
+ * Gives back whether it has opened.
+ */
+export function openTripHistory(isSignedIn: boolean, navigation?: AnyNavigation): boolean {
+  if (!isSignedIn || getParam('configs_access_flight_history_from_my_booking') !== 'true') return false;
+  NavigationService.navigate('User', { screen: 'HistoryFlight' }, navigation);
+  return true;
+}
