@@ -20,6 +20,7 @@ import { InputCustom } from '@/ui/fields/InputCustom';
 import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
 import { RefreshControl } from '@/ui/RefreshControl';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { FlightSections, findTrips, listSections, usualSort } from './sections';
 import { TripCard } from './TripCard';
 import { TripSectionHeader } from './TripSectionHeader';
@@ -130,7 +131,7 @@ export function ModuleHistoryFlight(props: Props) {
             stickySectionHeadersEnabled
             contentContainerStyle={styles.list}
             showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
+            {...roomForKeyboard}
           />
         )}
       </Loaded>
