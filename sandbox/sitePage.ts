@@ -38,7 +38,7 @@ body { margin: 0 auto; max-width: 640px; font: 16px/1.6 "Be Vietnam Pro", system
 img { display: block; width: 100%; }
 main { padding: 8px 20px 40px; }
 h1 { font-size: 26px; line-height: 1.25; color: #0b5f66; }
-a { color: #0e8aa0; }
+a { color: #0b788c; }
 h3 { margin-bottom: 0; color: #0b5f66; }
 table { border-collapse: collapse; width: 100%; }`,
     body: `${picture}<main><h1>${title}</h1>${article.html ? inLanguage(article.html, language) : ''}

@@ -28,8 +28,6 @@ const hasFocus = () => {
   return !!activeElement && activeElement !== body && isShown(activeElement);
 };
 
-const pageOf = (element: Element | null) => element?.closest(`[${PAGE_MARK}]`);
-
 function take(element: HTMLElement): boolean {
   element.focus({ preventScroll: true });
   return document.activeElement === element;
@@ -50,7 +48,8 @@ function settle(): void {
   }
   if (hasFocus()) {
     // Such as the tab that was pressed, which stands beside its page.
-    if (latest && pageOf(latest.title) !== pageOf(activeElement)) take(latest.title);
+    const page = latest?.title.closest(`[${PAGE_MARK}]`);
+    if (latest && page && !page.contains(activeElement)) take(latest.title);
     return;
   }
   // A finger would get the keyboard over the page.

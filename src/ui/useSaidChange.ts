@@ -7,17 +7,20 @@ const SETTLED_AFTER_MS = 400;
 
 /**
  * Tells what has changed on the page since it was last read: nothing for an empty text, nor while it is still on its
- * way.
+ * way. `before` is what everybody knows who comes to the page; without it that is the first text.
  */
-export function useSaidChange(text: string | undefined): void {
+export function useSaidChange(text: string | undefined, before?: string): void {
   const isFocused = useIsFocused();
-  const known = useRef(text);
+  const known = useRef(before);
   useEffect(() => {
     if (!isFocused || text === undefined || text === known.current) return undefined;
-    const isFirst = known.current === undefined;
+    if (known.current === undefined) {
+      known.current = text;
+      return undefined;
+    }
     const timer = setTimeout(() => {
       known.current = text;
-      if (text && !isFirst) screenReader.say(text);
+      if (text) screenReader.say(text);
     }, SETTLED_AFTER_MS);
     return () => clearTimeout(timer);
   }, [text, isFocused]);

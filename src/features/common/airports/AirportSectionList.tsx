@@ -45,7 +45,7 @@ export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', 
   const result = hasNone
     ? translate('label_nothing_found')
     : format(translate('airports_found'), String(count));
-  useSaidChange(valueSearch && result);
+  useSaidChange(valueSearch && result, '');
   // The same function at every letter that is typed, or each would draw all rows again.
   const latestChoose = useRef(chooseAirPort);
   useLayoutEffect(() => {
@@ -76,7 +76,7 @@ export function AirportSectionList({ sections, chooseAirPort, valueSearch = '', 
         stickySectionHeadersEnabled={false}
         renderSectionHeader={({ section: { key, title, list, isOpen } }) => (
           <PressableArea
-            aria-expanded={isOpen}
+            aria-expanded={list.length ? isOpen : undefined}
             // Without a match there is nothing to open.
             disabled={!list.length}
             onPress={() => toggle(key, isOpen)}

@@ -80,7 +80,7 @@ export function HeaderBooking({ progressNumber, flightIndex, navigation }: Props
   const isFolded = useIsHeaderFolded();
   const trip = translate(`flight_${getFlightTypes()[type]?.label}`).toLocaleUpperCase();
   const amount = formatMoney?.func(total);
-  useSaidChange(hasFare ? `${translate('total')} ${amount}` : undefined);
+  useSaidChange(hasFare ? `${translate('total')} ${amount}` : '');
 
   return (
     <View style={styles.header}>

@@ -37,7 +37,7 @@ export function HomeHeader({ navigation, changeMode }: Props) {
 
   const profile = isFilled(infoUser) ? infoUser : undefined;
   const hasLoggedIn = Boolean(token && profile);
-  useSaidChange(hasLoggedIn ? translate('logged_in') : '');
+  useSaidChange(hasLoggedIn ? translate('logged_in') : '', '');
   const account = App.featureAuthentication?.enabled && (
     <HomeAuthButton
       hasLoggedIn={hasLoggedIn}

@@ -1,0 +1,192 @@
+import { expect, test } from './app';
+import { lookUp } from './bookingLookup';
+import { CheckInSteps } from './checkInSteps';
+import { Keys } from './keys';
+import { PaymentStep } from './paymentStep';
+import { expectForEverybody } from './wcag';
+
+/** What every form about a person asks for; ends on the nationality. */
+async function enterPerson(keys: Keys, name: string, birthYear: string) {
+  await keys.fill(/^First name/, name);
+  await keys.fill(/^Surname/, 'Tran');
+  await keys.choose(/^Date of birth/);
+  await keys.goTo(/^Year/);
+  await keys.press(...birthYear);
+  await keys.choose(/^Confirm$/);
+  await keys.expectPlace(/^Date of birth: .*\d{4}$/);
+  await chooseVietnam(keys, 'Nationality');
+}
+
+async function chooseVietnam(keys: Keys, field: string) {
+  await keys.choose(new RegExp(`^${field}`));
+  await keys.expectPlace(field);
+  await keys.type('viet');
+  await keys.choose(/^Vietnam/, 'Space');
+  await keys.expectPlace(`${field}: Vietnam`);
+}
+
+test('a trip is booked and paid by keyboard alone, and what changes is said', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const keys = new Keys(page);
+  await keys.listen();
+  await app.openHome();
+
+  // Whoever closes a sheet goes on where they were.
+  await keys.choose(/^To$/);
+  await keys.expectPlace('To');
+  await keys.type('ho chi');
+  await keys.expectSaid(/Airports found: 2/);
+  await keys.choose(/^Ho Chi Minh/);
+  await keys.expectPlace('Continue');
+  await keys.press('Enter');
+  await keys.expectPlace(/^To Ho Chi Minh/);
+  await keys.expectSaid(/Departure: /);
+  await keys.press('Shift+Tab', 'Enter');
+  await keys.expectTitle('Choose a day');
+  await keys.goTo(/day, \d\d \w+ \d{4}/);
+  await keys.expectPlace(/\$/);
+  await keys.press('PageDown', 'Home');
+  await keys.expectPlace(/^Monday, /);
+  await keys.press('Enter');
+  await keys.choose(/^Continue$/);
+  await keys.expectPlace(/\d{4}/);
+  await keys.choose(/^Travellers/);
+  await keys.expectTitle('Travellers and cabin');
+  await keys.choose(/^Increase: Child/);
+  await keys.choose(/^Continue$/);
+  await keys.expectPlace(/^Travellers/);
+  await keys.goTo(/^One way/, 'Shift+Tab');
+  await keys.press('Space');
+
+  await keys.choose(/^Search flights/);
+  await keys.expectTitle('Choose your flight');
+  await keys.choose(/^Price from \$[\d.]+ Seats left: \d, \d\d:\d\d – /);
+  await keys.choose(/^Light, \$[\d.]+, Seats left: \d/);
+  await keys.expectSaid(/Total \$[\d.]+/);
+  await keys.choose(/^Continue$/);
+
+  await keys.expectTitle('Who is travelling?');
+  await keys.choose(/^Continue$/);
+  await keys.expectTitle('Please note');
+  await expect(keys.place).toHaveAccessibleDescription(/first name of traveller 1/);
+  await keys.choose(/^Close$/);
+  await keys.expectPlace('First name');
+  await expect(keys.place).toHaveAccessibleDescription('Please fill this in.');
+  await keys.press('Shift+Tab');
+  for (const [name, birthYear] of [
+    ['Lan', '1990'],
+    ['Bao', '2019'],
+  ] as const) {
+    await enterPerson(keys, name, birthYear);
+    if (name === 'Lan') await keys.fill(/^E-mail address/, 'lan@example.com');
+    await keys.fill(/^Phone number/, '912345678');
+  }
+  await keys.choose(/^Continue$/);
+  await keys.expectTitle('Extras');
+
+  await keys.choose(/^Seats/);
+  await keys.expectTitle('Add an extra');
+  await keys.choose(/, free/);
+  await keys.choose(/^Choose$/);
+  await keys.expectSaid(/Bao Tran: Choose a seat/);
+  await keys.press('Enter');
+  await keys.expectPlace(/^Seats/);
+  await keys.choose(/^Continue$/);
+
+  await keys.expectTitle('Payment');
+  await keys.choose(/^I don’t carry any/, 'Space');
+  await keys.choose(/^Credit or debit card, .*Fee: 1.5%/);
+  await keys.expectTitle('Pay by card');
+  await keys.choose(/^Confirm$/);
+  await keys.expectTitle('Please note');
+  await keys.press('Escape');
+  await keys.expectPlace('Card number');
+  await keys.type('5555555555554444');
+  await keys.expectSaid(/Total to pay \$[\d.]+/);
+  await keys.fill(/^Name on the card/, 'LAN TRAN');
+  await keys.fill(/^Valid until/, '1230');
+  await keys.fill(/^Security code/, '123');
+  await chooseVietnam(keys, 'Country');
+  await keys.choose(/^Province or city/);
+  await keys.choose(/^Da Nang|^Đà Nẵng/, 'Space');
+  for (const [field, text] of [
+    [/^Address/, '1 Bach Dang'],
+    [/^City/, 'Da Nang'],
+    [/^Postal code/, '550000'],
+    [/^Mobile number/, '912345678'],
+  ] as const)
+    await keys.fill(field, text);
+  await keys.choose(/^Confirm$/);
+  await keys.expectTitle('Confirm with your bank');
+  await new PaymentStep(app, page).enterBankCode();
+  await keys.expectTitle('All done');
+  expect(sandbox.reservations()).toHaveLength(1);
+});
+
+test.describe('with an invitation', () => {
+  test.use({ invitesToSignIn: true });
+  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+  test('joining needs no pointer either', async ({ app, page, sandbox }) => {
+    sandbox.setParameter('feature_onboarding', { enabled: true });
+    const keys = new Keys(page);
+    await keys.listen();
+    const email = `mai.${Date.now()}@marenne.example`;
+    await app.open();
+    await expect(keys.place).toHaveRole('heading', { timeout: 60_000 });
+    await keys.choose(/^Close$/);
+    await keys.choose(/^Log in/);
+    await keys.choose(/^Join now/);
+    await keys.expectTitle('Join');
+    await keys.choose(/^Title/);
+    await keys.choose(/^Ms/, 'Space');
+    await keys.expectPlace('Title: Ms');
+    await enterPerson(keys, 'Mai', '1990');
+    await keys.fill(/^National ID/, '012345678');
+    await keys.fill(/^E-mail address/, email);
+    await keys.fill(/^Phone number/, '912345678');
+    await keys.choose(/^I agree to the terms/, 'Space');
+    await keys.choose(/^Join$/);
+    await keys.fill(/^Password/, 'Wave@2027');
+    await keys.fill(/^Repeat the password/, 'Wave@2027');
+    await keys.choose(/^Confirm$/);
+    await keys.expectPlace('Enter the code');
+    await keys.type(sandbox.codeFor(email, 'registration') ?? '');
+    await keys.expectTitle('Your account is ready. Please log in.');
+    await keys.choose(/^Continue$/);
+    await keys.fill(/^E-mail address/, email);
+    await keys.fill(/^Password/, 'Wave@2027');
+    await keys.press('Enter');
+    await keys.expectSaid(/You are logged in/);
+  });
+});
+
+test('the pages beside the booking keep to the rules for everybody, too', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'child'] });
+  await app.open('/NewsDetail/news-cabin');
+  await expect(page.getByText('The first aircraft with our new cabin')).toBeVisible({ timeout: 60_000 });
+  await expectForEverybody(page);
+  await app.button('Back').click();
+  for (const entry of ['Flight status', 'Destinations']) {
+    await app.button('Open menu').last().click();
+    await expectForEverybody(page);
+    await app.button(entry).last().click();
+    await expect(page.getByRole('heading', { name: entry, level: 1 })).toBeInViewport();
+    await expectForEverybody(page);
+  }
+  await page.goBack();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'My booking' }).click();
+  await lookUp(app, locator);
+  await expect(page.getByText('Your journey', { exact: true })).toBeVisible();
+  await expectForEverybody(page);
+
+  const checkIn = new CheckInSteps(app);
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  await expect(checkIn.passenger('Lan Tran')).toBeVisible();
+  await expectForEverybody(page);
+});
