@@ -180,3 +180,24 @@ test('flights and fares that don’t go together are refused, also on the way ov
   await goToPayment(app);
   expect(flightsOf(await payByCard(app, sandbox))).toEqual([`DAD ${out} Business`, `SGN ${back} Business`]);
 });
+
+test('who looks at a chosen flight again goes back to where they were, and then step by step', async ({
+  app,
+  page,
+}) => {
+  await new PaymentStep(app, page).reachExtras();
+  await app
+    .button(/^Total/)
+    .last()
+    .click();
+  await app.button('Change: Outbound flight').first().click();
+  await expect(page.getByRole('heading', { name: 'Outbound' })).toBeInViewport();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeInViewport();
+  await page.goBack();
+  await expect(new PassengerStep(app, page).textField('First name', 1)).toHaveValue('Lan');
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Outbound' })).toBeInViewport();
+  await page.goBack();
+  await expect(app.button('Search flights')).toBeInViewport();
+});

@@ -1,6 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
+import { useReturn } from '@/features/common/bookingSteps/openStep';
 
 const steps: Record<string, { pageName: string; progressNumber?: number }> = {
   FlightCheapest: { pageName: 'CheapTickets' },
@@ -17,6 +18,7 @@ interface Props {
 
 /** The steps that leave everything to the modules of their page. */
 export function PageStep({ route, navigation }: Props) {
+  useReturn(route, navigation);
   const step = steps[route.name];
   if (!step) return null;
   const pageName = route.params?.pageName ?? step.pageName;

@@ -1,7 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { toDay } from '@/app/core/dates';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { useSteps } from '@/features/common/bookingSteps/openStep';
+import { isStepBack, useSteps } from '@/features/common/bookingSteps/openStep';
 import { FlightListFrame } from '@/features/common/flights/FlightListFrame';
 import { selectMultiCityBookingFlight } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -11,12 +11,8 @@ interface Props extends ModuleProps {
   flightIndex: number;
 }
 
-/** Whoever opens an earlier step from the summary closes several pages at once, and their flights stay chosen. */
-const isStepBack = ({ type, payload }: { type: string; payload?: object }) =>
-  type === 'GO_BACK' || (type === 'POP' && Reflect.get(payload ?? {}, 'count') === 1);
-
 /** The flights for one leg of a trip with many. */
-export function MultiCityBookingFlightList({ flightIndex, navigation }: Props) {
+export function MultiCityBookingFlightList({ flightIndex, navigation, route }: Props) {
   const dispatch = useAppDispatch();
   const { openStepAfter } = useSteps();
   const count = useAppSelector(({ booking }) => booking.multiCityBooking.travelOptions.length);
@@ -25,13 +21,16 @@ export function MultiCityBookingFlightList({ flightIndex, navigation }: Props) {
   );
   const direction = useMemo(() => createLegDirection(flightIndex, count), [flightIndex, count]);
 
+  const isOnlyLookedAt = route?.params?.returnTo !== undefined;
+
   // Whoever goes back to an earlier flight sees the price of the trip as far as that one.
   useEffect(
     () =>
       navigation?.addListener('beforeRemove', ({ data }) => {
-        if (isStepBack(data.action)) dispatch(selectMultiCityBookingFlight({ flightIndex }));
+        if (isStepBack(data.action) && !isOnlyLookedAt)
+          dispatch(selectMultiCityBookingFlight({ flightIndex }));
       }),
-    [navigation, dispatch, flightIndex],
+    [navigation, dispatch, flightIndex, isOnlyLookedAt],
   );
 
   return (

@@ -1,9 +1,14 @@
-import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
+import {
+  CommonActions,
+  type NavigationState,
+  type PartialState,
+  usePreventRemove,
+} from '@react-navigation/native';
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import { isEqual } from 'es-toolkit';
 import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
-import { NavigationService, navigationRef } from '@/app/core/navigation';
+import { type AnyNavigation, NavigationService, navigationRef } from '@/app/core/navigation';
 import { BookingType } from '@/app/core/trips';
 import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
@@ -19,8 +24,17 @@ type OpenPage = { key?: string; name: string; params?: object };
 /** A step with what its page is to show first. */
 export interface StepRequest {
   name: StepName;
-  params?: { flightIndex?: number; [parameter: string]: unknown };
+  params?: {
+    flightIndex?: number;
+    /** Where a look at an earlier step was begun, and where a step back leads again. */
+    returnTo?: StepName;
+    [parameter: string]: unknown;
+  };
 }
+
+/** A step back, by whatever means; "Continue" and the summary rebuild the way instead. */
+export const isStepBack = ({ type, payload }: { type: string; payload?: object }) =>
+  type === 'GO_BACK' || (type === 'POP' && Reflect.get(payload ?? {}, 'count') === 1);
 
 /** The pages of the booking, while it is open. */
 function findPages(state: State): State {
@@ -48,7 +62,8 @@ function showStep(steps: readonly Step[], position: number, params?: object): vo
   const before = open.filter(({ name }) => name === 'FlightCheapest');
   const way = steps.slice(0, position + 1).map((step, at): OpenPage => {
     const page = open.find(isPageOf(step)) ?? { name: step.name };
-    const wanted = { ...page.params, ...step.params, ...(at === position && params) };
+    const { returnTo, ...kept } = (page.params ?? {}) as StepRequest['params'] & object;
+    const wanted = { ...kept, ...step.params, ...(at === position && params) };
     return isEqual(wanted, page.params ?? {}) ? page : { ...page, params: wanted };
   });
   const routes = [...before, ...way];
@@ -113,11 +128,30 @@ export function checkStep(store: TripStore, page: OpenPage): void {
   void openStep(store, { name: page.name, params: page.params as StepRequest['params'] });
 }
 
+/** The step that shows, or lies below the summary. */
+function stepInView(): StepName | undefined {
+  const names = (bookingPages()?.routes ?? []).map(({ name }) => name);
+  return names.filter(isStepName).at(-1);
+}
+
+/** Whoever has only looked at an earlier choice again goes back to where they were, and not out of the booking. */
+export function useReturn({ params }: { params?: object }, navigation: AnyNavigation): void {
+  const store = useAppStore();
+  const { returnTo } = (params ?? {}) as { returnTo?: StepName };
+  usePreventRemove(returnTo !== undefined, ({ data: { action } }) => {
+    if (returnTo && isStepBack(action)) void openStep(store, { name: returnTo });
+    else navigation.dispatch(action);
+  });
+}
+
 /** The ways to the steps of the booking to which a page belongs. */
 export function useSteps() {
   const store = useAppStore();
   return {
     openStep: (name: StepName, params?: StepRequest['params']) => openStep(store, { name, params }),
     openStepAfter: (name: StepName, flightIndex?: number) => openStepAfter(store, name, flightIndex),
+    /** For a look at a flight that is chosen already. */
+    lookBackAt: (name: StepName, params?: StepRequest['params']) =>
+      openStep(store, { name, params: { ...params, returnTo: stepInView() } }),
   };
 }
