@@ -11,13 +11,14 @@ import type { RootState } from '@/state/rootState';
 
 type Store = ReturnType<typeof useAppStore>;
 
-/** What the payment page in front does when money comes: it leads on by itself. */
-let whenItComes: (() => void) | undefined;
+/** The payment page in front leads on by itself when the money for its trip comes. */
+let inFront: { store: Store; goOn: () => void } | undefined;
 
-export function expectMoney(goOn: () => void): () => void {
-  whenItComes = goOn;
+export function expectMoney(store: Store, goOn: () => void): () => void {
+  const page = { store, goOn };
+  inFront = page;
   return () => {
-    if (whenItComes === goOn) whenItComes = undefined;
+    if (inFront === page) inFront = undefined;
   };
 }
 
@@ -32,14 +33,15 @@ const isKnownAsPaid = (locator: string, { openTrips }: RootState) =>
     ({ payment: { payment } }) => payment?.data.locator === locator && isPaid(payment),
   );
 
-async function follow({ getState, dispatch }: Store, { data }: PaymentResult): Promise<void> {
+async function follow(store: Store, { data }: PaymentResult): Promise<void> {
+  const { getState, dispatch } = store;
   for (const wait of waits) {
     await delay(wait);
     const hasCome = await hasMoneyCome(data, getState()).catch(() => false);
     if (!hasCome) continue;
     if (hasCome === 'never' || isKnownAsPaid(data.locator, getState())) return;
     if (getState().myBooking.reservation?.locator === data.locator) dispatch(refreshReservation());
-    if (whenItComes) whenItComes();
+    if (inFront?.store === store) inFront.goOn();
     else showAlert(format(translate('payment_arrived'), data.locator));
     return;
   }

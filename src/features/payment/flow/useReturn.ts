@@ -58,7 +58,7 @@ export function useReturn({ cancelPaymentOrAncillary: onReturn, typeCall, naviga
   useFocusEffect(
     useCallback(() => {
       settle();
-      return expectMoney(() => settle());
-    }, []),
+      return expectMoney(store, () => settle());
+    }, [store]),
   );
 }
