@@ -1,5 +1,6 @@
 // Checks that every file of src/ imports only from its own layer or from one below it.
-// The entry hands upwards what a lower layer needs from above.
+// The entry hands upwards what a lower layer needs from above. The scripts beside it, such as src/tripScript.ts, stand
+// above all layers: they only say what loads together.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 

@@ -1,5 +1,5 @@
 // Finds what nothing needs any more: files of src/ that nobody imports, exports that only a test uses, and those that
-// their own file could keep to itself. Types may be exported for whoever reads them.
+// their own file could keep to itself.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import ts from 'typescript';
@@ -63,11 +63,11 @@ const boundBy = (name) =>
     ? [name.text]
     : name.elements.flatMap((element) => (element.name ? boundBy(element.name) : []));
 
-/** The names that a statement exports, but for types. */
+/** The names that a statement exports. */
 function exportedBy(node) {
   if (ts.isExportDeclaration(node)) return node.exportClause?.elements?.map(({ name }) => name.text) ?? [];
   const isExported = node.modifiers?.some(({ kind }) => kind === ts.SyntaxKind.ExportKeyword);
-  if (!isExported || ts.isInterfaceDeclaration(node) || ts.isTypeAliasDeclaration(node)) return [];
+  if (!isExported) return [];
   if (ts.isVariableStatement(node))
     return node.declarationList.declarations.flatMap(({ name }) => boundBy(name));
   return node.name ? [node.name.text] : [];
@@ -125,21 +125,31 @@ const takenBy = (readers) =>
 const used = takenBy(modules.filter(({ file }) => !isTest(file)));
 const tested = takenBy(modules.filter(({ file }) => isTest(file)));
 
+const kept = new Set();
+const isKept = (name) => KEPT.has(name) && kept.add(name);
+
 function faultOf({ file, text }, name) {
   const key = `${moduleOf(file)}#${name}`;
-  if (used.has(key) || KEPT.has(name)) return [];
+  if (used.has(key) || isKept(name)) return [];
   const isUsedInside = text.split(new RegExp(`\\b${name}\\b`)).length > 2;
   if (!isUsedInside) return [`src/${file}: nothing uses ${name}.`];
-  return tested.has(key) ? [] : [`src/${file}: only the file itself uses ${name}.`];
+  // Types may be exported for whoever reads them.
+  const isType = new RegExp(`^export (interface|type) ${name}\\b`, 'm').test(text);
+  return tested.has(key) || isType ? [] : [`src/${file}: only the file itself uses ${name}.`];
 }
 
 const faults = modules.flatMap((module) => {
   const { file, exports } = module;
   const name = moduleOf(file);
-  if (isTest(file) || ENTRIES.includes(file) || file.endsWith('.d.ts') || KEPT.has(name)) return [];
-  if (!used.has(`${name}#`)) return [`src/${file}: nothing imports it.`];
+  if (isTest(file) || ENTRIES.includes(file) || file.endsWith('.d.ts')) return [];
+  if (!used.has(`${name}#`)) return isKept(name) ? [] : [`src/${file}: nothing imports it.`];
   return used.has(`${name}#*`) ? [] : exports.flatMap((exported) => faultOf(module, exported));
 });
+
+for (const name of KEPT) {
+  if (!kept.has(name))
+    faults.push(`scripts/unused.mjs: ${name} is used, or gone, and needn't be kept any more.`);
+}
 
 for (const fault of faults) console.error(fault);
 process.exitCode = faults.length ? 1 : 0;

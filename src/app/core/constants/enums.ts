@@ -87,4 +87,3 @@ export const BusinessRuleDescriptors = {
   BR531_CHECKIN_APIS_ENABLED: 'ReservationsApisCheckInEnabled',
   BR697_PASSENGER_TYPE_CODES_ENABLED: 'ReservationsPassengerTypeCodesEnabled',
 } as const;
-export type BusinessRuleDescriptor = ValueOf<typeof BusinessRuleDescriptors>;
