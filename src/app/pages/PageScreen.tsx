@@ -40,11 +40,7 @@ export function PageScreen({
   );
   return (
     <Background>
-      {shouldWrapContentInScrollView ? (
-        <ScrollView {...roomForKeyboard}>{content}</ScrollView>
-      ) : (
-        content
-      )}
+      {shouldWrapContentInScrollView ? <ScrollView {...roomForKeyboard}>{content}</ScrollView> : content}
     </Background>
   );
 }

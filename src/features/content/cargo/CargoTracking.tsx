@@ -63,11 +63,7 @@ export function CargoTracking() {
 
   return (
     <Background>
-      <ScrollView
-        {...roomForKeyboard}
-        keyboardDismissMode="on-drag"
-        contentContainerStyle={styles.page}
-      >
+      <ScrollView {...roomForKeyboard} keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
         <Card style={styles.card}>
           <AppText>{translate('awb_description')}</AppText>
           <View style={styles.fields}>

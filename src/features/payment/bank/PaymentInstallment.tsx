@@ -13,11 +13,7 @@ import { PaymentInstallmentBorrowed } from './PaymentInstallmentBorrowed';
 /** Presents a loan for the fares. Nothing is applied for here: the lender has no way to take it yet. */
 export function PaymentInstallment() {
   return (
-    <ScrollView
-      {...roomForKeyboard}
-      style={styles.screen}
-      contentContainerStyle={styles.content}
-    >
+    <ScrollView {...roomForKeyboard} style={styles.screen} contentContainerStyle={styles.content}>
       <Heading style={styles.title}>{translate('installment_KOVAFIN')}</Heading>
       <AppText style={[styles.link, styles.conditions]}>{translate('conditions_participation')}</AppText>
       <PaymentInstallmentBorrowed />
