@@ -1,4 +1,4 @@
-import { parameterKeys } from '../src/app/core/parameters';
+import { known } from '../src/app/core/parameters';
 import { expect, test } from './app';
 
 const TRY_AGAIN = 'Try again';
@@ -95,7 +95,7 @@ test('a backend that doesn’t answer is left for the built-in one, also where i
 test('home opens whatever the airline has made of its parameters', async ({ app, sandbox }) => {
   test.slow();
   for (const value of ['a text', 704, [null], {}, { enabled: true }]) {
-    for (const key of parameterKeys) sandbox.setParameter(key, value);
+    for (const key of Object.keys(known)) sandbox.setParameter(key, value);
     // It would lay itself over home.
     sandbox.setParameter('feature_authentication', { enabled: false });
     await test.step(JSON.stringify(value), () => app.openHome());
