@@ -2,7 +2,7 @@ import { App } from '@/app/core/constants/app';
 import type { Journey, JourneyView, PassengerLegDetail, Reservation, ReservationPassenger } from './types';
 
 type ControlledFlow = 'mmb' | 'oci';
-type BookedByAgency = Pick<Reservation, 'bookingInformation'>;
+type BookedByAgency = { bookingInformation: Pick<Reservation['bookingInformation'], 'agency'> };
 
 /** Airlines may keep the reservations of some travel agencies out of the app. */
 function isAllowed({ bookingInformation }: BookedByAgency, flow: ControlledFlow): boolean {
