@@ -87,17 +87,19 @@ async function decide(payment: PaymentResult, api: EffectApi): Promise<UnknownAc
  * The traveller is back from a bank's or gateway's page before the app knows how the payment ended. Says
  * whether the booking stands; one that wasn't paid and won't be is given back.
  */
-export async function settleReturnedPayment(api: EffectApi): Promise<boolean> {
+export async function settleNewBooking(api: EffectApi): Promise<boolean> {
   const { getState, dispatch } = api;
   const { payment } = getState().payment;
   if (!payment) return false;
-  return covered(async () => {
-    const outcome = await decide(payment, api).catch(() => undefined);
-    // Giving a booking back takes another request.
-    if (outcome) await answerTo(dispatch(outcome));
-    return Boolean(outcome && getReservationDetailsSuccess.match(outcome));
-  });
+  const outcome = await decide(payment, api).catch(() => undefined);
+  // Giving a booking back takes another request.
+  if (outcome) await answerTo(dispatch(outcome));
+  return Boolean(outcome && getReservationDetailsSuccess.match(outcome));
 }
+
+/** The same for whoever waits for it. */
+export const settleReturnedPayment = (api: EffectApi): Promise<boolean> =>
+  api.getState().payment.payment ? covered(() => settleNewBooking(api)) : Promise.resolve(false);
 
 /** How a booking that existed before stands after somebody has tried to pay for it. */
 export type Settled =

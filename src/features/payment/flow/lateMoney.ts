@@ -5,7 +5,7 @@ import { translate } from '@/app/core/translation';
 import type { useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
 import { isPaid } from '@/state/payment/isPaid';
-import { hasMoneyCome } from '@/state/payment/returnedPayment';
+import { hasMoneyCome, settleNewBooking } from '@/state/payment/returnedPayment';
 import type { PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 
@@ -33,12 +33,23 @@ const isKnownAsPaid = (locator: string, { openTrips }: RootState) =>
     ({ payment: { payment } }) => payment?.data.locator === locator && isPaid(payment),
   );
 
-async function follow(store: Store, { data }: PaymentResult): Promise<void> {
+/** Who went elsewhere than to the payment page keeps no seats that nobody is going to pay. */
+async function giveBackUnpaid(store: Store, { isBooking, data }: PaymentResult): Promise<void> {
+  const { payment } = store.getState().payment;
+  const isStillOpen = payment?.data.locator === data.locator && !isPaid(payment);
+  if (isBooking && isStillOpen && inFront?.store !== store) await settleNewBooking(store);
+}
+
+async function follow(store: Store, begun: PaymentResult): Promise<void> {
   const { getState, dispatch } = store;
+  const { data } = begun;
   for (const wait of waits) {
     await delay(wait);
     const hasCome = await hasMoneyCome(data, getState()).catch(() => false);
-    if (!hasCome) continue;
+    if (!hasCome) {
+      await giveBackUnpaid(store, begun);
+      continue;
+    }
     if (hasCome === 'never' || isKnownAsPaid(data.locator, getState())) return;
     if (getState().myBooking.reservation?.locator === data.locator) dispatch(refreshReservation());
     if (inFront?.store === store) inFront.goOn();
