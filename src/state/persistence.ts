@@ -63,7 +63,7 @@ const keptFields = {
   },
 } satisfies { [Slice in keyof KeptState]-?: { [Field in keyof RootState[Slice]]?: Check } };
 
-/** Those fields of a slice that are kept and fit. */
+/** The fields of a slice that are kept from one launch to the next, as far as they still fit. */
 const fitting = (slice: unknown, checks: Record<string, Check>) =>
   Object.fromEntries(
     Object.entries(checks).flatMap(([name, fits]) =>

@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 
 const appTitle = Platform.OS === 'web' && typeof document !== 'undefined' ? document.title : '';
 
-/** Those of the pages and sheets that show, the topmost last. */
+/** Titles of the pages and sheets that show, the topmost last. */
 let titles: { text: string }[] = [];
 
 function show(next: typeof titles): void {

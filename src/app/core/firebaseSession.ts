@@ -38,7 +38,7 @@ export async function restoreFirebaseSession(): Promise<void> {
   if (await firebaseAuthLoader.mayHoldSession()) await firebaseAuth();
 }
 
-/** After another tab has logged in or out. */
+/** Reads the session again after another tab has logged in or out. */
 export const followFirebaseSession = (): Promise<void> =>
   auth ? firebaseAuthLoader.lookAtStoredSession() : restoreFirebaseSession();
 

@@ -35,7 +35,7 @@ const errorMapTranslate = {
   OciGeneralError: 'oci_general_error_message',
 } as const;
 
-/** After these the loyalty-club payment asks for a new login. */
+/** Errors after which the loyalty-club payment asks for a new login. */
 export const errorReLogin: readonly string[] = [
   'YouNeedLoginWithAurelAccount',
   'TokenInvalid',

@@ -193,9 +193,9 @@ const loyaltyTier = record(
   {
     style: partial({
       card: partial({ backgroundImageUrl: text, backgroundColor: text }),
-      /** The name … */
+      /** Look of the name. */
       text: tierText,
-      /** … and the member number below it. */
+      /** Look of the member number below it. */
       subtext: tierText,
     }),
   },

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/state/hooks';
 import { fetchModulePosts } from '@/state/main/modulePosts';
 import type { MeasuredPost } from './moduleProps';
 
-/** These lay themselves out by their pictures' proportions. */
+/** Modules that lay themselves out by their pictures' proportions. */
 const MEASURED_MODULES = ['BannerSlide', 'BannerImage', 'PostSlider'];
 
 /** Nothing for a post whose picture is gone. */

@@ -9,9 +9,9 @@ interface Told {
   title: string;
   saved: string;
   failed: string;
-  /** There may be a way to go on from the news that it is saved … */
+  /** Further buttons and texts for the message that it is saved. */
   afterSaving?: Partial<ModalRequest>;
-  /** … and one to try again. */
+  /** The message of a failure offers another try. */
   canRetry?: boolean;
 }
 

@@ -77,7 +77,7 @@ export interface FieldProps extends FormField {
   form: DrawnForm;
 }
 
-/** These inputs draw their label themselves. */
+/** Inputs that draw their label themselves. */
 export const isSelfLabelled = ({ inputType }: FormFieldDefinition) =>
   inputType === InputType.Text || inputType === InputType.TextValidationApi;
 

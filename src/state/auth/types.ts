@@ -207,7 +207,7 @@ export interface ClubTransaction {
 }
 
 export interface TransactionHistoryEntry extends ClubTransaction {
-  /** As shown. */
+  /** In the form in which the list shows it. */
   date: string;
   titleKey: string;
   amount: string;

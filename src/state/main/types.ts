@@ -51,7 +51,7 @@ export interface MainState {
   loading: boolean;
   /** Available dates are being fetched, of whichever city pair. */
   calendarLoading: boolean;
-  /** The same by city pair, as it was asked for. */
+  /** Available dates are being fetched for this city pair, written as it was asked for. */
   calendarPairsLoading: Record<string, boolean | undefined>;
   /** Offered for the current country or city pair. */
   currencies: CurrencyRecord[];

@@ -32,9 +32,9 @@ export interface SelectFieldProps {
   /** The owner's value. Another one than the reported one replaces the choice. */
   defaultValue?: string | null;
   dataContext?: FieldContext;
-  /** Needs a choice, … */
+  /** The field needs a choice. */
   require?: boolean;
-  /** … but isn't yet marked while there is none. */
+  /** A required field isn't marked yet while nothing is chosen. */
   emptyAble?: boolean;
   error?: FieldError;
   typeInput?: ValidityLook;

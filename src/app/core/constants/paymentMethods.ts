@@ -14,7 +14,7 @@ export function setPaymentMethods(methods: readonly PaymentMethodConfig[]): void
 /** The methods that the airline has switched on, in its order. */
 export const getPaymentMethods = () => paymentMethods.filter(({ enabled }) => enabled);
 
-/** Those of them that a flow can be paid with. */
+/** The payment methods that a flow offers. */
 export const getPaymentMethodsOf = (typeCall: TypeCall) =>
   getPaymentMethods().filter(
     ({ applicability }) => !applicability || applicability[flows[typeCall].payments],

@@ -2,7 +2,7 @@ import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
 import type { PaxCounts } from '@/state/booking/types';
 
-/** Those for whom destinations are looked up. */
+/** The travellers for whom destinations are looked up. */
 export interface Party {
   adult: number;
   children: number;

@@ -92,6 +92,6 @@ export function someoneCheckedIn({ journeys, passengers, passengerLegDetails }: 
   return isCheckedIn ? translate('mmb_has_checked_in_pax') : undefined;
 }
 
-/** Those for whom services can still be bought. */
+/** Passengers for whom services can still be bought. */
 export const notCheckedIn = ({ journeys, passengers, passengerLegDetails }: CheckedIn) =>
   passengers.filter((passenger) => !isCheckedInPassenger(passenger, journeys, passengerLegDetails));

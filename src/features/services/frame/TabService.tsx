@@ -77,7 +77,7 @@ function useMissingTripNotice(props: TabServiceProps): void {
   }, []);
 }
 
-/** Which way, whose turn it is, and what they have so far. */
+/** The flight that services are chosen for, the passenger whose turn it is, and what they have so far. */
 export function TabService(props: TabServiceProps) {
   const { walk, keyCard, departureFlight, arrivalFlight, activeTrip, passengers, checkInJourney } = props;
   const { trip, passenger: current, segment: currentSegment } = walk.step;
