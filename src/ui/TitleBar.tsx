@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { getStatusBarHeight } from '@/app/core/theme/screen';
+import { getStatusBarHeight, isZoomedIn } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { ButtonIcon } from './buttons/ButtonIcon';
 import { AppText } from './text/AppText';
@@ -56,7 +56,7 @@ export function TitleBar({ title, heading, onBack, right, children }: Props) {
 const SIDE = 48;
 
 /** So many letters fit beside each other on a small phone. */
-const ONE_LINE = 26;
+const ONE_LINE = isZoomedIn ? 8 : 26;
 
 export const titleBarStyles = StyleSheet.create({
   button: { width: SIDE, alignItems: 'center', justifyContent: 'center' },

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { isZoomedIn, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { ButtonIcon } from '../buttons/ButtonIcon';
 import { AppText } from '../text/AppText';
@@ -60,7 +60,8 @@ const styles = StyleSheet.create({
   bar: {
     justifyContent: 'center',
     height: Dimensions.heightHeaderBottomSheet,
-    paddingHorizontal: Dimensions.heightHeaderBottomSheet,
+    paddingLeft: isZoomedIn ? 0 : Dimensions.heightHeaderBottomSheet,
+    paddingRight: Dimensions.heightHeaderBottomSheet,
     overflow: 'hidden',
     borderTopLeftRadius: Dimensions.borderRadius,
     borderTopRightRadius: Dimensions.borderRadius,
@@ -72,7 +73,7 @@ const styles = StyleSheet.create({
     lineHeight: Dimensions.textMedium * 1.5,
     color: Colors.whiteColor,
     fontFamily: Fonts.KoHo_Bold,
-    fontSize: Dimensions.textMedium,
+    fontSize: isZoomedIn ? Dimensions.textSmall : Dimensions.textMedium,
   },
   // As high as the bar: a browser knows no enlarged touch area.
   close: {

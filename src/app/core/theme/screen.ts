@@ -26,12 +26,12 @@ export const screen = appColumn();
 export const percentOfWidth = (percent: number) => (screen.width * percent) / 100;
 export const percentOfHeight = (percent: number) => (screen.height * percent) / 100;
 
-/** No phone is narrower: whoever has such a window has zoomed in, to read. */
-const SMALLEST_PHONE = 340;
+/** No phone is narrower: whoever has such a window has zoomed in, to read. What stands side by side may need two lines. */
+export const isZoomedIn = screen.width < 340;
 
 /** The size of a text in percent of a phone's width, which grows with a browser's zoom all the same. */
 export const textOfWidth = (percent: number) =>
-  screen.width < SMALLEST_PHONE ? (COMMON.width * percent) / 100 : percentOfWidth(percent);
+  isZoomedIn ? (COMMON.width * percent) / 100 : percentOfWidth(percent);
 
 /** True on an iPhone whose screen has rounded corners and a cut-out at the top. */
 const isIPhoneWithMonobrow = (): boolean =>

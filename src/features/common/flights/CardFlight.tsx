@@ -5,7 +5,7 @@ import type { MoneyFormatter } from '@/app/core/money';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { isZoomedIn, percentOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { FlightLegList } from '@/features/common/flights/FlightLegList';
@@ -104,10 +104,10 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteColor,
     ...elevationShadowStyle(2),
   },
-  row: { flexDirection: 'row', alignItems: 'stretch' },
-  route: { flex: 1, justifyContent: 'center', padding: Dimensions.paddingDefault },
+  row: { flexDirection: isZoomedIn ? 'column' : 'row', alignItems: 'stretch' },
+  route: { flex: isZoomedIn ? undefined : 1, justifyContent: 'center', padding: Dimensions.paddingDefault },
   price: {
-    width: percentOfWidth(27),
+    width: isZoomedIn ? '100%' : percentOfWidth(27),
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,

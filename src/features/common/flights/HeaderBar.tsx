@@ -4,7 +4,7 @@ import { App } from '@/app/core/constants/app';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { screen, textOfWidth } from '@/app/core/theme/screen';
+import { isZoomedIn, screen, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { compactNumber } from '@/features/common/compactNumber';
 import type { DateTabHeader } from '@/state/booking/dateTabs';
@@ -156,7 +156,7 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
                 ]}
               >
                 <AppText
-                  numberOfLines={1}
+                  numberOfLines={isZoomedIn ? 2 : 1}
                   style={[styles.date, date.length > LONG_DATE && styles.longDate, { color }]}
                 >
                   {date}

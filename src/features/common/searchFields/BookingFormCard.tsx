@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { isZoomedIn, percentOfWidth } from '@/app/core/theme/screen';
 import { Card } from '@/ui/Card';
 import { Icon, type IconSpec } from '@/ui/pictures/Icon';
 
@@ -32,8 +32,8 @@ export function BookingFormCard({
       <View style={styles.left}>{renderContentSheetLeft()}</View>
       {renderContentSheetRight ? (
         <>
-          <View style={styles.divider} />
-          <View style={styles.right}>{renderContentSheetRight()}</View>
+          {!isZoomedIn && <View style={styles.divider} />}
+          <View style={[styles.right, isZoomedIn && styles.below]}>{renderContentSheetRight()}</View>
         </>
       ) : (
         iconEnd && <Icon size={percentOfWidth(3)} color={Colors.gray} {...iconEnd} style={styles.end} />
@@ -47,7 +47,12 @@ export const FORM_ICON_AREA = percentOfWidth(13);
 const ICON_SIZE = percentOfWidth(5.5);
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', minHeight: FORM_ROW_HEIGHT },
+  card: {
+    flexDirection: 'row',
+    flexWrap: isZoomedIn ? 'wrap' : 'nowrap',
+    alignItems: 'center',
+    minHeight: FORM_ROW_HEIGHT,
+  },
   icon: { alignItems: 'center', width: FORM_ICON_AREA },
   left: { flex: 1.75, justifyContent: 'center', minHeight: FORM_ROW_HEIGHT },
   divider: { width: 1, height: '56%', backgroundColor: Colors.separator },
@@ -58,5 +63,6 @@ const styles = StyleSheet.create({
     paddingStart: Dimensions.paddingDefault,
     paddingEnd: Dimensions.paddingTiny,
   },
+  below: { flexBasis: '100%', paddingStart: FORM_ICON_AREA },
   end: { marginEnd: Dimensions.paddingDefault },
 });

@@ -6,6 +6,7 @@ import { toLowerSnakeCase } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
+import { isZoomedIn } from '@/app/core/theme/screen';
 import { rawTranslate, translate } from '@/app/core/translation';
 import { Images } from '@/assets/images/images';
 import { useAppSelector } from '@/state/hooks';
@@ -133,7 +134,13 @@ const { serviceItem } = Colors.chooseService;
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: Dimensions.paddingDefault, marginBottom: 10 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72, padding: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: isZoomedIn ? 4 : 12,
+    minHeight: 72,
+    padding: isZoomedIn ? 4 : 12,
+  },
   mask: {
     ...StyleSheet.absoluteFill,
     borderRadius: Dimensions.borderRadiusCard,

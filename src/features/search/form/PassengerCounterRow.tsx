@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
+import { isZoomedIn, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { Icon, type IconSpec } from '@/ui/pictures/Icon';
@@ -42,11 +42,13 @@ export function PassengerCounterRow({ label, labelSecond, number, canBe, onPress
         <AppText style={styles.label}>{label}</AppText>
         <AppText style={styles.second}>{labelSecond}</AppText>
       </View>
-      {step('minus', 'label_decrease', number - 1)}
-      <AppText aria-live="polite" style={styles.number}>
-        {number}
-      </AppText>
-      {step('plus', 'label_increase', number + 1)}
+      <View style={styles.steps}>
+        {step('minus', 'label_decrease', number - 1)}
+        <AppText aria-live="polite" style={styles.number}>
+          {number}
+        </AppText>
+        {step('plus', 'label_increase', number + 1)}
+      </View>
     </View>
   );
 }
@@ -56,12 +58,14 @@ const BUTTON_SIZE = 44;
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: isZoomedIn ? 'wrap' : 'nowrap',
     alignItems: 'center',
     columnGap: Dimensions.paddingDefault,
     minHeight: 64,
     paddingHorizontal: Dimensions.paddingDefault,
   },
-  texts: { flex: 1 },
+  texts: { flex: 1, minWidth: isZoomedIn ? '70%' : 0 },
+  steps: { flexDirection: 'row', alignItems: 'center', columnGap: Dimensions.paddingDefault },
   label: { fontFamily: Fonts.KoHo_SemiBold, fontSize: textOfWidth(4.2) },
   second: { color: Colors.gray, fontSize: textOfWidth(3.4) },
   button: {

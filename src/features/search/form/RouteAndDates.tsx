@@ -4,7 +4,7 @@ import type { AnyNavigation } from '@/app/core/navigation';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { isZoomedIn, percentOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { dateFormat, translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
@@ -80,7 +80,7 @@ export function RouteAndDates({ type, dates, onChangeDates, navigation }: Props)
         accessibilityLabel={translate('label_swap_airports')}
         icon={{ name: 'directional', size: percentOfWidth(4), color: Colors.primaryColor }}
         onPress={() => swapPlace(from ?? undefined, to ?? undefined).forEach(dispatch)}
-        style={styles.swap}
+        style={[styles.swap, isZoomedIn && styles.swapBelow]}
       />
     </View>
   );
@@ -102,4 +102,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteColor,
     ...elevationShadowStyle(3),
   },
+  swapBelow: { position: 'relative', top: 0, left: 0, alignSelf: 'center' },
 });

@@ -4,7 +4,7 @@ import { getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { bottomInset, percentOfWidth } from '@/app/core/theme/screen';
+import { bottomInset, isZoomedIn, percentOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { ServiceIcon } from '@/features/common/services/ServiceIcon';
@@ -49,7 +49,7 @@ export function FooterTab(props: FooterTabProps) {
   const showsLogo = getParam('should_show_ancillary_selection_icon') === 'true';
   return (
     <View style={styles.bar}>
-      {showsLogo && imgLogo !== undefined && (
+      {showsLogo && !isZoomedIn && imgLogo !== undefined && (
         <View style={styles.logo}>
           <ServiceIcon uri={imgLogo} size={percentOfWidth(8)} />
         </View>
@@ -79,9 +79,9 @@ const { floatingFooter } = Colors;
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
+    flexDirection: isZoomedIn ? 'column' : 'row',
     alignItems: 'center',
-    gap: 10,
+    gap: isZoomedIn ? 0 : 10,
     paddingTop: 10,
     paddingHorizontal: Dimensions.paddingDefault,
     paddingBottom: bottomInset + 4,
@@ -91,14 +91,14 @@ const styles = StyleSheet.create({
     ...elevationShadowStyle(5),
   },
   logo: { padding: 6, borderRadius: 7, backgroundColor: Colors.whiteColor },
-  choice: { flex: 1 },
+  choice: { flex: isZoomedIn ? undefined : 1 },
   resting: { pointerEvents: 'none' },
   title: { fontSize: Dimensions.textNormal, color: floatingFooter.textColor },
   // "Không, cảm ơn" stays on one line on a small phone.
   button: {
     width: 'auto',
     minWidth: percentOfWidth(37),
-    maxWidth: percentOfWidth(50),
+    maxWidth: percentOfWidth(isZoomedIn ? 90 : 50),
     paddingHorizontal: 12,
   },
   titleAlone: { fontFamily: Fonts.KoHo_Bold, color: floatingFooter.textColor },

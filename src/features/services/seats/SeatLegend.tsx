@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { SeatLegendEntry } from '@/app/core/constants/seatLegends';
 import { Colors } from '@/app/core/theme/colors';
+import { isZoomedIn } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
@@ -16,7 +17,7 @@ interface Props {
 export function SeatLegend({ entries, prices }: Props) {
   const { seatLegendsMarginPercentage, numberOfSeatLegendItemsPerRow = 1 } = seatMapLayout();
   const { top, right, bottom, left } = marginsOf(seatLegendsMarginPercentage);
-  const width = `${100 / numberOfSeatLegendItemsPerRow}%` as const;
+  const width = `${100 / (isZoomedIn ? 1 : numberOfSeatLegendItemsPerRow)}%` as const;
   return (
     <View
       style={[styles.legend, { marginTop: top, marginRight: right, marginBottom: bottom, marginLeft: left }]}
