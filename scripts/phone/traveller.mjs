@@ -13,6 +13,10 @@ const isHidden = (node) =>
     node.props.importantForAccessibility === 'no-hide-descendants' ||
     isHidden(node.parent));
 
+/** An iPhone lays its keyboard over the page, unless what scrolls around the field makes room for it. */
+const hasRoom = (node) =>
+  !!node && (node.props.automaticallyAdjustKeyboardInsets === true || hasRoom(node.parent));
+
 export class Traveller {
   constructor(phone) {
     this.phone = phone;
@@ -55,6 +59,9 @@ export class Traveller {
     for (const [name, text] of Object.entries(entries)) {
       const isIt = ({ view, props }) => /TextInput/.test(view) && props.accessibilityLabel === name;
       const field = await this.find(isIt, name);
+      if (this.phone.platform === 'ios' && !hasRoom(field)) {
+        throw new Error(`“${name}” stays behind an iPhone’s keyboard.`);
+      }
       for (const type of ['topFocus', 'topChange', 'topEndEditing', 'topBlur']) {
         this.phone.dispatch(field, type, { text, eventCount: 1 });
         await wait(50);
