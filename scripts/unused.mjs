@@ -1,7 +1,7 @@
 // Finds what nothing needs any more: files of src/ that nobody imports, exports that only a test uses, and those that
 // their own file could keep to itself.
 import { readdirSync, readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join, relative } from 'node:path';
 import ts from 'typescript';
 
 /** Where the app begins, the build's own file among them: `metro.config.js` puts it before all others. */
@@ -33,14 +33,16 @@ const KEPT = new Set([
 
 const root = new URL('../src/', import.meta.url).pathname;
 const isCode = (file) => /\.tsx?$/.test(file);
-const isTest = (file) => /\.test\.tsx?$/.test(file) || file === 'state/testBackend.ts';
+const filesOf = (folder) =>
+  readdirSync(join(root, folder), { recursive: true }).map((file) => join(folder, file));
+const isTest = (file) => /\.test\.tsx?$|^\.\.\/(e2e|scripts)\//.test(file) || file === 'state/testBackend.ts';
 
 /** A phone's file and a browser's stand for one module. */
 const moduleOf = (path) => path.replace(/\.tsx?$/, '').replace(/\.(native|ios|android|web)$/, '');
 
 function targetOf(file, specifier) {
   if (specifier.startsWith('@/')) return specifier.slice(2);
-  return specifier.startsWith('.') ? join(dirname(file), specifier) : undefined;
+  return specifier.startsWith('.') ? relative(root, join(root, dirname(file), specifier)) : undefined;
 }
 
 const nameOf = (element) => (element.propertyName ?? element.name).text;
@@ -111,7 +113,7 @@ function read(file) {
   return { file, text, uses, fromScripts, exports: source.statements.flatMap(exportedBy) };
 }
 
-const files = readdirSync(root, { recursive: true }).filter(isCode);
+const files = ['.', '../e2e', '../scripts'].flatMap(filesOf).filter(isCode);
 const modules = [...files, ...ENTRIES.filter((file) => file.startsWith('.'))].map(read);
 
 /** What the app takes, or what the tests take. */
