@@ -14,7 +14,7 @@ import type { LoyaltyAccount, UserProfile } from '@/state/auth/types';
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { ScaledImage } from '@/ui/pictures/ScaledImage';
-import { GradientText } from '@/ui/text/GradientText';
+import { GradientText } from './GradientText';
 
 const usualText = { marginLeft: 16, colors: ['#fff', '#000'] };
 

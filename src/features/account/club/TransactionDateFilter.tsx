@@ -4,8 +4,8 @@ import { dayjs, ISO_DAY, parseDay, toDay } from '@/app/core/dates';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
-import { chooseDateTransaction } from '@/features/common/transactionTypes';
 import { FilterChip } from './FilterChip';
+import { chooseDateTransaction } from './transactionTypes';
 
 /** As "YYYY-MM-DD". */
 export interface DayRange {

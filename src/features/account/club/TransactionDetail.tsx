@@ -12,7 +12,6 @@ import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageScreen } from '@/app/pages/PageScreen';
 import { OperatedByFooter } from '@/features/common/flights/OperatedByFooter';
-import { transactionHistory } from '@/features/common/transactionTypes';
 import type { TransactionHistoryEntry } from '@/state/auth/types';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
@@ -22,6 +21,7 @@ import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { AccountRow } from '../profile/AccountRow';
 import { signedAmount } from './TransactionList';
+import { transactionHistory } from './transactionTypes';
 
 interface Props {
   navigation: AnyNavigation;

@@ -6,7 +6,6 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { transactionHistory } from '@/features/common/transactionTypes';
 import { get_transaction_history } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
 import type { UserProfile } from '@/state/auth/types';
@@ -19,6 +18,7 @@ import { linkMembership } from './ClubCard';
 import { type DayRange, TransactionDateFilter } from './TransactionDateFilter';
 import { TransactionList } from './TransactionList';
 import { TransactionTypeFilter } from './TransactionTypeFilter';
+import { transactionHistory } from './transactionTypes';
 
 type Props = Pick<ModuleProps, 'navigation'>;
 

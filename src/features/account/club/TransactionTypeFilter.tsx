@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { transactionHistory } from '@/features/common/transactionTypes';
 import { FilterChip } from './FilterChip';
+import { transactionHistory } from './transactionTypes';
 
 interface Props {
   /** The kinds that are shown. */

@@ -19,10 +19,10 @@ import { useLoading } from '@/state/useLoading';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { ListRow } from '@/ui/ListRow';
 import { Loaded } from '@/ui/Loaded';
-import { type RowEnd, SwipeRow } from '@/ui/SwipeRow';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { AccountCard } from '../profile/AccountCard';
 import { askToDelete } from '../profile/askToDelete';
+import { type RowEnd, SwipeRow } from './SwipeRow';
 
 /** The traveller's usual trips, of which one can be booked with one press. */
 export function ModuleAccountPreferences({ navigation }: Pick<ModuleProps, 'navigation'>) {

@@ -6,7 +6,6 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { getPriceSections } from '@/features/common/priceBreakdown';
 import type { SelectedFlight, TravelOption } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import type { ChosenJourney } from '@/state/trip/journeys';
@@ -16,6 +15,7 @@ import { BandCard } from '@/ui/BandCard';
 import { AppText } from '@/ui/text/AppText';
 import { EditButton } from './EditButton';
 import { PriceGroupLines } from './PriceGroupLines';
+import { getPriceSections } from './priceBreakdown';
 import { SectionHeader } from './SectionHeader';
 
 interface Props {

@@ -3,10 +3,10 @@ import { App } from '@/app/core/constants/app';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
-import type { PriceGroup } from '@/features/common/priceBreakdown';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/text/AppText';
 import { EditButton } from './EditButton';
+import type { PriceGroup } from './priceBreakdown';
 
 /** Some lines of the price, under the service that they belong to. */
 export function PriceGroupLines({ title, serviceKey, lines }: PriceGroup) {

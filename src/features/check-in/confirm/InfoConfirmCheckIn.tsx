@@ -8,10 +8,10 @@ import { FlightLegCard } from '@/features/common/flights/FlightLegCard';
 import type { CheckInPassenger, CheckInState } from '@/state/checkIn/types';
 import { useAppSelector } from '@/state/hooks';
 import { Card } from '@/ui/Card';
-import { ModalErrCustom } from '@/ui/sheets/ModalErrCustom';
 import { Heading } from '@/ui/text/Heading';
 import { CheckInPassengerCard } from '../passengers/CheckInPassengerCard';
 import { seatsOf } from '../passengers/seats';
+import { ModalErrCustom } from './ModalErrCustom';
 
 interface Props {
   data?: Partial<Pick<CheckInState, 'journey' | 'seatsChoose'>> & {

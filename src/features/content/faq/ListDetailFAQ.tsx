@@ -5,7 +5,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { SectionTitle } from '@/features/common/content/SectionTitle';
+import { SectionTitle } from '@/features/content/modules/SectionTitle';
 import { Accordion } from '@/ui/Accordion';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';

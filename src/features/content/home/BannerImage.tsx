@@ -2,7 +2,7 @@ import type { ImageSource } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import { screen } from '@/app/core/theme/screen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { tallestRatio } from '@/features/common/content/bannerHeight';
+import { tallestRatio } from '@/features/content/modules/bannerHeight';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Carousel } from '@/ui/pictures/Carousel';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';

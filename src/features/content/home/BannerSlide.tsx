@@ -7,7 +7,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { getStatusBarHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
 import { ThemeVariants } from '@/app/core/theme/variants';
 import type { MeasuredPost, ModuleProps } from '@/app/pages/moduleProps';
-import { steepestRatio } from '@/features/common/content/bannerHeight';
+import { steepestRatio } from '@/features/content/modules/bannerHeight';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Carousel, type PaginationProps } from '@/ui/pictures/Carousel';
 import { Icon } from '@/ui/pictures/Icon';

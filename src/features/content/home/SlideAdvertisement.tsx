@@ -5,7 +5,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { RibbonTitle } from '@/features/common/content/RibbonTitle';
+import { RibbonTitle } from '@/features/content/modules/RibbonTitle';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Carousel, type CarouselHandle } from '@/ui/pictures/Carousel';

@@ -8,7 +8,7 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import offerIcon from '@/assets/images/ic_special_offer.png';
-import { SectionTitle } from '@/features/common/content/SectionTitle';
+import { SectionTitle } from '@/features/content/modules/SectionTitle';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { CurrencyRecord } from '@/app/core/records/reference';
-import { steepestRatio, tallestRatio } from '@/features/common/content/bannerHeight';
-import { firstShown } from '@/features/common/content/firstShown';
+import { steepestRatio, tallestRatio } from '@/features/content/modules/bannerHeight';
+import { firstShown } from '@/features/content/modules/firstShown';
 import { farePrice, formatByPattern } from './farePrice';
 
 test.each([

@@ -6,12 +6,12 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { ArrowCarousel } from '@/features/common/content/ArrowCarousel';
-import { RibbonTitle } from '@/features/common/content/RibbonTitle';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { HtmlText } from '@/ui/text/HtmlText';
+import { ArrowCarousel } from './ArrowCarousel';
+import { RibbonTitle } from './RibbonTitle';
 
 const CARD_WIDTH = percentOfWidth(43.5);
 

@@ -5,9 +5,9 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { ArrowCarousel } from '@/features/common/content/ArrowCarousel';
-import { SectionTitle } from '@/features/common/content/SectionTitle';
+import { ArrowCarousel } from './ArrowCarousel';
 import { PictureCard } from './PictureCard';
+import { SectionTitle } from './SectionTitle';
 
 /** Places that the airline would like to show its travellers. */
 export function Destination({ data, onPressUrl }: ModuleProps) {

@@ -6,11 +6,11 @@ import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { SectionTitle } from '@/features/common/content/SectionTitle';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
+import { SectionTitle } from './SectionTitle';
 
 /** What the airline does beside flying, two pictures a row. */
 export function MenuHome({ data, onPressUrl }: ModuleProps) {

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { ArrowCarousel } from '@/features/common/content/ArrowCarousel';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
+import { ArrowCarousel } from './ArrowCarousel';
 
 const MARGIN = percentOfWidth(1.5);
 

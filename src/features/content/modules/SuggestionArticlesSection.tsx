@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { SectionTitle } from '@/features/common/content/SectionTitle';
 import { PictureCard } from './PictureCard';
+import { SectionTitle } from './SectionTitle';
 
 /** One article, recommended at full width. */
 export function SuggestionArticlesSection({ data: [post], onPressUrl }: ModuleProps) {

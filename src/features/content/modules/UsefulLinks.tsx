@@ -4,12 +4,12 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { SectionTitle } from '@/features/common/content/SectionTitle';
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
+import { SectionTitle } from './SectionTitle';
 
 /** Pages that answer what travellers ask most. */
 export function UsefulLinks({ data, onPressUrl }: ModuleProps) {

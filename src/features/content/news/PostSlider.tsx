@@ -5,7 +5,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import cloud from '@/assets/images/bg_cloud.png';
-import { tallestRatio } from '@/features/common/content/bannerHeight';
+import { tallestRatio } from '@/features/content/modules/bannerHeight';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Carousel } from '@/ui/pictures/Carousel';
 import { Gradient } from '@/ui/pictures/Gradient';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { PaymentDetailPriceRow } from '@/features/common/PaymentDetailPriceRow';
+import { PaymentDetailPriceRow } from '@/features/payment/flow/PaymentDetailPriceRow';
 import { useAppSelector } from '@/state/hooks';
 import { Card } from '@/ui/Card';
 import { Autocomplete } from '@/ui/fields/Autocomplete';

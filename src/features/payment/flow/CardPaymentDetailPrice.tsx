@@ -6,7 +6,6 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { PaymentDetailPriceRow } from '@/features/common/PaymentDetailPriceRow';
 import { useAppSelector } from '@/state/hooks';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
@@ -15,6 +14,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { useSaidChange } from '@/ui/useSaidChange';
 import { flowOf } from './flowOf';
+import { PaymentDetailPriceRow } from './PaymentDetailPriceRow';
 import { priceOfPayment } from './priceLines';
 
 interface Props extends Pick<ModuleProps, 'route'> {

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { DetailFlightPricePass } from '@/features/common/DetailFlightPricePass';
 import { useAppSelector } from '@/state/hooks';
 import type { PassengerPriceBreakdown } from '@/state/myBooking/types';
 import { Accordion } from '@/ui/Accordion';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
+import { DetailFlightPricePass } from './DetailFlightPricePass';
 
 interface Props {
   /** By passenger, the price of each journey. */

@@ -7,12 +7,12 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { AirportSectionList } from '@/features/common/airports/AirportSectionList';
 import { searchAirports } from '@/features/common/airports/airportLists';
-import { usePickerSections } from '@/features/common/airports/usePickerSections';
 import { Airport, type AirportHandle } from '@/ui/Airport';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { Notice } from '@/ui/Notice';
 import { AppText } from '@/ui/text/AppText';
 import { useArrivals } from './useArrivals';
+import { usePickerSections } from './usePickerSections';
 
 export type TripEnd = 'origin' | 'destination';
 

@@ -11,10 +11,10 @@ import {
 } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
-import { PressableArea } from './buttons/PressableArea';
-import { Icon } from './pictures/Icon';
-import { isSideways, keepsSwipes } from './swipes';
-import { AppText } from './text/AppText';
+import { PressableArea } from '@/ui/buttons/PressableArea';
+import { Icon } from '@/ui/pictures/Icon';
+import { isSideways, keepsSwipes } from '@/ui/swipes';
+import { AppText } from '@/ui/text/AppText';
 
 export type RowEnd = 'left' | 'right';
 

@@ -1,5 +1,5 @@
 import type { TextStyle } from 'react-native';
-import { AppText } from './AppText';
+import { AppText } from '@/ui/text/AppText';
 import { endsOf, GRADIENT_ENDS, type GradientTextProps } from './GradientText.types';
 
 /** A text painted with a gradient from left to right, legible on a picture by its shadow. */

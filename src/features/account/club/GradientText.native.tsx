@@ -1,7 +1,7 @@
 import MaskedView from '@react-native-masked-view/masked-view';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { AppText } from './AppText';
+import { AppText } from '@/ui/text/AppText';
 import { endsOf, GRADIENT_ENDS, type GradientTextProps } from './GradientText.types';
 
 const shadow = {

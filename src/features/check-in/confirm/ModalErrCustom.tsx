@@ -4,10 +4,10 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { Button } from '../buttons/Button';
-import { Icon } from '../pictures/Icon';
-import { AppText } from '../text/AppText';
-import { Modal } from './Modal';
+import { Button } from '@/ui/buttons/Button';
+import { Icon } from '@/ui/pictures/Icon';
+import { Modal } from '@/ui/sheets/Modal';
+import { AppText } from '@/ui/text/AppText';
 
 export interface SeatFailure {
   passengerName: string;

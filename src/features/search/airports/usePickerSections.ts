@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import type { AirportGroup } from '@/app/core/records/reference';
+import { keepServed, pickAirports, recentSection } from '@/features/common/airports/airportLists';
 import { groupAirports } from '@/state/booking/airportSections';
 import { useAppSelector } from '@/state/hooks';
-import { keepServed, pickAirports, recentSection } from './airportLists';
 
 interface Options {
   /** Codes at the two ends as chosen so far. */
