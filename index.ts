@@ -34,6 +34,7 @@ import { seatsFeature } from '@/features/services/seats/feature';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { appWindow } from '@/platform/window/window';
+import { endSession } from '@/state/auth/ownRequest';
 import { store } from '@/state/store';
 
 crashReporting.start({
@@ -43,10 +44,13 @@ crashReporting.start({
 });
 silenceConsole();
 
-bindClientSession(() => {
-  const { auth, system } = store.getState();
-  return { token: auth.token, language: system.language };
-});
+bindClientSession(
+  () => {
+    const { auth, system } = store.getState();
+    return { token: auth.token, language: system.language };
+  },
+  () => store.dispatch(endSession()),
+);
 
 App.formInputDefinition = defaultForms;
 registerFeatures([

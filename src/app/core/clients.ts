@@ -1,4 +1,4 @@
-import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
+import axios, { type AxiosError, type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
 import { identity } from '@/platform/identity/identity';
@@ -7,6 +7,7 @@ import { permissions } from '@/platform/permissions/permissions';
 import { dayjs } from './dates';
 import { main, platformName } from './device';
 import { getActionsMain } from './facade';
+import { isOfOtherSession, knownFailures } from './failures';
 import { currentFirebaseUser, firebaseIdToken, restoreFirebaseSession } from './firebaseSession';
 import { SETTING } from './settings';
 import { socialLogout } from './socialLogout';
@@ -18,9 +19,12 @@ interface Session {
 
 /** The store lies above the clients, so it hands its session in at start. */
 let readSession = (): Session => ({ token: '', language: '' });
+let endSession = () => {};
 
-export function bindClientSession(reader: () => Session): void {
+/** `end` is called once when a backend doesn't take the session's token any more. */
+export function bindClientSession(reader: () => Session, end = () => {}): void {
   readSession = reader;
+  endSession = end;
 }
 
 /** Token and language, which every request to the backends carries. */
@@ -43,6 +47,10 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** For a request that isn't sent in the name of whoever is signed in by then. */
     credentials?: Promise<Credentials>;
+    /** For a request whose 401 speaks of something else: a wrong password, or the session of the loyalty club. */
+    endsNoSession?: true;
+    /** The session's token, once the request has been sent in its name. */
+    sentBy?: string;
   }
 }
 
@@ -72,6 +80,7 @@ const bearer = (token: string | undefined) => (token ? `Bearer ${token}` : undef
 
 const legacyRequestHook: RequestHook = async (request) => {
   const { token, idToken } = await (request.credentials ?? currentCredentials());
+  request.sentBy = token;
   await addHeader(request, 'Authorization', () => bearer(token));
   await addHeader(request, 'accept-language', () => readSession().language);
   request.headers.set('UUID', `AppCenter ${main.installID}`);
@@ -89,12 +98,33 @@ const serverlessRequestHook =
     request.headers.set('X-orsina-DistributionChannel', 'M');
     // A login brings its own.
     if (withBearer && !request.headers.has('Authorization')) {
-      const { idToken } = await (request.credentials ?? currentCredentials());
+      const { token, idToken } = await (request.credentials ?? currentCredentials());
+      // Without a word of the sign-in service the backend can't know who asks.
+      request.sentBy = idToken && token;
       await addHeader(request, 'Authorization', () => bearer(idToken));
     }
     await addDeviceHeaders(request);
     return request;
   };
+
+/**
+ * A refused token ends its session, whatever was asked with it. What everybody may read comes all the same: it is asked
+ * for once more, by nobody.
+ */
+const refusalHook = (client: AxiosInstance) => async (error: AxiosError) => {
+  const { config, response } = error;
+  if (response?.status !== 401 || !config?.sentBy || config.endsNoSession || isOfOtherSession(error))
+    throw error;
+  if (config.sentBy === readSession().token) endSession();
+  knownFailures.add(error);
+  if (config.method !== 'get') throw error;
+  config.headers.delete('Authorization');
+  config.headers.delete('X-App-FirebaseIdToken');
+  return client.request({ ...config, credentials: Promise.resolve({}) }).catch((next: AxiosError) => {
+    if (next.response?.status === 401) knownFailures.add(next);
+    throw next;
+  });
+};
 
 /** Longer than any answer takes. Android would wait for ever for one that was lost in a tunnel. */
 const LONGEST_WAIT_MS = 90_000;
@@ -106,7 +136,10 @@ function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
     headers: { 'Content-Type': 'application/json' },
   });
   networkInspector.watch(client);
-  if (hook) client.interceptors.request.use(hook);
+  if (hook) {
+    client.interceptors.request.use(hook);
+    client.interceptors.response.use(undefined, refusalHook(client));
+  }
   return client;
 }
 

@@ -30,3 +30,18 @@ export const isUnanswered = (error: unknown) => ['unanswered', 'unread'].include
 
 /** A backend that can't be reached, or fails, has said neither yes nor no. */
 export const isOutage = (error: unknown) => ['unanswered', 'down'].includes(failureOf(error));
+
+/** Of a session that has ended meanwhile: the traveller has read that, and needs no other message. */
+export const knownFailures = new WeakSet<object>();
+
+/** The loyalty club has a session of its own, and says so. */
+export const clubSessionReasons = [
+  'YouNeedLoginWithAurelAccount',
+  'UserAurelIsNull',
+  'AnErrorOccuredWithAccountAurel',
+] as const;
+
+export function isOfOtherSession(error: unknown): boolean {
+  const { message, error: named } = refusalOf(error)?.data ?? {};
+  return clubSessionReasons.some((reason) => reason === message || reason === named?.reason);
+}

@@ -1,6 +1,6 @@
 import { analytics } from '@/platform/analytics/analytics';
 import { showModal } from './facade';
-import { failureOf, refusalOf } from './failures';
+import { clubSessionReasons, failureOf, knownFailures, refusalOf } from './failures';
 import { type AnyNavigation, NavigationService } from './navigation';
 import type { ModalRequest } from './records/dialog';
 import { translate } from './translation';
@@ -36,12 +36,7 @@ const errorMapTranslate = {
 } as const;
 
 /** Errors after which the loyalty-club payment asks for a new login. */
-export const errorReLogin: readonly string[] = [
-  'YouNeedLoginWithAurelAccount',
-  'TokenInvalid',
-  'UserAurelIsNull',
-  'AnErrorOccuredWithAccountAurel',
-];
+export const errorReLogin: readonly string[] = ['TokenInvalid', ...clubSessionReasons];
 
 const textKeyOfReason = new Map<string, string>(Object.entries(errorMapTranslate));
 
@@ -67,6 +62,7 @@ function textOf(reason: string | undefined, given: string | undefined): string {
 
 /** Tells the traveller why a request failed. */
 export function ToastError(error: unknown, options: Partial<ModalRequest> = {}): void {
+  if (knownFailures.has(error as object)) return;
   showModal({
     ...options,
     status: true,

@@ -1,6 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
+import { refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { getMoneyByCode } from '@/app/core/money';
 import { onRequest, tellAnd } from '../effects';
@@ -14,7 +15,7 @@ import {
   redirectChangePasswordFail,
   redirectChangePasswordSuccess,
 } from './actions';
-import { isSessionOver, trackTraveller } from './ownRequest';
+import { trackTraveller } from './ownRequest';
 import type { ClubTransaction, TransactionHistoryEntry } from './types';
 
 // Only the older backend talks to the loyalty club, whichever of them the app uses for the rest.
@@ -38,12 +39,13 @@ const loadTransactions = onRequest(
       const range = query({ DateStart: startDate, DateEnd: endDate });
       const { data } = await backendClients.api.get<Enveloped<ClubTransaction[] | undefined>>(
         `/api/user/transactionHistory${range}`,
+        { endsNoSession: true },
       );
       return get_transaction_history_success((data.data ?? []).map(transactionEntry));
     }),
   (error) => {
     // The club's own session may be over, and that is not the app's.
-    if (!isSessionOver(error)) ToastError(error);
+    if (refusalOf(error)?.status !== 401) ToastError(error);
     return get_transaction_history_fail(error);
   },
 );
@@ -58,6 +60,7 @@ const findPasswordPage = onRequest(
     const { RedirectUri, ResponseParamKey, ResponseParamValue } = main.changePasswordKey;
     const { data } = await backendClients.api.get<Enveloped<string>>(
       `/api/user/changePasswordAurel${query({ RedirectUri, [ResponseParamKey]: ResponseParamValue })}`,
+      { endsNoSession: true },
     );
     return redirectChangePasswordSuccess(data.data.slice(0, -SURPLUS));
   },

@@ -27,13 +27,13 @@ import type { LoginResult } from './types';
 
 // What the older backend alone can do. The app's own pages have newer ways; an airline's pages may still ask.
 
-const post = async <Answer>(path: string, body: object) =>
-  (await backendClients.api.post<Enveloped<Answer>>(path, body)).data.data;
+const post = async <Answer>(path: string, body: object, options?: { endsNoSession: true }) =>
+  (await backendClients.api.post<Enveloped<Answer>>(path, body, options)).data.data;
 
 const signInWithForm = onRequest(
   signIn,
   async ({ payload }, { dispatch }) => {
-    const result = await post<LoginResult>('/api/user/signInWithPassword', payload);
+    const result = await post<LoginResult>('/api/user/signInWithPassword', payload, { endsNoSession: true });
     dispatch(signInSuccess(result));
     return getProfile({ showLoading: true });
   },

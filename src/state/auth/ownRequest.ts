@@ -1,13 +1,12 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { showModal } from '@/app/core/facade';
-import { failureOf, refusalOf } from '@/app/core/failures';
+import { failureOf } from '@/app/core/failures';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { type EffectApi, onRequest } from '../effects';
 import { whileWanted } from '../latest';
 import { clear_token } from '../sharedActions';
-import { selectIsSignedIn } from './selectors';
 
 type SentRequest = { config?: { headers?: { Authorization?: unknown } } } | undefined;
 
@@ -16,8 +15,6 @@ const wasUnsigned = (error: unknown) =>
   currentFirebaseUser() !== null && !(error as SentRequest)?.config?.headers?.Authorization;
 
 export const isRefused = (error: unknown) => failureOf(error) === 'refused' && !wasUnsigned(error);
-
-export const isSessionOver = (error: unknown) => isRefused(error) && refusalOf(error)?.status === 401;
 
 /** Tells a traveller why they are logged out, by the key of a text, with the way back in. */
 export const showSessionIsOver = (reason = 'token_expired') =>
@@ -41,19 +38,8 @@ export function trackTraveller({ getState }: Pick<EffectApi, 'getState'>): () =>
 }
 
 /**
- * The usual effect for something that belongs to the signed-in traveller: what comes after they have gone is no
- * business of whoever signs in next, and their session ends when it is refused.
+ * The usual effect for something that belongs to the signed-in traveller: what comes after they have gone, be it because
+ * it was refused, is no business of whoever signs in next.
  */
 export const onOwnRequest: typeof onRequest = (creators, load, failed) =>
-  onRequest(
-    creators,
-    async (action, api) => {
-      try {
-        return await whileWanted(trackTraveller(api), () => load(action, api));
-      } catch (error) {
-        if (selectIsSignedIn(api.getState()) && isSessionOver(error)) return endSession();
-        throw error;
-      }
-    },
-    failed,
-  );
+  onRequest(creators, (action, api) => whileWanted(trackTraveller(api), () => load(action, api)), failed);

@@ -17,7 +17,6 @@ import {
   updateUserProfilePreferencesFail,
   updateUserProfilePreferencesOk,
 } from './actions';
-import { endSession, isSessionOver } from './ownRequest';
 import { profilesPath } from './preferences';
 import type { PreferenceProfile } from './types';
 
@@ -37,7 +36,6 @@ const changing = (
       return outcome;
     } catch (error) {
       reportDefect(error);
-      if (isSessionOver(error)) return dispatch(endSession());
       ToastError(error);
       return dispatch(failed(error));
     }

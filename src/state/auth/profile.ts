@@ -47,7 +47,9 @@ async function fetchLinkedProviders(email: string): Promise<string[]> {
 
 /** Only the older API knows the card of a member of the loyalty club. */
 async function fetchMembership(): Promise<UserProfile['aurel']> {
-  const { data } = await backendClients.api.get<Enveloped<UserProfile>>('/api/user/userprofile');
+  const { data } = await backendClients.api.get<Enveloped<UserProfile>>('/api/user/userprofile', {
+    endsNoSession: true,
+  });
   return data.data.aurel;
 }
 

@@ -111,7 +111,8 @@ const setForgottenPassword = onRequest(
 const setOwnPassword = onRequest(
   changeLoggedInUserPassword,
   async ({ payload: { email, userLogonName, oldPassword, password } }) => {
-    await backendClients.sls.put('/mobile/users/password', { userLogonName, oldPassword, password });
+    const passwords = { userLogonName, oldPassword, password };
+    await backendClients.sls.put('/mobile/users/password', passwords, { endsNoSession: true });
     const user = currentFirebaseUser();
     const { EmailAuthProvider, reauthenticateWithCredential } = await firebaseAuthLoader.library();
     // The profile's address may be another one than that of the log-on.

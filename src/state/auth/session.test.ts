@@ -4,6 +4,8 @@ import { connectAuthEmulator, getAuth, signInWithEmailAndPassword } from 'fireba
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { backendClients, bindClientSession } from '@/app/core/clients';
 import { firebaseAuth } from '@/app/core/firebaseSession';
+import { ToastError } from '@/app/core/messages';
+import { translate } from '@/app/core/translation';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { setPassengers } from '../booking/actions';
 import { answerTo } from '../effects';
@@ -12,7 +14,14 @@ import { logout_notification } from '../system/actions';
 import { configureServerless } from '../system/configureServerless';
 import { connectTestBackend, sessionToken } from '../testBackend';
 import { inTrip } from '../trip/openTrips';
-import { deleteUserAccount, getHistoryFlight, getProfile, signInSuccess } from './actions';
+import {
+  changeLoggedInUserPassword,
+  deleteUserAccount,
+  getHistoryFlight,
+  getProfile,
+  signInSuccess,
+} from './actions';
+import { endSession } from './ownRequest';
 import { endWithSignInService } from './session';
 import type { LoginResult } from './types';
 
@@ -35,7 +44,7 @@ const session = () => {
 let stopWatching = () => {};
 
 beforeEach(async () => {
-  bindClientSession(session);
+  bindClientSession(session, () => dispatch(endSession()));
   const { email, password } = await sandbox.account();
   const now = Math.floor(Date.now() / 1000);
   const idToken = sessionToken({ user_id: email, email, iat: now, exp: now + 3600 });
@@ -107,6 +116,46 @@ test.each<[string, () => unknown]>([
   expect(await saysWhoAsks()).toBe(false);
   const { auth, booking, openTrips } = backend.store.getState();
   expect(JSON.stringify([auth, booking, openTrips])).not.toMatch(/Quynh|Ngo|@/);
+});
+
+const modal = () => backend.store.getState().modal.modal;
+
+test('a refused token ends the session wherever it is refused, says so once, and what everybody may read comes', async () => {
+  const refused = { status: 401, body: { message: 'TokenInvalid' }, times: 1 };
+  sandbox.answer({ path: '/mobile/countries', ...refused });
+  sandbox.answer({ path: '/mobile/reservations/quotations', ...refused });
+  const [countries, price] = await Promise.allSettled([
+    backendClients.sls.get('/mobile/countries'),
+    backendClients.sls.put('/mobile/reservations/quotations', {}),
+  ]);
+  expect(session().token).toBe('');
+  expect(countries).toMatchObject({ status: 'fulfilled', value: { status: 200 } });
+  expect(price.status).toBe('rejected');
+  if (price.status === 'rejected') ToastError(price.reason);
+  expect(modal()).toMatchObject({ status: true, title: translate('session_over') });
+});
+
+test.each<[string, () => Promise<unknown>]>([
+  [
+    'the old password was wrong',
+    () => {
+      refusing('/mobile/users/password', 401);
+      const passwords = { email: '', userLogonName: '', oldPassword: 'wrong', password: 'new' };
+      return answerTo(dispatch(changeLoggedInUserPassword(passwords)));
+    },
+  ],
+  [
+    'the loyalty club wants a login of its own',
+    () => {
+      const path = '/mobile/reservations';
+      sandbox.answer({ path, status: 401, body: { message: 'YouNeedLoginWithAurelAccount' } });
+      return backendClients.sls.post(path, {}).catch(() => undefined);
+    },
+  ],
+])('the session goes on when %s', async (_, ask) => {
+  const { token } = session();
+  await ask();
+  expect(session().token).toBe(token);
 });
 
 test('the device is taken off the list of the one who leaves, though they have left', async () => {

@@ -65,6 +65,7 @@ export const payByAurel = onRequest(
       const { data } = await backendClients.api.post<Enveloped<Reservation>>(
         '/api/user/verifyOTPKovabank',
         payload,
+        { endsNoSession: true },
       );
       return paid({ payment: data.data, paymentSuccess: paidAs(data.data, state) });
     } catch (error) {

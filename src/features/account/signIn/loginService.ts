@@ -182,8 +182,15 @@ const EMAIL_TAKEN = 3;
 
 /** The club first wants a password when it has to open an account for its member. */
 async function askClub(codes: ClubLogin): Promise<ClubAnswer> {
-  const ask = async (body: object) =>
-    (await backendClients.api.post<Enveloped<ClubAnswer>>('/api/user/AurelLogin', body)).data.data;
+  const ask = async (body: object) => {
+    const options = { endsNoSession: true } as const;
+    const { data } = await backendClients.api.post<Enveloped<ClubAnswer>>(
+      '/api/user/AurelLogin',
+      body,
+      options,
+    );
+    return data.data;
+  };
   const answer = await ask(codes);
   if (answer.status === LoginStatus.Done || answer.status === EMAIL_TAKEN) return answer;
   return ask({ ...codes, ...answer, password: newAccountPassword() });
@@ -201,10 +208,13 @@ async function loginAurel(
     return undefined;
   }
   if (answer.status !== LoginStatus.Done) return refuseLogin();
-  const { data } = await backendClients.api.post<Enveloped<string>>('/api/user/ExchangeCodeForToken', {
+  const proof = {
     token: answer.accessToken,
     provider: CLUB_PROVIDER,
     firebaseToken: await firebaseIdToken(),
+  };
+  const { data } = await backendClients.api.post<Enveloped<string>>('/api/user/ExchangeCodeForToken', proof, {
+    endsNoSession: true,
   });
   if (!data.data) return refuseLogin();
   const user = await enterByToken(data.data);

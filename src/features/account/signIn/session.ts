@@ -71,7 +71,11 @@ export async function loginWithPassword(
     sls: (client) => client.post('/mobile/users/login', undefined, { headers }),
     adapt: (user) => user && { ...transformServerlessLoginData(user), accessToken: '' },
     api: (client) =>
-      client.post('/api/user/signInWithPassword', { [names.userName]: userName, [names.password]: password }),
+      client.post(
+        '/api/user/signInWithPassword',
+        { [names.userName]: userName, [names.password]: password },
+        { endsNoSession: true },
+      ),
   });
   if (!answer) throw new Error('error_social_login');
 
