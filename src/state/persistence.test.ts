@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import * as facade from '@/app/core/facade';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { otherTabs } from '@/platform/otherTabs/otherTabs';
 import { secureStore } from '@/platform/secureStore/secureStore';
 import { getProfileSuccess } from './auth/actions';
+import { endSession } from './auth/ownRequest';
 import type { UserProfile } from './auth/types';
 import { setLoading } from './main/actions';
 import { persist } from './persistence';
@@ -87,6 +89,28 @@ test('a tab follows when another one logs out or in, and writes nothing back', a
     token: 'of the next',
     infoUser: { email: 'bob@example.com' },
   });
+});
+
+test.each([
+  ['says so when a session has ended unasked', endSession, 1],
+  ['is silent when the traveller has logged out', () => clear_token(), 0],
+])('another tab %s', async (_, end, dialogs) => {
+  const changes: (() => void)[] = [];
+  const listening = vi
+    .spyOn(otherTabs, 'onEntryChanged')
+    .mockImplementation((_key, listener) => void changes.push(listener));
+  const one = await launch();
+  one.store.dispatch(signIn());
+  await one.written();
+  const other = await launch();
+  listening.mockRestore();
+  one.store.dispatch(end());
+  await one.written();
+  const shown = vi.spyOn(facade, 'showModal').mockClear();
+  changes[1]?.();
+  await other.written();
+  expect(other.store.getState().auth.token).toBe('');
+  expect(shown).toHaveBeenCalledTimes(dialogs);
 });
 
 test('a new installation does not inherit a session from the keychain', async () => {

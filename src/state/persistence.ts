@@ -5,12 +5,15 @@ import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { otherTabs } from '@/platform/otherTabs/otherTabs';
 import { secureStore } from '@/platform/secureStore/secureStore';
 import { getProfile, signInSuccess } from './auth/actions';
+import { showSessionIsOver } from './auth/ownRequest';
 import type { UserProfile } from './auth/types';
 import type { RootState } from './rootState';
 import { clear_token } from './sharedActions';
 
 const STORAGE_KEY = 'root';
 const TOKEN_KEY = 'session.token';
+/** Is there while the last session has ended without the traveller's wish, for the other tabs to say so. */
+const ENDED_KEY = 'session.ended';
 
 /** To be raised when a kept field changes its meaning: what an older app has kept then counts as none. */
 const VERSION = 1;
@@ -139,6 +142,9 @@ export function persist(store: Store<RootState>): Persistor {
 
   async function writeToken(token: string): Promise<void> {
     if (token === storedToken) return;
+    // The other tabs look at it as soon as the token changes.
+    if (!token && store.getState().auth.hasEndedUnasked) await keyValueStore.setItem(ENDED_KEY, '1');
+    else await keyValueStore.removeItem(ENDED_KEY);
     await (token ? secureStore.setItem(TOKEN_KEY, token) : secureStore.removeItem(TOKEN_KEY));
     storedToken = token;
   }
@@ -173,7 +179,10 @@ export function persist(store: Store<RootState>): Persistor {
     const { token = '', infoUser } = (await readKept()).auth ?? {};
     if (token === storedToken) return;
     storedToken = '';
-    if (store.getState().auth.token) store.dispatch(clear_token({ isElsewhere: true }));
+    if (store.getState().auth.token) {
+      if (!token && (await keyValueStore.getItem(ENDED_KEY))) showSessionIsOver();
+      store.dispatch(clear_token({ isElsewhere: true }));
+    }
     await followFirebaseSession();
     if (!token) return;
     storedToken = token;

@@ -21,11 +21,15 @@ export const setMoreFlightsLoadingState = createAction<boolean>('SET_MORE_FLIGHT
 
 export const loginSocialSuccess = createAction<LoginResult>('LOGIN_SOCIAL_SUCCESS');
 
-/**
- * The end of every session, whatever has ended it. With `isElsewhere` it was in another tab of the browser, which has
- * signed out of the sign-in services, too.
- */
-export const clear_token = createAction<{ isElsewhere: true } | undefined>('CLEAR_TOKEN');
+interface SessionEnd {
+  /** It was in another tab of the browser, which has signed out of the sign-in services, too. */
+  isElsewhere?: true;
+  /** The traveller hasn't logged out, so they have to be told. */
+  isUnasked?: true;
+}
+
+/** The end of every session, whatever has ended it. */
+export const clear_token = createAction<SessionEnd | undefined>('CLEAR_TOKEN');
 
 export const clearMessage = createAction('CLEAR_MESSAGE');
 

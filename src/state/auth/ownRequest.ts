@@ -28,7 +28,7 @@ export const showSessionIsOver = (reason = 'token_expired') =>
 
 export function endSession(): UnknownAction {
   showSessionIsOver();
-  return clear_token();
+  return clear_token({ isUnasked: true });
 }
 
 /** Called while a traveller is signed in, it gives back whether they still are. */

@@ -180,9 +180,10 @@ export const userReducer = createReducer(initialState, (builder) => {
     .addMatcher(isAnyOf(linkingSocial_fail, deleteUserAccountFail, getHistoryFlight_fail), (state) => {
       state.loading = false;
     })
-    .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), (state) => {
+    .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), (state, action) => {
       signOut(state);
       state.infoUser = {};
+      state.hasEndedUnasked = clear_token.match(action) ? action.payload?.isUnasked : undefined;
     })
     .addMatcher(isAnyOf(createUserProfilePreferencesOk, updateUserProfilePreferencesOk), (state) => {
       state.userProfilePreferencesActionSuccess = true;

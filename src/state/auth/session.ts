@@ -10,8 +10,8 @@ import { selectIsSignedIn } from './selectors';
 
 // A session ends in one way: with `clear_token` each slice forgets the traveller, and nothing is sent in their name.
 
-const endWithAccount = on([deleteUserAccountOK, getProfileFail], (_, { dispatch }) => {
-  dispatch(clear_token());
+const endWithAccount = on([deleteUserAccountOK, getProfileFail], (action, { dispatch }) => {
+  dispatch(clear_token(getProfileFail.match(action) ? { isUnasked: true } : undefined));
 });
 
 const leaveServices = on(clear_token, ({ payload }) => {

@@ -264,6 +264,8 @@ export interface ArticleTag {
 // --- Slice ---
 
 export interface AuthState {
+  /** The last session has ended otherwise than by logging out. */
+  hasEndedUnasked?: boolean;
   /** Empty: signed out. */
   token: string;
   /** A device lock of the older API was registered. */
