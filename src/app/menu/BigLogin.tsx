@@ -18,13 +18,12 @@ import { Icon } from '@/ui/pictures/Icon';
 import { UserAvatar } from '@/ui/pictures/UserAvatar';
 import { AppText } from '@/ui/text/AppText';
 import type { ModuleProps } from '../pages/moduleProps';
-import { askToLeave } from './askToLeave';
 import { fromClosedMenu } from './fromClosedMenu';
 
 const { textColor } = Colors.drawerMenu;
 
 /** The account row of the side menu: who is signed in, or the way to sign in. */
-export function BigLogin({ sizeItem, navigation, route }: ModuleProps) {
+export function BigLogin({ sizeItem, navigation }: ModuleProps) {
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const user = useAppSelector(selectUser);
@@ -40,10 +39,11 @@ export function BigLogin({ sizeItem, navigation, route }: ModuleProps) {
     NavigationService.closeDrawer(navigation);
   }
 
+  // The login lies above the page, which goes on when it is done: nobody has to be asked whether they leave.
   if (!isSignedIn) {
     const label = `${translate('login')} | ${translate('register')}`;
     return (
-      <PressableArea style={row} onPress={() => askToLeave({ navigation, route }, () => open('LoginModal'))}>
+      <PressableArea style={row} onPress={() => open('LoginModal')}>
         <Icon name="Vector-2" size={Dimensions.iconNormal} color={textColor} />
         <AppText style={styles.name}>{label}</AppText>
       </PressableArea>
