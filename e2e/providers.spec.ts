@@ -144,6 +144,21 @@ test('a new booking that is given up at the gateway is given back; the bank take
   expect(sandbox.reservations()[1]?.bookingInformation.hold).toBeNull();
 });
 
+test('a new booking is also given back when the traveller goes home from the gateway’s page', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await bookAndPay(app, '2C2P');
+  await expect(page.locator('iframe')).toBeVisible();
+  await app.button('To the home page').click();
+  await app.button('Yes').click();
+  await expect(app.home).toBeVisible();
+  await expect
+    .poll(() => sandbox.reservations()[0]?.bookingInformation.cancellation, { timeout: 3000 })
+    .toBeTruthy();
+});
+
 test('who pays and closes the gateway’s page has a booking', async ({ app, page, sandbox }) => {
   await bookAndPay(app, '2C2P');
   await press(app, 'Pay, and stay on this page');

@@ -122,7 +122,7 @@ export const payment: TextTable = {
   ],
   ok: ['OK', 'OK'],
   tooltip_screenshot: ['Save this page as a picture', 'Lưu trang này thành ảnh'],
-  tooltip_back_to_home: ['Back to the start', 'Về trang đầu'],
+  tooltip_back_to_home: ['To the home page', 'Về trang chủ'],
   content_download_success_back_to_home: [
     'Saved to your photos. You can pay with it until your time is up.',
     'Đã lưu vào thư viện ảnh. Bạn có thể dùng ảnh này để thanh toán trước thời hạn.',

@@ -25,6 +25,8 @@ const english = {
     'You have begun to pay for booking {0}, and that money may still arrive. Your seats are kept. If you would rather pay in another way, do so from the booking itself.',
   to_booking: 'To the booking',
   payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
+  booking_not_cancelled:
+    'Your unpaid booking couldn’t be cancelled. It ends by itself when its time to pay is up; until then its seats and vouchers can’t be used again.',
   flight_moves_at_once:
     'Your flight changes to {0} as soon as you press “{1}”, before you have paid. If you don’t pay then, the new flight stays booked, and its price is still owed.',
   flight_moved_unpaid:
@@ -147,6 +149,8 @@ const vietnamese: Record<OwnTextKey, string> = {
     'Bạn đã bắt đầu thanh toán cho đặt chỗ {0} và tiền có thể vẫn đang đến. Chỗ của bạn được giữ. Nếu muốn trả bằng cách khác, hãy thanh toán trong chính đặt chỗ đó.',
   to_booking: 'Đến đặt chỗ',
   payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
+  booking_not_cancelled:
+    'Không hủy được đặt chỗ chưa thanh toán của bạn. Đặt chỗ sẽ tự hết hạn khi quá hạn thanh toán; trước lúc đó chưa thể dùng lại chỗ ngồi và phiếu quà tặng của đặt chỗ này.',
   flight_moves_at_once:
     'Chuyến bay của bạn đổi sang {0} ngay khi bạn nhấn “{1}”, trước khi thanh toán. Nếu sau đó bạn không thanh toán, chuyến mới vẫn được giữ và bạn còn nợ tiền.',
   flight_moved_unpaid:

@@ -1,6 +1,8 @@
-import { pick } from 'es-toolkit';
+import { pick, retry } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import { showAlert } from '@/app/core/messages';
+import { translate } from '@/app/core/translation';
 import {
   cancelPayment,
   getReservationDetails,
@@ -16,17 +18,27 @@ import {
 import { mapDataReservation } from '../myBooking/reservationView';
 import { clearPayment } from './actions';
 
-/** Gives back a booking that was made but not paid. If that fails, it ends by itself when its time is up. */
+const CANCELLING = { retries: 2, delay: 1000 };
+
+/**
+ * Gives back a booking that was made but not paid. If that fails, it ends by itself when its time is up; until then
+ * the traveller has to do without its seats and vouchers, and knows why.
+ */
 export const cancelUnpaidBooking = onRequest(
   cancelPayment,
   async ({ payload: { reservationCode, cancellationToken, cancellationReason: reason } }) => {
-    await call({
-      sls: (client) => client.put('/mobile/reservations/cancel', { cancellationToken, reason }),
-      api: (client) => client.delete(`/api/cancelBooking${query({ reservationCode })}`),
-    });
+    const cancel = () =>
+      call({
+        sls: (client) => client.put('/mobile/reservations/cancel', { cancellationToken, reason }),
+        api: (client) => client.delete(`/api/cancelBooking${query({ reservationCode })}`),
+      });
+    await retry(cancel, CANCELLING);
     return clearPayment();
   },
-  () => clearPayment(),
+  () => {
+    showAlert(translate('booking_not_cancelled'));
+    return clearPayment();
+  },
 );
 
 /** Reads the reservation of the payment under way again: it alone knows whether the money is there. */

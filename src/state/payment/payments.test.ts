@@ -347,6 +347,27 @@ describe('back from the page of a bank or gateway before the app knows how the p
     expect(await hasMoneyCome(held, store.getState())).toBe('never');
   });
 
+  test('it is given back once, whoever asks, and once more if that fails', async () => {
+    const { sandbox, store } = backend;
+    const { held } = await openPage('payment_external_3rd_party', onHold);
+    sandbox.answer({ path: '/mobile/reservations/cancel', status: 500, times: 1 });
+    expect(await Promise.all([settleReturnedPayment(store), settleReturnedPayment(store)])).toEqual([
+      false,
+      false,
+    ]);
+    expect(cancellations()).toHaveLength(2);
+    expect(await hasMoneyCome(held, store.getState())).toBe('never');
+    expect(store.getState().modal.modal.status).toBe(false);
+  });
+
+  test('who can’t have it cancelled knows that its seats are still taken', async () => {
+    const { sandbox, store } = backend;
+    await openPage('payment_external_3rd_party', onHold);
+    sandbox.answer({ path: '/mobile/reservations/cancel', status: 500 });
+    await settleReturnedPayment(store);
+    expect(store.getState().modal.modal.content).toMatch(/couldn’t be cancelled/);
+  });
+
   test('when nobody answers, nothing is given back or forgotten', async () => {
     const { sandbox, store } = backend;
     await openPage('payment_third_party', onHold);

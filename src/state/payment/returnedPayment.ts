@@ -83,23 +83,30 @@ async function decide(payment: PaymentResult, api: EffectApi): Promise<UnknownAc
   return giveBack(payment.data);
 }
 
-/**
- * The traveller is back from a bank's or gateway's page before the app knows how the payment ended. Says
- * whether the booking stands; one that wasn't paid and won't be is given back.
- */
-export async function settleNewBooking(api: EffectApi): Promise<boolean> {
-  const { getState, dispatch } = api;
-  const { payment } = getState().payment;
-  if (!payment) return false;
+async function settle(payment: PaymentResult, api: EffectApi): Promise<boolean> {
   const outcome = await decide(payment, api).catch(() => undefined);
   // Giving a booking back takes another request.
-  if (outcome) await answerTo(dispatch(outcome));
+  if (outcome) await answerTo(api.dispatch(outcome));
   return Boolean(outcome && getReservationDetailsSuccess.match(outcome));
 }
 
-/** The same for whoever waits for it. */
-export const settleReturnedPayment = (api: EffectApi): Promise<boolean> =>
-  api.getState().payment.payment ? covered(() => settleNewBooking(api)) : Promise.resolve(false);
+const settling = new Map<string, Promise<boolean>>();
+
+/**
+ * The traveller has left a bank's or gateway's page before the app knows how the payment ended. Says whether the
+ * booking stands; one that wasn't paid and won't be is given back. The page that was left and the one that opens
+ * may both ask: it is done once.
+ */
+export function settleReturnedPayment(api: EffectApi): Promise<boolean> {
+  const { payment } = api.getState().payment;
+  if (!payment) return Promise.resolve(false);
+  const { locator } = payment.data;
+  const underWay = settling.get(locator);
+  if (underWay) return underWay;
+  const settled = covered(() => settle(payment, api)).finally(() => settling.delete(locator));
+  settling.set(locator, settled);
+  return settled;
+}
 
 /** How a booking that existed before stands after somebody has tried to pay for it. */
 export type Settled =

@@ -47,7 +47,7 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
   const outside = useOutsidePayment(screen, { method: App.keyPayOnHold, feeMethod: App.keyVNPAY });
   const { payment, ask, findBegun, finishIfPaid } = outside;
   const [page, setPage] = useState<string>();
-  const leave = useWayOut(outside, { isGuarded: Boolean(page) });
+  const { leave } = useWayOut(outside, { isGuarded: Boolean(page) });
 
   const confirm = useConfirm(outside, ({ data }) => {
     if (getState().payment.mayBePaid) void verify(data);

@@ -5,7 +5,7 @@ import { translate } from '@/app/core/translation';
 import type { useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
 import { isPaid } from '@/state/payment/isPaid';
-import { hasMoneyCome, settleNewBooking } from '@/state/payment/returnedPayment';
+import { hasMoneyCome, settleReturnedPayment } from '@/state/payment/returnedPayment';
 import type { PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 
@@ -33,35 +33,45 @@ const isKnownAsPaid = (locator: string, { openTrips }: RootState) =>
     ({ payment: { payment } }) => payment?.data.locator === locator && isPaid(payment),
   );
 
-/** Who went elsewhere than to the payment page keeps no seats that nobody is going to pay. */
-async function giveBackUnpaid(store: Store, { isBooking, data }: PaymentResult): Promise<void> {
-  const { payment } = store.getState().payment;
-  const isStillOpen = payment?.data.locator === data.locator && !isPaid(payment);
-  if (isBooking && isStillOpen && inFront?.store !== store) await settleNewBooking(store);
-}
+const tell = (textKey: string, { locator }: PaymentResult['data']) =>
+  showAlert(format(translate(textKey), locator));
 
-async function follow(store: Store, begun: PaymentResult): Promise<void> {
+async function follow(store: Store, data: PaymentResult['data']): Promise<void> {
   const { getState, dispatch } = store;
-  const { data } = begun;
   for (const wait of waits) {
     await delay(wait);
     const hasCome = await hasMoneyCome(data, getState()).catch(() => false);
-    if (!hasCome) {
-      await giveBackUnpaid(store, begun);
-      continue;
-    }
+    if (!hasCome) continue;
     if (hasCome === 'never' || isKnownAsPaid(data.locator, getState())) return;
     if (getState().myBooking.reservation?.locator === data.locator) dispatch(refreshReservation());
     if (inFront?.store === store) inFront.goOn();
-    else showAlert(format(translate('payment_arrived'), data.locator));
+    else tell('payment_arrived', data);
     return;
   }
 }
 
-/** The traveller has left a payment whose money may still come, and learns of it wherever they are by then. */
-export async function followPayment(store: Store, payment: PaymentResult): Promise<void> {
-  const { locator } = payment.data;
-  if (followed.has(locator)) return;
-  followed.add(locator);
-  await follow(store, payment).finally(() => followed.delete(locator));
+/**
+ * A new booking is settled before the traveller can choose anything else, which might need the same seats or vouchers.
+ * Says whether its money may still come.
+ */
+async function settleNew(store: Store, { data }: PaymentResult): Promise<boolean> {
+  const isBooked = await settleReturnedPayment(store);
+  const isOpen = !isBooked && store.getState().payment.payment?.data.locator === data.locator;
+  // The payment page goes on by itself.
+  const isElsewhere = inFront?.store !== store;
+  if (isElsewhere && isBooked) tell('payment_arrived', data);
+  if (isElsewhere && isOpen) tell('payment_open', data);
+  return isOpen;
+}
+
+/**
+ * The traveller has left the page of a payment that has come to no end, in whatever way. If its money may still come,
+ * they learn of it wherever they are by then.
+ */
+export async function leavePayment(store: Store, payment: PaymentResult): Promise<void> {
+  const { isBooking, isOver, data } = payment;
+  const mayCome = isBooking ? await settleNew(store, payment) : !isOver;
+  if (!mayCome || followed.has(data.locator)) return;
+  followed.add(data.locator);
+  await follow(store, data).finally(() => followed.delete(data.locator));
 }

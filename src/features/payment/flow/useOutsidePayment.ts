@@ -5,7 +5,7 @@ import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
 import { isPaid } from '@/state/payment/isPaid';
 import type { PaymentResult } from '@/state/payment/types';
 import { useAsk } from '@/state/useAsk';
-import { followPayment } from './lateMoney';
+import { leavePayment } from './lateMoney';
 import { type PaymentScreen, usePayment } from './usePayment';
 
 interface Methods {
@@ -55,11 +55,11 @@ export function useOutsidePayment(
   }, [findBegun, ask, succeed]);
 
   // Whoever leaves may have paid.
-  const follow = useEffectEvent(() => {
+  const leave = useEffectEvent(() => {
     const begun = findBegun();
-    if (begun && !begun.isOver) void followPayment(store, begun);
+    if (begun) void leavePayment(store, begun);
   });
-  useEffect(() => () => follow(), []);
+  useEffect(() => () => leave(), []);
 
   return { payment, setUp, ask, findBegun, finishIfPaid };
 }

@@ -20,8 +20,8 @@ interface Props {
 export function PaymentExternalWithIframe({ route, navigation }: Props) {
   const { paymentMethodType, title } = route.params;
   const gateway = useGateway(paymentMethodType, navigation);
-  const { payment, identifier, icon, page, pageCount, isAsking, confirm, mayLoad, leave, takeCodeAlong } =
-    gateway;
+  const { payment, identifier, icon, page, pageCount, isAsking, confirm, mayLoad } = gateway;
+  const { leave, leaveAsked, takeCodeAlong } = gateway;
 
   useEffect(() => {
     if (title) navigation.setOptions({ title });
@@ -53,7 +53,7 @@ export function PaymentExternalWithIframe({ route, navigation }: Props) {
                 takeCodeAlong();
                 void savePicture();
               },
-              back_to_home: () => NavigationService.popToTop(navigation),
+              back_to_home: () => leaveAsked(goHome),
             }}
           />
           {isAsking && <ProcessingLayer icon={icon} onClose={() => leave()} />}

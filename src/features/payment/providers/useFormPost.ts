@@ -26,7 +26,7 @@ export function useFormPost(methodKey: string) {
   const { payment, setUp, ask, findBegun } = provider;
   const [form, setForm] = useState<BankForm>();
   const [isProcessing, setProcessing] = useState(false);
-  const leave = useWayOut(provider, { isGuarded: Boolean(form) });
+  const { leave } = useWayOut(provider, { isGuarded: Boolean(form) });
 
   const confirm = useConfirm(provider, (begun) => {
     const received = bankFormOf(begun);

@@ -44,7 +44,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
   /** Being asked how it ended. */
   const [isAsking, setAsking] = useState(false);
   const beginVisit = useVisit();
-  const leave = useWayOut(provider, {
+  const { leave, leaveAsked } = useWayOut(provider, {
     isGuarded: Boolean(page) && !isAwaited,
     isOver: () => Boolean(page && isExpired(page)),
   });
@@ -127,6 +127,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     confirm,
     mayLoad,
     leave,
+    leaveAsked,
     takeCodeAlong,
   };
 }

@@ -22,7 +22,7 @@ export function usePaypal(methodKey: string) {
   const { typeCall } = payment;
   const [page, setPage] = useState<string>();
   const [isOrdering, setOrdering] = useState(false);
-  const leave = useWayOut(provider, { isGuarded: Boolean(page) });
+  const { leave } = useWayOut(provider, { isGuarded: Boolean(page) });
 
   /** Orders name countries by codes of two letters, which the reservation system doesn't send along. */
   const findCountry = useEffectEvent(async () => {

@@ -14,15 +14,15 @@ interface WayOut {
 
 /**
  * Asks before a provider's page is left; the payment page then finds out by itself how the payment ended. Gives back
- * the way out for those who needn't be asked.
+ * the way out for those who needn't be asked, and one for buttons of the page.
  */
 export function useWayOut({ payment }: OutsidePayment, { isGuarded, isOver }: WayOut) {
   const navigation = useNavigation<AnyNavigation>();
   const [exit, setExit] = useState<{ go: () => void }>();
 
-  usePreventRemove(isGuarded && !exit && !payment.isBusy, ({ data: { action } }) => {
-    const go = () => navigation.dispatch(action);
-    if (isOver?.()) {
+  const isAsked = isGuarded && !exit && !payment.isBusy;
+  function leaveAsked(go: () => void): void {
+    if (!isAsked || isOver?.()) {
       setExit({ go });
       return;
     }
@@ -33,10 +33,15 @@ export function useWayOut({ payment }: OutsidePayment, { isGuarded, isOver }: Wa
       titleBtnRight: translate('yes'),
       actionRight: () => setExit({ go }),
     });
-  });
+  }
+  usePreventRemove(isAsked, ({ data: { action } }) => leaveAsked(() => navigation.dispatch(action)));
 
   // The guard is lifted with the next drawing; only then can the screen be left.
   useEffect(() => exit?.go(), [exit]);
 
-  return useCallback((go = () => NavigationService.goBack(navigation)) => setExit({ go }), [navigation]);
+  const leave = useCallback(
+    (go = () => NavigationService.goBack(navigation)) => setExit({ go }),
+    [navigation],
+  );
+  return { leave, leaveAsked };
 }
