@@ -105,7 +105,7 @@ test('a trip is booked and paid by keyboard alone, and what changes is said', as
   await keys.press('Escape');
   await keys.expectPlace('Card number');
   await keys.type('5555555555554444');
-  await keys.expectSaid(/Total to pay \$[\d.]+/);
+  await keys.expectSaid(/Total amount \$[\d.]+/);
   await keys.fill(/^Name on the card/, 'LAN TRAN');
   await keys.fill(/^Valid until/, '1230');
   await keys.fill(/^Security code/, '123');

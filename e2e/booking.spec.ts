@@ -59,11 +59,11 @@ test('a family books there and back with seats and a bag; what was booked is wha
 
   await payment.open();
   await payment.chooseCard('5555555555554444');
-  const total = await payment.amount('Total to pay');
+  const total = await payment.amount('Total amount');
   await press('Confirm');
   await payment.enterBankCode();
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
-  expect(await payment.amount('Total')).toBe(total);
+  expect(await payment.amount('Total amount')).toBe(total);
 
   const [booking, ...others] = sandbox.reservations();
   if (!booking) throw new Error('Nothing was booked');

@@ -61,7 +61,7 @@ test('the way back moves by a day with its bag; the sum adds up, and the old sea
   const difference = (await payment.amount('New price')) - (await payment.amount('Paid'));
   const fees = (await payment.amount('Change fee')) + (await payment.amount('Payment fee'));
   expect(due).toBeCloseTo(Math.max(0, difference), 2);
-  expect(await payment.amount('Total to pay')).toBeCloseTo(due + fees, 2);
+  expect(await payment.amount('Total amount')).toBeCloseTo(due + fees, 2);
   await app.button('Confirm').click();
   await expect(app.button('Done')).toBeVisible();
 

@@ -28,10 +28,10 @@ test('a held booking is found by code and name, paid by card, and paid once', as
   await app.button('Pay now').click();
 
   const payment = new PaymentStep(app, page);
-  expect(await payment.amount('Total to pay')).toBe(due);
+  expect(await payment.amount('Total amount')).toBe(due);
   await expect(page.getByText('These things stay on the ground:')).toBeVisible();
   await payment.chooseCard(GOOD_CARD);
-  const total = await payment.amount('Total to pay');
+  const total = await payment.amount('Total amount');
   expect(total).toBeCloseTo(due + (await payment.amount('Payment fee')), 2);
   await app.button('Confirm').dblclick();
   await expect(app.button('Done')).toBeVisible();

@@ -60,7 +60,7 @@ test('a tour, a held booking and a check-in are open at once, and each is finish
   await app.button('My booking').last().click();
   await lookUp(app, held.locator);
   await app.button('Pay now').click();
-  const due = await payment.amount('Total to pay');
+  const due = await payment.amount('Total amount');
   expect(due).toBeGreaterThan(0);
 
   await app.home.last().click();
@@ -72,13 +72,13 @@ test('a tour, a held booking and a check-in are open at once, and each is finish
   await checkIn.goOn();
   await checkIn.confirm();
   await payment.chooseCard(GOOD_CARD);
-  expect(await payment.amount('Total to pay')).toBeLessThan(20);
+  expect(await payment.amount('Total amount')).toBeLessThan(20);
   await confirm();
   await checkIn.expectPasses('Lan Tran');
   await app.button('Done').click();
 
   await page.goBack();
-  expect(await payment.amount('Total to pay')).toBe(due);
+  expect(await payment.amount('Total amount')).toBe(due);
   await payment.chooseCard(GOOD_CARD);
   await confirm();
   await expect(app.button(held.locator)).toBeVisible();

@@ -30,7 +30,7 @@ test('a voucher pays its 50 and the card the rest, once, however often the butto
   await payment.redeem('SEA50');
   await expect(payment.line('SEA50')).toContainText('-$50.00');
   expect(await payment.amount('Voucher')).toBe(-50);
-  expect(await payment.amount('Total to pay')).toBeCloseTo(price - 50, 2);
+  expect(await payment.amount('Total amount')).toBeCloseTo(price - 50, 2);
 
   await app.button('Credit or debit card').click();
   await expect(page.getByText('Please confirm first')).toBeVisible();
@@ -40,7 +40,7 @@ test('a voucher pays its 50 and the card the rest, once, however often the butto
   await payment.enterCard(GOOD_CARD);
   await expect(payment.line('Payment fee')).toBeVisible();
   const fee = await payment.amount('Payment fee');
-  const rest = await payment.amount('Total to pay');
+  const rest = await payment.amount('Total amount');
   expect(rest).toBeCloseTo(price + fee - 50, 2);
 
   await app.button('Confirm').dblclick();
@@ -105,7 +105,7 @@ test('whoever pays later reads until when, and can go on with the next trip', as
 
   await expect(page.getByText(/We keep your seats for another (24 h|23 h 59 min)/)).toBeVisible();
   await expect(page.getByText(/\d\d:\d\d \(local time\)/)).toBeVisible();
-  expect(await payment.amount('Total to pay')).toBe(price);
+  expect(await payment.amount('Total amount')).toBe(price);
   expect(sandbox.requests(BOOKINGS)).toHaveLength(1);
 
   const download = page.waitForEvent('download');
@@ -168,7 +168,7 @@ test('a refused card and a check given up at the bank cost nothing; another card
   const payment = new PaymentStep(app, page);
   await payment.reach();
   await payment.chooseCard(REFUSED_CARD);
-  const total = await payment.amount('Total to pay');
+  const total = await payment.amount('Total amount');
   await app.button('Confirm').click();
   await expect(page.getByText('Your bank refused the payment. Please try another card.')).toBeVisible();
   await app.button('Close').click();
@@ -186,7 +186,7 @@ test('a refused card and a check given up at the bank cost nothing; another card
   expect(sandbox.reservations()).toEqual([]);
 
   await payment.enterCardNumber(GOOD_CARD);
-  await expect.poll(() => payment.amount('Total to pay')).toBe(total);
+  await expect.poll(() => payment.amount('Total amount')).toBe(total);
   await app.button('Confirm').click();
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
   expect(sandbox.requests(BOOKINGS).map(({ status }) => status)).toEqual([402, 200]);

@@ -55,7 +55,7 @@ test('two adults book three flights with a bag on one of them and seats on all; 
 
   await payment.open();
   await payment.chooseCard(GOOD_CARD);
-  const total = await payment.amount('Total to pay');
+  const total = await payment.amount('Total amount');
   await press('Confirm');
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
 

@@ -51,7 +51,7 @@ async function goToPayment(app: App): Promise<void> {
 async function payByCard(app: App, sandbox: Sandbox): Promise<Booking> {
   const payment = new PaymentStep(app, app.page);
   await payment.chooseCard(GOOD_CARD);
-  const total = await payment.amount('Total to pay');
+  const total = await payment.amount('Total amount');
   await app.button('Confirm').last().click();
   await expect(app.page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
   const [booking, ...others] = sandbox.reservations();

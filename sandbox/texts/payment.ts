@@ -147,7 +147,7 @@ export const payment: TextTable = {
   detail_payment: ['What you pay', 'Chi tiết thanh toán'],
   provisional: ['Flights and extras', 'Chuyến bay và dịch vụ'],
   processing_fee: ['Payment fee', 'Phí thanh toán'],
-  total_payment: ['Total to pay', 'Cần thanh toán'],
+  total_payment: ['Total amount', 'Tổng số tiền'],
   detail_ticket_price: ['Price for each traveller', 'Giá vé từng hành khách'],
 
   // Vouchers

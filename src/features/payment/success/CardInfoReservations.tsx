@@ -117,10 +117,10 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
       </View>
       <Fact label={translate('email').trim()} value={owner?.email} />
       <View style={styles.totals}>
-        <Total label="total_price" amount={formatMoney?.func(totalAmount)} />
+        <Total label="total_payment" amount={formatMoney?.func(totalAmount)} />
         <ForEverybody {...payment.data} />
         <Payments transactions={paymentTransactions} />
-        {remainingAmount > 0 && <Total label="total_payment" amount={formatMoney?.func(remainingAmount)} />}
+        {remainingAmount > 0 && <Total label="require_payment" amount={formatMoney?.func(remainingAmount)} />}
       </View>
       <ModalSnackbar
         visible={isCopied}
