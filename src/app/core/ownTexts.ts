@@ -26,7 +26,7 @@ const english = {
   to_booking: 'To the booking',
   payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
   booking_not_cancelled:
-    'Your unpaid booking couldn’t be cancelled. It ends by itself when its time to pay is up; until then its seats and vouchers can’t be used again.',
+    'Your unpaid booking couldn’t be cancelled just now. It ends by itself when its time to pay is up; until then its seats and vouchers may still be taken.',
   flight_moves_at_once:
     'Your flight changes to {0} as soon as you press “{1}”, before you have paid. If you don’t pay then, the new flight stays booked, and its price is still owed.',
   flight_moved_unpaid:
@@ -150,7 +150,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   to_booking: 'Đến đặt chỗ',
   payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
   booking_not_cancelled:
-    'Không hủy được đặt chỗ chưa thanh toán của bạn. Đặt chỗ sẽ tự hết hạn khi quá hạn thanh toán; trước lúc đó chưa thể dùng lại chỗ ngồi và phiếu quà tặng của đặt chỗ này.',
+    'Hiện chưa hủy được đặt chỗ chưa thanh toán của bạn. Đặt chỗ sẽ tự hết hạn khi quá hạn thanh toán; trước lúc đó chỗ ngồi và phiếu quà tặng của đặt chỗ này có thể vẫn đang được giữ.',
   flight_moves_at_once:
     'Chuyến bay của bạn đổi sang {0} ngay khi bạn nhấn “{1}”, trước khi thanh toán. Nếu sau đó bạn không thanh toán, chuyến mới vẫn được giữ và bạn còn nợ tiền.',
   flight_moved_unpaid:

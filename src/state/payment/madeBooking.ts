@@ -1,6 +1,7 @@
 import { pick, retry } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import { isOutage } from '@/app/core/failures';
 import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import {
@@ -18,7 +19,9 @@ import {
 import { mapDataReservation } from '../myBooking/reservationView';
 import { clearPayment } from './actions';
 
-const CANCELLING = { retries: 2, delay: 1000 };
+/** The traveller waits for it. */
+const CANCELLING = { retries: 2, delay: 1000, shouldRetry: isOutage };
+const LONGEST_WAIT = { timeout: 10_000 };
 
 /**
  * Gives back a booking that was made but not paid. If that fails, it ends by itself when its time is up; until then
@@ -29,8 +32,9 @@ export const cancelUnpaidBooking = onRequest(
   async ({ payload: { reservationCode, cancellationToken, cancellationReason: reason } }) => {
     const cancel = () =>
       call({
-        sls: (client) => client.put('/mobile/reservations/cancel', { cancellationToken, reason }),
-        api: (client) => client.delete(`/api/cancelBooking${query({ reservationCode })}`),
+        sls: (client) =>
+          client.put('/mobile/reservations/cancel', { cancellationToken, reason }, LONGEST_WAIT),
+        api: (client) => client.delete(`/api/cancelBooking${query({ reservationCode })}`, LONGEST_WAIT),
       });
     await retry(cancel, CANCELLING);
     return clearPayment();
