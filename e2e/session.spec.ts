@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 import { App, expect, test } from './app';
+import { lookUp } from './bookingLookup';
+import { CheckInSteps } from './checkInSteps';
 import { PassengerStep } from './passengerStep';
 import { PaymentStep } from './paymentStep';
 
@@ -92,4 +94,33 @@ test('who books after somebody has logged out books for themselves, and a login 
   await app.button('Log out').click();
   await expect(page.getByText('You’re booked!')).toBeHidden();
   await expect(app.button('Log in').first()).toBeVisible();
+});
+
+test('whoever logs in goes on with the booking in view; a refused session takes the check-in along', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const ann = await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } });
+  const { locator } = sandbox.book({ days: [1] });
+  await app.open();
+  await page.getByTestId('popup.login.button.close').click({ timeout: 60_000 });
+  await page.getByRole('tab', { name: 'My booking' }).click();
+  await lookUp(app, locator);
+  await expect(page.getByText(locator).first()).toBeVisible();
+  await app.home.last().click();
+  await app.button('Log in | Join').click();
+  await app.logIn(ann);
+  await expect(app.button('Log in')).toBeHidden();
+  await expect(page.getByText(locator).first()).toBeVisible();
+
+  const checkIn = new CheckInSteps(app);
+  await app.button('Check-in').click();
+  const seats = '/mobile/oci/seatSelectionOptions';
+  sandbox.answer({ path: seats, status: 401, body: { message: 'TokenInvalid' }, times: 1 });
+  await checkIn.chooseFlight();
+  await expect(page.getByText('You have been logged out')).toBeVisible();
+  await app.button('Close').click();
+  await expect(checkIn.lookUpField).toBeVisible();
+  await expect(page.getByText(locator)).toBeHidden();
 });

@@ -2,13 +2,16 @@ import { expect, it } from 'vitest';
 import { deleteUserAccountOK } from '../auth/actions';
 import { clear_token } from '../sharedActions';
 import {
+  check_in_reservation_success,
+  check_in_success,
   download_pdf_files,
   download_pdf_files_failed,
   download_pdf_files_success,
   get_boarding_pass_success,
+  searchBoardingPassesSuccess,
 } from './actions';
 import { checkInReducer } from './reducer';
-import type { BoardingPassRequest, BoardingPassTicket } from './types';
+import type { BoardingPassRequest, BoardingPassTicket, CheckInReservation, CheckInState } from './types';
 
 it('lets the same boarding passes arrive again, for a download that could not be saved', () => {
   const request = download_pdf_files({} as BoardingPassRequest);
@@ -27,9 +30,17 @@ it('lets the same boarding passes arrive again, for a download that could not be
 });
 
 it.each([clear_token(), deleteUserAccountOK(undefined)])(
-  'keeps no boarding passes of who has gone: $type',
+  'keeps neither booking nor boarding passes of who has gone: $type',
   (leaving) => {
-    const own = checkInReducer(undefined, get_boarding_pass_success([{} as BoardingPassTicket]));
-    expect(checkInReducer(own, leaving).ticketsUser).toEqual([]);
+    const passes = [{ key: 'Lan' } as BoardingPassTicket];
+    const reservation = { key: 'Lan', passengerLegDetails: [] } as unknown as CheckInReservation;
+    const own = [
+      check_in_reservation_success(reservation),
+      check_in_success(passes),
+      get_boarding_pass_success(passes),
+      searchBoardingPassesSuccess(passes),
+    ].reduce(checkInReducer, undefined as unknown as CheckInState);
+    expect(JSON.stringify(own)).toContain('Lan');
+    expect(JSON.stringify(checkInReducer(own, leaving))).not.toContain('Lan');
   },
 );

@@ -169,12 +169,14 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       state.pdfs = payload;
     })
 
-    // The page with the traveller's own passes may still be open when they sign out.
-    .addMatcher(isAnyOf(clearBoardingPassesData, clear_token, deleteUserAccountOK), (state) => {
+    .addCase(clearBoardingPassesData, (state) => {
       state.boardingPass_load = false;
       state.ticketsUser = [];
       dropWalletPass(state);
     })
+
+    // Its pages may still be open when the traveller signs out, with all that they have told.
+    .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), initialState)
     .addMatcher(isAnyOf(add_boarding_pass_to_wallet, add_boarding_pass_to_wallet_failed), dropWalletPass)
     .addMatcher(isAnyOf(searchBoardingPasses, searchBoardingPassesFail), (state) => {
       state.searchedBoardingPasses = [];

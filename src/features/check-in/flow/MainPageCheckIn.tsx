@@ -1,12 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { NavigationService } from '@/app/core/navigation';
+import type { PageRoute } from '@/app/core/constants/pages';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { ContentPage, type ContentPageProps } from '@/app/pages/ContentPage';
 import { ReservationHeader } from '@/features/common/reservation/ReservationHeader';
-import { ReservationPage, type ReservationPageProps } from '@/features/common/reservation/ReservationPage';
+import { useEndedSessions } from '@/state/auth/useEndedSessions';
+import { Background } from '@/ui/Background';
 import { ProgressCheckInHeader } from './ProgressCheckInHeader';
 import { useCheckInReservation } from './useCheckInReservation';
 
-interface Props extends Omit<ReservationPageProps, 'leaveQuestion' | 'headers'> {
+interface Props extends Omit<ContentPageProps, 'leaveQuestion' | 'headers' | 'band'> {
+  navigation: AnyNavigation;
+  route: PageRoute;
   /** Title key of the step that the page belongs to. */
   step: string;
   /** The passes are there: nothing is lost by leaving. */
@@ -19,15 +24,19 @@ export function MainPageCheckIn({ step, isDone, ...page }: Props) {
   const isFocused = useIsFocused();
   const { navigation } = page;
   const [begun] = useState(reservation?.key);
-  const isLost = isFocused && !isDone && (!reservation || reservation.key !== begun);
+  // Whoever comes after the one who was logged in finds neither names nor passes.
+  const hasOwnerLeft = useEndedSessions() > 0;
+  const isLost = isFocused && (hasOwnerLeft || (!isDone && (!reservation || reservation.key !== begun)));
 
   useEffect(() => {
     if (isLost) NavigationService.backTo('CheckInScreen', undefined, navigation);
   }, [isLost, navigation]);
+  if (hasOwnerLeft) return <Background />;
 
   return (
-    <ReservationPage
+    <ContentPage
       {...page}
+      scrolling={{ showsVerticalScrollIndicator: false }}
       leaveQuestion={isDone ? undefined : 'confirm_out_checkin'}
       band={<ReservationHeader reservation={reservation} onlyCode />}
       headers={{ ProgressCheckInHeader: <ProgressCheckInHeader step={step} /> }}
