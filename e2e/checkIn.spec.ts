@@ -64,7 +64,14 @@ test('a bag is paid during the check-in: one payment, one check-in', async ({
   await app.button('Confirm').click();
   await expect(page.getByText('Check-in didn’t work.', { exact: false })).toBeVisible();
   await app.button('Close').click();
-  await checkIn.goOn();
+  // For whom, and for which flight, was settled with the payment: only the extras are left to go back to.
+  await page.goBack();
+  await page.goBack();
+  await checkIn.lookUp(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran');
+  await checkIn.refuseExtras();
+  await checkIn.confirm();
   await checkIn.expectPasses('Lan Tran');
 
   expect(sandbox.requests(PURCHASE)).toHaveLength(1);

@@ -152,6 +152,21 @@ export const NavigationService = {
     move('backTo', () => send(action, navigation), navigation, { name, params });
   },
 
+  /** Closes all pages of a stack but these. The last one is in front then, and opens if it wasn't there. */
+  keepOnly(names: readonly PlainRouteName[], navigation?: AnyNavigation): void {
+    const keep = (state: NavigationState) => {
+      const routes = names.flatMap((name, position) => {
+        const open = state.routes.find((route) => route.name === name);
+        return open ?? (position === names.length - 1 ? { name } : []);
+      });
+      return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState);
+    };
+    const target = navigation ?? navigationRef;
+    move('keepOnly', () => target.dispatch(keep as (state: unknown) => NavigationAction), navigation, {
+      names,
+    });
+  },
+
   popToTop(navigation?: AnyNavigation): void {
     move('popToTop', () => send(StackActions.popToTop(), navigation), navigation);
   },

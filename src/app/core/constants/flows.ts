@@ -15,8 +15,8 @@ interface Flow {
   isForServices?: boolean;
   /** The content page that says what was booked or paid. */
   successPage?: string;
-  /** Where a payment leads, and the step that stays below that page in place of the payment's own. */
-  afterPaying: { page: PlainRouteName; above?: PlainRouteName };
+  /** Where a payment leads, and the only pages of the stack that stay below where earlier steps are over. */
+  afterPaying: { page: PlainRouteName; above?: readonly PlainRouteName[] };
   /** The switch of a service definition that offers the service here. */
   services: keyof Pick<AncillaryServiceDefinition, 'enabledInBooking' | 'enabledInMMB' | 'enabledInOCI'>;
   /** The switch of a payment method that offers it here. */
@@ -77,7 +77,8 @@ export const flows: Record<TypeCall, Flow> = {
   [TYPE_CALL.CHECKIN_MORE_ANCILLARY]: {
     reservation: 'checkIn',
     pages: 'history',
-    afterPaying: { page: 'CheckInConfirm', above: 'MoreAncillary' },
+    // The tab begins with the look-up: "Done" leads there.
+    afterPaying: { page: 'CheckInConfirm', above: ['CheckInScreen', 'MoreAncillary'] },
     services: 'enabledInOCI',
     payments: 'oci',
   },

@@ -13,6 +13,6 @@ export function showSuccess(
   // The vouchers are spent: the next purchase can't be paid with them.
   dispatch(voucherDel());
   const { page, above } = flows[typeCall].afterPaying;
-  if (above) NavigationService.backTo(above, undefined, navigation);
+  if (above) NavigationService.keepOnly(above, navigation);
   NavigationService.navigate(page, undefined, navigation);
 }
