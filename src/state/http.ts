@@ -1,4 +1,4 @@
-import type { AxiosInstance, AxiosResponse } from 'axios';
+import { AxiosError, type AxiosInstance, type AxiosResponse } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 
@@ -8,6 +8,12 @@ export interface Enveloped<T> {
 }
 
 type Send<T> = (client: AxiosInstance) => Promise<AxiosResponse<Enveloped<T>>>;
+
+/** An answer that lacks its list doesn't say that there is nothing: it counts as none. */
+export function listOf<T>(answer: readonly T[] | null | undefined): T[] {
+  if (!Array.isArray(answer)) throw new AxiosError('The answer lacks its list');
+  return answer;
+}
 
 /**
  * Sends a request that both backends know, in the form of the one that is switched on. The older API's
@@ -19,14 +25,32 @@ export function call<Wire, T>(forms: {
   api: Send<T>;
 }): Promise<T>;
 export function call<T>(forms: { sls: Send<T>; api: Send<T> }): Promise<T>;
-export async function call(forms: {
+export function call(forms: Forms): Promise<unknown> {
+  return send(forms, (answer) => answer);
+}
+
+/** The same for what is answered by a list. */
+export function callForList<Wire, T>(forms: {
+  sls: Send<Wire[]>;
+  adapt: (answer: Wire[]) => T[];
+  api: Send<T[]>;
+}): Promise<T[]>;
+export function callForList<T>(forms: { sls: Send<T[]>; api: Send<T[]> }): Promise<T[]>;
+export function callForList(forms: Forms): Promise<unknown> {
+  return send(forms, (answer) => listOf(answer as unknown[]));
+}
+
+interface Forms {
   sls: Send<unknown>;
-  adapt?: (answer: unknown) => unknown;
+  // biome-ignore lint/suspicious/noExplicitAny: each caller knows what it adapts
+  adapt?: (answer: any) => unknown;
   api: Send<unknown>;
-}): Promise<unknown> {
-  if (!App.serverlessEnabled) return (await forms.api(backendClients.api)).data?.data;
-  const answer = (await forms.sls(backendClients.sls)).data?.data;
-  return forms.adapt ? forms.adapt(answer) : answer;
+}
+
+async function send({ sls, adapt, api }: Forms, read: (answer: unknown) => unknown): Promise<unknown> {
+  if (!App.serverlessEnabled) return read((await api(backendClients.api)).data?.data);
+  const answer = read((await sls(backendClients.sls)).data?.data);
+  return adapt ? adapt(answer) : answer;
 }
 
 type QueryValue = string | number | boolean | null | undefined;

@@ -5,7 +5,7 @@ import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { roundMoney } from '@/app/core/money';
 import { createFullName } from '@/app/core/values';
-import { call } from '../http';
+import { callForList } from '../http';
 import { isReservationMmbAllowed, isReservationOciAllowed } from '../myBooking/allowance';
 import type { Reservation, ReservationPassenger } from '../myBooking/types';
 import { getHistoryFlight, getHistoryFlight_fail, getHistoryFlight_ok } from './actions';
@@ -141,14 +141,12 @@ export const loadTrips = onOwnRequest(
   getHistoryFlight,
   async () => {
     const isOlder = !App.serverlessEnabled;
-    const trips = await call<ServerlessTrip[] | undefined, UndecoratedTrip[] | undefined>({
+    const trips = await callForList<ServerlessTrip, UndecoratedTrip>({
       sls: (client) => client.get('/mobile/users/trips'),
-      adapt: (found = []) => transformServerlessUserTripsData(found),
+      adapt: transformServerlessUserTripsData,
       api: (client) => client.get('/api/reserve/flightHistory'),
     });
-    return getHistoryFlight_ok(
-      (isOlder ? transformLegacyUserTripsData(trips ?? []) : (trips ?? [])).map(decorate),
-    );
+    return getHistoryFlight_ok((isOlder ? transformLegacyUserTripsData(trips) : trips).map(decorate));
   },
   getHistoryFlight_fail,
 );

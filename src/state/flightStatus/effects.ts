@@ -1,5 +1,5 @@
 import { onRequest, tellAnd } from '../effects';
-import { call, query } from '../http';
+import { callForList, query } from '../http';
 import { search_flight_status, search_flight_status_fail, search_flight_status_success } from './actions';
 import { flightsOf } from './flights';
 import type { FlightStatusQuery, FlightStatusRecord } from './types';
@@ -21,11 +21,11 @@ const failed = tellAnd(search_flight_status_fail);
 const searchFlightStatus = onRequest(
   search_flight_status,
   async ({ payload }) => {
-    const records = await call<FlightStatusRecord[] | undefined>({
+    const records = await callForList<FlightStatusRecord>({
       sls: (client) => client.get(`/mobile/flightStatuses${searchOf(payload)}`),
       api: (client) => client.post('/api/flightCheck/', payload),
     });
-    const flights = flightsOf(records ?? [], payload);
+    const flights = flightsOf(records, payload);
     return flights.length > 0
       ? search_flight_status_success(flights)
       : failed({ message: 'not_found_flight_status' });

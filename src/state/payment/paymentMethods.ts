@@ -2,7 +2,7 @@ import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import type { PaymentMethodRecord } from '../booking/types';
 import { onRequest, tellAnd } from '../effects';
-import { call, type Enveloped, query } from '../http';
+import { callForList, type Enveloped, listOf, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingPaymentMethods,
@@ -20,7 +20,7 @@ export const loadPaymentMethods = onRequest(
   fetchPayment,
   ({ payload: { bookingKeyDeparture, bookingKeyArrival = '' } }) =>
     whileWanted(beginMethods(), async () => {
-      const paymentMethods = await call({
+      const paymentMethods = await callForList({
         sls: (client) =>
           client.get<Enveloped<PaymentMethodRecord[]>>(
             `/mobile/paymentMethods${query({
@@ -50,7 +50,7 @@ export const loadMultiCityPaymentMethods = onRequest(
           ),
         ),
       );
-      const methods = answers.flatMap(({ data }) => data.data);
+      const methods = answers.flatMap(({ data }) => listOf(data.data));
       return fetchMultiCityBookingPaymentMethodsOk(uniqBy(methods, ({ key }) => key));
     }),
   tellAnd(fetchMultiCityBookingPaymentMethodsFailed),

@@ -1,7 +1,7 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { onRequest, tellAnd } from '../effects';
-import { call, type Enveloped, path, query } from '../http';
+import { callForList, type Enveloped, listOf, path, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingAncillaries,
@@ -37,7 +37,7 @@ const loadOffer = onRequest(
   getAncillary,
   ({ payload: { key, keyTrip, defaultBaggage, fareClass } }, { getState }) =>
     whileWanted(beginOffer(keyTrip), async () => {
-      const options = await call({
+      const options = await callForList({
         sls: optionsOf({ bookingKey: key }),
         adapt: transformServerlessAncillaryOptions<AncillaryOption>,
         api: (client) => client.get<Enveloped<AncillaryOption[]>>(path`/api/ancillary/getAncillary/${key}`),
@@ -59,7 +59,7 @@ const loadReservationOffer = onRequest(
   getAncillaryMMB,
   async ({ payload }, { getState }) => {
     const { bookingKey, reservationKey, keyTrip, journeyIndex, fareClass, isOnHoldBooking } = payload;
-    const options = await call({
+    const options = await callForList({
       sls: optionsOf(payload),
       adapt: transformServerlessAncillaryOptions<AncillaryOption>,
       // This is how the older API reads it: no question mark.
@@ -89,7 +89,7 @@ async function loadLegs<Leg extends OfferKeys>(
   const answers = await Promise.all(legs.map((leg) => optionsOf(leg)(backendClients.sls)));
   return fetchMultiCityBookingAncillariesOk(
     legs.map((leg, position) =>
-      toRecord(transformServerlessAncillaryOptions(answers[position]?.data.data), leg, position + 1),
+      toRecord(transformServerlessAncillaryOptions(listOf(answers[position]?.data.data)), leg, position + 1),
     ),
   );
 }

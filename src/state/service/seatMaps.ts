@@ -1,7 +1,7 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { onRequest, tellAnd } from '../effects';
-import { call, type Enveloped, path, query } from '../http';
+import { callForList, type Enveloped, listOf, path, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingSeatSelections,
@@ -28,7 +28,7 @@ const loadSeatMap = onRequest(
   async ({ payload }) => {
     const { key, keyFlight, seatChooseForce, isOnHoldBooking, isMMB } = payload;
     const seatMaps = await whileWanted(beginSeatMap(keyFlight), async () => {
-      const answer = await call({
+      const answer = await callForList({
         sls: seatsOfFare(key),
         api: (client) => client.get<Answer>(path`/api/reserve/getSeatAtBooking/${key}`),
       });
@@ -43,7 +43,7 @@ const loadReservationSeatMap = onRequest(
   getSeatMMB,
   async ({ payload: { bookingKey, reservationKey, keyFlight, seatChooseForce } }) => {
     const keys = query({ travelBookingKey: bookingKey, reservationKey });
-    const answer = await call({
+    const answer = await callForList({
       sls: seatsOfFare(bookingKey),
       api: (client) => client.get<Answer>(`/api/reserve/getSeatAtBookingEdit${keys}`),
     });
@@ -57,7 +57,7 @@ const loadCheckInSeatMap = onRequest(
   async ({ payload }) => {
     const { keyFlight, bookingKey, reservationLocator, passengerLastName } = payload;
     const booking = query({ bookingKey, reservationLocator, passengerLastName });
-    const answer = await call({
+    const answer = await callForList({
       sls: (client) => client.get<Answer>(`/mobile/oci/seatSelectionOptions${booking}`),
       api: (client) => client.post<Answer>('/api/checkin/seatCheckin/', payload),
     });
@@ -73,7 +73,7 @@ const loadMultiCitySeatMaps = onRequest(
     const answers = await Promise.all(legs.map(({ key }) => seatsOfFare(key)(backendClients.sls)));
     return fetchMultiCityBookingSeatSelectionsOk(
       legs.map(({ seatChooseForce, isOnHoldBooking, isMMB }, position) => ({
-        seats: buildSeatMaps(answers[position]?.data.data ?? [], seatChooseForce),
+        seats: buildSeatMaps(listOf(answers[position]?.data.data), seatChooseForce),
         isOnHoldBooking,
         isMMB,
       })),
