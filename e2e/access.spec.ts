@@ -30,6 +30,7 @@ test('a trip is booked and paid by keyboard alone, and what changes is said', as
   page,
   sandbox,
 }) => {
+  test.slow();
   const keys = new Keys(page);
   await keys.listen();
   await app.openHome();

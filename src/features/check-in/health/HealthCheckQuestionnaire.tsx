@@ -15,9 +15,9 @@ import { Button } from '@/ui/buttons/Button';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { RadioButtonFrom } from '@/ui/fields/RadioButtonFrom';
 import { InlineAlert } from '@/ui/InlineAlert';
+import { DialogTitle } from '@/ui/sheets/DialogTitle';
 import { Modal } from '@/ui/sheets/Modal';
 import { AppText } from '@/ui/text/AppText';
-import { Heading } from '@/ui/text/Heading';
 import { type HealthAnswers, healthQuestions, judge, passengersToAsk } from './healthQuestions';
 
 interface Props {
@@ -185,7 +185,7 @@ interface PanelProps extends Pick<Props, 'onCancel'> {
 const Panel = ({ title, note, action, onAction, onCancel, children }: PanelProps) => (
   <View style={styles.panel}>
     <ScrollView contentContainerStyle={styles.content}>
-      <Heading>{title}</Heading>
+      <DialogTitle key={title}>{title}</DialogTitle>
       <AppText>{translate(note)}</AppText>
       {children}
     </ScrollView>

@@ -7,8 +7,8 @@ import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { Button } from '@/ui/buttons/Button';
 import { InputCustom } from '@/ui/fields/InputCustom';
+import { DialogTitle } from '@/ui/sheets/DialogTitle';
 import { Modal } from '@/ui/sheets/Modal';
-import { Heading } from '@/ui/text/Heading';
 
 interface Props {
   /** Translation key: what is sent. */
@@ -69,7 +69,7 @@ function AddressForm({
   return (
     // A press within the panel is none beside it.
     <View style={styles.panel} onStartShouldSetResponder={() => true}>
-      <Heading style={styles.title}>{translate(title)}</Heading>
+      <DialogTitle style={styles.title}>{translate(title)}</DialogTitle>
       <InputCustom
         typeInput="line"
         placeholder="Email"

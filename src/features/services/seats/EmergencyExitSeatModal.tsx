@@ -8,6 +8,7 @@ import { translate } from '@/app/core/translation';
 import type { SeatCell } from '@/state/service/types';
 import { Button } from '@/ui/buttons/Button';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
+import { DialogTitle } from '@/ui/sheets/DialogTitle';
 import { Modal } from '@/ui/sheets/Modal';
 import { AppText } from '@/ui/text/AppText';
 import { seatPrice } from './seatTexts';
@@ -25,7 +26,12 @@ interface Props {
 /** Whoever sits at an exit takes on a task, so the choice must be a knowing one. Only a button closes it. */
 export function EmergencyExitSeatModal({ seat, format, onKeep, onGiveBack }: Props) {
   return (
-    <Modal isOpen={Boolean(seat)} position="center" onRequestClose={() => undefined}>
+    <Modal
+      name={translate('emergency_exit_seats')}
+      isOpen={Boolean(seat)}
+      position="center"
+      onRequestClose={() => undefined}
+    >
       {seat && (
         <View style={styles.panel}>
           <ButtonIcon
@@ -35,9 +41,7 @@ export function EmergencyExitSeatModal({ seat, format, onKeep, onGiveBack }: Pro
             onPress={onGiveBack}
             style={styles.close}
           />
-          <AppText accessibilityRole="header" style={styles.title}>
-            {translate('emergency_exit_seats')}
-          </AppText>
+          <DialogTitle style={styles.title}>{translate('emergency_exit_seats')}</DialogTitle>
           <Suspense>
             <HtmlText html={translate('popup_emergencyExit')} contentWidth={PANEL_WIDTH - 2 * PADDING} />
           </Suspense>
