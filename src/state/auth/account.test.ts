@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
-import { answerTo } from '../effects';
+import { answerTo, isFailure } from '../effects';
 import { setLang } from '../sharedActions';
 import { actAs, connectTestBackend } from '../testBackend';
 import {
@@ -11,6 +11,7 @@ import {
   getHistoryFlight_ok,
   getProfileSuccess,
   resetPassword,
+  resetPasswordOk,
   signUp,
   signUpSuccess,
   updateProfile,
@@ -106,6 +107,18 @@ test('a right code whose answer got lost is right when it is entered again', asy
   sandbox.answer({ path: '/mobile/users/activation', times: 1, drop: true });
   expect(verifyOtpFail.match((await enter()) ?? { type: '' })).toBe(true);
   expect(await enter()).toEqual(verifyOtpOk(undefined));
+});
+
+test('a new password whose answer got lost is there when it is sent again', async () => {
+  const { email } = await sandbox.account();
+  await ask(forgotPass({ email }));
+  const proof = { email, userLogonName: email, pin: sandbox.codeFor(email, 'passwordReset') ?? '' };
+  const send = (password: string) => ask(resetPassword({ ...proof, password }));
+  await backendClients.sls.put('/mobile/users/passwordReset', { ...proof, password: 'Wave2027!' });
+  sandbox.answer({ path: '/mobile/users/passwordReset', times: 1, drop: true });
+  expect(isFailure(await send('Wave2027!'))).toBe(true);
+  expect(isFailure(await send('Another2027!'))).toBe(true);
+  expect(await send('Wave2027!')).toEqual(resetPasswordOk('PasswordResetSuccess'));
 });
 
 test('own trips show what is still due; a hold that nobody paid is gone', async () => {

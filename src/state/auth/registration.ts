@@ -64,21 +64,26 @@ const codeChecks: Record<OtpAction, (request: OtpRequest) => Promise<unknown>> =
 
 const WRONG_CODE = 'OTPIncorrect';
 
-/** The code whose check had no answer. It works once, so it may be refused for having been right. */
-let unansweredCode: string | undefined;
+/** What was asked with a code and had no answer. A code works once, so it may be refused for having been right. */
+let unanswered: string | undefined;
+
+async function useCode(request: object, send: () => Promise<unknown>): Promise<void> {
+  const asked = JSON.stringify(request);
+  try {
+    await send();
+  } catch (error) {
+    const mayBeDone = asked === unanswered;
+    if (isUnanswered(error)) unanswered = asked;
+    const isWrong = refusalOf(error)?.data?.message === WRONG_CODE;
+    if (!mayBeDone || isWrong || isOutage(error)) throw error;
+  }
+  unanswered = undefined;
+}
 
 const checkCode = onRequest(
   verifyOtp,
   async ({ payload }) => {
-    const { action, email, pin } = payload;
-    const code = `${action} ${email} ${pin}`;
-    try {
-      await codeChecks[action](payload);
-    } catch (error) {
-      const mayBeUsed = code === unansweredCode && refusalOf(error)?.data?.message !== WRONG_CODE;
-      unansweredCode = isUnanswered(error) ? code : undefined;
-      if (!mayBeUsed || isOutage(error)) throw error;
-    }
+    await useCode(payload, () => codeChecks[payload.action](payload));
     return verifyOtpOk(undefined);
   },
   tellAnd(verifyOtpFail),
@@ -101,23 +106,36 @@ const sendPasswordCode = onRequest(
 const setForgottenPassword = onRequest(
   resetPassword,
   async ({ payload: { userLogonName, pin, password } }) => {
-    await backendClients.sls.put('/mobile/users/passwordReset', { userLogonName, pin, password });
+    const request = { userLogonName, pin, password };
+    await useCode(request, () => backendClients.sls.put('/mobile/users/passwordReset', request));
     return resetPasswordOk('PasswordResetSuccess');
   },
   tellAnd(resetPasswordFail),
 );
+
+/** Without an answer the old password may be refused next time for being the old one. */
+let mayBeChanged = false;
 
 /** The sign-in service ends all sessions of the old password, so this one is renewed with the new one. */
 const setOwnPassword = onRequest(
   changeLoggedInUserPassword,
   async ({ payload: { email, userLogonName, oldPassword, password } }) => {
     const passwords = { userLogonName, oldPassword, password };
-    await backendClients.sls.put('/mobile/users/password', passwords, { endsNoSession: true });
     const user = currentFirebaseUser();
     const { EmailAuthProvider, reauthenticateWithCredential } = await firebaseAuthLoader.library();
     // The profile's address may be another one than that of the log-on.
     const credential = EmailAuthProvider.credential(user?.email ?? email, password);
-    if (user) await reauthenticateWithCredential(user, credential);
+    const renew = async () => user && reauthenticateWithCredential(user, credential);
+    try {
+      await backendClients.sls.put('/mobile/users/password', passwords, { endsNoSession: true });
+    } catch (error) {
+      const isChanged = mayBeChanged && !isOutage(error) && (await renew().catch(() => undefined));
+      mayBeChanged = isUnanswered(error) || (mayBeChanged && !isChanged);
+      if (!isChanged) throw error;
+      return changeLoggedInUserPasswordSuccess('PasswordChangeSuccess');
+    }
+    mayBeChanged = false;
+    await renew();
     return changeLoggedInUserPasswordSuccess('PasswordChangeSuccess');
   },
   tellAnd(changeLoggedInUserPasswordFail),

@@ -8,7 +8,7 @@ import { ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { setPassengers } from '../booking/actions';
-import { answerTo } from '../effects';
+import { answerTo, isFailure } from '../effects';
 import { clear_token, setLang } from '../sharedActions';
 import { logout_notification } from '../system/actions';
 import { configureServerless } from '../system/configureServerless';
@@ -47,7 +47,7 @@ beforeEach(async () => {
   bindClientSession(session, () => dispatch(endSession()));
   const { email, password } = await sandbox.account();
   const now = Math.floor(Date.now() / 1000);
-  const idToken = sessionToken({ user_id: email, email, iat: now, exp: now + 3600 });
+  const idToken = sessionToken({ user_id: email, sub: email, email, iat: now, exp: now + 3600 });
   const user = { localId: email, email, idToken, refreshToken: 'renewal', expiresIn: '3600' };
   sandbox.answer({ path: /accounts:signInWithPassword/, body: user });
   sandbox.answer({ path: /accounts:lookup/, body: { users: [user] } });
@@ -156,6 +156,20 @@ test.each<[string, () => Promise<unknown>]>([
   const { token } = session();
   await ask();
   expect(session().token).toBe(token);
+});
+
+test('an own password whose change got lost is changed when it is sent again, not when it is another one', async () => {
+  const path = '/mobile/users/password';
+  const send = (password: string) => {
+    const passwords = { email: '', userLogonName: '', oldPassword: 'old', password };
+    return answerTo(dispatch(changeLoggedInUserPassword(passwords)));
+  };
+  sandbox.answer({ path, times: 1, drop: true });
+  expect(isFailure(await send('new'))).toBe(true);
+  refusing(path, 400);
+  sandbox.answer({ path: /accounts:signInWithPassword/, times: 1, status: 400 });
+  expect(isFailure(await send('another'))).toBe(true);
+  expect(isFailure(await send('new'))).toBe(false);
 });
 
 test('the device is taken off the list of the one who leaves, though they have left', async () => {
