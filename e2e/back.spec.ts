@@ -223,10 +223,13 @@ test('a trip keeps its currency when home learns late that the route is sold in 
   const dong = { code: 'VND', description: 'Vietnamese Dong', format: '#,##0 ₫' };
   sandbox.answer({ path, delayMs: 8000, body: { data: [dong] } });
   const answer = page.waitForResponse(path);
-  await app
-    .button(/^From: .*Price/)
-    .first()
-    .click();
+  const deal = app.button(/^From: .*Price/).first();
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 500);
+    await expect(deal).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await deal.click();
   await page.getByText('One way', { exact: true }).click();
   await app.button('Search flights').click();
   await new FlightLists(page).choose(0, 'Light');
