@@ -12,7 +12,6 @@ export { DepartureListFLight } from '@/features/booking/flights/DepartureListFLi
 export { ReturnListFlight } from '@/features/booking/flights/ReturnListFlight';
 export { BookingStack } from '@/features/booking/flow/BookingStack';
 export { ConfirmFlight } from '@/features/booking/flow/ConfirmFlight';
-export { PageStep } from '@/features/booking/flow/PageStep';
 export { PassengerInfo } from '@/features/booking/flow/PassengerInfo';
 export { MultiCityBookingFlightList } from '@/features/booking/multiCity/MultiCityBookingFlightList';
 export { MultiCityBookingFlights } from '@/features/booking/multiCity/MultiCityBookingFlights';
@@ -39,10 +38,10 @@ export { ListTicketCheckIn } from '@/features/check-in/passes/ListTicketCheckIn'
 export { ModuleBoardingPass } from '@/features/check-in/passes/ModuleBoardingPass';
 export { ModuleCheckInService } from '@/features/check-in/services/ModuleCheckInService';
 export { HeaderBooking } from '@/features/common/bookingPage/HeaderBooking';
+export { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 export { ConfirmFlightGroup } from '@/features/common/confirmFlight/ConfirmFlightGroup';
 export { ProhibitedItems } from '@/features/common/ProhibitedItems';
 export { ChooseFlightEditScreen } from '@/features/manage-booking/change/ChooseFlightEditScreen';
-export { ChooseServiceFlightEditScreen } from '@/features/manage-booking/change/ChooseServiceFlightEditScreen';
 export { EditFlightScreen } from '@/features/manage-booking/change/EditFlightScreen';
 export { InfoFlightEdit } from '@/features/manage-booking/change/InfoFlightEdit';
 export { ModuleChooseFlightEdit } from '@/features/manage-booking/change/ModuleChooseFlightEdit';
@@ -55,7 +54,10 @@ export {
   InfoTripHistory,
   MyFlight,
 } from '@/features/manage-booking/flow/ManageBookingStacks';
-export { MoreAncillaryScreen } from '@/features/manage-booking/flow/MoreAncillaryScreen';
+export {
+  ChooseServiceFlightEditScreen,
+  MoreAncillaryScreen,
+} from '@/features/manage-booking/flow/plainScreens';
 export { ModuleForm } from '@/features/manage-booking/lookup/ModuleForm';
 export { ModuleInfoFlightGroup } from '@/features/manage-booking/payment/ModuleInfoFlightGroup';
 export { PaymentMyBookingScreen } from '@/features/manage-booking/payment/PaymentMyBookingScreen';

@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import { DestinationPageScreen } from '@/features/content/destinations/DestinationPageScreen';
+import { DestinationPageScreen } from '@/features/content/destinations/DestinationScreen';
 import { LoginPaymentAurel } from '@/features/payment/bank/LoginPaymentAurel';
 import { CenteredStory, MockStoreStory } from './frames';
 import { NetworkInspector } from './network/NetworkInspector';

@@ -7,22 +7,23 @@ import { Module } from './Module';
 /** The page answers with as many; what lies below the edge of the screen follows. */
 const AT_ONCE = 3;
 
-interface Props {
+export interface PageSlotsProps {
   slots: readonly PageModule[];
   navigation?: AnyNavigation;
   route?: object;
   /** What the page hands to a module beyond the common properties. */
   propsOf?: (code: string) => object | undefined;
-  styleOf?: (position: number) => StyleProp<ViewStyle>;
-  onLayout?: (position: number, event: LayoutChangeEvent) => void;
+  /** Of each module's place. */
+  style?: StyleProp<ViewStyle>;
+  onLayout?: (slot: PageModule, event: LayoutChangeEvent) => void;
 }
 
 /** The modules of a content page, one below the other. */
-export function PageSlots({ slots, navigation, route, propsOf, styleOf, onLayout }: Props) {
+export function PageSlots({ slots, navigation, route, propsOf, style, onLayout }: PageSlotsProps) {
   const count = useDeferredValue(slots.length, AT_ONCE);
   return slots
     .slice(0, count)
-    .map((slot, position) => (
+    .map((slot) => (
       <Module
         key={`${slot.moduleId}${slot.pageModuleId}`}
         module={slot}
@@ -30,8 +31,8 @@ export function PageSlots({ slots, navigation, route, propsOf, styleOf, onLayout
         navigation={navigation}
         route={route}
         extra={propsOf?.(slot.moduleTitleCode)}
-        containerStyle={styleOf?.(position)}
-        onLayout={onLayout && ((event) => onLayout(position, event))}
+        containerStyle={style}
+        onLayout={onLayout && ((event) => onLayout(slot, event))}
       />
     ));
 }

@@ -1,12 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
+import { MainPage } from '@/app/pages/MainPage';
 import { DestinationDetailsScreen } from './destinations/DestinationDetailsScreen';
 import { DestinationScreen } from './destinations/DestinationScreen';
 import { ModuleFlightStatusDetail } from './flightStatus/ModuleFlightStatusDetail';
 import { ModuleFlightStatusResult } from './flightStatus/ModuleFlightStatusResult';
 import { NewsDetail } from './news/NewsDetail';
-import { pageScreen } from './pageScreen';
 import { scrolling } from './scrolling';
 
 // biome-ignore lint/suspicious/noExplicitAny: each screen knows the parameters of its own route
@@ -24,17 +24,17 @@ const contentStack = (routes: readonly ContentRoute[]) => () => (
 );
 
 export const NewsStack = contentStack([
-  ['News', 'news', pageScreen('News')],
+  ['News', 'news', MainPage],
   ['NewsDetail', 'news_detail', NewsDetail],
 ]);
 
 export const FaqStack = contentStack([
-  ['FAQ', 'FAQ', pageScreen('FAQ')],
-  ['FAQDetail', 'FAQDetail', pageScreen('FAQDetail')],
+  ['FAQ', 'FAQ', MainPage],
+  ['FAQDetail', 'FAQDetail', MainPage],
 ]);
 
 export const FlightStatusStack = contentStack([
-  ['FlightStatusScreen', 'flight_status', pageScreen('FlightStatusForm')],
+  ['FlightStatusScreen', 'flight_status', MainPage],
   ['FlightStatusResult', 'flight_status', scrolling(ModuleFlightStatusResult)],
   ['FlightStatusDetail', 'flight_status', scrolling(ModuleFlightStatusDetail)],
 ]);

@@ -9,8 +9,6 @@ interface Flow {
   /** The slice that holds the reservation; a flow without one makes a new booking. */
   reservation?: 'myBooking' | 'checkIn';
   pages: PageFamily;
-  /** The content page that offers more services for the reservation. */
-  servicesPage?: string;
   /** Travellers come to buy services, and for nothing else. */
   isForServices?: boolean;
   /** The content page that says what was booked or paid. */
@@ -51,26 +49,22 @@ export const flows: Record<TypeCall, Flow> = {
   [TYPE_CALL.MY_BOOKING]: {
     ...managing,
     pages: 'myBooking',
-    servicesPage: 'ServiceMyBooking',
     successPage: 'MyBookingSuccess',
   },
   [TYPE_CALL.MORE_ANCILLARY]: {
     ...managing,
     pages: 'moreAncillary',
-    servicesPage: 'ServiceMoreAncillary',
     isForServices: true,
     successPage: 'MoreAncillarySuccess',
   },
   [TYPE_CALL.MULTI_CITY_MY_BOOKING]: {
     ...managing,
     pages: 'moreAncillary',
-    servicesPage: 'MultiCityBookingMoreAncillaries',
     successPage: 'MoreAncillarySuccess',
   },
   [TYPE_CALL.HISTORY_FLIGHT]: {
     ...managing,
     pages: 'history',
-    servicesPage: 'ServiceHistoryFlight',
     successPage: 'HistoryFlightSuccess',
     services: 'enabledInBooking',
   },

@@ -25,17 +25,12 @@ import { transactionHistory } from './transactionTypes';
 
 interface Props {
   navigation: AnyNavigation;
-  route: { params: Routes['TransacHisDetail'] };
+  route: { name: string; params: Routes['TransacHisDetail'] };
 }
 
 /** One transaction, on a page of its own. */
 export const TransacHisDetail = ({ navigation, route }: Props) => (
-  <PageScreen
-    pageName="TransactionHistoryDetail"
-    navigation={navigation}
-    route={route}
-    footer={<OperatedByFooter />}
-  />
+  <PageScreen navigation={navigation} route={route} footer={<OperatedByFooter />} />
 );
 
 export function ModuleTransactionHistoryDetail({

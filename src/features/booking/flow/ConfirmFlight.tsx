@@ -1,4 +1,5 @@
 import { App } from '@/app/core/constants/app';
+import type { PageRoute } from '@/app/core/constants/pages';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { PageAction } from '@/app/pages/PageAction';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
@@ -6,8 +7,13 @@ import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { calcTotalPrice } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 
+interface Props {
+  navigation: AnyNavigation;
+  route: PageRoute;
+}
+
 /** The chosen flights once more, before the passengers. */
-export function ConfirmFlight({ navigation }: { navigation: AnyNavigation }) {
+export function ConfirmFlight({ navigation, route }: Props) {
   const { openStep } = useSteps();
   const departureFlight = useAppSelector(({ booking }) => booking.departureFlight);
   const arrivalFlight = useAppSelector(({ booking }) => booking.arrivalFlight);
@@ -29,8 +35,8 @@ export function ConfirmFlight({ navigation }: { navigation: AnyNavigation }) {
 
   return (
     <MainPageBooking
-      pageName="FlightConfirmation"
       navigation={navigation}
+      route={route}
       progressNumber={arrivalFlight ? 1 : 0}
       moduleProps={{ FlightConfirmationModule: confirmation }}
     >

@@ -29,7 +29,7 @@ const SCROLL_DELAY_MS = 300;
 
 /** Who is travelling. */
 export function PassengerInfo({ route, navigation }: Props) {
-  const { pageName = 'CustomerInformationBooking', scrollToIndex, continueTo } = route.params ?? {};
+  const { scrollToIndex, continueTo } = route.params ?? {};
   const dispatch = useAppDispatch();
   const { openStep, openStepAfter } = useSteps();
   const scrollView = useRef<ScrollView>(null);
@@ -73,10 +73,8 @@ export function PassengerInfo({ route, navigation }: Props) {
 
   return (
     <MainPageBooking
-      pageName={pageName}
       navigation={navigation}
       route={route}
-      progressNumber={2}
       refScrollView={scrollView}
       moduleProps={{ CustomerInformationBookingSystem: passengerForms }}
     />

@@ -19,18 +19,19 @@ declare module '@/app/core/routes' {
   }
 }
 
-const PageStep = fromTripScript('PageStep');
+/** Steps that leave everything to the modules of their page. */
+const Step = fromTripScript('MainPageBooking');
 
 export const bookingFeature: Feature = {
   screens: {
     Booking: fromTripScript('BookingStack'),
-    FlightCheapest: PageStep,
-    Flights: PageStep,
-    FlightArrival: PageStep,
+    FlightCheapest: Step,
+    Flights: Step,
+    FlightArrival: Step,
     MultiCityBookingFlights: fromTripScript('MultiCityBookingFlights'),
     ConfirmFlight: fromTripScript('ConfirmFlight'),
     PassengerInfo: fromTripScript('PassengerInfo'),
-    ServiceBooking: PageStep,
+    ServiceBooking: Step,
     BookingSummaryFlow: fromTripScript('BookingSummaryFlow'),
   },
   modules: {

@@ -101,7 +101,6 @@ export function CheckInConfirm(props: CheckInScreenProps) {
   return (
     <MainPageCheckIn
       {...props}
-      pageName="CheckInConfirm"
       step={ociConfirmStepTitle}
       moduleProps={{
         InfoConfirmCheckIn: { data: { passengers, journey, seatsChoose }, hideJourneyDetails: true },

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ociMoreAncillariesStepTitle } from '@/app/core/constants/checkInSteps';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { pagesName } from '@/app/core/constants/pages';
 import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
@@ -24,7 +23,6 @@ export function CheckInPaymentScreen(props: CheckInScreenProps) {
   return (
     <MainPageCheckIn
       {...props}
-      pageName={pagesName.PaymentMyBooking?.[typeCall] ?? ''}
       step={ociMoreAncillariesStepTitle}
       pageProps={{ onCheckedChange: setHasAccepted }}
       moduleProps={{

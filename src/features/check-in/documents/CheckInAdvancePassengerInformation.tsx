@@ -35,7 +35,6 @@ export function CheckInAdvancePassengerInformation(props: CheckInScreenProps) {
   return (
     <MainPageCheckIn
       {...props}
-      pageName="CheckInAdvancePassengerInformation"
       step={ociAdvancePassengerInformationStepTitle}
       moduleProps={{
         CheckInAdvancePassengerInformationForm: { onSubmit: (forms: SubmittedForms) => void send(forms) },

@@ -52,7 +52,6 @@ export function CheckInChooseFlight(props: CheckInScreenProps) {
   return (
     <MainPageCheckIn
       {...props}
-      pageName="CheckInChooseFLight"
       step={ociChooseJourneyStepTitle}
       moduleProps={{ ListFlightCheckIn: { reservation, chosen: journey?.key, onChange: setJourney } }}
     >

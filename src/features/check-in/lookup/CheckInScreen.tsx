@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { App } from '@/app/core/constants/app';
+import type { PageRoute } from '@/app/core/constants/pages';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { PageScreen } from '@/app/pages/PageScreen';
 import { clear_reservation } from '@/state/checkIn/actions';
@@ -9,7 +10,7 @@ import { useAppStore } from '@/state/hooks';
 import { NotFound } from '@/ui/NotFound';
 
 /** Where the check-in begins. Who comes back here is done with the booking that was open. */
-export function CheckInScreen({ navigation, route }: { navigation: AnyNavigation; route: object }) {
+export function CheckInScreen({ navigation, route }: { navigation: AnyNavigation; route: PageRoute }) {
   const { getState, dispatch } = useAppStore();
   useFocusEffect(
     useCallback(() => {
@@ -19,5 +20,5 @@ export function CheckInScreen({ navigation, route }: { navigation: AnyNavigation
   );
   const { enabled, tabs } = App.featureExtraBottomTabs;
   if (!enabled || !tabs?.CheckIn) return <NotFound />;
-  return <PageScreen pageName="Page_CheckIn" navigation={navigation} route={route} />;
+  return <PageScreen navigation={navigation} route={route} />;
 }

@@ -87,7 +87,6 @@ export function CheckInChoosePassenger(props: Props) {
   return (
     <MainPageCheckIn
       {...props}
-      pageName="CheckInChoosePassengers"
       step={ociChoosePassengerStepTitle}
       moduleProps={{
         InfoConfirmCheckIn: { data: { journey }, hideHeaderTitle: true },

@@ -25,13 +25,7 @@ export function CheckInDoneScreen({ navigation, route }: CheckInScreenProps<Rout
   );
 
   return (
-    <MainPageCheckIn
-      pageName="CheckInDone"
-      step={ociDoneStepTitle}
-      isDone
-      navigation={navigation}
-      route={route}
-    >
+    <MainPageCheckIn step={ociDoneStepTitle} isDone navigation={navigation} route={route}>
       {hasFileService && <AllPasses />}
       <PageAction title={translate('done')} onPress={() => NavigationService.popToFirstStack(navigation)} />
     </MainPageCheckIn>

@@ -4,5 +4,5 @@ import type { CheckInScreenProps } from '../flow/screenProps';
 
 /** More luggage, a meal: what those who check in may still want to have. */
 export const CheckInMoreAncillaryScreen = (props: CheckInScreenProps) => (
-  <MainPageCheckIn {...props} pageName="ServiceCheckInMoreAncillary" step={ociMoreAncillariesStepTitle} />
+  <MainPageCheckIn {...props} step={ociMoreAncillariesStepTitle} />
 );

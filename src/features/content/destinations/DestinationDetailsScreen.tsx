@@ -14,7 +14,7 @@ export interface DestinationDetailsParams {
 
 interface Props {
   navigation: AnyNavigation;
-  route: { params?: DestinationDetailsParams };
+  route: { name: string; params?: DestinationDetailsParams };
 }
 
 export const DestinationDetailsScreen = (props: Props) => {
@@ -47,7 +47,6 @@ function DestinationDetails({ destination, ...props }: Props & { destination: De
 
   return (
     <MainPage
-      pageName="DestinationDetailsPage"
       {...props}
       pageProps={{ destination, newsDetail: article ?? ownArticle, isShowArticleHeaderImage: false }}
     />

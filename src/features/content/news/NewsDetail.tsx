@@ -18,7 +18,7 @@ export interface NewsDetailParams {
 
 interface Props {
   navigation: AnyNavigation;
-  route: { params?: NewsDetailParams };
+  route: { name: string; params?: NewsDetailParams };
 }
 
 /** One article, laid out by the airline. */
@@ -47,13 +47,7 @@ export function NewsDetail({ navigation, route }: Props) {
   return (
     <Loaded data={article} problem={problem && translate('load_data_fail')} onRetry={retry}>
       {(newsDetail) => (
-        <MainPage
-          pageName="NewsDetail"
-          navigation={navigation}
-          route={route}
-          refScrollView={page}
-          pageProps={{ newsDetail }}
-        />
+        <MainPage navigation={navigation} route={route} refScrollView={page} pageProps={{ newsDetail }} />
       )}
     </Loaded>
   );

@@ -6,7 +6,6 @@ import type { FlowScreenProps } from '../flow/screenProps';
 export const ChooseFlightEditScreen = (props: FlowScreenProps) => (
   <MainPageMyBooking
     {...props}
-    pageName="ChooseFlightEdit"
     fillsScreen
     moduleProps={{
       ModuleChooseFlightEdit: { disabled: App.featureMmb.editJourneysCapability?.departureDate === false },

@@ -4,9 +4,5 @@ import type { FlowScreenProps } from '../flow/screenProps';
 
 /** Where and when to fly instead. */
 export const EditFlightScreen = (props: FlowScreenProps) => (
-  <MainPageMyBooking
-    {...props}
-    pageName="SerchFlightEdit"
-    moduleProps={{ TextBlock: { style: { margin: percentOfWidth(3) } } }}
-  />
+  <MainPageMyBooking {...props} moduleProps={{ TextBlock: { style: { margin: percentOfWidth(3) } } }} />
 );

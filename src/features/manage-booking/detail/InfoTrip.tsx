@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { flows } from '@/app/core/constants/flows';
-import { pagesName } from '@/app/core/constants/pages';
 import { getParam } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -117,7 +116,6 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
 
   return (
     <MainPageMyBooking
-      pageName={pagesName.InfoTrip?.[typeCall] ?? ''}
       navigation={navigation}
       route={route}
       band={<OutdatedNote />}

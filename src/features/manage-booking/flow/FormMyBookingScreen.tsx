@@ -13,5 +13,5 @@ export function FormMyBookingScreen(props: FlowScreenProps) {
       dispatch(removeReservation());
     }, [dispatch]),
   );
-  return <MainPageMyBooking {...props} pageName="FormMyBooking" />;
+  return <MainPageMyBooking {...props} />;
 }

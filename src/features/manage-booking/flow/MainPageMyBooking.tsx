@@ -1,38 +1,42 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { NavigationService } from '@/app/core/navigation';
+import type { PageRoute } from '@/app/core/constants/pages';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { ContentPage, type ContentPageProps } from '@/app/pages/ContentPage';
 import { ReservationHeader } from '@/features/common/reservation/ReservationHeader';
-import { ReservationPage, type ReservationPageProps } from '@/features/common/reservation/ReservationPage';
 import { useAppSelector } from '@/state/hooks';
 
-interface Props extends Omit<ReservationPageProps, 'leaveQuestion' | 'headers'> {
+interface Props extends Omit<ContentPageProps, 'leaveQuestion' | 'headers'> {
+  navigation: AnyNavigation;
+  route: PageRoute;
   /** Without it the header offers no payment. */
   onPressPaymentNow?: () => void;
   reasonToCall?: string;
 }
 
 /** The lookup is where a booking comes from, so it stands without one. */
-const LOOKUPS = ['FormMyBooking', 'FormMoreAncillary'];
+const LOOKUPS = ['From', 'FromAncillaryMore'];
 
 /** Every page of managing a booking. Once the booking is gone from the store, its pages close. */
 export function MainPageMyBooking({ onPressPaymentNow, reasonToCall, ...page }: Props) {
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
   const isFocused = useIsFocused();
   const hadReservation = useRef(false);
-  const { pageName, navigation } = page;
+  const { navigation, route } = page;
 
   useEffect(() => {
     if (reservation) hadReservation.current = true;
-    else if (hadReservation.current && isFocused && !LOOKUPS.includes(pageName)) {
+    else if (hadReservation.current && isFocused && !LOOKUPS.includes(route.name)) {
       hadReservation.current = false;
       NavigationService.popToTop(navigation);
     }
-  }, [reservation, isFocused, pageName, navigation]);
+  }, [reservation, isFocused, route.name, navigation]);
 
   const header = <ReservationHeader {...{ reservation, onPressPaymentNow, reasonToCall }} />;
   return (
-    <ReservationPage
+    <ContentPage
       {...page}
+      scrolling={{ showsVerticalScrollIndicator: false }}
       leaveQuestion="confirm_out_mybooking"
       headers={{ MyBookingHeader: header, MoreAncillaryHeader: header, HistoryFlightHeader: header }}
     />

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { FlowStack, type StackRoute } from '@/features/common/reservation/FlowStack';
-import { FormMoreAncillaryScreen } from './FormMoreAncillaryScreen';
+import { FormMoreAncillaryScreen } from './plainScreens';
 import { defaultStackMoreAncillary, defaultStackPaymentMyBooking, stackEditFlight } from './stackRoutes';
 
 type Props = ComponentProps<typeof FlowStack>;

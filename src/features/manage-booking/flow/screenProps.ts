@@ -8,6 +8,6 @@ export interface FlowRouteParams {
 
 /** What a screen of the stacks receives. */
 export interface FlowScreenProps<Params = object> {
-  route: { params?: FlowRouteParams & Params };
+  route: { name: string; params?: FlowRouteParams & Params };
   navigation: AnyNavigation;
 }

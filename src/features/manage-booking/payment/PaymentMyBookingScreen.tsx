@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { pagesName } from '@/app/core/constants/pages';
 import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
 import { useAppSelector } from '@/state/hooks';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
@@ -22,7 +21,6 @@ export function PaymentMyBookingScreen({ route, navigation }: FlowScreenProps) {
   const [departureJourney, returnJourney] = shown;
   return (
     <MainPageMyBooking
-      pageName={pagesName.PaymentMyBooking?.[typeCall] ?? ''}
       navigation={navigation}
       route={route}
       pageProps={{ onCheckedChange: setHasAccepted }}

@@ -1,10 +1,11 @@
+import type { PageRoute } from '@/app/core/constants/pages';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Webview } from '@/ui/text/Webview';
 import { ProviderPage } from '../providers/ProviderPage';
 import { type BankWay, useBankPayment } from './useBankPayment';
 
 export interface BankPaymentProps {
-  route: object;
+  route: PageRoute;
   navigation: AnyNavigation;
 }
 

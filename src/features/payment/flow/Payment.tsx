@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import type { PageRoute } from '@/app/core/constants/pages';
 import { getPaymentMethodsOf } from '@/app/core/constants/paymentMethods';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
@@ -8,7 +9,7 @@ import { settleReturnedPayment } from '@/state/payment/returnedPayment';
 import { showSuccess } from './showSuccess';
 
 interface Props {
-  route: { params?: { pageName?: string } };
+  route: PageRoute;
   navigation: AnyNavigation;
 }
 
@@ -24,10 +25,8 @@ export function Payment({ route, navigation }: Props) {
 
   return (
     <MainPageBooking
-      pageName={route.params?.pageName ?? 'PayPage'}
       navigation={navigation}
       route={route}
-      progressNumber={4}
       moduleProps={{
         ProhibitedItems: { onCheckedChange: setHasAccepted },
         PayMethod: {

@@ -1,3 +1,4 @@
+import type { PageRoute } from '@/app/core/constants/pages';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { MainPage } from '@/app/pages/MainPage';
@@ -5,7 +6,7 @@ import { PageAction } from '@/app/pages/PageAction';
 import { usePayment } from './usePayment';
 
 interface Props {
-  route: object;
+  route: PageRoute;
   navigation: AnyNavigation;
 }
 

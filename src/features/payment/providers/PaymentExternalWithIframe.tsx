@@ -12,7 +12,7 @@ import { ProviderPage } from './ProviderPage';
 import { useGateway } from './useGateway';
 
 interface Props {
-  route: { params: Routes['PaymentExternalWithIframe'] };
+  route: { name: string; params: Routes['PaymentExternalWithIframe'] };
   navigation: AnyNavigation;
 }
 

@@ -5,7 +5,7 @@ import { ProviderPage } from './ProviderPage';
 import { usePaypal } from './usePaypal';
 
 interface Props {
-  route: { params: Routes['PaymentPayPal'] };
+  route: { name: string; params: Routes['PaymentPayPal'] };
   navigation: AnyNavigation;
 }
 

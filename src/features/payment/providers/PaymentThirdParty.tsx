@@ -6,7 +6,7 @@ import { ProviderPage } from './ProviderPage';
 import { useFormPost } from './useFormPost';
 
 interface Props {
-  route: { params: Routes['PaymentThirdParty'] };
+  route: { name: string; params: Routes['PaymentThirdParty'] };
   navigation: AnyNavigation;
 }
 

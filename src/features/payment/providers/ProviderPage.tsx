@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { PageRoute } from '@/app/core/constants/pages';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { MainPage } from '@/app/pages/MainPage';
@@ -9,7 +10,7 @@ import { PaymentHeading } from '../flow/PaymentHeading';
 import type { Payment } from '../flow/usePayment';
 
 interface Props {
-  route: object;
+  route: PageRoute;
   navigation: AnyNavigation;
   payment: Payment;
   /** Text key: says above the price how it will be paid. */

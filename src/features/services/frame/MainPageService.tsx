@@ -1,13 +1,13 @@
-import { sum } from 'es-toolkit';
+import { mapValues, sumBy } from 'es-toolkit';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
+import type { PageModule } from '@/app/core/records/content';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { createFullName } from '@/app/core/values';
-import { PageSlots } from '@/app/pages/PageSlots';
+import { ContentPage } from '@/app/pages/ContentPage';
 import { usePage } from '@/app/pages/usePage';
 import { Background } from '@/ui/Background';
-import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import {
   type FlightTabsProps,
   MultiCityBookingAncillaryTab,
@@ -15,7 +15,6 @@ import {
 import { FooterTab, type FooterTabProps } from './FooterTab';
 import { TabService, type TabServiceProps } from './TabService';
 
-const tabBars = ['TabService', 'MultiCityBookingAncillaryTab'];
 const seatMaps = ['ChooseSeatFavorite', 'SeatMapReadonly'];
 
 /** From the top of the seat module to the letters of its columns. */
@@ -42,16 +41,15 @@ interface Props {
 /** Every service card: its page, with whose turn it is above and what is chosen below. */
 export function MainPageService(props: Props) {
   const { pageName, navigation, tabService, flightTabs, footerTab, noFooter } = props;
-  const { moduleProps = {}, headerComponent } = props;
-  const page = usePage(pageName);
-  const slots = page?.showAllGroupPages ?? [];
-  const hasTabBar = tabBars.includes(slots[0]?.moduleTitleCode ?? '');
-  const modules = hasTabBar ? slots.slice(1) : slots;
-
-  const seatMap = modules.findIndex(({ moduleTitleCode }) => seatMaps.includes(moduleTitleCode));
-  const heightsAbove = useRef<number[]>([]);
+  const { moduleProps, headerComponent } = props;
+  const slots = usePage(pageName)?.showAllGroupPages ?? [];
+  const seatMap = slots.findIndex(({ moduleTitleCode }) => seatMaps.includes(moduleTitleCode));
+  const heights = useRef(new Map<PageModule, number>());
   const [showHeader, setShowHeader] = useState(false);
-  const follow = (offset: number) => setShowHeader(offset > sum(heightsAbove.current) + LETTERS_TOP);
+  function follow(offset: number) {
+    const above = sumBy(slots.slice(0, seatMap), (slot) => heights.current.get(slot) ?? 0);
+    setShowHeader(offset > above + LETTERS_TOP);
+  }
 
   // Each turn starts at the top. On a seat map that is each flight: travellers look for seats side by
   // side.
@@ -64,37 +62,36 @@ export function MainPageService(props: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the turn itself isn't needed to get to the top
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [turn]);
 
+  const tabs = (
+    <>
+      {tabService && <TabService {...tabService} />}
+      {flightTabs && <MultiCityBookingAncillaryTab {...flightTabs} />}
+    </>
+  );
   return (
     <Background>
-      {hasTabBar && tabService && <TabService {...tabService} />}
-      {hasTabBar && flightTabs && <MultiCityBookingAncillaryTab {...flightTabs} />}
-      <View style={styles.page}>
-        <ScrollView
-          ref={scrollView}
-          bounces={false}
-          {...roomForKeyboard}
-          scrollEventThrottle={16}
-          onScroll={headerComponent ? ({ nativeEvent }) => follow(nativeEvent.contentOffset.y) : undefined}
-          contentContainerStyle={styles.content}
-        >
-          <PageSlots
-            slots={modules}
-            navigation={navigation}
-            propsOf={(code) => ({ ...(code === 'TabService' ? tabService : moduleProps[code]), showHeader })}
-            onLayout={(position, { nativeEvent }) => {
-              if (position < seatMap) heightsAbove.current[position] = nativeEvent.layout.height;
-            }}
-          />
-        </ScrollView>
-        {showHeader && <View style={styles.header}>{headerComponent}</View>}
-      </View>
+      <ContentPage
+        pageName={pageName}
+        navigation={navigation}
+        headers={{ TabService: tabs, MultiCityBookingAncillaryTab: tabs }}
+        cover={showHeader && <View style={styles.header}>{headerComponent}</View>}
+        pageProps={{ showHeader }}
+        moduleProps={mapValues({ TabService: tabService, ...moduleProps }, (own) => ({ ...own, showHeader }))}
+        onLayout={(slot, { nativeEvent }) => heights.current.set(slot, nativeEvent.layout.height)}
+        refScrollView={scrollView}
+        scrolling={{
+          bounces: false,
+          scrollEventThrottle: 16,
+          onScroll: headerComponent ? ({ nativeEvent }) => follow(nativeEvent.contentOffset.y) : undefined,
+          contentContainerStyle: styles.content,
+        }}
+      />
       {footerTab && !noFooter && <FooterTab turn={name} {...footerTab} />}
     </Background>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   content: { paddingBottom: percentOfHeight(2) },
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
 });

@@ -1,0 +1,103 @@
+import { useScrollToTop } from '@react-navigation/native';
+import { type ReactNode, type RefObject, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { type PageRoute, pageOfRoute } from '@/app/core/constants/pages';
+import type { AnyNavigation } from '@/app/core/navigation';
+import { useLeavingConfirm } from '@/app/hooks/useLeavingConfirm';
+import { Background } from '@/ui/Background';
+import { NotFound } from '@/ui/NotFound';
+import { roomForKeyboard } from '@/ui/roomForKeyboard';
+import { WithPageAction } from './PageAction';
+import { PageSlots, type PageSlotsProps } from './PageSlots';
+import { usePage } from './usePage';
+
+export interface ContentPageProps {
+  navigation?: AnyNavigation;
+  /** Says which page it is … */
+  route?: PageRoute;
+  /** … unless its code stands here. */
+  pageName?: string;
+  /** Stands above the scrolling part … */
+  band?: ReactNode;
+  /** … and so does, by module code, what takes the place of that module when the page begins with it. */
+  headers?: Record<string, ReactNode>;
+  /** Lies over the top of the scrolling part. */
+  cover?: ReactNode;
+  /** Scrolls with the modules, above them … */
+  heading?: ReactNode;
+  /** … and below them. A `PageAction` among these stands at the page's bottom edge. */
+  children?: ReactNode;
+  /** Further properties for every module of the page … */
+  pageProps?: object;
+  /** … and, by module code, those for one that takes its own instead. */
+  moduleProps?: Record<string, object>;
+  onLayout?: PageSlotsProps['onLayout'];
+  /** A long list takes the room that is left, and scrolls by itself. */
+  fillsScreen?: boolean;
+  refScrollView?: RefObject<ScrollView | null>;
+  scrolling?: ScrollViewProps;
+  /** Key of the question that the menu has to ask before it leads away from here; without one anybody may go. */
+  leaveQuestion?: string;
+  /** The page stays as it was when it opened, also when the pages are loaded anew. */
+  keepsLayout?: boolean;
+}
+
+/** The frame of all pages that the airline lays out: the modules of one content page, one below the other. */
+export function ContentPage(props: ContentPageProps) {
+  const { navigation, route, headers = {}, pageProps, moduleProps = {}, fillsScreen = false } = props;
+  const latest = usePage(props.pageName ?? (route ? pageOfRoute(route) : ''));
+  const [first] = useState(latest);
+  const page = props.keepsLayout ? first : latest;
+  const ownArea = useRef<ScrollView>(null);
+  const area = props.refScrollView ?? ownArea;
+  useScrollToTop(area);
+  useLeavingConfirm(props.leaveQuestion);
+  if (!page) return <NotFound />;
+
+  const slots = page.showAllGroupPages ?? [];
+  const code = slots[0]?.moduleTitleCode ?? '';
+  const hasHeader = Object.hasOwn(headers, code);
+  const content = (
+    <>
+      {props.heading}
+      <PageSlots
+        slots={hasHeader ? slots.slice(1) : slots}
+        navigation={navigation}
+        route={route}
+        propsOf={(module) => moduleProps[module] ?? pageProps}
+        style={fillsScreen && styles.fill}
+        onLayout={props.onLayout}
+      />
+      {props.children}
+    </>
+  );
+  return (
+    <Background>
+      <WithPageAction>
+        {props.band}
+        {hasHeader && headers[code]}
+        <View style={styles.fill}>
+          {fillsScreen ? (
+            content
+          ) : (
+            <ScrollView
+              ref={area}
+              nestedScrollEnabled
+              {...roomForKeyboard}
+              contentContainerStyle={styles.content}
+              {...props.scrolling}
+            >
+              {content}
+            </ScrollView>
+          )}
+          {props.cover}
+        </View>
+      </WithPageAction>
+    </Background>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1 },
+});
