@@ -79,8 +79,10 @@ describe('a check-in that fails', () => {
 
   test('has its passes although the answer got lost, and otherwise can be sent again', async () => {
     await open({ passengers: ['adult', 'adult'] });
-    backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, drop: true });
+    // A gateway that gave up waiting knows as little as a line that broke.
+    backend.sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, status: 504 });
     expect((await checkInOf(0))?.type).toBe('CHECK_IN_FAIL');
+    expect(backend.store.getState().modal.modal.content).toContain('nobody is checked in twice');
     expect(checkedIn()).toEqual([false, false]);
     await checkInOf(0);
     // The second time finds everybody checked in; a refusal then is none.

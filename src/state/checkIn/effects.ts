@@ -1,6 +1,6 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
-import { refusalOf } from '@/app/core/failures';
+import { isUnanswered } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { on, onRequest, tellAnd } from '../effects';
@@ -161,7 +161,7 @@ const sendCheckIn = onRequest(
   (error) => {
     const messages = listMessageOf(error);
     if (!messages) {
-      const text = refusalOf(error) ? 'oci_general_error_message' : 'check_in_unanswered';
+      const text = isUnanswered(error) ? 'check_in_unanswered' : 'oci_general_error_message';
       ToastError(error, { content: translate(text) });
     }
     return check_in_fail(messages);
