@@ -176,6 +176,9 @@ test('the device is taken off the list of the one who leaves, though they have l
   await answerTo(dispatch(logout_notification({ playerId: 'phone' })));
   const [request] = sandbox.requests('/mobile/userDevices');
   expect(request?.headers.authorization).toMatch(/^Bearer /);
+  // A browser has none.
+  await answerTo(dispatch(logout_notification({ playerId: '' })));
+  expect(sandbox.requests('/mobile/userDevices')).toHaveLength(1);
 });
 
 test('the newer backend knows the traveller and the language also while the older one serves the app', async () => {

@@ -233,6 +233,8 @@ const registerDevice = onRequest(
 const releaseDevice = on(logout_notification, async ({ payload }, { dispatch }) => {
   const request = { credentials: currentCredentials(), timeout: LONGEST_RELEASE_MS };
   dispatch(clear_token());
+  // A browser is on nobody's list.
+  if (!payload.playerId) return;
   await call({
     sls: (client) => client.put('/mobile/userDevices', { pnsUserId: payload.playerId }, request),
     api: (client) => client.post('/api/notification/device/deleteByPlayerId', payload, request),
