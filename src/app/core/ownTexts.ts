@@ -19,6 +19,11 @@ const english = {
   payment_again:
     'Your last payment may have gone through, although no answer came back. Please look for the confirmation in your e-mails first. Pay once more all the same?',
   pay_again: 'Pay again',
+  booking_without_answer:
+    'No answer came back. You may be booked all the same; nothing has been paid. The confirmation comes by e-mail: please look there before you book again.',
+  booking_again:
+    'You may be booked already, although no answer came back. Please look for the confirmation in your e-mails first. Book once more all the same?',
+  book_again: 'Book again',
   payment_awaited:
     'We are waiting for your bank’s word. As soon as your payment is here, your booking is confirmed by e-mail. Please don’t pay again.',
   payment_open:
@@ -143,6 +148,11 @@ const vietnamese: Record<OwnTextKey, string> = {
   payment_again:
     'Lần thanh toán trước có thể đã thành công dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
   pay_again: 'Thanh toán lại',
+  booking_without_answer:
+    'Không nhận được phản hồi. Đặt chỗ của bạn có thể vẫn thành công; bạn chưa thanh toán khoản nào. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi đặt lại.',
+  booking_again:
+    'Có thể bạn đã có đặt chỗ dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn đặt thêm lần nữa?',
+  book_again: 'Đặt lại',
   payment_awaited:
     'Chúng tôi đang chờ ngân hàng xác nhận. Ngay khi nhận được tiền, chúng tôi sẽ xác nhận đặt chỗ qua email. Vui lòng không thanh toán lại.',
   payment_open:

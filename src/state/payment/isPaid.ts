@@ -1,10 +1,14 @@
-import type { BankForm, PaymentResult } from './types';
+import type { BankForm, PaymentRequest, PaymentResult } from './types';
 
 /** Only the reservation system knows; what a bank's page or a gateway says doesn't count. */
 export function isPaid({ data: { bookingInformation, remainingAmount } }: PaymentResult): boolean {
   const { hold, cancellation, lock } = bookingInformation;
   return !hold && !cancellation && !lock && remainingAmount <= 0;
 }
+
+/** Books now, and nothing is paid yet: a voucher would be. */
+export const isForLater = ({ Data: { orsinaData } }: PaymentRequest) =>
+  orsinaData.typePayment === 'pay_later' && (orsinaData.paymentTransactions?.length ?? 0) <= 1;
 
 /** By which form travellers come to the bank, for banks that want one. */
 export const bankFormOf = ({ data: { paymentTransactions } }: PaymentResult) =>

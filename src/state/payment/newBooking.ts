@@ -11,6 +11,7 @@ import { mapDataReservation } from '../myBooking/reservationView';
 import type { Reservation } from '../myBooking/types';
 import { pay_to_fly } from './actions';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
+import { isForLater } from './isPaid';
 import { paying } from './pay';
 import type { PaymentRequest } from './types';
 
@@ -58,4 +59,5 @@ export const payNewBooking = paying(pay_to_fly, {
     };
   },
   flowOf: ({ typeCall = TYPE_CALL.BOOKING }) => typeCall,
+  isForLater,
 });

@@ -46,10 +46,14 @@ function showSoldOut(message: string | undefined): void {
   );
 }
 
-/** Why a payment failed. `flow` is given for new bookings, whose seats can be chosen anew. */
-export function showPaymentFailure(error: unknown, flow?: TypeCall): void {
+/**
+ * Why a payment failed. `flow` is given for new bookings, whose seats can be chosen anew; with `isForLater` nothing was
+ * to be paid yet.
+ */
+export function showPaymentFailure(error: unknown, flow?: TypeCall, isForLater = false): void {
   if (isUnanswered(error)) {
-    ToastError(undefined, { content: translate('payment_without_answer') });
+    const text = isForLater ? 'booking_without_answer' : 'payment_without_answer';
+    ToastError(undefined, { content: translate(text) });
     return;
   }
   const body = refusalOf(error)?.data;

@@ -178,6 +178,14 @@ describe('who is told what when a payment fails', () => {
     expect(backend.sandbox.requests(BOOKINGS)).toHaveLength(1);
   });
 
+  test('no answer to a booking that is paid later: nothing is said of a payment', async () => {
+    const { withPayments } = await prepareBooking('pay_later');
+    backend.sandbox.answer({ path: BOOKINGS, drop: true });
+    backend.store.dispatch(pay_to_fly(withPayments()));
+    expect((await told()).content).toContain('look there before you book again');
+    expect(backend.store.getState().payment).toMatchObject({ mayBePaid: false, mayBeBooked: true });
+  });
+
   test('a seat that somebody else took: the way leads back to the seats', async () => {
     const navigate = vi.spyOn(NavigationService, 'navigate').mockReturnValue();
     const { withPayments, takeSeat } = await prepareBooking();

@@ -50,7 +50,7 @@ import {
   verificaiton_transaction_id_fail,
   verificaiton_transaction_id_ok,
 } from './actions';
-import { isPaid, isUnseen } from './isPaid';
+import { isForLater, isPaid, isUnseen } from './isPaid';
 import { FeeQuoteStatus, type PaymentState } from './types';
 
 const initialState = (): PaymentState => ({
@@ -160,8 +160,9 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     })
 
     // Paying
-    .addCase(pay_to_fly, (state) => {
+    .addCase(pay_to_fly, (state, { payload }) => {
       state.payment = null;
+      state.isForLater = isForLater(payload);
       state.message = '';
     })
     .addCase(pay_ok, (state, { payload }) => {
@@ -170,13 +171,14 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       // What an earlier payment may still pay for stays in the booking.
       state.unpaidExtras = payload.undo ?? (state.mayBePaid ? undefined : state.unpaidExtras);
       state.mayBePaid = false;
+      state.mayBeBooked = false;
       // It leads to the page of an earlier payment.
       state.paymentExternalWithIframeToken = null;
     })
     .addCase(pay_fail, (state, { payload: error }) => {
       state.payment = null;
       state.paymentSuccess = false;
-      state.mayBePaid ||= isUnanswered(error);
+      if (isUnanswered(error)) state[state.isForLater ? 'mayBeBooked' : 'mayBePaid'] = true;
       state.message = messageOf(error);
     })
     .addCase(paymentMayBeMade, (state, { payload }) => {
@@ -278,5 +280,6 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     })
     .addMatcher(isForOtherTrip, (state) => {
       state.mayBePaid = false;
+      state.mayBeBooked = false;
     });
 });

@@ -134,6 +134,10 @@ export interface PaymentState {
   paymentSuccess: boolean | null;
   /** A payment for this trip was sent, and no answer came: it may have been made. */
   mayBePaid: boolean;
+  /** The same for a booking that was to be paid later. */
+  mayBeBooked?: boolean;
+  /** What was sent last only books. */
+  isForLater?: boolean;
   /** Takes the extras out again that stand in the reservation and aren't paid. */
   unpaidExtras?: ReservationChangeRequest;
   paypalMetadataId?: string;

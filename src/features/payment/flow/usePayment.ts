@@ -67,12 +67,12 @@ export interface Payment {
   succeed: () => void;
 }
 
-const askToPayAgain = (goOn: () => void) =>
+const askToRepeat = (what: 'payment' | 'booking', goOn: () => void) =>
   showModal({
     status: true,
     title: translate('title_alert'),
-    content: translate('payment_again'),
-    titleBtnRight: translate('pay_again'),
+    content: translate(`${what}_again`),
+    titleBtnRight: translate(what === 'payment' ? 'pay_again' : 'book_again'),
     actionRight: () => goOn(),
   });
 
@@ -154,11 +154,12 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
   const confirm = useCallback(
     async (goOn: () => void) => {
       const state = getState();
-      const { statusGetProcessingFee: status, mayBePaid } = state.payment;
+      const { statusGetProcessingFee: status, mayBePaid, mayBeBooked } = state.payment;
       if (hasSent.current || status === FeeQuoteStatus.Fetching) return;
       const isPriceKnown = chosen.current && status === FeeQuoteStatus.Quoted;
       if (needsFeeQuote(state, typeCall, kind) && !isPriceKnown && !(await isPriceSettled())) return;
-      if (mayBePaid) askToPayAgain(goOn);
+      if (mayBePaid) askToRepeat('payment', goOn);
+      else if (mayBeBooked) askToRepeat('booking', goOn);
       else goOn();
     },
     [getState, typeCall, kind, isPriceSettled],
