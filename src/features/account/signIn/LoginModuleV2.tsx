@@ -4,7 +4,6 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { useBiometricLogin } from '@/app/hooks/useBiometricLogin';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { Button } from '@/ui/buttons/Button';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
@@ -12,6 +11,7 @@ import { InputCustom } from '@/ui/fields/InputCustom';
 import { Link } from '@/ui/text/Link';
 import { biometricIcon, SignUpLine } from './LoginWeb';
 import { loginByBiometrics } from './session';
+import { useBiometricLogin } from './useBiometricLogin';
 import { usePasswordLogin } from './usePasswordLogin';
 
 type Props = Pick<ModuleProps, 'navigation'>;

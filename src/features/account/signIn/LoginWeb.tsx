@@ -10,7 +10,6 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { useBiometricLogin } from '@/app/hooks/useBiometricLogin';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppStore } from '@/state/hooks';
@@ -21,6 +20,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
 import { useTitleFocus } from '@/ui/useTitleFocus';
 import { loginByBiometrics } from './session';
+import { useBiometricLogin } from './useBiometricLogin';
 import { usePasswordLogin } from './usePasswordLogin';
 
 type Props = Pick<ModuleProps, 'navigation'>;

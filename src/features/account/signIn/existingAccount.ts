@@ -10,11 +10,11 @@ import { showModal } from '@/app/core/facade';
 import { refusalOf } from '@/app/core/failures';
 import { firebaseAuth } from '@/app/core/firebaseSession';
 import { showAlert } from '@/app/core/messages';
-import { getErrorMessage } from '@/app/core/signInErrors';
 import { pendingSignIn } from '@/app/core/socialLogout';
 import { translate } from '@/app/core/translation';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { fetchCustomProviders } from '@/state/auth/profile';
+import { getErrorMessage } from './signInErrors';
 
 const { Apple, Google, Facebook } = FIREBASE_SUPPORTED_PROVIDERS;
 

@@ -7,7 +7,6 @@ import { covered, showModal } from '@/app/core/facade';
 import { refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser, firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { getErrorMessage } from '@/app/core/signInErrors';
 import { translate } from '@/app/core/translation';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
@@ -28,6 +27,7 @@ import { askForCode, OtpVerificationAction } from '../register/codeQuestion';
 import type { ClubLogin } from './clubLogin';
 import { joinPendingSignIn } from './existingAccount';
 import { endForgottenSession, loginSocialHandler } from './loginService';
+import { getErrorMessage } from './signInErrors';
 
 /** Begins the session in the app, by whichever way the traveller has logged in. */
 async function begin(result: LoginResult): Promise<void> {

@@ -6,13 +6,13 @@ import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { regexNotEmpty } from '@/app/core/patterns';
-import { getErrorMessage } from '@/app/core/signInErrors';
 import { translate } from '@/app/core/translation';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
 import type { ValueReport } from '@/ui/fields/fieldReports';
 import type { InputHandle } from '@/ui/fields/InputCustom';
 import { type Credentials, type FormNames, isNotActive, loginWithPassword, openAccount } from './session';
+import { getErrorMessage } from './signInErrors';
 
 const modeOf = () => App.featureAuthentication.authenticationMode ?? AuthenticationMode.Email;
 

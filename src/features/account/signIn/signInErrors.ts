@@ -1,5 +1,5 @@
-import { failureOf, refusalOf } from './failures';
-import { translate } from './translation';
+import { failureOf, refusalOf } from '@/app/core/failures';
+import { translate } from '@/app/core/translation';
 
 /** Code of the sign-in library → key of the message. */
 const messageKeys = new Map([
