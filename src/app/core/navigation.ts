@@ -6,6 +6,7 @@ import {
   type NavigationProp,
   type NavigationState,
   type ParamListBase,
+  type PartialState,
   StackActions,
 } from '@react-navigation/native';
 
@@ -159,7 +160,8 @@ export const NavigationService = {
         const open = state.routes.find((route) => route.name === name);
         return open ?? (position === names.length - 1 ? { name } : []);
       });
-      return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState);
+      // Not laid over the old state: a page that opens gets the parameters with which its stack begins it.
+      return CommonActions.reset({ routes, index: routes.length - 1 } as PartialState<NavigationState>);
     };
     const target = navigation ?? navigationRef;
     move('keepOnly', () => target.dispatch(keep as (state: unknown) => NavigationAction), navigation, {
