@@ -1,4 +1,9 @@
-import RenderHtml, { Element, type MixedStyleDeclaration, type MixedStyleRecord } from '@native-html/render';
+import RenderHtml, {
+  defaultHTMLElementModels,
+  Element,
+  type MixedStyleDeclaration,
+  type MixedStyleRecord,
+} from '@native-html/render';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { safeOpenUrl } from '@/app/core/links';
@@ -46,6 +51,7 @@ export function RenderedHtml({
       systemFonts={fontFamilies}
       ignoredStyles={ignoresSizes ? ignoredFonts : ignoredFamilies}
       domVisitors={ignoresSizes ? plainVisitors : visitors}
+      customHTMLElementModels={spokenLists}
       renderers={renderers}
       renderersProps={renderersProps}
       defaultTextProps={allowFontScaling ? growing : steady}
@@ -110,6 +116,14 @@ const visitors = {
 };
 
 const renderers = { table: HtmlTable };
+
+/** The renderer draws lists that a screen reader takes for loose texts. */
+const list = { reactNativeProps: { view: { role: 'list' as const } } };
+const spokenLists = {
+  ul: defaultHTMLElementModels.ul.extend(list),
+  ol: defaultHTMLElementModels.ol.extend(list),
+  li: defaultHTMLElementModels.li.extend({ reactNativeProps: { view: { role: 'listitem' } } }),
+};
 
 // Each weight is a font family of its own, so "bold" has to name it.
 const bold: MixedStyleDeclaration = { fontFamily: Fonts.KoHo_Bold, fontWeight: 'normal' };
