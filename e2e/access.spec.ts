@@ -138,8 +138,10 @@ test.describe('with an invitation', () => {
     const email = `mai.${Date.now()}@marenne.example`;
     await app.open();
     await expect(keys.place).toHaveRole('heading', { timeout: 60_000 });
+    await expect(page.getByRole('dialog', { name: 'Aurel' })).toBeVisible();
     await keys.choose(/^Close$/);
     await keys.choose(/^Log in/);
+    await expect(page.getByRole('dialog', { name: 'Log in' })).toBeVisible();
     await keys.choose(/^Join now/);
     await keys.expectTitle('Join');
     await keys.choose(/^Title/);
@@ -169,6 +171,7 @@ test('the pages beside the booking keep to the rules for everybody, too', async 
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'child'] });
   await app.open('/NewsDetail/news-cabin');
   await expect(page.getByText('The first aircraft with our new cabin')).toBeVisible({ timeout: 60_000 });
+  await expect(page.getByRole('list').getByRole('listitem')).toHaveCount(3);
   await expectForEverybody(page);
   await app.button('Back').click();
   for (const entry of ['Flight status', 'Destinations']) {

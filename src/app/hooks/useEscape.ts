@@ -11,7 +11,7 @@ export function useEscape(isActive: boolean): void {
     let isForPage = false;
     function press({ key, isComposing }: KeyboardEvent) {
       const isAboveAnother = Boolean(navigation.getState()?.index);
-      const isForDialog = document.querySelector('[role="dialog"]') !== null;
+      const isForDialog = document.querySelector('[role="dialog"][aria-modal]') !== null;
       isForPage = key === 'Escape' && !isComposing && isAboveAnother && !isForDialog;
     }
     // Dialogs close when the key is let go. Earlier, one that asks before the page is left would close at once.

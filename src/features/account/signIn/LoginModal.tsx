@@ -32,7 +32,7 @@ export function LoginModal({ navigation }: Props) {
 
   return (
     <AboveKeyboard>
-      <View style={styles.screen}>
+      <View role="dialog" aria-label={translate('login')} style={styles.screen}>
         <Card style={styles.card}>
           {!!page?.pageBackground && (
             <NetworkImage source={{ uri: page.pageBackground }} style={StyleSheet.absoluteFill} />

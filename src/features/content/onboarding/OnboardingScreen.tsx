@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
 import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
 import { useAppDispatch } from '@/state/hooks';
@@ -27,7 +28,7 @@ export function OnboardingScreen({ navigation }: { navigation: AnyNavigation }) 
     ({ moduleTitleCode }) => moduleTitleCode === ACTION,
   );
   return (
-    <View style={styles.screen}>
+    <View role="dialog" aria-label={translate('loyalty_name')} style={styles.screen}>
       <View style={styles.card}>
         <NetworkImage source={{ uri: page?.pageBackground }} style={StyleSheet.absoluteFill} />
         <ScrollView bounces={false} stickyHeaderIndices={[0]} contentContainerStyle={styles.content}>
