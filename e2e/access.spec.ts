@@ -47,10 +47,10 @@ test('a trip is booked and paid by keyboard alone, and what changes is said', as
   await keys.expectSaid(/Departure: /);
   await keys.press('Shift+Tab', 'Enter');
   await keys.expectTitle('Choose a day');
-  await keys.goTo(/day, \d\d \w+ \d{4}/);
+  await keys.goTo(/day \d+, .*\d{4}$/);
   await keys.expectPlace(/\$/);
   await keys.press('PageDown', 'Home');
-  await keys.expectPlace(/^Monday, /);
+  await keys.expectPlace(/^Monday /);
   await keys.press('Enter');
   await keys.choose(/^Continue$/);
   await keys.expectPlace(/\d{4}/);

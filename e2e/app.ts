@@ -1,4 +1,5 @@
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import type { Dayjs } from 'dayjs';
 import { type Sandbox, startSandbox } from '../sandbox/sandbox';
 import { aheadMs, moveClock } from '../scripts/testDay';
 
@@ -97,6 +98,11 @@ export class App {
 
   button(name: string | RegExp): Locator {
     return this.page.getByRole('button', { name });
+  }
+
+  /** In an open calendar. */
+  calendarDay(day: Dayjs): Locator {
+    return this.button(new RegExp(`^[^,]* ${day.format('D')}, .*${day.format('MMMM YYYY')}$`));
   }
 }
 

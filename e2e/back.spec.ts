@@ -62,10 +62,7 @@ test('back closes what lies above home, and then leaves the app', async ({ app, 
     [app.button(/^Travellers/), app.button('Increase: Child')],
     [app.button(/^Currency/), page.getByRole('radio', { name: /VND/ })],
     [tour.flight(2).getByRole('button', { name: /^From/ }), page.getByText('City/Airport code')],
-    [
-      tour.flight(1).getByRole('button', { name: /^Departure/ }),
-      app.button(new RegExp(`, ${day.format('DD MMMM YYYY')}`)),
-    ],
+    [tour.flight(1).getByRole('button', { name: /^Departure/ }), app.calendarDay(day)],
   ];
   await tour.start();
   await tour.enter(1, { from: /^Da Nang/, to: /^Hanoi/, day });

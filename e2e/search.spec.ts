@@ -73,7 +73,7 @@ test('fares on days are in the chosen currency or not there; one that is no long
 }) => {
   const { data: currencies } = await (await page.request.get(`${sandbox.url}/mobile/currencies`)).json();
   const trip = new SeveralStops(app, page);
-  const day = app.button(new RegExp(`, ${wayBack.format('DD MMMM YYYY')}`));
+  const day = app.calendarDay(wayBack);
   await app.openHome();
   await trip.start();
   await trip.enter(1, { from: /Da Nang.*DAD/, to: /Ho Chi Minh.*SGN/, day: wayOut });

@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 import { type App, expect } from './app';
 
@@ -35,12 +35,8 @@ export class SearchForm {
 
   async chooseDays(...days: dayjs.Dayjs[]): Promise<void> {
     await this.page.getByRole('group', { name: 'Departure' }).getByRole('button').click();
-    for (const day of days) await this.day(day).click();
+    for (const day of days) await this.app.calendarDay(day).click();
     await this.app.button('Continue').click();
-  }
-
-  private day(day: dayjs.Dayjs): Locator {
-    return this.app.button(new RegExp(`, ${day.format('DD MMMM YYYY')}`));
   }
 
   /** Ends on the list of flights for the way out. */

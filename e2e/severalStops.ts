@@ -40,7 +40,7 @@ export class SeveralStops {
     await this.flight(number)
       .getByRole('button', { name: /^(Choose a day|Departure)/ })
       .click();
-    await app.button(new RegExp(`, ${day.format('DD MMMM YYYY')}`)).click();
+    await app.calendarDay(day).click();
     await app.button('Continue').click();
   }
 

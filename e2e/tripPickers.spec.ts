@@ -32,7 +32,7 @@ test('days are chosen with the keyboard alone, after a failed load too', async (
 
   await app.button('Choose a day').first().click();
   await app.button('Try again').click();
-  const days = app.button(/, \d{2} \w+ \d{4}/).and(page.locator(':enabled'));
+  const days = app.button(/ \d+, .*\d{4}$/).and(page.locator(':enabled'));
   await expect(days.first()).toBeVisible();
   await app.button('Close').focus();
   await page.keyboard.press('Tab');
@@ -51,7 +51,7 @@ test('each date field changes its own day', async ({ app, page }) => {
   const field = (name: string) => page.getByRole('group', { name }).getByRole('button');
 
   await field('Return').click();
-  await app.button(new RegExp(`, ${dayFromNow(12).format('DD MMMM YYYY')}`)).click();
+  await app.calendarDay(dayFromNow(12)).click();
   await app.button('Continue').click();
   await expect(field('Departure')).toContainText(dayFromNow(10).format('DD/MM/YYYY'));
   await expect(field('Return')).toContainText(dayFromNow(12).format('DD/MM/YYYY'));

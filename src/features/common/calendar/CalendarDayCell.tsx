@@ -47,11 +47,14 @@ export const CalendarDayCell = memo(function CalendarDayCell({
 }: Props) {
   const area = useRef<View>(null);
   const isChosen = !!mark && mark !== 'inRange';
+  const number = Number(day.slice(-2));
+  // What is seen stands together, so that a voice can press it.
   const name = [
-    dateFormat(toDate(day), '%A, %d %B %Y'),
-    translate(mark && markNames[mark]),
+    `${dateFormat(toDate(day), '%A')} ${number}`,
     fare,
     isCheapest && translate('lowest_of_month'),
+    translate(mark && markNames[mark]),
+    dateFormat(toDate(day), '%B %Y'),
   ];
 
   useEffect(() => {
@@ -75,7 +78,7 @@ export const CalendarDayCell = memo(function CalendarDayCell({
           maxFontSizeMultiplier={1}
           style={[styles.number, isDisabled && !isChosen && styles.disabled, isChosen && styles.chosenNumber]}
         >
-          {Number(day.slice(-2))}
+          {number}
         </AppText>
       </View>
       {isToday && <View style={styles.today} />}
