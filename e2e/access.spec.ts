@@ -164,6 +164,7 @@ test.describe('with an invitation', () => {
     await keys.fill(/^Password/, 'Wave@2027');
     await keys.press('Enter');
     await keys.expectSaid(/You are logged in/);
+    await keys.expectPlace('My account: Mai Tran');
   });
 });
 

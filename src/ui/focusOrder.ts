@@ -12,7 +12,8 @@ let unread: { title: HTMLElement; isNew: boolean }[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
 let isTouched = false;
 
-const PLACES = 30;
+/** A page that a long form has covered is remembered, too. */
+const PLACES = 200;
 
 /** Of the elements that hold a whole page. */
 export const PAGE_MARK = 'data-page';

@@ -2,6 +2,7 @@ import {
   CommonActions,
   createNavigationContainerRef,
   DrawerActions,
+  findFocusedRoute,
   type NavigationAction,
   type NavigationProp,
   type NavigationState,
@@ -179,8 +180,13 @@ export const NavigationService = {
   },
 
   resetToHomeAndShowLoginModal(navigation?: AnyNavigation): void {
-    const reset = (state: NavigationState) =>
-      CommonActions.reset({ ...state, routes: [{ name: 'DashBoard' }, { name: 'LoginModal' }], index: 1 });
+    const reset = (state: NavigationState) => {
+      // Whoever came from home goes on there where they were.
+      const open = navigationRef.getRootState()?.routes.find(({ name }) => name === 'DashBoard');
+      const isHome = open?.state && findFocusedRoute(open.state)?.name === 'Home';
+      const routes = [isHome ? open : { name: 'DashBoard' }, { name: 'LoginModal' }];
+      return CommonActions.reset({ ...state, routes, index: 1 });
+    };
     move(
       'resetToHomeAndShowLoginModal',
       () => (navigation ?? navigationRef).dispatch(reset as (state: unknown) => NavigationAction),
