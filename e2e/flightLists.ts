@@ -15,9 +15,13 @@ export class FlightLists {
   }
 
   async choose(position: number, family: string): Promise<void> {
-    await this.flight(position).click();
-    // Until it opens, the fares of another one may show.
-    await expect(this.flight(position)).toHaveAttribute('aria-expanded', 'true');
+    const flight = this.flight(position);
+    // The list may still move under the press, while the header above it folds.
+    await expect(async () => {
+      if ((await flight.getAttribute('aria-expanded')) !== 'true') await flight.click({ timeout: 1000 });
+      // Until it opens, the fares of another one may show.
+      await expect(flight).toHaveAttribute('aria-expanded', 'true', { timeout: 2000 });
+    }).toPass();
     await tick(this.fare(family));
   }
 

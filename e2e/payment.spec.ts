@@ -32,11 +32,13 @@ test('a voucher pays its 50 and the card the rest, once, however often the butto
   expect(await payment.amount('Voucher')).toBe(-50);
   expect(await payment.amount('Total amount')).toBeCloseTo(price - 50, 2);
 
-  await app.button('Credit or debit card').click();
-  await expect(page.getByText('Please confirm first')).toBeVisible();
+  const question = page.getByText('Please confirm first');
+  await expect(async () => {
+    if (!(await question.isVisible())) await app.button('Credit or debit card').click({ timeout: 1000 });
+    await expect(question).toBeVisible({ timeout: 2000 });
+  }).toPass();
   await app.button('Got it').click();
-  await payment.accept();
-  await app.button('Credit or debit card').click();
+  await payment.openCardForm();
   await payment.enterCard(GOOD_CARD);
   await expect(payment.line('Payment fee')).toBeVisible();
   const fee = await payment.amount('Payment fee');

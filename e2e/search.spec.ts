@@ -86,8 +86,8 @@ test('fares on days are in the chosen currency or not there; one that is no long
     .flight(1)
     .getByRole('button', { name: /^Departure/ })
     .click();
-  await expect(day).toHaveAccessibleName(/\d{4}$/);
-  await expect(day).toHaveAccessibleName(/₫ [\d.]+M$/);
+  await expect(day).toHaveAccessibleName(/^\w+ \d+, \w+ \d{4}$/);
+  await expect(day).toHaveAccessibleName(/, ₫ [\d.]+M, /);
 
   const stillSold = currencies.filter(({ code }: { code: string }) => code !== 'VND');
   sandbox.answer({ path: /currencies/, body: { data: stillSold } });

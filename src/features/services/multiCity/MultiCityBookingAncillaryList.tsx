@@ -34,8 +34,12 @@ interface RowProps {
 }
 
 function ServiceRowOfTrip({ row, flights, onPress }: RowProps) {
-  const seats = useAppSelector(({ service }) => service.multiCityBooking.chosenSeats);
-  const extras = useAppSelector(({ service }) => service.multiCityBooking.chosenAncillaries[row.key]);
+  const { chosenSeats, chosenAncillaries } = useAppSelector(({ service }) => service.multiCityBooking);
+  // Those of flights that have left stay as they are, and aren't shown here.
+  const isToCome = ({ journey }: { journey: { index: number } }) =>
+    flights.some(({ index }) => index === journey.index);
+  const seats = chosenSeats.filter(isToCome);
+  const extras = chosenAncillaries[row.key]?.filter(isToCome);
   const field = getDisplayingChargeAmountPropertyName();
 
   if (row.key === App.keyCardService.CardSeat) {
