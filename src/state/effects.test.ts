@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
+import { delay } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
-import { on, onRequest } from './effects';
+import { answerTo, leave, on, onLookUp, onRequest } from './effects';
 import { setLoading } from './main/actions';
 import { createAppStore } from './store';
 
@@ -38,4 +39,23 @@ test('an effect sees the reduced state, and one that throws stops no other', asy
     ['again', true],
     ['and again', true],
   ]);
+});
+
+test.each([
+  ['an answer', () => setLoading({ status: true })],
+  [
+    'a failure',
+    () => {
+      throw new Error('too late');
+    },
+  ],
+])('who has left a look-up gets no answer, also where %s comes later', async (_, end) => {
+  const find = createAction('FIND');
+  const failed = vi.fn(() => setLoading({ status: true }));
+  const lookUp = onLookUp(find, () => delay(1).then(end), failed);
+  const store = createAppStore({ effects: [lookUp] });
+  const question = store.dispatch(find());
+  leave(question);
+  expect(await answerTo(question)).toBeUndefined();
+  expect([store.getState().main.loading, failed.mock.calls.length]).toEqual([false, 0]);
 });

@@ -1,8 +1,9 @@
 import { addListener, createListenerMiddleware, isAction, type UnknownAction } from '@reduxjs/toolkit';
 import { ToastError } from '@/app/core/messages';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
+import { whileWanted } from './latest';
 import type { AppDispatch, RootState } from './rootState';
-import { inTrip, stackOf, stateOf } from './trip/openTrips';
+import { answering, inTrip, stackOf, stateOf } from './trip/openTrips';
 
 export interface EffectApi {
   /** The state as it is now; it already includes the action that started the effect. */
@@ -59,6 +60,28 @@ export function onRequest<Creator extends ActionCreator>(
     return outcome;
   });
 }
+
+/** Questions for whose answer nobody waits any more. */
+const left = new WeakSet<UnknownAction>();
+
+export const leave = (question: UnknownAction): void => void left.add(question);
+
+/**
+ * For a search or a look-up, whose answer takes the place of the trip that is open. Whoever leaves the question gets
+ * no answer: the store doesn't change, and no failure is told.
+ */
+export const onLookUp: typeof onRequest = (creators, load, failed) =>
+  onRequest(
+    creators,
+    async (question, api) => {
+      const answer = await whileWanted(
+        () => !left.has(question),
+        () => load(question, api),
+      );
+      return answer && answering(question, answer);
+    },
+    failed,
+  );
 
 /** For a request that the traveller waits for: says why it failed, then ends it with the failure's action. */
 export const tellAnd =

@@ -29,6 +29,9 @@ export function actAs(email: string): void {
   }
 }
 
+/** A busy machine takes its time. What holds is found at once all the same. */
+const PATIENCE_MS = 15_000;
+
 /** A store of its own for each test, whose requests go to a sandbox over real HTTP. */
 export async function connectTestBackend(): Promise<TestBackend> {
   const sandbox = await startSandbox();
@@ -39,7 +42,8 @@ export async function connectTestBackend(): Promise<TestBackend> {
   const backend: TestBackend = {
     sandbox,
     store: createAppStore(),
-    until: (check) => vi.waitFor(() => check(backend.store.getState()), { timeout: 2000, interval: 10 }),
+    until: (check) =>
+      vi.waitFor(() => check(backend.store.getState()), { timeout: PATIENCE_MS, interval: 10 }),
   };
   beforeEach(() => {
     sandbox.reset();

@@ -2,24 +2,32 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { useCallback } from 'react';
 import { covered } from '@/app/core/facade';
 import { useVisit } from '@/app/core/useVisit';
-import { answerTo } from './effects';
+import { answerTo, leave } from './effects';
 import { useAppDispatch } from './hooks';
+
+type Answers = (UnknownAction | undefined)[];
 
 /**
  * Sends requests and gives back the actions that answer them, in their order; the loading overlay covers the page
- * meanwhile. Nothing comes back to a screen that the traveller has left.
+ * meanwhile. Whoever leaves the page has left the question: nothing comes back to them, and nothing lies over where
+ * they are now.
  */
 export function useAsk() {
   const dispatch = useAppDispatch();
   const beginVisit = useVisit();
   return useCallback(
-    async (...requests: UnknownAction[]): Promise<(UnknownAction | undefined)[]> => {
-      const isStillHere = beginVisit();
-      const answers = await covered(() =>
-        Promise.all(requests.map((request) => answerTo(dispatch(request)))),
-      );
-      return isStillHere() ? answers : [];
-    },
+    (...requests: UnknownAction[]): Promise<Answers> =>
+      covered(
+        () =>
+          new Promise((resolve, reject) => {
+            const questions = requests.map((request) => dispatch(request));
+            beginVisit(() => {
+              for (const question of questions) leave(question);
+              resolve([]);
+            });
+            Promise.all(questions.map(answerTo)).then(resolve, reject);
+          }),
+      ),
     [dispatch, beginVisit],
   );
 }

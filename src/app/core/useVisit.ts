@@ -1,15 +1,21 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 
-/** `begin()` gives back whether the traveller is still on the page, without having left it in between. */
-export function useVisit(): () => () => boolean {
-  const visit = useRef(0);
+/**
+ * `begin()` gives back whether the traveller is still on the page, without having left it in between. What it is given
+ * is called once they leave.
+ */
+export function useVisit(): (onLeave?: () => void) => () => boolean {
+  const visit = useRef(new Set<() => void>());
   const leave = useCallback(() => {
-    visit.current += 1;
+    const { current: begun } = visit;
+    visit.current = new Set();
+    for (const onLeave of begun) onLeave();
   }, []);
   useFocusEffect(useCallback(() => leave, [leave]));
-  return useCallback(() => {
-    const begun = visit.current;
+  return useCallback((onLeave) => {
+    const { current: begun } = visit;
+    if (onLeave) begun.add(onLeave);
     return () => begun === visit.current;
   }, []);
 }

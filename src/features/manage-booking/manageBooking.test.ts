@@ -2,9 +2,10 @@ import { afterEach, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import type { Trip } from '@/state/auth/types';
 import type { CurrencyAmount } from '@/state/booking/types';
+import { notCheckedIn } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { amountToPay } from '@/state/trip/amountToPay';
-import { journeyTimeUp, notCheckedIn, servicesTimeUp, someoneCheckedIn } from './detail/guards';
+import { journeyTimeUp, servicesTimeUp, someoneCheckedIn } from './detail/guards';
 import { type MmbSettings, mmbPermissionRules } from './detail/permissions';
 import { findTrips, listSections } from './trips/sections';
 

@@ -1,12 +1,13 @@
 import { App } from '@/app/core/constants/app';
 import { filterFlattenAndEmptyData } from '@/app/core/values';
 import type { RootState } from '../rootState';
-import { type ChosenJourney, type ChosenServices, journeysOf } from '../trip/journeys';
+import { type ChosenJourney, journeysOf } from '../trip/journeys';
+import type { Services } from '../trip/wishes';
 import { contactOf, NEW_STATUS, toPassengers } from './passengerRequest';
 import type { BookingRequest, PassengerFormData, PaymentTransaction } from './types';
 
 export interface BookingToRequest {
-  journeys?: readonly (Pick<ChosenJourney, 'index' | 'flight'> & Partial<ChosenServices>)[];
+  journeys?: readonly (Pick<ChosenJourney, 'index' | 'flight'> & Partial<Services>)[];
   passengers: readonly PassengerFormData[];
   paymentTransactions?: PaymentTransaction[] | null;
   insurancePolicies?: { purchaseKey: string }[] | null;

@@ -10,11 +10,12 @@ import { connectTestBackend } from '../testBackend';
 import { storeOf } from '../trip/openTrips';
 import { fetchMultiCityBookingTravelOptions, load_more, setDepartureFly } from './actions';
 import { FlightListType, getPayloadBooking } from './searchRequest';
-import type {
-  BookingSearchRequest,
-  FlightSearchCriteria,
-  SelectedFlight,
-  TravelOptionCalendar,
+import {
+  type BookingSearchRequest,
+  type FlightSearchCriteria,
+  SearchStatus,
+  type SelectedFlight,
+  type TravelOptionCalendar,
 } from './types';
 
 const backend = await connectTestBackend();
@@ -256,6 +257,9 @@ describe('a multi-city search', () => {
     backend.sandbox.answer({ path: /SGN-HAN/, body: [] });
     start();
     await backend.until(({ modal: { modal } }) => expect(modal?.status).toBe(true));
-    expect(booking()).toMatchObject({ booking: 0, multiCityBooking: { travelOptions: [] } });
+    expect(booking()).toMatchObject({
+      booking: SearchStatus.Failed,
+      multiCityBooking: { travelOptions: [] },
+    });
   });
 });

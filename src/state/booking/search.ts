@@ -3,7 +3,7 @@ import { isOutage } from '@/app/core/failures';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { daysFind } from '@/app/core/trips';
-import { onRequest, tellAnd } from '../effects';
+import { onLookUp } from '../effects';
 import type { RootState } from '../rootState';
 import { chooseFlight } from '../sharedActions';
 import {
@@ -36,7 +36,7 @@ async function findFlights(criteria: FlightSearchCriteria, { main }: RootState) 
 }
 
 /** The search behind the search form. */
-export const searchFlights = onRequest(
+export const searchFlights = onLookUp(
   chooseFlight,
   ({ payload }, { getState }) => findFlights(payload, getState()),
   (error) => {
@@ -45,6 +45,9 @@ export const searchFlights = onRequest(
     return booking_fail(error);
   },
 );
+
+/** In words, the flight of a tour that nobody has on that day. */
+class LegNotFound extends Error {}
 
 async function findLegs(search: MultiCitySearch, { main }: RootState) {
   const { daysBeforeDeparture } = daysFind;
@@ -57,8 +60,7 @@ async function findLegs(search: MultiCitySearch, { main }: RootState) {
   );
   const empty = legs.findIndex(({ options }) => !options.length);
   if (empty >= 0) {
-    showAlert(`${translate('flying')} ${empty + 1}: ${translate('flight_not_found')}`);
-    return undefined;
+    throw new LegNotFound(`${translate('flying')} ${empty + 1}: ${translate('flight_not_found')}`);
   }
   return fetchMultiCityBookingTravelOptionsOk(
     legs.map(({ options, request }, cityPairIndex) => ({
@@ -68,10 +70,12 @@ async function findLegs(search: MultiCitySearch, { main }: RootState) {
   );
 }
 
-export const searchMultiCityFlights = onRequest(
+export const searchMultiCityFlights = onLookUp(
   fetchMultiCityBookingTravelOptions,
-  ({ payload }, { getState }) => {
-    return findLegs(payload, getState());
+  ({ payload }, { getState }) => findLegs(payload, getState()),
+  (error) => {
+    if (error instanceof LegNotFound) showAlert(error.message);
+    else ToastError(error);
+    return fetchMultiCityBookingTravelOptionsFailed(error);
   },
-  tellAnd(fetchMultiCityBookingTravelOptionsFailed),
 );

@@ -3,15 +3,12 @@ import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
-import { on, onRequest, tellAnd } from '../effects';
+import { on, onLookUp, onRequest, tellAnd } from '../effects';
 import { isFilled } from '../emptyRecord';
 import { call, type Enveloped, path, query } from '../http';
 import { callForReservation, type ServerReservation } from '../myBooking/reservationAdapters';
 import type { Reservation } from '../myBooking/types';
-import { pay_ok } from '../payment/actions';
 import type { RootState } from '../rootState';
-import { setAncillaryCache } from '../service/actions';
-import { getSeatAncillaryChooseFromPassengers } from '../service/choices';
 import {
   check_in,
   check_in_fail,
@@ -68,7 +65,7 @@ async function findReservation(
   );
 }
 
-const lookUp = onRequest(
+const lookUp = onLookUp(
   check_in_reservation,
   async ({ payload }, { getState }) =>
     check_in_reservation_success(await findReservation(payload, getState())),
@@ -87,19 +84,7 @@ const refresh = onRequest(
     const known = reservationOf(getState());
     return known && refreshCheckInReservationSuccess(await findReservation(namesOf(known), getState()));
   },
-  tellAnd(refreshCheckInReservationFail),
-);
-
-/** What has been paid for is held from now on, so that nobody is offered to pay for it again. */
-const keepHeldServices = on(
-  [pay_ok, refreshCheckInReservationSuccess],
-  ({ payload }, { getState, dispatch }) => {
-    const reservation = reservationOf(getState());
-    const { key } = 'data' in payload ? payload.data : payload;
-    if (reservation?.key !== key) return;
-    const { chooseAncillary } = getSeatAncillaryChooseFromPassengers(reservation.passengers);
-    dispatch(setAncillaryCache({ cacheData: chooseAncillary }));
-  },
+  refreshCheckInReservationFail,
 );
 
 const sendTravelDetails = onRequest(
@@ -173,11 +158,4 @@ const reportToDepartureControl = on(checkin_dcs, ({ payload }) =>
   backendClients.api.post('/api/checkin/checkinDCS', payload).catch(() => undefined),
 );
 
-export const checkInEffects = [
-  lookUp,
-  refresh,
-  keepHeldServices,
-  sendTravelDetails,
-  sendCheckIn,
-  reportToDepartureControl,
-];
+export const checkInEffects = [lookUp, refresh, sendTravelDetails, sendCheckIn, reportToDepartureControl];

@@ -1,5 +1,12 @@
 import { App } from '@/app/core/constants/app';
-import type { Journey, JourneyView, PassengerLegDetail, Reservation, ReservationPassenger } from './types';
+import type {
+  Journey,
+  JourneyView,
+  PassengerLegDetail,
+  Reservation,
+  ReservationPassenger,
+  ReservationView,
+} from './types';
 
 type ControlledFlow = 'mmb' | 'oci';
 type BookedByAgency = { bookingInformation: Pick<Reservation['bookingInformation'], 'agency'> };
@@ -58,3 +65,9 @@ export const isCheckedInPassenger = (
       passenger.key === passengerKey &&
       journeys.some(({ key }) => key === journey.key),
   );
+
+type CheckedIn = Pick<ReservationView, 'journeys' | 'passengers' | 'passengerLegDetails'>;
+
+/** Passengers for whom services can still be bought. */
+export const notCheckedIn = ({ journeys, passengers, passengerLegDetails }: CheckedIn) =>
+  passengers.filter((passenger) => !isCheckedInPassenger(passenger, journeys, passengerLegDetails));

@@ -25,11 +25,12 @@ test('a booking is found by code and surname, with what is still due', async () 
   expect(found()?.journeys.map(({ isJourneyCancelled }) => isJourneyCancelled)).toEqual([false, false]);
 });
 
-test('another surname finds nothing, and closes what was open', async () => {
+test('another surname finds nothing, and what was open stays as it is', async () => {
   const { locator } = backend.sandbox.book();
   await lookup(locator);
+  const before = found();
   await lookup(locator, 'NGUYEN');
-  expect(found()).toBeUndefined();
+  expect(found()).toBe(before);
   expect(backend.store.getState().modal.modal.status).toBe(true);
 });
 

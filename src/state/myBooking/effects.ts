@@ -1,7 +1,7 @@
 import type { AxiosInstance } from 'axios';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { isTour } from '@/app/core/trips';
-import { onRequest, tellAnd } from '../effects';
+import { onLookUp, onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import { tellMailSent } from '../mailSent';
 import type { RootState } from '../rootState';
@@ -53,7 +53,7 @@ const find = (lookup: ReservationLookup | OwnTripLookup, state: RootState) =>
     ? open(findByName(lookup), lookup.typeCall, false, state)
     : open(findOwnTrip(lookup), lookup.typeCall, true, state);
 
-const openReservation = onRequest(
+const openReservation = onLookUp(
   [get_reservation, get_reservation_detail_history],
   ({ payload }, { getState }) => find(payload, getState()),
   tellAnd(get_reservation_fail),

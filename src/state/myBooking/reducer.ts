@@ -29,6 +29,10 @@ export const myBookingReducer = createReducer(initialState, (builder) => {
     .addCase(get_reservation_success, (state, { payload }) => {
       state.reservation = payload;
       state.isOutdated = false;
+      // Its price, and what comes along from it, are those of now.
+      const { journeyChooseEdit: changed } = state;
+      if (changed)
+        state.journeyChooseEdit = payload.journeys.find(({ key }) => key === changed.key) ?? changed;
     })
     .addCase(refreshReservationFail, (state) => {
       state.isOutdated = true;

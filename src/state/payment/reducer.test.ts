@@ -4,7 +4,6 @@ import { check_in_reservation_success } from '../checkIn/actions';
 import type { CheckInReservation } from '../checkIn/types';
 import { get_reservation_success } from '../myBooking/actions';
 import type { ReservationView } from '../myBooking/types';
-import { setDataChooseCache } from '../service/actions';
 import { setCurrency } from '../sharedActions';
 import {
   fetchPayment,
@@ -91,9 +90,8 @@ it.each([
 
 it('remembers a payment without an answer until the reservation shows that nothing is owed', () => {
   const lost = pay_fail(new AxiosError('Network Error'));
-  const extras = setDataChooseCache({ chooseAncillary: {}, seatsChoose: { departure: [], return: [] } });
   const read = (remainingAmount: number) =>
     get_reservation_success({ remainingAmount, bookingInformation: {} } as ReservationView);
-  expect(stateAfter(lost, extras, read(30)).mayBePaid).toBe(true);
-  expect(stateAfter(lost, extras, read(0)).mayBePaid).toBe(false);
+  expect(stateAfter(lost, read(30)).mayBePaid).toBe(true);
+  expect(stateAfter(lost, read(0)).mayBePaid).toBe(false);
 });

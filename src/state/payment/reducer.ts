@@ -15,7 +15,6 @@ import {
   get_reservation_detail_history,
   get_reservation_success,
 } from '../myBooking/actions';
-import { setDataChooseCache } from '../service/actions';
 import { setCurrency } from '../sharedActions';
 import {
   checkExternal3rdPartyPaymentResultFail,
@@ -136,6 +135,10 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       state.totalPrice = roundMoney(payload.total);
       state.priceObject = payload.priceObject ?? {};
       dropPayment(state);
+      // A quotation is for one sum.
+      forgetFees(state);
+      state.totalQuotation = undefined;
+      state.statusGetProcessingFee = FeeQuoteStatus.Idle;
     })
     .addCase(pro_fee_ok, (state, { payload }) => {
       state.processing_fee = payload.data;
@@ -272,13 +275,11 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       state.unpaidExtras = undefined;
     })
     // Nothing is known of the price yet.
-    .addMatcher(isAnyOf(isForOtherTrip, setDataChooseCache), (state) => {
+    .addMatcher(isForOtherTrip, (state) => {
       state.totalPrice = 0;
       state.priceObject = {};
       dropPayment(state);
       state.totalQuotation = 0;
-    })
-    .addMatcher(isForOtherTrip, (state) => {
       state.mayBePaid = false;
       state.mayBeBooked = false;
     });

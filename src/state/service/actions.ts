@@ -9,6 +9,7 @@ import type {
   ConfirmedTurns,
   InsuranceQuote,
   MultiCityLegAncillaries,
+  NewFlightOffer,
   SeatChoice,
   SeatMapsByFlight,
   SeatsByTrip,
@@ -83,18 +84,10 @@ export const get_ancillary_ok = createAction<{
 }>('GET_ANCILLARY_OK');
 export const get_ancillary_fail = createAction<unknown>('GET_ANCILLARY_FAIL');
 export const setAncillary = createAction<{ chooseAncillary: ChosenAncillaries }>('SET_ANCILLARY');
-export const setAncillaryCache = createAction<{ cacheData: ChosenAncillaries }>('SET_ANCILLARY_CACHE');
-/** What a reservation already holds: the choice and its cache start equal. */
-export const setDataChooseCache = createAction<{
-  chooseAncillary: ChosenAncillaries;
-  seatsChoose: SeatsByTrip;
-}>('SET_DATA_CHOOSE_CACHE');
-export const setCheckInCachedChosenAncillaries = createAction<{
-  chooseAncillary: ChosenAncillaries;
-  chooseAncillaryCache: ChosenAncillaries;
-  seatsChoose: SeatsByTrip;
-}>('SET_CHECK_IN_CACHED_CHOSEN_ANCILLARIES');
 export const resetChooseAncillary = createAction('RESET_CHOOSE_ANCILLARY');
+
+/** What can be had on the flight to which a booked journey is to be moved. */
+export const setNewFlightOffer = createAction<NewFlightOffer>('SET_NEW_FLIGHT_OFFER');
 
 // Insurance
 export interface ReservationInsuranceRequest {
@@ -141,9 +134,6 @@ export const setMultiCityBookingSelectedAncillaries = createAction<ChosenAncilla
 export const setMultiCityBookingPassengerChosenAncillary = createAction<ConfirmedTurns>(
   'SET_MULTI_CITY_BOOKING_PASSENGER_CHOSEN_ANCILLARY',
 );
-export const setMultiCityBookingAncillariesCache = createAction<ChosenAncillaries>(
-  'SET_MULTI_CITY_BOOKING_ANCILLARIES_CACHE',
-);
 export const fetchMultiCityBookingSeatSelections = createAction<
   (Omit<SeatMapRequest, 'keyFlight'> & { keyFlight: string })[]
 >('FETCH_MULTI_CITY_BOOKING_SEAT_SELECTIONS');
@@ -155,7 +145,4 @@ export const fetchMultiCityBookingSeatSelectionsFailed = createAction<unknown>(
 );
 export const setMultiCityBookingSelectedSeats = createAction<SeatChoice[]>(
   'SET_MULTI_CITY_BOOKING_SELECTED_SEATS',
-);
-export const setMultiCityBookingSeatSelectionsCache = createAction<SeatChoice[]>(
-  'SET_MULTI_CITY_BOOKING_SEAT_SELECTIONS_CACHE',
 );

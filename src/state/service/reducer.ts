@@ -8,7 +8,12 @@ import {
 import type { SelectedFlight } from '../booking/types';
 import { clear_reservation } from '../checkIn/actions';
 import { isFilled } from '../emptyRecord';
-import { get_reservation, get_reservation_detail_history, setEditFlight } from '../myBooking/actions';
+import {
+  get_reservation,
+  get_reservation_detail_history,
+  selectFlight,
+  setEditFlight,
+} from '../myBooking/actions';
 import { chooseFlight } from '../sharedActions';
 import {
   chooseInsurance,
@@ -32,15 +37,11 @@ import {
   getServiceRequestsOk,
   resetChooseAncillary,
   setAncillary,
-  setAncillaryCache,
-  setCheckInCachedChosenAncillaries,
-  setDataChooseCache,
   setInsurance,
-  setMultiCityBookingAncillariesCache,
   setMultiCityBookingPassengerChosenAncillary,
-  setMultiCityBookingSeatSelectionsCache,
   setMultiCityBookingSelectedAncillaries,
   setMultiCityBookingSelectedSeats,
+  setNewFlightOffer,
   setSeatsChoose,
 } from './actions';
 import type {
@@ -99,7 +100,10 @@ function forgetOffers(state: ServiceState): void {
   state.ancillary = {};
 }
 
-function forgetChoices(state: ServiceState): void {
+/** The next choice begins with what is held. */
+function forgetWishes(state: ServiceState): void {
+  state.heldFrom = undefined;
+  state.newFlight = undefined;
   state.seatsChoose = noSeats();
   state.seatsChooseCache = {};
   state.chooseAncillary = {};
@@ -119,21 +123,17 @@ const without = (chosen: ChosenAncillaries, isGone: (choice: OfJourney) => boole
 
 const journeyOf = { departureFlight: 1, arrivalFlight: 2 } as const;
 
-/** The other way keeps its extras. An insurance is priced for both. */
-function forgetChoicesFor(state: ServiceState, trip: TripKey): void {
-  const isOfTrip = ({ journey }: OfJourney) => journey.index === journeyOf[trip];
-  const direction = trip === 'departureFlight' ? 'departure' : 'return';
-  state.seatsChoose[direction] = [];
-  delete state.seatsChooseCache[direction];
-  state.chooseAncillary = without(state.chooseAncillary, isOfTrip);
-  state.chooseAncillaryCache = without(state.chooseAncillaryCache, isOfTrip);
-  state.CardInsurance = {};
+const directionOf = { departureFlight: 'departure', arrivalFlight: 'return' } as const;
+
+/** An insurance covers the whole trip. Whoever has chosen it still wants it, at the price that it has by now. */
+function priceInsuranceAgain(state: ServiceState): void {
+  state.insurance = null;
 }
 
 /** Another trip: all that was offered and chosen goes. The special service requests hold for every trip. */
 function startTrip(state: ServiceState): void {
   forgetOffers(state);
-  forgetChoices(state);
+  forgetWishes(state);
   state.insurance = null;
   state.multiCityBooking = noMultiCityServices();
 }
@@ -145,7 +145,14 @@ const keepExtrasOf =
     if (state.ancillary[trip]?.bookingKey?.includes(fareOption.bookingKey)) return;
     // Without offers they are asked for again, also for the earlier fare: its free luggage comes with them.
     delete state.ancillary[trip];
-    forgetChoicesFor(state, trip);
+    const direction = directionOf[trip];
+    delete state.seats[direction];
+    state.seatsChoose[direction] = [];
+    state.chooseAncillary = without(
+      state.chooseAncillary,
+      ({ journey }) => journey.index === journeyOf[trip],
+    );
+    priceInsuranceAgain(state);
   };
 
 function settleSeatMap(state: ServiceState): void {
@@ -172,53 +179,46 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     })
     .addCase(clearSeat, (state) => {
       state.seats = {};
-      state.seatsChoose = noSeats();
+      state.seatsChoose = { ...noSeats(), ...state.seatsChooseCache };
       state.finishedFetchingSeats = false;
       state.multiCityBooking.seats = [];
-      state.multiCityBooking.chosenSeats = [];
+      state.multiCityBooking.chosenSeats = state.multiCityBooking.chosenSeatsCache ?? [];
     })
-    .addCase(setEditFlight, forgetOffers)
+    .addCase(setEditFlight, (state) => {
+      forgetOffers(state);
+      forgetWishes(state);
+    })
+    .addCase(selectFlight, (state, { payload }) => {
+      // Extras are sold for a fare. With the same one again they stay.
+      if (payload?.fareOption.bookingKey !== state.newFlight?.bookingKey) forgetWishes(state);
+    })
+    .addCase(setNewFlightOffer, (state, { payload }) => {
+      state.newFlight = payload;
+    })
 
     // Luggage, meals and the like
     .addCase(getAncillary, (state, { payload }) => {
       delete state.ancillary[payload.keyTrip];
-      state.seats = {};
-      forgetChoicesFor(state, payload.keyTrip);
+      delete state.seats[directionOf[payload.keyTrip]];
       state.message = '';
       state.finishedFetchingAncillaries = false;
     })
     .addCase(get_ancillary_ok, (state, { payload }) => {
-      const { defaultChooseBaggage = [], defaultBaggage, journeyIndex } = payload;
-      const held = defaultBaggage
-        ? without(state.chooseAncillary, ({ journey }) => journey.index === journeyIndex)
-        : {};
-      const { Baggage = [], ...others } = held;
-      state.chooseAncillary = { ...others, ...onlyBaggage([...Baggage, ...defaultChooseBaggage]) };
       Object.assign(state.ancillary, payload.ancillary);
       state.finishedFetchingAncillaries = true;
+      const { defaultChooseBaggage = [], defaultBaggage, journeyIndex } = payload;
+      if (!defaultBaggage) return;
+      const chosen = without(state.chooseAncillary, ({ journey }) => journey.index === journeyIndex);
+      const { Baggage = [], ...others } = chosen;
+      state.chooseAncillary = { ...others, ...onlyBaggage([...Baggage, ...defaultChooseBaggage]) };
     })
+    // What is offered for the other way has nothing to do with it.
     .addCase(get_ancillary_fail, (state) => {
-      state.ancillary = {};
       state.message = 'GET_ANCILLARY_FAIL';
       state.finishedFetchingAncillaries = true;
     })
     .addCase(setAncillary, (state, { payload }) => {
       state.chooseAncillary = payload.chooseAncillary;
-    })
-    .addCase(setAncillaryCache, (state, { payload }) => {
-      state.chooseAncillaryCache = payload.cacheData;
-    })
-    .addCase(setDataChooseCache, (state, { payload }) => {
-      state.chooseAncillary = payload.chooseAncillary;
-      state.chooseAncillaryCache = payload.chooseAncillary;
-      state.seatsChoose = payload.seatsChoose;
-      state.seatsChooseCache = payload.seatsChoose;
-    })
-    .addCase(setCheckInCachedChosenAncillaries, (state, { payload }) => {
-      state.chooseAncillary = payload.chooseAncillary;
-      state.chooseAncillaryCache = payload.chooseAncillaryCache;
-      state.seatsChoose = payload.seatsChoose;
-      state.seatsChooseCache = payload.seatsChoose;
     })
     .addCase(getServiceRequestsOk, (state, { payload }) => {
       state.serviceRequests = payload;
@@ -250,7 +250,6 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       };
       multiCityBooking.chosenAncillaries = without(multiCityBooking.chosenAncillaries, isAnotherFare);
       multiCityBooking.chosenSeats = multiCityBooking.chosenSeats.filter((seat) => !isAnotherFare(seat));
-      multiCityBooking.ancillaries = [];
       multiCityBooking.passengerHasSelectedAncillary = {};
     })
     .addCase(fetchMultiCityBookingAncillariesOk, ({ multiCityBooking }, { payload: legs }) => {
@@ -268,10 +267,6 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     .addCase(setMultiCityBookingPassengerChosenAncillary, ({ multiCityBooking }, { payload }) => {
       multiCityBooking.passengerHasSelectedAncillary = payload;
     })
-    .addCase(setMultiCityBookingAncillariesCache, ({ multiCityBooking }, { payload }) => {
-      multiCityBooking.chosenAncillaries = payload;
-      multiCityBooking.chosenAncillariesCache = payload;
-    })
     .addCase(fetchMultiCityBookingSeatSelections, ({ multiCityBooking }) => {
       multiCityBooking.seats = [];
       multiCityBooking.loadingSeats = true;
@@ -287,10 +282,6 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     .addCase(setMultiCityBookingSelectedSeats, ({ multiCityBooking }, { payload }) => {
       multiCityBooking.chosenSeats = payload;
     })
-    .addCase(setMultiCityBookingSeatSelectionsCache, ({ multiCityBooking }, { payload }) => {
-      multiCityBooking.chosenSeats = payload;
-      multiCityBooking.chosenSeatsCache = payload;
-    })
 
     .addCase(setDepartureFly, keepExtrasOf('departureFlight'))
     .addCase(setArrivalFly, keepExtrasOf('arrivalFlight'))
@@ -305,7 +296,7 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       state.multiCityBooking.seats = [];
       // It is asked for again.
       offers.bookingKey = [];
-      state.CardInsurance = {};
+      priceInsuranceAgain(state);
     })
     .addMatcher(isAnyOf(chooseFlight, fetchMultiCityBookingTravelOptions), (state) => {
       startTrip(state);

@@ -1,5 +1,6 @@
 import type { CurrencyAmount } from '../booking/types';
 import type { EmptyRecord } from '../emptyRecord';
+import type { Holdings } from '../trip/held';
 
 // --- Seats ---
 
@@ -198,6 +199,15 @@ export interface MultiCityServices {
   passengerHasSelectedAncillary: ConfirmedTurns;
 }
 
+/** What the flight has to which a booked journey is to be moved. */
+export interface NewFlightOffer {
+  /** Of its fare. */
+  bookingKey: string;
+  extras: AncillaryGroups;
+  /** Absent while nobody has a seat that could come along. */
+  seats?: SeatMapsByFlight;
+}
+
 export interface ServiceState {
   /** By trip tab, then by flight code. */
   seats: { departure?: SeatMapsByFlight; return?: SeatMapsByFlight };
@@ -219,4 +229,7 @@ export interface ServiceState {
   finishedFetchingAncillaries: boolean;
   finishedFetchingSeats: boolean;
   multiCityBooking: MultiCityServices;
+  /** The reading over which the choices are laid; absent for a new booking. */
+  heldFrom?: Holdings;
+  newFlight?: NewFlightOffer;
 }

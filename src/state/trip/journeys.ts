@@ -4,38 +4,35 @@ import { BookingType } from '@/app/core/trips';
 import type { SelectedFlight } from '../booking/types';
 import type { RootState } from '../rootState';
 import type { AncillaryGroups, ChosenAncillaries, SeatChoice } from '../service/types';
+import { isNothing, nothing, type Services, wishesOf } from './wishes';
 
-/** What travellers want to have, and what a reservation holds for them already. */
-export interface ChosenServices {
-  extras: ChosenAncillaries;
-  seats: readonly SeatChoice[];
-  heldExtras: ChosenAncillaries;
-  heldSeats: readonly SeatChoice[];
-}
+type TripState = Pick<RootState, 'booking' | 'service'>;
 
-/** The services of a trip, however many journeys it has. */
-export function servicesOf({ service }: Pick<RootState, 'service'>, isMultiCity: boolean): ChosenServices {
-  if (isMultiCity) {
-    const { chosenAncillaries, chosenSeats, chosenAncillariesCache, chosenSeatsCache } =
-      service.multiCityBooking;
-    return {
-      extras: chosenAncillaries,
-      seats: chosenSeats,
-      heldExtras: chosenAncillariesCache ?? {},
-      heldSeats: chosenSeatsCache ?? [],
-    };
-  }
-  const { chooseAncillary, seatsChoose, chooseAncillaryCache, seatsChooseCache } = service;
-  return {
-    extras: chooseAncillary,
-    seats: [...seatsChoose.departure, ...seatsChoose.return],
-    heldExtras: chooseAncillaryCache,
-    heldSeats: [...(seatsChooseCache.departure ?? []), ...(seatsChooseCache.return ?? [])],
-  };
-}
+const isMultiCity = ({ booking }: TripState) => booking.type === BookingType.MultiCity;
+
+const isTour = (state: TripState) => state.service.heldFrom?.isTour ?? isMultiCity(state);
+
+const servicesIn = (
+  { multiCityBooking, chooseAncillary: extras, seatsChoose }: RootState['service'],
+  isTour: boolean,
+): Services =>
+  isTour
+    ? { extras: multiCityBooking.chosenAncillaries, seats: multiCityBooking.chosenSeats }
+    : { extras, seats: [...seatsChoose.departure, ...seatsChoose.return] };
+
+/** What travellers are to have on their trip: what a reservation holds for them, with their wishes. */
+export const servicesOf = (state: TripState) => servicesIn(state.service, isTour(state));
+
+/** What they want to have changed of that. */
+export const wishesIn = (state: TripState) => wishesOf(state.service.heldFrom ?? nothing, servicesOf(state));
+
+export const hasWishes = (state: TripState) => {
+  const { added, givenUp } = wishesIn(state);
+  return !isNothing(added) || !isNothing(givenUp);
+};
 
 /** What is chosen for one journey: `index` counts from 1, as seats and extras do. */
-export const ofJourney = ({ extras, seats }: Pick<ChosenServices, 'extras' | 'seats'>, index: number) => ({
+export const ofJourney = ({ extras, seats }: Services, index: number): Services => ({
   extras: mapValues(extras, (choices) => choices.filter(({ journey }) => journey.index === index)),
   seats: seats.filter(({ journey }) => journey.index === index),
 });
@@ -50,10 +47,6 @@ export interface ChosenJourney {
   extras: ChosenAncillaries;
   seats: readonly SeatChoice[];
 }
-
-type TripState = Pick<RootState, 'booking' | 'service'>;
-
-const isMultiCity = ({ booking }: TripState) => booking.type === BookingType.MultiCity;
 
 /** There and back, or one after the other. */
 const selectFlights = createSelector(
@@ -75,7 +68,7 @@ const offersOf = ({ ancillary, multiCityBooking }: RootState['service'], hasLegs
 export const journeysOf = createSelector(
   [isMultiCity, selectFlights, ({ service }: TripState) => service],
   (hasLegs, flights, service): ChosenJourney[] => {
-    const services = servicesOf({ service }, hasLegs);
+    const services = servicesIn(service, hasLegs);
     const offers = offersOf(service, hasLegs);
     return flights.flatMap((flight, position) => {
       const index = position + 1;

@@ -11,7 +11,7 @@ import { clearPayment } from '../payment/actions';
 import { setAncillary } from '../service/actions';
 import { chooseFlight, clear_token, setCurrency } from '../sharedActions';
 import { createAppStore } from '../store';
-import { storeOf } from './openTrips';
+import { inTrip, openDraft, storeOf } from './openTrips';
 
 const dollars: CurrencyRecord = { code: 'USD', format: '$#,##0.00' } as CurrencyRecord;
 const dong: CurrencyRecord = { code: 'VND', format: '#,##0 ₫' } as CurrencyRecord;
@@ -82,6 +82,16 @@ test('a found trip keeps the currency in which it was searched', () => {
   const trip = storeOf(store, 'Booking').getState();
   expect([trip.payment.currency?.code, trip.main.formatMoney?.func(7)]).toEqual(['USD', '$7.00']);
   expect(store.getState().system.currency).toMatchObject({ code: 'VND' });
+});
+
+test('a booking in the making takes the place of the open one only when it is complete', () => {
+  const { store, booking } = openTrips();
+  const before = booking.getState().booking;
+  store.dispatch(inTrip('Draft', found(search({ pax: { adult: 2 } }))));
+  expect(booking.getState().booking).toEqual(before);
+  const draft = storeOf(store, 'Draft').getState().booking;
+  store.dispatch(openDraft());
+  expect(booking.getState().booking).toBe(draft);
 });
 
 test('an answer reaches the trip for which it was asked, and what is for all reaches all', async () => {

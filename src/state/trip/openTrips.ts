@@ -1,4 +1,11 @@
-import { isAnyOf, type Reducer, type Store, type UnknownAction, weakMapMemoize } from '@reduxjs/toolkit';
+import {
+  createAction,
+  isAnyOf,
+  type Reducer,
+  type Store,
+  type UnknownAction,
+  weakMapMemoize,
+} from '@reduxjs/toolkit';
 import { isEqual, pick } from 'es-toolkit';
 import { deleteUserAccountOK } from '../auth/actions';
 import {
@@ -12,11 +19,14 @@ import {
   fetchMultiCityBookingTravelOptionsOk,
   setDataBookingCheapest,
 } from '../booking/actions';
+import { check_in_reservation } from '../checkIn/actions';
+import { get_reservation, get_reservation_detail_history } from '../myBooking/actions';
 import { updateTotal } from '../payment/actions';
 import { isPaid } from '../payment/isPaid';
 import type { RootState } from '../rootState';
 import { getServiceRequestsOk } from '../service/actions';
 import { chooseFlight, clear_token, setCurrency } from '../sharedActions';
+import { followHoldings } from './held';
 import { priceOfTrip } from './price';
 
 /**
@@ -34,10 +44,15 @@ const tripStacks = [
   'FromAncillaryMore',
   'CheckIn',
   'CheckInTab',
+  // A booking that the app puts together by itself. It has no pages until it is complete.
+  'Draft',
 ] as const;
 
 /** By the name of its route. */
 export type TripStack = (typeof tripStacks)[number];
+
+/** The draft is complete, and takes the place of the trip that is being booked. */
+export const openDraft = createAction('OPEN_DRAFT');
 
 export const isTripStack = (route: string): route is TripStack =>
   (tripStacks as readonly string[]).includes(route);
@@ -74,7 +89,7 @@ export const stateOf = weakMapMemoize((state: RootState, stack: TripStack | unde
 });
 
 interface TripAction extends UnknownAction {
-  meta?: { stack?: TripStack };
+  meta?: { stack?: TripStack; question?: UnknownAction };
 }
 
 /** Sends an action, and whatever follows it, to the trip of a stack; without one it stays where it is sent. */
@@ -84,6 +99,15 @@ export function inTrip<Action extends UnknownAction>(stack: TripStack | undefine
 }
 
 export const stackOf = (action: UnknownAction) => (action as TripAction).meta?.stack;
+
+/** An answer that brings its question along. */
+export const answering = <Action extends UnknownAction>(question: UnknownAction, answer: Action): Action => ({
+  ...answer,
+  meta: { ...(answer as TripAction).meta, question },
+});
+
+/** A question for another booking. Until it is answered, the one that is open stays as it is. */
+const isLookUp = isAnyOf(get_reservation, get_reservation_detail_history, check_in_reservation);
 
 /** A search is none of the trip's, wherever it was started: it may find nothing. */
 const isSearch = isAnyOf(
@@ -113,8 +137,9 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
   const keep = (state: RootState, stack: TripStack | undefined, trip: OpenTrip): RootState =>
     stack ? { ...state, openTrips: { ...state.openTrips, [stack]: trip } } : withTrip(state, trip);
 
-  /** The amount to pay follows whatever is chosen. */
-  function priced(state: RootState): RootState {
+  /** What is chosen follows whatever is held by now, and the amount to pay follows both. */
+  function settled(reduced: RootState): RootState {
+    const state = followHoldings(reduced);
     const { payment } = state;
     const price = priceOfTrip(state);
     if (payment.totalPrice === price.total && isEqual(payment.priceObject, price.priceObject)) return state;
@@ -131,7 +156,7 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
     const after = reducer(before, action);
     if (!stack) return after;
     if (after === before) return state;
-    return keep(withTrip(after, tripIn(state)), stack, tripIn(priced(after)));
+    return keep(withTrip(after, tripIn(state)), stack, tripIn(settled(after)));
   }
 
   function beginTrip(state: RootState, action: UnknownAction): RootState {
@@ -141,13 +166,24 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
     const found = reducer(searched, action);
     const { message, booking, final } = found.booking;
     const form = { ...tripIn(state), booking: { ...state.booking, message, booking, final } };
-    return keep(withTrip(reducer(state, action), form), 'Booking', tripIn(priced(found)));
+    const stack = stackOf(action) === 'Draft' ? 'Draft' : 'Booking';
+    return keep(withTrip(reducer(state, action), form), stack, tripIn(settled(found)));
   }
 
-  return (state, action) => {
+  return function reduce(state, action): RootState {
     if (!state) return reducer(state, action);
+    if (isLookUp(action)) return state;
+    const { question } = (action as TripAction).meta ?? {};
+    if (question && isLookUp(question)) {
+      const stack = stackOf(action);
+      return reduceFor(stack, reduceFor(stack, state, question), action);
+    }
     if (beginsTrip(action)) return beginTrip(state, action);
     const stack = isSearch(action) ? undefined : stackOf(action);
+    if (openDraft.match(action)) {
+      const { Draft, ...openTrips } = state.openTrips;
+      return { ...state, openTrips: { ...openTrips, Booking: Draft } };
+    }
     if (setDataBookingCheapest.match(action)) {
       // The finder is the first step of the next trip.
       const { Booking, ...openTrips } = state.openTrips;

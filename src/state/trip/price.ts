@@ -1,17 +1,14 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { mapValues } from 'es-toolkit';
 import { roundMoney } from '@/app/core/money';
 import { calcTotalPrice } from '../booking/prices';
 import type { PaxCounts } from '../booking/types';
 import type { CheckInReservation } from '../checkIn/types';
 import { type EmptyRecord, isFilled } from '../emptyRecord';
-import { isCheckedInPassenger } from '../myBooking/allowance';
 import type { ReservationView } from '../myBooking/types';
 import type { PriceObject } from '../payment/types';
 import type { RootState } from '../rootState';
 import { amountToPay } from './amountToPay';
-import { isSameChoice } from './isSameChoice';
-import { type ChosenJourney, type ChosenServices, journeysOf, servicesOf } from './journeys';
+import { type ChosenJourney, hasWishes, journeysOf, servicesOf } from './journeys';
 import { priceOfChange } from './priceOfChange';
 
 type TripState = Pick<RootState, 'booking' | 'service' | 'myBooking' | 'checkIn'>;
@@ -26,47 +23,17 @@ function newBooking(state: TripState): number {
   return roundMoney(journeys + (service.CardInsurance.chargeAmount?.totalAmount ?? 0));
 }
 
-const keysOf = (passengers: readonly { passengerKey: string }[]) =>
-  new Set(passengers.map(({ passengerKey }) => passengerKey));
-
-/** What those who check in now have, and want to have. Seats have had their turn. */
-export function servicesAtCheckIn({ service, checkIn }: TripState): ChosenServices {
-  const { extras, heldExtras } = servicesOf({ service }, false);
-  const checkingIn = keysOf(checkIn.passengers);
-  const own = mapValues(heldExtras, (items) =>
-    items.filter(({ passenger }) => checkingIn.has(passenger.key ?? '')),
-  );
-  // Whoever wasn't asked about services has changed none.
-  const isAsked = Object.keys(extras).length > 0;
-  return { extras: isAsked ? extras : own, heldExtras: own, seats: [], heldSeats: [] };
-}
-
-export const changesServicesAtCheckIn = (state: TripState) => !isSameChoice(servicesAtCheckIn(state));
-
 const balanceOf = ({ remainingAmount }: Pick<ReservationView, 'remainingAmount'>): PriceObject => ({
   requirePayment: remainingAmount,
 });
 
-function checkIn(state: TripState, reservation: CheckInReservation): PriceObject {
-  if (!changesServicesAtCheckIn(state)) return balanceOf(reservation);
-  const { extras, heldSeats } = servicesOf(state, false);
-  const checkingIn = keysOf(state.checkIn.passengers);
-  const seats = heldSeats.filter(({ passenger }) => checkingIn.has(passenger.key ?? ''));
-  return amountToPay(reservation, { extras: Object.values(extras).flat(), seats }, checkingIn);
-}
-
 function reservation(state: TripState, held: ReservationView): PriceObject {
   const { journeyChooseEdit: journey, flightSelected: flight } = state.myBooking;
-  if (journey && flight) return priceOfChange(held, journey, flight, servicesOf(state, false));
-  const services = servicesOf(state, held.isMultiCityBooking);
-  if (isSameChoice(services)) return balanceOf(held);
-  const { journeys, passengerLegDetails } = held;
-  // Nothing is sold any more to those who are checked in.
-  const choosing = held.passengers.filter(
-    (passenger) => !isCheckedInPassenger(passenger, journeys, passengerLegDetails),
-  );
-  const { extras, seats } = services;
-  return amountToPay(held, { extras: Object.values(extras).flat(), seats }, keysOf(choosing));
+  const { extras, seats } = servicesOf(state);
+  if (journey && flight) return priceOfChange(held, journey, flight, { extras, seats });
+  if (!hasWishes(state)) return balanceOf(held);
+  const choosing = new Set(state.service.heldFrom?.choosing);
+  return amountToPay(held, { extras: Object.values(extras).flat(), seats }, choosing);
 }
 
 /** `priceObject` has the lines for a reservation that exists already. */
@@ -92,9 +59,7 @@ export const priceOfTrip = createSelector(
     if (!myBooking.reservation && !isFilled<CheckInReservation>(atCheckIn ?? {})) {
       return { total: newBooking(state), priceObject: {} };
     }
-    const priceObject = myBooking.reservation
-      ? reservation(state, myBooking.reservation)
-      : checkIn(state, atCheckIn as CheckInReservation);
+    const priceObject = reservation(state, myBooking.reservation ?? (atCheckIn as CheckInReservation));
     return { total: Math.max(0, priceObject.requirePayment), priceObject };
   },
 );

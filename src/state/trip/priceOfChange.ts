@@ -4,7 +4,7 @@ import { calcTotalPrice } from '../booking/prices';
 import type { SelectedFlight } from '../booking/types';
 import type { JourneyView, ReservationView } from '../myBooking/types';
 import type { PriceObject } from '../payment/types';
-import type { ChosenServices } from './journeys';
+import type { Services } from './wishes';
 
 type Priced = Pick<ReservationView, 'journeys' | 'isPayment' | 'remainingAmount' | 'amountPassenger'>;
 
@@ -16,7 +16,7 @@ export function priceOfChange(
   { journeys, isPayment, remainingAmount, amountPassenger }: Priced,
   changed: Pick<JourneyView, 'index' | 'totalAmountNoInsurance' | 'totalPriceAncillaryNotSeatInsurance'>,
   { fareOption }: Pick<SelectedFlight, 'fareOption'>,
-  { extras, seats }: Pick<ChosenServices, 'extras' | 'seats'>,
+  { extras, seats }: Services,
 ): PriceObject {
   const services = { data: extras, type: changed.index };
   const newPrice = roundMoney(calcTotalPrice(amountPassenger, fareOption, services, seats));

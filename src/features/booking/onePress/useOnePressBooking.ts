@@ -30,7 +30,7 @@ import type { RootState } from '@/state/rootState';
 import { getSeat, setAncillary, setSeatsChoose } from '@/state/service/actions';
 import { chooseFlight } from '@/state/sharedActions';
 import { journeysOf } from '@/state/trip/journeys';
-import { inTrip, storeOf } from '@/state/trip/openTrips';
+import { inTrip, openDraft, storeOf } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
 import { findFittingTravelOption } from './fittingFlight';
 import { profilePassenger } from './profilePassenger';
@@ -73,18 +73,19 @@ function otherDays(state: RootState): string[] {
 
 /**
  * Books the trip of the search form as a profile has it: each step waits for the one before. It ends at the
- * payment, or in a sentence that says why not; a wish that can't be met is told and left out.
+ * payment, or in a sentence that says why not; a wish that can't be met is told and left out. Until then a trip that is
+ * open stays as it is.
  */
 export function useOnePressBooking() {
   const form = useAppStore();
-  const { dispatch, getState } = storeOf(form, 'Booking');
+  const { dispatch, getState } = storeOf(form, 'Draft');
   const askOutside = useAsk();
   const ask: typeof askOutside = (...requests) =>
-    askOutside(...requests.map((request) => inTrip('Booking', request)));
+    askOutside(...requests.map((request) => inTrip('Draft', request)));
   const tellNoFlight = () => showAlert(translate('no_travel_option_fit_preference_profile'));
 
   async function findFlights(criteria: FlightSearchCriteria): Promise<boolean> {
-    const answers = askOutside(chooseFlight(criteria));
+    const answers = ask(chooseFlight(criteria));
     form.dispatch(set_send_booking_code({ key: 'email', value: true }));
     const [answer] = await answers;
     // When the backend can't be reached, nobody knows whether there are flights, and the search has said so.
@@ -164,10 +165,11 @@ export function useOnePressBooking() {
     if (!missing || !departureFlight) return;
     const keys = { bookingKeyDeparture: departureFlight.key, bookingKeyArrival: arrivalFlight?.key };
     await askForPaymentMethods(ask, keys, () => {
+      const unmet = [...otherDays(getState()), ...missing];
+      form.dispatch(openDraft());
       NavigationService.goBack();
       // Its stack lays all steps before it below, so that the way back leads through them.
       NavigationService.openAnew('Booking', { screen: 'Payment' });
-      const unmet = [...otherDays(getState()), ...missing];
       if (unmet.length) showAlert([...unmet, translate('wish_way_back')].join('\n\n'));
     });
   }

@@ -1,6 +1,8 @@
 import { partition } from 'es-toolkit';
 import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
 import { ociConfirmStepTitle } from '@/app/core/constants/checkInSteps';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
@@ -9,23 +11,21 @@ import { createFullName } from '@/app/core/values';
 import { PageAction } from '@/app/pages/PageAction';
 import { ProhibitedItems } from '@/features/common/ProhibitedItems';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
-import {
-  beginCheckInPurchase,
-  check_in,
-  check_in_success,
-  refreshCheckInReservation,
-  refreshCheckInReservationSuccess,
-} from '@/state/checkIn/actions';
+import { beginCheckInPurchase, check_in, check_in_success } from '@/state/checkIn/actions';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
+import type { CheckInReservation } from '@/state/checkIn/types';
+import { answerTo } from '@/state/effects';
+import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { pay_ok, paymentReservationAddAncillary } from '@/state/payment/actions';
 import { clearMessage } from '@/state/sharedActions';
-import { changesServicesAtCheckIn } from '@/state/trip/price';
+import { hasWishes } from '@/state/trip/journeys';
+import { readAgain } from '@/state/trip/readAgain';
+import { servicesChange } from '@/state/trip/servicesChange';
 import { useAsk } from '@/state/useAsk';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import type { CheckInScreenProps } from '../flow/screenProps';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
-import { freePurchase } from '../services/chosenServices';
 
 export const CheckInProhibitedItems = (props: ComponentProps<typeof ProhibitedItems>) => (
   <ProhibitedItems {...props} acceptance="checkin_accept_impermissible" />
@@ -38,7 +38,8 @@ export function CheckInConfirm(props: CheckInScreenProps) {
   const { passengers, journey, seatsChoose, purchase } = useAppSelector(({ checkIn }) => checkIn);
   // Whoever has paid has accepted it before.
   const [isAccepted, setAccepted] = useState(purchase === 'paid');
-  const { getState, dispatch } = useAppStore();
+  const store = useAppStore();
+  const { getState, dispatch } = store;
   const ask = useAsk();
   const askForPaymentMethods = usePaymentMethods();
 
@@ -66,15 +67,6 @@ export function CheckInConfirm(props: CheckInScreenProps) {
   });
   useEffect(() => goOnAfterPayment(), []);
 
-  /** Whether the services are still to be settled. After a payment without an answer only the booking knows. */
-  async function hasToSettle(): Promise<boolean | undefined> {
-    if (getState().payment.mayBePaid) {
-      const [answer] = await ask(refreshCheckInReservation());
-      if (!answer || !refreshCheckInReservationSuccess.match(answer)) return undefined;
-    }
-    return changesServicesAtCheckIn(getState());
-  }
-
   function openPayment() {
     const { bookingKey = '', bookingKeyReturn } = reservation ?? {};
     return askForPaymentMethods(
@@ -86,15 +78,30 @@ export function CheckInConfirm(props: CheckInScreenProps) {
     );
   }
 
+  async function buyForNothing(): Promise<boolean> {
+    const state = getState();
+    const held = state.checkIn.reservation;
+    if (!isFilled<CheckInReservation>(held)) return false;
+    const purchase = paymentReservationAddAncillary({
+      ...servicesChange(state, held),
+      reservationCode: held.locator,
+      reservationKey: held.key,
+      passengers: held.passengers,
+      paymentTransactions: null,
+      typePayment: '',
+      typeCall: TYPE_CALL.CHECKIN_MORE_ANCILLARY,
+    });
+    const answer = await covered(() => answerTo(dispatch(purchase)));
+    return answer !== undefined && pay_ok.match(answer);
+  }
+
   async function goOn() {
-    const mustSettle = await hasToSettle();
-    if (mustSettle === undefined || !reservation) return;
+    // After a payment without an answer only the booking knows what is still wished for.
+    const mayHaveChanged = hasWishes(getState()) || getState().payment.mayBePaid;
+    if (mayHaveChanged && !(await covered(() => readAgain(store)))) return;
     // What the booking still owes is paid with the services.
     if (getState().payment.totalPrice > 0) return openPayment();
-    if (mustSettle) {
-      const [answer] = await ask(paymentReservationAddAncillary(freePurchase(getState(), reservation)));
-      if (!answer || !pay_ok.match(answer)) return;
-    }
+    if (hasWishes(getState()) && !(await buyForNothing())) return;
     await checkIn();
   }
 

@@ -7,7 +7,7 @@ import { seatsOf } from '../passengers/seats';
 /** What everybody who checks in will have on each way once the services are paid. */
 export function paidTrips(state: RootState) {
   const { passengers, seatsChoose = [] } = state.checkIn;
-  const { extras, seats } = servicesOf(state, false);
+  const { extras, seats } = servicesOf(state);
   return passengers.map((passenger) => {
     const { infoTrip, passengerKey } = passenger;
     const trip = infoTrip.trip.map((way, position) => {

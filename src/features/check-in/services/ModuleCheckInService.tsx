@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
 import { askBeforeLoss } from '@/features/common/services/givenUp';
@@ -13,12 +14,11 @@ import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import type { CheckInReservation } from '@/state/checkIn/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { servicesAtCheckIn } from '@/state/trip/price';
+import { chooseInsurance, setAncillary } from '@/state/service/actions';
 import { useLoading } from '@/state/useLoading';
 import { Loaded } from '@/ui/Loaded';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { askForServices, knowsExtras } from './askForServices';
-import { startFromHeldServices } from './chosenServices';
 
 /** What those who check in can still buy. Seats have had their turn. */
 export function ModuleCheckInService(props: ModuleProps) {
@@ -51,32 +51,20 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
     [reservation, passengers, ancillary, insurance],
   );
 
-  const startAnew = useEffectEvent(() => dispatch(startFromHeldServices(reservation, passengers)));
-  // Other passengers are another choice; a payment that comes in between is none.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: they are what it follows
-  useEffect(() => void startAnew(), [keys]);
-
   const { load, hasFailed } = useLoading();
   const isKnown = knowsExtras(reservation, ancillary);
-  async function loadAgain() {
-    if (journey) await load(...askForServices(journey, reservation));
-    startAnew();
-  }
-  const loadMissing = useEffectEvent(() => {
+  const loadAgain = () => journey && load(...askForServices(journey, reservation));
+  useWhileSeen(() => {
     if (!isKnown) void loadAgain();
   });
-  useEffect(() => loadMissing(), []);
 
   const confirm = () => NavigationService.navigate('CheckInConfirm', undefined, navigation);
 
+  /** Everybody keeps what they have. */
   function refuse() {
-    startAnew();
+    dispatch(setAncillary({ chooseAncillary: getState().service.chooseAncillaryCache }));
+    dispatch(chooseInsurance({ data: {} }));
     confirm();
-  }
-
-  function goOn() {
-    const state = getState();
-    askBeforeLoss(servicesAtCheckIn(state), state, confirm);
   }
 
   const context = {
@@ -103,7 +91,10 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
           </>
         )}
       </Loaded>
-      <PageAction onPress={goOn} second={{ title: translate('no_thanks'), onPress: refuse }} />
+      <PageAction
+        onPress={() => askBeforeLoss(getState(), confirm)}
+        second={{ title: translate('no_thanks'), onPress: refuse }}
+      />
     </View>
   );
 }

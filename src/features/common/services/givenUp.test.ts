@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { CurrencyAmount } from '@/state/booking/types';
+import type { ReservationView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
 import type { AncillaryChoice } from '@/state/service/types';
 import { connectTestBackend } from '@/state/testBackend';
@@ -17,18 +18,22 @@ const bag = (kilos: number, price: number) => {
   } as AncillaryChoice;
 };
 
-test.each<[string, AncillaryChoice[], AncillaryChoice[], string | undefined]>([
+test.each<[string, AncillaryChoice[], AncillaryChoice[], string | undefined, number?]>([
   ['nothing in its place', [bag(20, 12)], [], '$12'],
   ['one of two', [bag(20, 12), bag(20, 12)], [bag(20, 12)], '$12'],
   ['something cheaper', [bag(30, 18)], [bag(20, 12)], '$6'],
   ['something dearer', [bag(20, 12)], [bag(30, 18)], undefined],
   ['what was free', [bag(20, 0)], [], undefined],
-])('who gives up what is paid for %s knows what isn’t paid back', (_, held, chosen, loss) => {
+  ['what nobody has paid yet', [bag(20, 12)], [], undefined, 85],
+  ['more than is still owed', [bag(30, 18)], [], '$6', 12],
+])('who gives up what is paid for %s knows what isn’t paid back', (_, held, chosen, loss, owed = 0) => {
   const { getState } = backend.store;
   const main = { formatMoney: { func: (amount: number) => `$${amount}` } } as RootState['main'];
   const goOn = vi.fn();
-  const services = { extras: { Baggage: chosen }, heldExtras: { Baggage: held }, seats: [], heldSeats: [] };
-  askBeforeLoss(services, { ...getState(), main }, goOn);
+  const heldFrom = { extras: { Baggage: held }, seats: [], choosing: ['lan'], isTour: false };
+  const service = { ...getState().service, heldFrom, chooseAncillary: { Baggage: chosen } };
+  const myBooking = { reservation: { remainingAmount: owed } as ReservationView };
+  askBeforeLoss({ ...getState(), main, service, myBooking }, goOn);
   const { status, content, actionRight } = getState().modal.modal;
   expect([status, goOn.mock.calls.length]).toEqual(loss ? [true, 0] : [false, 1]);
   if (!loss) return;

@@ -4,71 +4,42 @@ import { roundMoney } from '@/app/core/money';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { amountOf } from '@/state/booking/prices';
+import type { CheckInReservation } from '@/state/checkIn/types';
+import { isFilled } from '@/state/emptyRecord';
 import type { RootState } from '@/state/rootState';
 import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts';
-import type { SeatChoice } from '@/state/service/types';
-import type { ChosenServices } from '@/state/trip/journeys';
+import { wishesIn } from '@/state/trip/journeys';
+import type { Services } from '@/state/trip/wishes';
 
-type Services = Pick<ChosenServices, 'extras' | 'seats'>;
-type Owned = Pick<SeatChoice, 'passenger' | 'journey'>;
-
-const isOfSame = (one: Owned, other: Owned) =>
-  one.passenger.key === other.passenger.key && one.journey.index === other.journey.index;
-
-/** The items held that aren't kept, one for one: of two equal bags, one may be kept. */
-function without<Item>(
-  held: readonly Item[],
-  kept: readonly Item[],
-  isSame: (one: Item, other: Item) => boolean,
-) {
-  const left = [...kept];
-  return held.filter((item) => {
-    const place = left.findIndex((other) => isSame(item, other));
-    if (place >= 0) left.splice(place, 1);
-    return place < 0;
-  });
-}
-
-/** In words, a line each: what travellers hold and won't have any more. */
-export function describeGivenUp(held: Services, kept: Services): string[] {
-  const extras = Object.entries(held.extras).flatMap(([category, choices]) => {
-    const lost = without(
-      choices,
-      kept.extras[category] ?? [],
-      (one, other) => one.ancillaryItem.key === other.ancillaryItem.key && isOfSame(one, other),
-    );
-    return lost.length ? [getAdditionalFromList(lost, category)] : [];
-  });
-  const seats = without(
-    held.seats,
-    kept.seats,
-    (one, other) => one.seatName === other.seatName && isOfSame(one, other),
-  );
-  return [...extras, ...seats.map((seat) => `• ${translate('seat').trim()}: ${getSeatNames([seat])}`)];
-}
+/** In words, a line each: what travellers have and won't have any more. */
+export const describeGivenUp = ({ extras, seats }: Services): string[] => [
+  ...Object.entries(extras).map(([category, lost]) => getAdditionalFromList(lost, category)),
+  ...seats.map((seat) => `• ${translate('seat').trim()}: ${getSeatNames([seat])}`),
+];
 
 const worthOf = ({ extras, seats }: Services) =>
   sumBy(Object.values(extras).flat(), ({ ancillaryCharge }) => amountOf(ancillaryCharge)) +
   sumBy(seats, ({ seatCharges }) => amountOf(seatCharges));
 
+/** What a reservation still owes is paid by nobody yet. */
+function owedBy({ myBooking, checkIn }: RootState): number {
+  const atCheckIn = isFilled<CheckInReservation>(checkIn.reservation) ? checkIn.reservation : undefined;
+  return (myBooking.reservation ?? atCheckIn)?.remainingAmount ?? 0;
+}
+
 /** Asks before paid services are given up: they aren't paid back. */
-export function askBeforeLoss(
-  { extras, seats, heldExtras, heldSeats }: ChosenServices,
-  { main }: RootState,
-  goOn: () => void,
-): void {
-  const held = { extras: heldExtras, seats: heldSeats };
-  const loss = roundMoney(worthOf(held) - worthOf({ extras, seats }));
+export function askBeforeLoss(state: RootState, goOn: () => void): void {
+  const { added, givenUp } = wishesIn(state);
+  const loss = roundMoney(worthOf(givenUp) - worthOf(added) - owedBy(state));
   if (loss <= 0) {
     goOn();
     return;
   }
-  const amount = main.formatMoney?.func(loss) ?? '';
-  const lines = describeGivenUp(held, { extras, seats });
+  const amount = state.main.formatMoney?.func(loss) ?? '';
   showModal({
     status: true,
     title: translate('title_alert'),
-    content: [format(translate('paid_given_up'), amount), ...lines].join('\n'),
+    content: [format(translate('paid_given_up'), amount), ...describeGivenUp(givenUp)].join('\n'),
     actionRight: goOn,
   });
 }

@@ -1,8 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { actionsMainInit } from '@/app/core/facade';
 import type { JourneyView } from '@/state/myBooking/types';
-import type { AncillaryChoice, AncillaryGroups, AncillaryOption, SeatChoice } from '@/state/service/types';
-import { isSameChoice } from '@/state/trip/isSameChoice';
+import type { AncillaryGroups, AncillaryOption } from '@/state/service/types';
 import { answerForPriority } from './openService';
 import { serviceFlightsOf } from './reservationServices';
 import { listServiceRows, type ServiceRow } from './serviceRow';
@@ -91,44 +90,4 @@ test.each([
     show: departure === 'offered' || arrival === 'offered',
   } as ServiceRow;
   expect(answerForPriority(row)).toEqual({ message, opens });
-});
-
-const bag = (passenger: string, journey: number) =>
-  ({
-    passenger: { index: 1, key: passenger },
-    journey: { index: journey },
-    ancillaryItem: { key: 'bag' },
-  }) as AncillaryChoice;
-const seat = (passenger: string, selectionKey: string) =>
-  ({
-    passenger: { index: 1, key: passenger },
-    journey: { index: 1 },
-    segment: { index: 1 },
-    selectionKey,
-  }) as SeatChoice;
-
-test.each([
-  [
-    'the same in another order',
-    [bag('lan', 2), bag('lan', 1)],
-    [seat('minh', '7B'), seat('lan', '7A')],
-    true,
-  ],
-  [
-    'one bag more',
-    [bag('lan', 1), bag('lan', 2), bag('lan', 2)],
-    [seat('lan', '7A'), seat('minh', '7B')],
-    false,
-  ],
-  [
-    'a bag for somebody else',
-    [bag('lan', 1), bag('minh', 2)],
-    [seat('lan', '7A'), seat('minh', '7B')],
-    false,
-  ],
-  ['exchanged seats', [bag('lan', 1), bag('lan', 2)], [seat('lan', '7B'), seat('minh', '7A')], false],
-])('against what a booking holds: %s', (_, bags, seats, isSame) => {
-  const heldExtras = { Baggage: [bag('lan', 1), bag('lan', 2)] };
-  const heldSeats = [seat('lan', '7A'), seat('minh', '7B')];
-  expect(isSameChoice({ extras: { Baggage: bags }, seats, heldExtras, heldSeats })).toBe(isSame);
 });

@@ -1,10 +1,11 @@
 import { mapValues } from 'es-toolkit';
-import { useCallback, useEffect, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { App } from '@/app/core/constants/app';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { describeGivenUp } from '@/features/common/services/givenUp';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import type { SelectedFlight } from '@/state/booking/types';
-import { useAppStore } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { toDataEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import {
@@ -13,13 +14,12 @@ import {
   getAncillary,
   getInsuranceEditFlight,
   getSeatMMB,
-  setDataChooseCache,
+  setNewFlightOffer,
 } from '@/state/service/actions';
-import { findFreeLuggage } from '@/state/service/ancillaryGroups';
-import { createFreeAncillaryForAllPass } from '@/state/service/choices';
-import type { AncillaryGroups, SeatsByTrip, TripKey } from '@/state/service/types';
+import type { NewFlightOffer, SeatsByTrip, TripKey } from '@/state/service/types';
+import { broughtAlong, heldOn, includes, isFree } from '@/state/trip/carryOver';
+import { type Services, without } from '@/state/trip/wishes';
 import { useAsk } from '@/state/useAsk';
-import { carryOver, heldOn, includes, isFree, type JourneyServices, withFreeLuggage } from './carryOver';
 
 const takeOffs = (journey: Parameters<typeof reduceFlightToSegments>[0]) =>
   reduceFlightToSegments(journey)
@@ -31,7 +31,7 @@ const isSameFlight = (journey: JourneyView, { flight }: SelectedFlight) =>
   takeOffs(journey) === takeOffs(flight);
 
 /** In words, what the new flight doesn't have. */
-function describeLost(held: JourneyServices, kept: JourneyServices, offers: AncillaryGroups): string[] {
+function describeLost(held: Services, kept: Services, { extras: offers }: NewFlightOffer): string[] {
   const { Baggage } = App.keyNameAncillary;
   const extras = mapValues(held.extras, (choices, category) => {
     // The new fare has it without being asked.
@@ -40,16 +40,10 @@ function describeLost(held: JourneyServices, kept: JourneyServices, offers: Anci
     const isReplaced = category === Baggage && kept.extras[category]?.some(isFree);
     return isReplaced ? choices.filter((choice) => !isFree(choice)) : choices;
   });
-  return describeGivenUp({ ...held, extras }, kept);
+  return describeGivenUp(without({ ...held, extras }, kept));
 }
 
-interface Carried {
-  /** What doesn't come along, a line each; absent until it is known. */
-  lost?: string[];
-  hasFailed?: boolean;
-}
-
-/** Finds out what the new flight offers, and begins with what comes along from the old one. */
+/** Finds out what the new flight offers. What comes along from the old one follows from that and from the booking. */
 export function useNewFlightServices(
   reservation: ReservationView,
   journey: JourneyView,
@@ -57,10 +51,11 @@ export function useNewFlightServices(
 ) {
   const { getState, dispatch } = useAppStore();
   const ask = useAsk();
-  const [state, setState] = useState<Carried>({});
+  const [hasFailed, setFailed] = useState(false);
+  const offer = useAppSelector(({ service }) => service.newFlight);
 
-  const load = useCallback(async () => {
-    setState({});
+  async function load() {
+    setFailed(false);
     const trip: keyof SeatsByTrip = journey.isDeparture ? 'departure' : 'return';
     const keyTrip: TripKey = journey.isDeparture ? 'departureFlight' : 'arrivalFlight';
     const { bookingKey, fareType } = flight.fareOption;
@@ -75,31 +70,34 @@ export function useNewFlightServices(
     // One policy covers the whole trip, from its first flight on.
     const insurance = getInsuranceEditFlight(toDataEditFlight(journey, reservation, flight));
 
-    const [offer, seats] = await ask(
+    const [extras, seats] = await ask(
       getAncillary({ key: bookingKey, keyTrip }),
       ...(held.seats.length ? [seatMap] : []),
       ...(journey.index === 1 ? [insurance] : []),
     );
-    if (!offer) return;
+    if (!extras) return;
     const { service } = getState();
-    const extras = service.ancillary[keyTrip];
-    const hasSeats = !held.seats.length || (seats && get_seat_ok.match(seats));
-    if (!get_ancillary_ok.match(offer) || !extras || !hasSeats) {
-      setState({ hasFailed: true });
-      return;
-    }
-    const luggage = createFreeAncillaryForAllPass(
-      findFreeLuggage(extras, fareType.identifier),
-      { index: journey.index, key: journey.key },
-      reservation.passengers,
-    );
-    const offered = { extras, seats: service.seats[trip] ?? {} };
-    const kept = withFreeLuggage(carryOver(held, flight, offered), luggage);
-    const seatsChoose = { departure: [], return: [], [trip]: [...kept.seats] };
-    dispatch(setDataChooseCache({ chooseAncillary: kept.extras, seatsChoose }));
-    setState({ lost: describeLost(held, kept, extras) });
-  }, [reservation, journey, flight, getState, dispatch, ask]);
+    const offered = get_ancillary_ok.match(extras) ? service.ancillary[keyTrip] : undefined;
+    const maps = seats && get_seat_ok.match(seats) ? service.seats[trip] : undefined;
+    if (!offered || (held.seats.length && !maps)) setFailed(true);
+    else
+      dispatch(
+        setNewFlightOffer({ bookingKey, extras: offered, seats: held.seats.length ? maps : undefined }),
+      );
+  }
 
-  useEffect(() => void load(), [load]);
-  return { ...state, load };
+  useWhileSeen(() => {
+    if (!offer) void load();
+  }, [journey.key, flight.key]);
+
+  /** What doesn't come along, a line each; absent until it is known. */
+  const lost = useMemo(() => {
+    if (!offer) return undefined;
+    return describeLost(
+      heldOn(journey, reservation),
+      broughtAlong(reservation, journey, flight, offer),
+      offer,
+    );
+  }, [offer, reservation, journey, flight]);
+  return { lost, hasFailed, load };
 }

@@ -4,7 +4,7 @@ import { getTimeOnlyDisplayedDurationString } from '@/app/core/durations';
 import { showModal } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
-import { getActiveJourneys, isCheckedInPassenger } from '@/state/myBooking/allowance';
+import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 
 /** The text that says why not; nothing when the action may go ahead. */
@@ -91,7 +91,3 @@ export function someoneCheckedIn({ journeys, passengers, passengerLegDetails }: 
   );
   return isCheckedIn ? translate('mmb_has_checked_in_pax') : undefined;
 }
-
-/** Passengers for whom services can still be bought. */
-export const notCheckedIn = ({ journeys, passengers, passengerLegDetails }: CheckedIn) =>
-  passengers.filter((passenger) => !isCheckedInPassenger(passenger, journeys, passengerLegDetails));

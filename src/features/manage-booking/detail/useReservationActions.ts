@@ -6,6 +6,7 @@ import { webCheckInAddress } from '@/features/common/webCheckIn';
 import { check_in_reservation, check_in_reservation_success } from '@/state/checkIn/actions';
 import { useAppDispatch } from '@/state/hooks';
 import { setEditFlight } from '@/state/myBooking/actions';
+import { notCheckedIn } from '@/state/myBooking/allowance';
 import type { ReservationView } from '@/state/myBooking/types';
 import { resetChooseAncillary } from '@/state/service/actions';
 import { inTrip } from '@/state/trip/openTrips';
@@ -14,7 +15,6 @@ import {
   cancelled,
   firstRefusal,
   journeyTimeUp,
-  notCheckedIn,
   notPaid,
   passes,
   servicesTimeUp,
@@ -44,7 +44,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
     );
     if (!passes(refusal)) return;
     const passengers = notCheckedIn(reservation);
-    if (!(await askForOffers(reservation, passengers))) return;
+    if (!(await askForOffers(reservation))) return;
     NavigationService.navigate('MoreAncillary', { typeCall, nonCheckedInPassengers: passengers }, navigation);
   }
 

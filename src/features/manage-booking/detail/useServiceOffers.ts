@@ -1,21 +1,14 @@
 import { useAppDispatch } from '@/state/hooks';
 import { setEditFlight } from '@/state/myBooking/actions';
 import { getUpcomingActiveJourneys } from '@/state/myBooking/allowance';
-import type { JourneyView, ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
+import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import {
   fetchMultiCityBookingAncillariesMMB,
   fetchMultiCityBookingAncillariesOk,
   get_ancillary_ok,
   getAncillaryMMB,
   getInsurance,
-  setDataChooseCache,
-  setMultiCityBookingAncillariesCache,
-  setMultiCityBookingSeatSelectionsCache,
 } from '@/state/service/actions';
-import {
-  getMultiCityChoicesFromPassengers,
-  getSeatAncillaryChooseFromPassengers,
-} from '@/state/service/choices';
 import type { TripKey } from '@/state/service/types';
 import { useAsk } from '@/state/useAsk';
 
@@ -49,16 +42,13 @@ function questionsFor(reservation: ReservationView) {
   });
 }
 
-/** Finds out what can be bought for a reservation, and begins with what its passengers hold already. */
+/** Finds out what can be bought for a reservation. */
 export function useServiceOffers() {
   const dispatch = useAppDispatch();
   const ask = useAsk();
 
   /** Whether the services can be shown now. */
-  return async (
-    reservation: ReservationView,
-    passengers: readonly ReservationPassengerView[],
-  ): Promise<boolean> => {
+  return async (reservation: ReservationView): Promise<boolean> => {
     const { number, locator, insurancePrice, isPayment } = reservation;
     dispatch(setEditFlight(undefined));
     const questions = questionsFor(reservation);
@@ -75,13 +65,6 @@ export function useServiceOffers() {
       (answer) =>
         answer && (get_ancillary_ok.match(answer) || fetchMultiCityBookingAncillariesOk.match(answer)),
     );
-    if (!answers.length || !isAnswered) return false;
-
-    if (reservation.isMultiCityBooking) {
-      const held = getMultiCityChoicesFromPassengers(passengers);
-      dispatch(setMultiCityBookingAncillariesCache(held.chooseAncillary));
-      dispatch(setMultiCityBookingSeatSelectionsCache(held.seatsChoose.flat()));
-    } else dispatch(setDataChooseCache(getSeatAncillaryChooseFromPassengers(passengers)));
-    return true;
+    return answers.length > 0 && isAnswered;
   };
 }

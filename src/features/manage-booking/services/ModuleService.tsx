@@ -15,8 +15,7 @@ import { getAncillaryServicesDefinition } from '@/features/common/services/servi
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
-import { isSameChoice } from '@/state/trip/isSameChoice';
-import { servicesOf } from '@/state/trip/journeys';
+import { hasWishes } from '@/state/trip/journeys';
 
 /** More services for a booking that exists. */
 export function ModuleService(props: ModuleProps) {
@@ -42,15 +41,14 @@ function Services({ reservation, navigation, route }: ModuleProps & { reservatio
   const flights = useMemo(() => serviceFlightsOf(reservation), [reservation]);
 
   function goOn() {
-    const services = servicesOf(getState(), false);
-    if (isSameChoice(services)) {
+    if (!hasWishes(getState())) {
       showModal({ status: true, content: translate('ancillary_unchanged'), isShowBtnRight: false });
       return;
     }
     const { bookingKey = '', bookingKeyReturn } = reservation;
     const keys = { bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn };
     const openPayment = () => NavigationService.navigate('PaymentMyBooking', undefined, navigation);
-    askBeforeLoss(services, getState(), () => void askForPaymentMethods(keys, openPayment));
+    askBeforeLoss(getState(), () => void askForPaymentMethods(keys, openPayment));
   }
 
   const context = { ...flights, passengers, typeCall: route?.params?.typeCall, isMoreAncillary: true };

@@ -2,7 +2,7 @@ import { pick } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows, isNewBooking } from '@/app/core/constants/flows';
-import { filterFlattenAndEmptyData, getTwoLetterLanguageCode } from '@/app/core/values';
+import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { selectUser } from '@/state/auth/selectors';
 import { toOrsina } from '@/state/booking/bookingRequest';
 import type {
@@ -27,6 +27,8 @@ import type { PaymentRequest, ReservationChangeRequest } from '@/state/payment/t
 import type { RootState } from '@/state/rootState';
 import type { InsuranceQuote } from '@/state/service/types';
 import { journeysOf, servicesOf } from '@/state/trip/journeys';
+import { listExtras, servicesChange } from '@/state/trip/servicesChange';
+import { nothing } from '@/state/trip/wishes';
 import { amountDue, selectVouchers, voucherAmount } from './amounts';
 
 export type PaymentKind = keyof typeof App.paymentType;
@@ -142,11 +144,7 @@ function reservationChange(
   const reservation = reservationInPlay(state, typeCall);
   if (!reservation) throw new Error('There is no reservation to pay for');
   const changing = flightChange(state, typeCall);
-  // A changed journey is chosen for alone, however many the reservation has.
-  const services = servicesOf(state, !changing && reservation.isMultiCityBooking);
-  const [seats, heldSeats] = [[...services.seats], [...services.heldSeats]];
-  const ancillaries = filterFlattenAndEmptyData(services.extras, true);
-  const heldAncillaries = filterFlattenAndEmptyData(services.heldExtras, true);
+  const services = servicesOf(state);
   const insurance = chosenInsurance(state.service.CardInsurance);
   const insurancePolicies = insurance ? { ...insurance, totalOld: reservation.remainingAmount } : null;
   const common = {
@@ -156,8 +154,8 @@ function reservationChange(
     reservationCode: reservation.locator,
     reservationKey: reservation.key,
     typePayment: kind,
-    Ancillaries: ancillaries,
-    SeatSelections: seats,
+    Ancillaries: listExtras(services),
+    SeatSelections: [...services.seats],
     insurancePolicies,
     ...dataMore,
     passengers: reservation.passengers,
@@ -171,23 +169,10 @@ function reservationChange(
       ...toDataEditFlight(journey, reservation, flight),
       DepartureAirport: journey.from.code,
       ArrivalAirport: journey.to.code,
-      OldBaggage: heldAncillaries,
+      OldBaggage: listExtras(state.service.heldFrom ?? nothing),
     };
   }
-
-  // Whoever isn't checking in now keeps what they have.
-  const checkingIn = new Set(state.checkIn.passengers.map(({ passengerKey }) => passengerKey));
-  const kept = isCheckingIn(typeCall)
-    ? heldAncillaries.filter(({ passenger }) => !passenger.key || !checkingIn.has(passenger.key))
-    : [];
-  return {
-    ...common,
-    handlingAncillary: [...ancillaries, ...kept],
-    handlingSeat: seats,
-    oldAncillary: heldAncillaries,
-    oldSeat: heldSeats,
-    Insurance: insurancePolicies,
-  };
+  return { ...common, ...servicesChange(state, reservation), Insurance: insurancePolicies };
 }
 
 /** Pays: one action for each of the four things that can be paid for. */

@@ -2,8 +2,6 @@ import { sumBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { toDay } from '@/app/core/dates';
-import { startFromHeldServices } from '@/features/check-in/services/chosenServices';
-import { carryOver, heldOn, withFreeLuggage } from '@/features/manage-booking/change/carryOver';
 import type { PaymentMethodRecord, SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
 import { check_in_reservation, set_checkin_confirmation_data } from '@/state/checkIn/actions';
 import { checkSeatJourney } from '@/state/checkIn/reservation';
@@ -25,13 +23,13 @@ import {
   getAncillaryMMB,
   getInsuranceEditFlight,
   setAncillary,
-  setDataChooseCache,
+  setNewFlightOffer,
 } from '@/state/service/actions';
-import { findFreeLuggage } from '@/state/service/ancillaryGroups';
 import { createFreeAncillaryForAllPass } from '@/state/service/choices';
 import type { InsuranceQuote } from '@/state/service/types';
 import { connectTestBackend } from '@/state/testBackend';
-import { storeOf } from '@/state/trip/openTrips';
+import { storeOf, type TripStack } from '@/state/trip/openTrips';
+import { readAgain } from '@/state/trip/readAgain';
 import type { BookingWish } from '../../../../sandbox/reservations/bookForTest';
 import { type PaymentChoice, type PaymentKind, payAction, quoteAction } from './paymentRequest';
 import { priceOfPayment } from './priceLines';
@@ -43,9 +41,12 @@ const typeCall: TypeCall = TYPE_CALL.MY_BOOKING;
 
 async function open(wish: BookingWish): Promise<{ store: Store; held: ReservationView }> {
   await answerTo(backend.store.dispatch(getParams()));
-  const { locator } = backend.sandbox.book(wish);
-  const store = storeOf(backend.store, 'MyFlight');
-  const lookup = { reservation: locator, lastName: 'Tran', firstName: 'Lan', typeCall };
+  return find(backend.sandbox.book(wish).locator, 'MyFlight');
+}
+
+async function find(reservation: string, stack: TripStack): Promise<{ store: Store; held: ReservationView }> {
+  const store = storeOf(backend.store, stack);
+  const lookup = { reservation, lastName: 'Tran', firstName: 'Lan', typeCall };
   await answerTo(store.dispatch(get_reservation(lookup)));
   const held = store.getState().myBooking.reservation;
   if (!held) throw new Error('The booking wasn’t found');
@@ -89,13 +90,7 @@ async function change({ getState, dispatch }: Store, held: ReservationView, { fa
   await answerTo(dispatch(getAncillary({ key: chosen.key, keyTrip: 'departureFlight' })));
   const extras = getState().service.ancillary.departureFlight;
   if (!extras) throw new Error('There are no extras');
-  const luggage = createFreeAncillaryForAllPass(
-    findFreeLuggage(extras, fare),
-    { index: journey.index, key: journey.key },
-    held.passengers,
-  );
-  const kept = withFreeLuggage(carryOver(heldOn(journey, held), chosen, { extras, seats: {} }), luggage);
-  dispatch(setDataChooseCache({ chooseAncillary: kept.extras, seatsChoose: { departure: [], return: [] } }));
+  dispatch(setNewFlightOffer({ bookingKey: chosen.key, extras }));
   if (!isInsured) return;
   await answerTo(dispatch(getInsuranceEditFlight(toDataEditFlight(journey, held, chosen))));
   dispatch(chooseInsurance({ data: getState().service.insurance as InsuranceQuote }));
@@ -185,7 +180,6 @@ test('a balance with a bag at check-in: the same there', async () => {
   if (!journey) throw new Error('There is no flight');
   const passengers = checkSeatJourney(held.passengers, journey, held.passengerLegDetails);
   dispatch(set_checkin_confirmation_data({ passengers, journey, seatsChoose: [] }));
-  dispatch(startFromHeldServices(held, held.passengers));
 
   const question = { bookingKey: held.bookingKey ?? '', reservationKey: held.key, journeyIndex: 1 };
   await answerTo(dispatch(getAncillaryMMB({ ...question, keyTrip: 'departureFlight' })));
@@ -202,3 +196,69 @@ test('a balance with a bag at check-in: the same there', async () => {
   const [booking] = backend.sandbox.reservations();
   expect(booking?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key)).toContain('bag-20');
 });
+
+/** Wishes for one unit of an extra for the first traveller on the way out. */
+async function wish({ getState, dispatch }: Store, held: ReservationView, key: string) {
+  const [journey] = held.journeys;
+  if (!journey) throw new Error('There is no flight');
+  const question = { bookingKey: held.bookingKey ?? '', reservationKey: held.key, journeyIndex: 1 };
+  if (!getState().service.ancillary.departureFlight) {
+    await answerTo(dispatch(getAncillaryMMB({ ...question, keyTrip: 'departureFlight' })));
+  }
+  const { ancillary, chooseAncillary } = getState().service;
+  const [name, items = []] =
+    Object.entries(ancillary.departureFlight?.categories ?? {}).find(([, offered]) =>
+      offered.some(({ ancillaryItem }) => ancillaryItem.key === key),
+    ) ?? [];
+  const wanted = items.filter(({ ancillaryItem }) => ancillaryItem.key === key);
+  const units = createFreeAncillaryForAllPass(wanted, journey, held.passengers.slice(0, 1));
+  if (!name || !units.length) throw new Error(`Nobody sells ${key}`);
+  dispatch(
+    setAncillary({
+      chooseAncillary: { ...chooseAncillary, [name]: [...(chooseAncillary[name] ?? []), ...units] },
+    }),
+  );
+}
+
+async function pay({ getState, dispatch }: Store) {
+  const [[kind, method, criteria]] = ways as [(typeof ways)[number]];
+  const choice = { typeCall, kind, method, criteria };
+  await answerTo(dispatch(quoteAction(getState(), choice)));
+  await answerTo(dispatch(payAction(getState(), choice)));
+}
+
+const booked = () =>
+  backend.sandbox
+    .reservations()[0]
+    ?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key)
+    .filter((key) => !key?.startsWith('free'))
+    .sort();
+
+test.each([
+  ['for the booked flight', undefined],
+  ['for another flight', { fare: 'Light' }],
+])(
+  'an extra that is wished for %s outlives each reading of the booking, and so does one bought elsewhere',
+  async (_, flight) => {
+    const { store, held } = await open({ fare: 'Light' });
+    if (flight) await change(store, held, flight);
+    await wish(store, held, 'bag-20');
+    const price = store.getState().payment.totalPrice;
+    await readAgain(store);
+    expect(store.getState().payment.totalPrice).toBe(price);
+
+    const elsewhere = await find(held.locator, 'InfoTripHistory');
+    await wish(elsewhere.store, elsewhere.held, 'priority');
+    await pay(elsewhere.store);
+    await readAgain(store);
+    expect(store.getState().payment.totalPrice).toBe(price);
+    await pay(store);
+    expect(booked()).toEqual(['bag-20', 'priority']);
+    expect(money().owed).toBeCloseTo(0, 6);
+
+    // What is paid is held by now, and nobody is asked for it again.
+    store.dispatch(setEditFlight(undefined));
+    await readAgain(store);
+    expect(store.getState().payment.totalPrice).toBe(0);
+  },
+);

@@ -12,8 +12,10 @@ import type { PaymentMethodRecord } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment, pay_ok, pro_fee_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';
+import { settleReservation } from '@/state/payment/returnedPayment';
 import { FeeQuoteStatus, type PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
+import { readAgain } from '@/state/trip/readAgain';
 import { useAsk } from '@/state/useAsk';
 import { flowOf } from './flowOf';
 import { logPaymentInfo } from './logPaymentInfo';
@@ -165,14 +167,32 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
     [getState, typeCall, kind, isPriceSettled],
   );
 
+  /** Whether a booking that exists can still be paid for, or changed, for the sum that the traveller has seen. */
+  const lookAgain = useCallback(async (): Promise<'open' | 'paid' | 'changed'> => {
+    const store = { getState, dispatch };
+    const shown = selectAmountDue(getState(), typeCall);
+    // An earlier payment without an answer may have been made.
+    if (getState().payment.mayBePaid && (await settleReservation(store)) === 'paid') return 'paid';
+    if (!(await covered(() => readAgain(store)))) return 'changed';
+    if (selectAmountDue(getState(), typeCall) === shown) return 'open';
+    showAlert(translate('payment_price_known'));
+    return 'changed';
+  }, [getState, dispatch, typeCall]);
+
   const pay = useCallback(
     async (criteria?: PaymentCriteria) => {
-      const state = getState();
-      if (hasSent.current || hasOpenPayment(state, kind) || leaveUnlessPayable()) return undefined;
-      const payment = payAction(state, { typeCall, kind, dataMore, method: chosen.current, criteria });
+      if (hasSent.current || hasOpenPayment(getState(), kind) || leaveUnlessPayable()) return undefined;
       hasSent.current = true;
-      dispatch(resetPaymentSuccessStatus());
       setPhase('paying');
+      const found = isNewBooking(typeCall) ? 'open' : await lookAgain();
+      if (found !== 'open') {
+        hasSent.current = found === 'paid';
+        setPhase(found === 'paid' ? 'paid' : 'open');
+        return undefined;
+      }
+      const state = getState();
+      const payment = payAction(state, { typeCall, kind, dataMore, method: chosen.current, criteria });
+      dispatch(resetPaymentSuccessStatus());
       if (isNewBooking(typeCall)) logPaymentInfo(state, kind);
       // Also when a message has opened another page meanwhile: what is paid must never be offered again.
       const answer = await covered(() => answerTo(dispatch(payment)));
@@ -182,7 +202,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
       setPhase(isPaid ? 'paid' : 'open');
       return accepted;
     },
-    [getState, dispatch, typeCall, kind, dataMore, leaveUnlessPayable],
+    [getState, dispatch, typeCall, kind, dataMore, leaveUnlessPayable, lookAgain],
   );
 
   const succeed = useCallback(() => {

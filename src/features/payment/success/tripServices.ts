@@ -10,7 +10,8 @@ import {
   getSeatNames,
   getXNumber,
 } from '@/state/service/choiceTexts';
-import { type ChosenServices, ofJourney, servicesOf } from '@/state/trip/journeys';
+import { hasWishes, ofJourney, servicesOf } from '@/state/trip/journeys';
+import type { Services } from '@/state/trip/wishes';
 
 type InfoTrip = ReservationPassengerView['infoTrip'];
 
@@ -19,12 +20,9 @@ export interface PassengerTrips extends Omit<InfoTrip, 'trip'> {
   trip: (InfoTrip['trip'][number] & { extras?: string })[];
 }
 
-type Services = Pick<PassengerTrips['trip'][number], 'luggage' | 'seat'>;
+type ServiceTexts = Pick<PassengerTrips['trip'][number], 'luggage' | 'seat'>;
 
-function describe(
-  passengerKey: string,
-  { extras, seats }: Pick<ChosenServices, 'extras' | 'seats'>,
-): Services {
+function describe(passengerKey: string, { extras, seats }: Services): ServiceTexts {
   const bags = (extras.Baggage ?? []).filter(({ passenger }) => passenger.key === passengerKey);
   const own = seats.filter((seat) => (seat.passengerKey ?? seat.passenger.key) === passengerKey);
   return {
@@ -33,25 +31,22 @@ function describe(
   };
 }
 
-const hasAny = (lists: object) => Object.values(lists).some((list: unknown[] | undefined) => list?.length);
-
 /** Luggage and seat as they will be once what is being bought is paid; nothing where they stay as they are. */
 export function chosenTripServices(
-  { myBooking, service }: RootState,
+  state: RootState,
   passengerKey: string,
   trip: number,
-): Services | undefined {
-  const { reservation, journeyChooseEdit: changed, flightSelected } = myBooking;
+): ServiceTexts | undefined {
+  const { reservation, journeyChooseEdit: changed, flightSelected } = state.myBooking;
   // Cancelled journeys have no trip in the list.
   const journey = reservation && getActiveJourneys(reservation.journeys)[trip];
   if (!journey) return undefined;
   if (changed && flightSelected) {
-    if (changed.index !== journey.index) return undefined;
-    return describe(passengerKey, servicesOf({ service }, false));
+    return changed.index === journey.index ? describe(passengerKey, servicesOf(state)) : undefined;
   }
-  const services = servicesOf({ service }, reservation.isMultiCityBooking);
-  if (!services.seats.length && !hasAny(services.extras)) return undefined;
-  return describe(passengerKey, ofJourney(services, journey.index));
+  const isChoosing = state.service.heldFrom?.choosing.includes(passengerKey);
+  if (!isChoosing || !hasWishes(state)) return undefined;
+  return describe(passengerKey, ofJourney(servicesOf(state), journey.index));
 }
 
 /** What editors have given no title goes by its text. */

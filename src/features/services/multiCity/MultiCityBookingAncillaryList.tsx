@@ -20,8 +20,7 @@ import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
 import { calcTotalAncillaryChoose, calcTotalSeatsChoose } from '@/state/service/choices';
 import { getAdditionalFromList, getAdditionSeatFromList } from '@/state/service/choiceTexts';
-import { isSameChoice } from '@/state/trip/isSameChoice';
-import { servicesOf } from '@/state/trip/journeys';
+import { hasWishes } from '@/state/trip/journeys';
 import { canOpen, listMultiCityRows, type MultiCityServiceRow } from './serviceRows';
 import { type TripFlight, useServicedTrip } from './tripFlights';
 
@@ -102,12 +101,11 @@ export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps
   }, [wanted]);
 
   function payMore({ journeys }: ReservationView) {
-    const services = servicesOf(getState(), true);
-    if (isSameChoice(services)) return tell('ancillary_unchanged');
+    if (!hasWishes(getState())) return tell('ancillary_unchanged');
     const keys = journeys.flatMap(({ passengerJourneyDetails: [detail] }) => detail?.bookingKey ?? []);
     const openPayment = () =>
       NavigationService.navigate('PaymentMyBooking', { typeCall: typeCall ?? flow }, navigation);
-    askBeforeLoss(services, getState(), () => void askForPaymentMethods(keys, openPayment));
+    askBeforeLoss(getState(), () => void askForPaymentMethods(keys, openPayment));
   }
 
   function goOn() {

@@ -3,8 +3,8 @@ import { App } from '@/app/core/constants/app';
 import type { CurrencyAmount, SelectedFlight } from '@/state/booking/types';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { AncillaryChoice, AncillaryGroups, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
-import { priceOfChange } from '@/state/trip/priceOfChange';
 import { carryOver, withFreeLuggage } from './carryOver';
+import { priceOfChange } from './priceOfChange';
 
 const charge = (amount: number) => ({
   currencyAmounts: [{ baseAmount: amount, totalAmount: amount }] as CurrencyAmount[],

@@ -1,31 +1,27 @@
 import { mapValues } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
-import { amountOf } from '@/state/booking/prices';
-import { reduceFlightToSegments } from '@/state/booking/segments';
-import type { SelectedFlight } from '@/state/booking/types';
-import type { JourneyView, ReservationPassengerView, ReservationView } from '@/state/myBooking/types';
-import { getMultiCityChoicesFromPassengers } from '@/state/service/choices';
+import { amountOf } from '../booking/prices';
+import { reduceFlightToSegments } from '../booking/segments';
+import type { SelectedFlight } from '../booking/types';
+import type { JourneyView, ReservationPassengerView, ReservationView } from '../myBooking/types';
+import { findFreeLuggage } from '../service/ancillaryGroups';
+import { createFreeAncillaryForAllPass, getMultiCityChoicesFromPassengers } from '../service/choices';
 import type {
   AncillaryChoice,
   AncillaryGroups,
-  ChosenAncillaries,
+  NewFlightOffer,
   SeatCell,
   SeatChoice,
   SeatMapGrid,
   SeatMapsByFlight,
-} from '@/state/service/types';
-
-/** What passengers hold on one journey, or are to have on it. */
-export interface JourneyServices {
-  extras: ChosenAncillaries;
-  seats: readonly SeatChoice[];
-}
+} from '../service/types';
+import type { Services } from './wishes';
 
 /** What everybody holds on the journey that is given up. */
 export function heldOn(
   { index, isDeparture }: Pick<JourneyView, 'index' | 'isDeparture'>,
   { passengers, isMultiCityBooking }: Pick<ReservationView, 'passengers' | 'isMultiCityBooking'>,
-): JourneyServices {
+): Services {
   const direction = isDeparture ? 'departure' : 'return';
   const extrasOf = ({ selectedAncillary, ...passenger }: ReservationPassengerView) =>
     isMultiCityBooking
@@ -92,26 +88,23 @@ function moveSeat(held: SeatChoice, { flight }: Pick<SelectedFlight, 'flight'>, 
   ];
 }
 
-/** What comes along to the new flight, as far as that one has it. */
+/** What comes along to the new flight, as far as that one has it. Nobody loses a seat whose map wasn't asked for. */
 export const carryOver = (
-  held: JourneyServices,
+  held: Services,
   flight: Pick<SelectedFlight, 'flight'>,
-  offer: { extras: AncillaryGroups; seats: SeatMapsByFlight },
-): JourneyServices => ({
+  { extras, seats }: Pick<NewFlightOffer, 'extras' | 'seats'>,
+): Services => ({
   extras: mapValues(held.extras, (choices, category) =>
-    choices.flatMap((choice) => moveExtra(choice, category, offer.extras)),
+    choices.flatMap((choice) => moveExtra(choice, category, extras)),
   ),
-  seats: held.seats.flatMap((seat) => moveSeat(seat, flight, offer.seats)),
+  seats: seats ? held.seats.flatMap((seat) => moveSeat(seat, flight, seats)) : held.seats,
 });
 
 export const isFree = ({ ancillaryCharges }: Pick<AncillaryChoice, 'ancillaryCharges'>) =>
   amountOf(ancillaryCharges[0], 'baseAmount') === 0;
 
 /** Whoever pays for a better fare has its free bags, too, without asking for them. */
-export function withFreeLuggage(
-  { extras, seats }: JourneyServices,
-  luggage: readonly AncillaryChoice[],
-): JourneyServices {
+export function withFreeLuggage({ extras, seats }: Services, luggage: readonly AncillaryChoice[]): Services {
   const { Baggage } = App.keyNameAncillary;
   const held = extras[Baggage] ?? [];
   const missing = luggage.filter(
@@ -121,4 +114,19 @@ export function withFreeLuggage(
       ),
   );
   return { extras: { ...extras, [Baggage]: [...missing, ...held] }, seats };
+}
+
+/** What everybody has on the new flight without choosing anything: what comes along, and the free luggage. */
+export function broughtAlong(
+  reservation: ReservationView,
+  journey: JourneyView,
+  flight: SelectedFlight,
+  offer: NewFlightOffer,
+): Services {
+  const luggage = createFreeAncillaryForAllPass(
+    findFreeLuggage(offer.extras, flight.fareOption.fareType.identifier),
+    { index: journey.index, key: journey.key },
+    reservation.passengers,
+  );
+  return withFreeLuggage(carryOver(heldOn(journey, reservation), flight, offer), luggage);
 }

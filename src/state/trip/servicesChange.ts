@@ -1,0 +1,25 @@
+import { filterFlattenAndEmptyData } from '@/app/core/values';
+import type { ReservationView } from '../myBooking/types';
+import type { ReservationChangeRequest } from '../payment/types';
+import type { RootState } from '../rootState';
+import { allHoldings } from './held';
+import { servicesOf } from './journeys';
+import { nothing, type Services, without } from './wishes';
+
+export const listExtras = ({ extras }: Pick<Services, 'extras'>) => filterFlattenAndEmptyData(extras, true);
+
+/** All that a reservation is to hold, and what it holds now. Who takes no part in the choice keeps what they have. */
+export function servicesChange(
+  state: Pick<RootState, 'booking' | 'service'>,
+  reservation: ReservationView,
+): Pick<ReservationChangeRequest, 'handlingAncillary' | 'handlingSeat' | 'oldAncillary' | 'oldSeat'> {
+  const held = allHoldings(reservation);
+  const chosen = servicesOf(state);
+  const kept = without(held, state.service.heldFrom ?? nothing);
+  return {
+    handlingAncillary: [...listExtras(chosen), ...listExtras(kept)],
+    handlingSeat: [...chosen.seats, ...kept.seats],
+    oldAncillary: listExtras(held),
+    oldSeat: [...held.seats],
+  };
+}

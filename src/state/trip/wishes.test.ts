@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import type { AncillaryChoice, SeatChoice } from '../service/types';
+import { type Services, stillWished, wishesOf, withWishes } from './wishes';
+
+const bag = (owner: string, kilos = 20) =>
+  ({
+    passenger: { index: 1, key: owner },
+    journey: { index: 1, key: 'out' },
+    ancillaryItem: { key: `bag-${kilos}` },
+  }) as AncillaryChoice;
+const seat = (owner: string, seatName: string) =>
+  ({
+    passenger: { index: 1, key: owner },
+    journey: { index: 1, key: 'out' },
+    segment: { index: 1 },
+    seatName,
+  }) as SeatChoice;
+
+const services = (bags: AncillaryChoice[], seats: SeatChoice[] = []): Services => ({
+  extras: { Baggage: bags },
+  seats,
+});
+
+const names = ({ extras, seats }: Services) =>
+  [
+    ...(extras.Baggage ?? []).map(({ passenger, ancillaryItem }) => `${passenger.key} ${ancillaryItem.key}`),
+    ...seats.map(({ passenger, seatName }) => `${passenger.key} ${seatName}`),
+  ].sort();
+
+const before = services([bag('lan'), bag('minh')], [seat('lan', '7-A')]);
+
+test.each([
+  [
+    'a bag more, and nothing new',
+    services([bag('lan'), bag('lan', 30), bag('minh')], [seat('lan', '7-A')]),
+    before,
+    ['lan 7-A', 'lan bag-20', 'lan bag-30', 'minh bag-20'],
+  ],
+  [
+    'a bag more, which is paid by now',
+    services([bag('lan'), bag('lan'), bag('minh')], [seat('lan', '7-A')]),
+    services([bag('lan'), bag('lan'), bag('minh')], [seat('lan', '7-A')]),
+    ['lan 7-A', 'lan bag-20', 'lan bag-20', 'minh bag-20'],
+  ],
+  [
+    'a bag less, while somebody buys another one elsewhere',
+    services([bag('minh')], [seat('lan', '7-A')]),
+    services([bag('lan'), bag('minh'), bag('minh', 30)], [seat('lan', '7-A')]),
+    ['lan 7-A', 'minh bag-20', 'minh bag-30'],
+  ],
+  [
+    'another seat, while that one was changed elsewhere, too',
+    services([bag('lan'), bag('minh')], [seat('lan', '9-C')]),
+    services([bag('lan'), bag('minh')], [seat('lan', '8-B'), seat('minh', '8-A')]),
+    ['lan 9-C', 'lan bag-20', 'minh 8-A', 'minh bag-20'],
+  ],
+  ['nothing, while something is bought elsewhere', before, services([bag('lan', 30)]), ['lan bag-30']],
+])('who wants %s gets just that after another reading', (_, chosen, now, expected) => {
+  const wishes = stillWished(wishesOf(before, chosen), before, now);
+  expect(names(withWishes(now, wishes))).toEqual(expected);
+});

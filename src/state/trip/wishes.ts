@@ -1,0 +1,86 @@
+import type { AncillaryChoice, ChosenAncillaries, SeatChoice } from '../service/types';
+
+/** Extras by category, and seats: what somebody has, or is to have. */
+export interface Services {
+  extras: ChosenAncillaries;
+  seats: readonly SeatChoice[];
+}
+
+export const nothing: Services = { extras: {}, seats: [] };
+
+/** The difference that the traveller wants to what is held. */
+export interface Wishes {
+  added: Services;
+  givenUp: Services;
+}
+
+type Owned = Pick<SeatChoice, 'passenger' | 'journey'>;
+
+const placeOf = ({ passenger, journey }: Owned) => [
+  passenger.key || passenger.index,
+  journey.key || journey.index,
+];
+
+function nameOfExtra(unit: AncillaryChoice): string {
+  const { airport, cityPair, flight } = unit.requirementLocation ?? {};
+  const location = [airport?.code, cityPair?.identifier, flight?.flightNumber];
+  return [...placeOf(unit), unit.ancillaryItem.key, ...location].join();
+}
+
+const flightOfSeat = (seat: SeatChoice) => [...placeOf(seat), seat.segment?.index ?? 1].join();
+
+const nameOfSeat = (seat: SeatChoice) => [flightOfSeat(seat), seat.seatName].join();
+
+/** The units that aren't among the others, one for one: of two equal bags one may be. */
+function subtract<Unit>(units: readonly Unit[], others: readonly Unit[], nameOf: (unit: Unit) => string) {
+  const names = others.map(nameOf);
+  return units.filter((unit) => {
+    const place = names.indexOf(nameOf(unit));
+    if (place >= 0) names.splice(place, 1);
+    return place < 0;
+  });
+}
+
+const mapExtras = (
+  extras: ChosenAncillaries,
+  change: (units: AncillaryChoice[], category: string) => AncillaryChoice[],
+): ChosenAncillaries =>
+  Object.fromEntries(
+    Object.entries(extras)
+      .map(([category, units]) => [category, change(units, category)] as const)
+      .filter(([, units]) => units.length),
+  );
+
+/** What the first have and the second haven't. */
+export const without = (services: Services, others: Services): Services => ({
+  extras: mapExtras(services.extras, (units, category) =>
+    subtract(units, others.extras[category] ?? [], nameOfExtra),
+  ),
+  seats: subtract(services.seats, others.seats, nameOfSeat),
+});
+
+export const isNothing = ({ extras, seats }: Services) =>
+  seats.length === 0 && Object.values(extras).every((units) => !units.length);
+
+export const wishesOf = (held: Services, chosen: Services): Wishes => ({
+  added: without(chosen, held),
+  givenUp: without(held, chosen),
+});
+
+/** What travellers have once their wishes are met. Each has one seat on a flight: another one takes its place. */
+export function withWishes(held: Services, { added, givenUp }: Wishes): Services {
+  const kept = without(held, givenUp);
+  const taken = new Set(added.seats.map(flightOfSeat));
+  const categories = [...new Set([...Object.keys(kept.extras), ...Object.keys(added.extras)])];
+  return {
+    extras: Object.fromEntries(
+      categories.map((name) => [name, [...(kept.extras[name] ?? []), ...(added.extras[name] ?? [])]]),
+    ),
+    seats: [...kept.seats.filter((seat) => !taken.has(flightOfSeat(seat))), ...added.seats],
+  };
+}
+
+/** The wishes as they stand after another reading. What has come since is wished for no more. */
+export function stillWished({ added, givenUp }: Wishes, before: Services, now: Services): Wishes {
+  return { added: without(added, without(now, before)), givenUp };
+}
