@@ -4,14 +4,7 @@ import type { PhoneCountry } from '@/assets/resourcesPhoneInput/dataCountries';
 import { CountryCodePicker } from './CountryCodePicker';
 import { reportOf } from './fieldReports';
 import { InputCustom, type InputCustomProps } from './InputCustom';
-import {
-  findPhoneCountry,
-  homeCountry,
-  joinPhone,
-  readPhone,
-  splitPhone,
-  withoutHomePrefix,
-} from './phoneNumbers';
+import { findPhoneCountry, homeCountry, joinPhone, readPhone, splitPhone } from './phoneNumbers';
 
 interface Props extends Omit<InputCustomProps, 'iconComponent' | 'prefix' | 'style'> {
   /** Two letters. Counts while the number has no other country's dial code. */
@@ -37,6 +30,8 @@ export function PhoneInput({
   const isValid = useRef(true);
   const { country, number } = splitPhone(defaultValue, findPhoneCountry(defaultCountryCode) ?? picked);
 
+  const read = (typed: string, behind: PhoneCountry) => readPhone(typed, behind, maxLength || undefined);
+
   const reportCountry = useEffectEvent((iso2: string) => {
     if (iso2 !== defaultCountryCode?.toLowerCase()) onChangeCountryCode?.(iso2);
   });
@@ -45,7 +40,8 @@ export function PhoneInput({
   function pick(chosen: PhoneCountry) {
     setPicked(chosen);
     onChangeCountryCode?.(chosen.iso2);
-    if (number) onChangeText?.(joinPhone(chosen, number), reportOf(dataContext, isValid.current));
+    const joined = joinPhone(chosen, read(number, chosen));
+    if (number) onChangeText?.(joined, reportOf(dataContext, isValid.current));
   }
 
   return (
@@ -58,7 +54,7 @@ export function PhoneInput({
       // Numbers have fewer digits in small countries, but not with their dial code.
       whole={(typed) => joinPhone(country, typed)}
       // The box itself would count blanks, and cut off the end of a pasted number.
-      format={(typed) => withoutHomePrefix(country, readPhone(typed, maxLength || undefined))}
+      format={(typed) => read(typed, country)}
       dataContext={dataContext}
       defaultValue={number}
       onChangeText={(typed, report) => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { joinPhone, readPhone, splitPhone, withoutHomePrefix } from './phoneNumbers';
+import { joinPhone, readPhone, splitPhone } from './phoneNumbers';
 
 const vietnam = { iso2: 'vn', dialCode: '84' };
 const canada = { iso2: 'ca', dialCode: '1' };
@@ -24,18 +24,35 @@ test('an empty number has no dial code', () => {
   expect(joinPhone(vietnam, '')).toBe('');
 });
 
-test.each([
-  ['0912 345 678', '0912345678'],
-  ['(091) 234-5678 901', '09123456789'],
-  ['+84 912 345 678', '+84912345678'],
-  ['0084 912 345 678', '+84912345678'],
-])('%s is read however it is written', (typed, number) => {
-  expect(readPhone(typed, 11)).toBe(number);
-});
+const [singapore, emirates, italy, germany, brazil, faroes] = [
+  { iso2: 'sg', dialCode: '65' },
+  { iso2: 'ae', dialCode: '971' },
+  { iso2: 'it', dialCode: '39' },
+  { iso2: 'de', dialCode: '49' },
+  { iso2: 'br', dialCode: '55' },
+  { iso2: 'fo', dialCode: '298' },
+];
 
-test('the 0 before a number goes where it can’t be dialled from abroad', () => {
-  expect(withoutHomePrefix(vietnam, '0912345678')).toBe('912345678');
-  expect(withoutHomePrefix({ iso2: 'it', dialCode: '39' }, '0612345678')).toBe('0612345678');
-  expect(withoutHomePrefix(vietnam, '84912345678')).toBe('912345678');
-  expect(withoutHomePrefix(vietnam, '841234567')).toBe('841234567');
+test.each([
+  ['0912 345 678', vietnam, '912345678'],
+  ['(091) 234-5678 901', vietnam, '91234567890'],
+  ['+84 912 345 678', vietnam, '+84912345678'],
+  ['0084 912 345 678', vietnam, '+84912345678'],
+  ['84912345678', vietnam, '912345678'],
+  ['841234567', vietnam, '841234567'],
+  ['91234567', singapore, '91234567'],
+  ['65912345', singapore, '65912345'],
+  ['6591234567', singapore, '91234567'],
+  ['971501234567', emirates, '501234567'],
+  ['0612345678', italy, '0612345678'],
+  ['1 (416) 555-0123', canada, '4165550123'],
+  ['4915112345678', germany, '15112345678'],
+  ['04941 12345', germany, '494112345'],
+  ['55912345678', brazil, '55912345678'],
+  ['5511912345678', brazil, '11912345678'],
+  ['298211234', faroes, '211234'],
+])('%s of %o is read as %s', (typed, country, number) => {
+  // At once, as it is pasted, and digit by digit.
+  expect(readPhone(typed, country, 11)).toBe(number);
+  expect([...typed].reduce((held, sign) => readPhone(held + sign, country, 11), '')).toBe(number);
 });

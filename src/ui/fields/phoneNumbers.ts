@@ -20,28 +20,33 @@ export function orderedCountries(): PhoneCountry[] {
   return [...App.dataCountries].sort((a, b) => position(a) - position(b));
 }
 
-/** Without blanks and the like. A number that begins with "+", or "00" in its place, brings its own dial code. */
-export function readPhone(typed: string, maxDigits?: number): string {
-  const digits = typed.replace(/\D/g, '');
-  if (typed.trim().startsWith('+')) return `+${digits}`;
-  return digits.startsWith('00') ? `+${digits.slice(2)}` : digits.slice(0, maxDigits);
-}
-
 /** Dial codes of the countries whose numbers keep their first 0 when one calls from abroad. */
 const keepsFirstZero = new Set(['39', '225', '241', '242', '378']);
 
-/** By dial code, where all numbers have the same length: one that is longer brings the code without its "+". */
-const digitsBehind = new Map([
-  ['1', 10],
-  ['84', 9],
-]);
+/** How many digits a number at home has at most that begins like the country's dial code; mostly it is 9. */
+const longestAlike: Record<string, number | undefined> = {
+  ...{ 7: 10, 39: 10, 91: 10, 92: 10, 43: 11, 49: 11, 55: 11, 62: 11 },
+  ...{ 247: 6, 290: 6, 298: 6, 299: 6, 376: 6, 500: 6, 508: 6, 672: 6 },
+  ...{ 677: 6, 681: 6, 682: 6, 683: 6, 687: 6, 688: 6, 690: 6 },
+};
 
-/** "0912…" is how a number is dialled at home. Behind a dial code the 0 leads nowhere. */
-export function withoutHomePrefix({ dialCode }: PhoneCountry, number: string): string {
-  const bringsCode =
-    number.startsWith(dialCode) && number.length - dialCode.length === digitsBehind.get(dialCode);
-  if (bringsCode) return number.slice(dialCode.length);
-  return keepsFirstZero.has(dialCode) ? number : number.replace(/^0+/, '');
+/** "0912…" is how a number is dialled at home, and "84912…" has the dial code that stands before it already. */
+function withoutHomePrefix({ dialCode }: PhoneCountry, digits: string): string {
+  const bringsCode = digits.startsWith(dialCode) && digits.length > (longestAlike[dialCode] ?? 9);
+  const number = bringsCode ? digits.slice(dialCode.length) : digits;
+  // A 0 alone may be the first of two, which stand for "+".
+  return keepsFirstZero.has(dialCode) ? number : number.replace(/^0+(?=\d)/, '');
+}
+
+/**
+ * The number behind the dial code of the chosen country, however it is written. One that begins with "+", or "00" in
+ * its place, brings the code of any country.
+ */
+export function readPhone(typed: string, country: PhoneCountry, maxDigits?: number): string {
+  const digits = typed.replace(/\D/g, '');
+  if (typed.trim().startsWith('+')) return `+${digits}`;
+  if (digits.startsWith('00')) return `+${digits.slice(2)}`;
+  return withoutHomePrefix(country, digits).slice(0, maxDigits);
 }
 
 export const joinPhone = ({ dialCode }: PhoneCountry, number: string) =>
