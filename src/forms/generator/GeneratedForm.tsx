@@ -1,5 +1,5 @@
 import { yupResolver } from '@hookform/resolvers/yup';
-import { mapValues, omit, pick } from 'es-toolkit';
+import { cloneDeep, mapValues, omit, pick } from 'es-toolkit';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { type Field, type FieldErrors, type FieldValues, get, useForm } from 'react-hook-form';
 import type { FormDefinition } from '@/app/core/records/form';
@@ -94,7 +94,8 @@ export function GeneratedForm({
 
   useImperativeHandle(ref, () => ({
     submit,
-    getValues: () => withoutBookkeeping(form.getValues()),
+    // A copy: the store freezes what it is given, and the library goes on writing in its own.
+    getValues: () => cloneDeep(withoutBookkeeping(form.getValues())),
     setValue: (path, value) => form.setValue(path, value, { shouldValidate: form.formState.isSubmitted }),
     focus: setFocus,
     // For undefined the library would show what the field held at first.
