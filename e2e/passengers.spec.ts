@@ -14,9 +14,9 @@ const extras = (page: Page) => page.getByRole('heading', { name: 'Make your jour
 
 const adultForm = defaultForms.bookingPassengerInformation?.adult ?? [];
 
-const withAdultForm = (adult: unknown[]) => ({
+const withForm = (type: string, form: unknown[]) => ({
   ...defaultForms,
-  bookingPassengerInformation: { ...defaultForms.bookingPassengerInformation, adult },
+  bookingPassengerInformation: { ...defaultForms.bookingPassengerInformation, [type]: form },
 });
 
 test('a family fills in its forms, two infants swap laps, and all of it stands after a look at the flights', async ({
@@ -131,7 +131,10 @@ test('what the airline asks for besides, and who wants no e-mail, stands in the 
   const favouriteDrink = { enabled: true, inputType: 'text', placeholder: 'favourite_drink' };
   // An editor's slip takes nothing else away.
   const slip = [null, { hologram: { enabled: true, inputType: 'hologram', validationRegex: '/[/' } }];
-  sandbox.setParameter('form_input_definition', withAdultForm([...adultForm, ...slip, { favouriteDrink }]));
+  sandbox.setParameter(
+    'form_input_definition',
+    withForm('adult', [...adultForm, ...slip, { favouriteDrink }]),
+  );
   await app.openHome();
   const step = new PassengerStep(app, page);
   await step.reach([], departure);
@@ -181,9 +184,95 @@ test('documents are asked for on the way abroad only', async ({ app, page, sandb
   const documents = adultForm.flatMap((row) => row.documents ?? []);
   const inputs = documents.map((field) => ({ documents: { ...field, enabled: true } }));
   const abroad = { enabled: true, inputType: 'apis', label: 'travel_documents', inputs };
-  sandbox.setParameter('form_input_definition', withAdultForm([...adultForm, { abroad }]));
+  sandbox.setParameter('form_input_definition', withForm('adult', [...adultForm, { abroad }]));
   await app.openHome();
   const step = new PassengerStep(app, page);
   await step.reach([], departure, /Brisbane.*BNE/);
   await expect(page.getByRole('textbox', { name: 'Document number' })).toBeVisible();
+});
+
+test('a child’s passport takes its details from the form above, and can be filled in on', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const childForm = defaultForms.bookingPassengerInformation?.child ?? [];
+  const withPassport = childForm.map((row) =>
+    row.documents ? { documents: { ...row.documents, enabled: true } } : row,
+  );
+  sandbox.setParameter('form_input_definition', withForm('child', withPassport));
+  await app.openHome();
+  const step = new PassengerStep(app, page);
+  await step.reach(['Child'], departure);
+  await step.enterPerson(2, 'Bao', 8);
+  await page.getByRole('checkbox', { name: 'Use the details above' }).click();
+  await expect(step.textField('First name', 3)).toHaveValue('Bao');
+  await expect(step.textField('Surname', 3)).toHaveValue('Tran');
+  await expect(step.choice('Date of birth', 3)).toHaveAccessibleName(/ 20\d\d$/);
+  await expect(app.button('Country: Vietnam')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Document number' }).fill('C4120345');
+  await step.textField('First name', 3).fill('Bo');
+  await expect(page.getByRole('textbox', { name: 'Document number' })).toHaveValue('C4120345');
+});
+
+test.describe('a member', () => {
+  test.use({ invitesToSignIn: true });
+  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+  test('books for a friend, whatever becomes of the account’s details meanwhile', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const step = new PassengerStep(app, page);
+    const payment = new PaymentStep(app, page);
+    const fromAccount = page.getByRole('checkbox', { name: 'Use the details of my account' });
+    const phone = step.textField('Phone number', 1);
+    /** In the account, and back again. */
+    const changePhone = async (number: string) => {
+      await app.home.last().click();
+      await app
+        .button(/ANN BERG/i)
+        .last()
+        .click();
+      await page.getByRole('tab', { name: 'Profile' }).click();
+      await app.button('Change: Contact').click();
+      await page.getByRole('textbox', { name: 'Phone number', exact: true }).last().fill(number);
+      await app.button('Save').click();
+      await expect(page.getByText(`+84${number}`)).toBeVisible();
+      for (const _ of ['profile', 'account']) await page.goBack();
+      await expect(fromAccount).toBeInViewport();
+    };
+
+    await app.open();
+    await app.logIn(await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } }));
+    await expect(app.button(/^My account: /)).toBeVisible();
+    await step.reach([], departure);
+    await expect(fromAccount).toBeChecked();
+    await changePhone('911111111');
+    await expect(phone).toHaveValue('911111111');
+
+    await phone.fill('922222222');
+    await expect(fromAccount).not.toBeChecked();
+    await changePhone('933333333');
+    await expect(phone).toHaveValue('922222222');
+    await fromAccount.click();
+    await expect(phone).toHaveValue('933333333');
+
+    await step.enterAdult(1, 'Hoa');
+    await changePhone('944444444');
+    await expect(step.textField('First name', 1)).toHaveValue('Hoa');
+    await app.button('Continue').last().click();
+    await expect(extras(page)).toBeVisible();
+    await payment.open();
+    await payment.accept();
+    await app.button('Pay later').click();
+    await app.button('Confirm').last().click();
+    await expect.poll(() => sandbox.reservations()).toHaveLength(1);
+    const [booked] = sandbox.reservations();
+    expect(booked?.passengers[0]?.reservationProfile).toMatchObject({
+      firstName: 'Hoa',
+      personalContactInformation: { email: 'lan@example.com', phoneNumber: '+84912345678' },
+    });
+  });
 });

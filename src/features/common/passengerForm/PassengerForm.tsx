@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { PassengerCategory } from '@/app/core/constants/enums';
@@ -42,9 +42,8 @@ export function PassengerForm({
   // Only a booking has somebody who speaks for all.
   const isBooking = formInputDef === App.formInputDefinitionScreens.BookingPassengerInformation;
   const profile = useProfileFill(form, dataForm, isPrimaryPax);
-  const [initialValues] = useState(profile.startingValues);
 
-  const currentValues = () => (form.current?.getValues() ?? initialValues) as PassengerFormData;
+  const currentValues = () => (form.current?.getValues() ?? profile.startingValues) as PassengerFormData;
 
   useImperativeHandle(ref, () => ({
     async submitForm(onValid, onInvalid) {
@@ -75,7 +74,8 @@ export function PassengerForm({
       <DefinedForm
         ref={form}
         definition={App.formInputDefinition[formInputDef]?.[dataForm.key]}
-        initialValues={initialValues}
+        initialValues={profile.startingValues}
+        onValueChanged={profile.compare}
         isPrimaryPax={isPrimaryPax}
         departureDate={departureFlight?.flight.departureDate}
         customProcessorData={{ departureFlight, arrivalFlight }}

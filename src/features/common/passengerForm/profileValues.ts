@@ -2,6 +2,7 @@ import { App } from '@/app/core/constants/app';
 import { countriesToIos2 } from '@/app/core/constants/countries';
 import { parseDay } from '@/app/core/dates';
 import { SETTING } from '@/app/core/settings';
+import { trimUnicode } from '@/app/core/text';
 import type { UserProfile } from '@/state/auth/types';
 import type { PassengerFormData } from '@/state/booking/types';
 
@@ -9,35 +10,49 @@ import type { PassengerFormData } from '@/state/booking/types';
 const dialCountry = ({ userCountry }: Partial<UserProfile>) =>
   countriesToIos2[userCountry?.code ?? '']?.toLowerCase() ?? SETTING.defaultCountry;
 
-/** A passenger's form with the details of an account, or emptied of them when nobody is given. */
-export function withProfile(values: PassengerFormData, profile?: Partial<UserProfile>): PassengerFormData {
-  const person = profile ?? {};
-  const birthday = parseDay(person.birthDate);
-  return {
-    ...values,
-    title: person.userTitle || App.titles[0]?.value || '',
-    surName: person.lastName ?? '',
-    middleName: person.middleName,
-    name: person.firstName ?? '',
-    birthday: birthday?.format(App.defaultDateFormat) ?? null,
-    country: codedPlace(person.userCountry),
-    nationality: codedPlace(person.userCountry),
-    address: person.addressLine ?? '',
-    address2: person.addressLine2 ?? '',
-    city: codedPlace(person.userCity),
-    cityAddress: person.userDistrict,
-    phoneNumberCode: person.phoneNumberCode || dialCountry(person),
-    mobileNumberCode: person.mobileNumberCode || dialCountry(person),
-    email: person.email ?? '',
-    phoneNumber: person.phoneNumber ?? '',
-    mobileNumber: person.mobileNumber ?? '',
-    mapInfo: Boolean(profile),
-    postalCode: person.userZipCode ?? '',
-    passport: person.userPassport ?? '',
-    nationalId: person.nationalId ?? '',
-    loyaltyNumber: person.userLoyaltyNumber ?? '',
-  };
-}
-
 const codedPlace = (place: { code?: string; name?: string } | undefined) =>
   place?.code ? { ...place, code: place.code } : undefined;
+
+/** Who travels, as a form says it. */
+const personOf = (person: Partial<UserProfile>) => ({
+  title: person.userTitle || App.titles[0]?.value || '',
+  surName: person.lastName ?? '',
+  middleName: person.middleName,
+  name: person.firstName ?? '',
+  birthday: parseDay(person.birthDate)?.format(App.defaultDateFormat) ?? null,
+  country: codedPlace(person.userCountry),
+  nationality: codedPlace(person.userCountry),
+  address: person.addressLine ?? '',
+  address2: person.addressLine2 ?? '',
+  city: codedPlace(person.userCity),
+  cityAddress: person.userDistrict,
+  email: person.email ?? '',
+  phoneNumber: person.phoneNumber ?? '',
+  mobileNumber: person.mobileNumber ?? '',
+  postalCode: person.userZipCode ?? '',
+  passport: person.userPassport ?? '',
+  nationalId: person.nationalId ?? '',
+  loyaltyNumber: person.userLoyaltyNumber ?? '',
+});
+
+/** A passenger's form with the details of an account, or emptied of them when nobody is given. */
+export const withProfile = (
+  values: PassengerFormData,
+  profile?: Partial<UserProfile>,
+): PassengerFormData => ({
+  ...values,
+  ...personOf(profile ?? {}),
+  phoneNumberCode: profile?.phoneNumberCode || dialCountry(profile ?? {}),
+  mobileNumberCode: profile?.mobileNumberCode || dialCountry(profile ?? {}),
+  mapInfo: Boolean(profile),
+});
+
+const personFields = Object.keys(personOf({})) as (keyof ReturnType<typeof personOf>)[];
+
+/** Fields drop accents, and write a place as their list has it. */
+const meaningOf = (value: string | { code: string } | null | undefined) =>
+  trimUnicode(typeof value === 'object' ? (value?.code ?? '') : (value ?? ''));
+
+/** Whether two forms are about the same person, to the last detail. */
+export const isSamePerson = (one: PassengerFormData, other: PassengerFormData): boolean =>
+  personFields.every((field) => meaningOf(one[field]) === meaningOf(other[field]));

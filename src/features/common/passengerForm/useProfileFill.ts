@@ -1,53 +1,71 @@
-import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { getParam } from '@/app/core/facade';
 import type { FormHandle } from '@/forms/DefinedForm';
 import { selectIsSignedIn, selectUser } from '@/state/auth/selectors';
 import { setMappedUserInfoToPassengersForm } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { withProfile } from './profileValues';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { isSamePerson, withProfile } from './profileValues';
 
-/** Fills the first passenger's form from the account, by itself where the airline wants it or on request. */
+/**
+ * Fills the first passenger's form from the account, by itself where the airline wants it or on request. What somebody
+ * has typed there stays, whatever happens to the account: only the toggle fills such a form again.
+ */
 export function useProfileFill(
   form: RefObject<FormHandle | null>,
   record: PassengerFormData,
   isPrimaryPax: boolean,
 ) {
-  const dispatch = useAppDispatch();
+  const { getState, dispatch } = useAppStore();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const user = useAppSelector(selectUser);
   const wasEdited = useAppSelector(({ booking }) => booking.passengersFormEdited);
   const isCheckingIn = useAppSelector(({ checkIn }) => isFilled(checkIn.reservation));
-  const takesAccount = isPrimaryPax && !wasEdited && !isCheckingIn;
+  const isNew = isPrimaryPax && !wasEdited && !isCheckingIn;
+  const takesAccount =
+    isNew && isSignedIn && Boolean(getParam('feature_map_passenger_information_default')?.enabled);
 
-  function startingValues(): PassengerFormData {
-    if (!takesAccount) return record;
-    if (!isSignedIn) return withProfile(record);
-    return getParam('feature_map_passenger_information_default')?.enabled
-      ? withProfile(record, user)
-      : record;
+  const isMapped = () => getState().booking.mappedUserInfoToPassengersForm;
+  const showMapped = (mapped: boolean) => {
+    if (mapped !== isMapped()) dispatch(setMappedUserInfoToPassengersForm(mapped));
+  };
+
+  const [startingValues, setStartingValues] = useState(() =>
+    isNew ? withProfile(record, takesAccount ? user : undefined) : record,
+  );
+  /** What the app itself has put into the form; absent where it has no say any more. */
+  const given = useRef(isNew || isMapped() ? startingValues : undefined);
+  const entered = () => (form.current?.getValues() ?? startingValues) as PassengerFormData;
+
+  function fill(values: PassengerFormData) {
+    given.current = values;
+    // The form's script may still be on its way.
+    if (form.current) form.current.reset(values);
+    else setStartingValues(values);
   }
 
-  const opened = useRef(false);
   const followAccount = useEffectEvent(() => {
-    const values = startingValues();
-    const isFilled = values !== record;
-    if (isFilled && values.mapInfo) dispatch(setMappedUserInfoToPassengersForm(true));
-    const entered = form.current?.getValues();
-    // What the traveller has typed isn't given up when a session begins or ends.
-    const isHandwritten = !entered?.mapInfo && (entered?.name || entered?.surName);
-    if (opened.current && isFilled && !isHandwritten) form.current?.reset(values);
-    opened.current = true;
+    const values = entered();
+    if (!takesAccount || !given.current || !isSamePerson(values, given.current)) return;
+    const filled = withProfile(values, user);
+    if (!isSamePerson(filled, given.current)) fill(filled);
+    showMapped(true);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another account is what it follows
   useEffect(() => followAccount(), [isSignedIn, user]);
 
-  function toggle(isFilled: boolean) {
-    const entered = form.current?.getValues() as PassengerFormData;
-    form.current?.reset(isFilled ? withProfile(entered, user) : withProfile(record));
-    dispatch(setMappedUserInfoToPassengersForm(isFilled));
-  }
-
-  return { startingValues, toggle };
+  return {
+    startingValues,
+    toggle(mustFill: boolean) {
+      fill(mustFill ? withProfile(entered(), user) : withProfile(record));
+      // Whoever doesn't want the account's details isn't given them again.
+      if (!mustFill) given.current = undefined;
+      showMapped(mustFill);
+    },
+    /** For each change: the toggle tells whether the details are still those of the account. */
+    compare() {
+      if (given.current?.mapInfo) showMapped(isSamePerson(entered(), given.current));
+    },
+  };
 }
