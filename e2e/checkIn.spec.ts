@@ -163,8 +163,16 @@ for (const [when, days] of [
   });
 }
 
-test('a flight abroad asks for the passport that is missing', async ({ app, page, sandbox, checkIn }) => {
-  const { locator } = sandbox.book({ route: 'DAD-SIN', days: [1], seats: true });
+test('a flight abroad asks for the passports that are missing; whoever goes back for somebody else types none twice', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const { locator } = sandbox.book({
+    ...{ route: 'DAD-SIN', days: [1], seats: true },
+    passengers: ['adult', 'adult'],
+  });
   await checkIn.findBooking(locator);
   await checkIn.chooseFlight();
   await checkIn.choosePassengers('Lan Tran');
@@ -174,8 +182,16 @@ test('a flight abroad asks for the passport that is missing', async ({ app, page
 
   await checkIn.enterPassport();
   await checkIn.goOn();
+  await expect(page.getByRole('checkbox', { name: /^We carry none/ })).toBeVisible();
+  for (const _ of ['documents', 'passengers']) await page.goBack();
+  await checkIn.choosePassengers('Minh Tran');
+  const numbers = page.getByRole('textbox', { name: 'Document number' });
+  await expect(numbers.first()).toHaveValue('C4120345');
+  await expect(numbers.last()).toHaveValue('');
+  await checkIn.enterPassport(2);
+  await checkIn.goOn();
   await checkIn.confirm();
-  await checkIn.expectPasses('Lan Tran');
+  await checkIn.expectPasses('Lan Tran', 'Minh Tran');
 });
 
 test('the page of a booking leads to its check-in', async ({ app, page, sandbox, checkIn }) => {

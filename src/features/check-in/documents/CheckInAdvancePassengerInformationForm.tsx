@@ -1,5 +1,5 @@
 import { compact, union } from 'es-toolkit';
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { covered } from '@/app/core/facade';
@@ -21,6 +21,7 @@ import type { PassengerFormData } from '@/state/booking/types';
 import type { CheckInReservation } from '@/state/checkIn/types';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppStore } from '@/state/hooks';
+import type { ReservationPassengerView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
 import { Accordion } from '@/ui/Accordion';
 import { Card } from '@/ui/Card';
@@ -33,6 +34,9 @@ interface Props extends Pick<ModuleProps, 'navigation'> {
   onSubmit: (forms: SubmittedForms) => void;
 }
 
+/** What was typed for somebody, for as long as the booking isn't read anew: then it holds what was sent. */
+const typed = new WeakMap<ReservationPassengerView, PassengerFormData>();
+
 /** Those who check in, as the booking knows them. */
 function passengersOf({ checkIn: { reservation, passengers } }: RootState) {
   if (!isFilled<CheckInReservation>(reservation)) return [];
@@ -44,9 +48,21 @@ function passengersOf({ checkIn: { reservation, passengers } }: RootState) {
 /** What the country of arrival wants to know of everybody who checks in. */
 export function CheckInAdvancePassengerInformationForm({ navigation, onSubmit }: Props) {
   const { getState } = useAppStore();
-  const [forms] = useState(() => passengersOf(getState()).map(toApisFormData));
+  const [passengers] = useState(() => passengersOf(getState()));
+  const [forms] = useState(() =>
+    passengers.map((passenger) => typed.get(passenger) ?? toApisFormData(passenger)),
+  );
   const [openSections, setOpenSections] = useState(() => forms.map((_, index) => index));
   const handles = useRef<(PassengerFormHandle | null)[]>([]);
+
+  // Whoever goes back, to check in somebody else as well, finds everything as they left it.
+  const keepEntries = useEffectEvent(() => {
+    for (const [index, passenger] of passengers.entries()) {
+      const entered = handles.current[index]?.getCurrentFormValues();
+      if (entered) typed.set(passenger, entered);
+    }
+  });
+  useEffect(() => navigation?.addListener('beforeRemove', () => keepEntries()), [navigation]);
 
   async function submit() {
     const submitted = await covered(() => submitForms(compact(handles.current)));
