@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, tick } from './app';
+import { swipe } from './finger';
 
 /** The list of one day's flights with their fares. */
 export class FlightLists {
@@ -36,14 +37,8 @@ export class FlightLists {
 
   /** A finger drawn over the list, towards the next day or the day before. */
   async swipe(to: 'next' | 'previous'): Promise<void> {
-    const touch = await this.page.context().newCDPSession(this.page);
-    const [start, step] = to === 'next' ? [330, -25] : [80, 25];
-    const at = (moves: number) => [{ x: start + moves * step, y: 500 }];
-    await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) });
-    for (let moves = 1; moves <= 10; moves += 1) {
-      await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(moves) });
-    }
-    await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    const [x, distance] = to === 'next' ? [330, -250] : [80, 250];
+    await swipe(this.page, { x, y: 500 }, distance);
   }
 
   /** When the chosen flight leaves, as it stands beside the way on. */

@@ -1,5 +1,20 @@
-import { Children, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  Children,
+  type FocusEvent,
+  type ReactNode,
+  useCallback,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { screen } from '@/app/core/theme/screen';
 import { PASSENGER_CARD_WIDTH } from './PassengerCard';
 
@@ -24,27 +39,50 @@ export function PassengerCarousel({ current, onShow, width = PASSENGER_CARD_WIDT
   const list = useRef<ScrollView>(null);
   // Phones go to a new place at once, which would stop the finger that has just moved the list.
   const [start] = useState({ x: current * interval, y: 0 });
-  const offset = useRef(0);
   const isDrawn = useRef(false);
-  /** Where the carousel goes by itself: the cards that it passes on its way don't count. */
-  const target = useRef<number | undefined>(undefined);
+  /** Not while the list moves by itself, or to what has the focus of a keyboard or a screen reader. */
+  const isSwiped = useRef(false);
+  const swipedTo = useRef<number | undefined>(undefined);
 
+  const show = useCallback(
+    (position: number, animated: boolean) => {
+      isSwiped.current = false;
+      list.current?.scrollTo({ x: position * interval, animated });
+    },
+    [interval],
+  );
   useLayoutEffect(() => {
-    const x = current * interval;
-    if (Math.abs(offset.current - x) > NEARLY) {
-      target.current = current;
-      list.current?.scrollTo({ x, animated: isDrawn.current });
-    }
+    // A swipe has the card there already, and may go on to the next one.
+    if (swipedTo.current !== current) show(current, isDrawn.current);
+    swipedTo.current = undefined;
     isDrawn.current = true;
-  }, [current, interval]);
+  }, [current, show]);
 
-  function follow(x: number) {
-    offset.current = x;
+  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { x } = nativeEvent.contentOffset;
     const position = Math.round(x / interval);
-    if (Math.abs(x - position * interval) > NEARLY) return;
-    if (target.current === undefined && position !== current) onShow(position);
-    if (target.current === position) target.current = undefined;
+    if (!isSwiped.current || position === current || Math.abs(x - position * interval) > NEARLY) return;
+    swipedTo.current = position;
+    onShow(position);
   }
+
+  const begin = () => {
+    isSwiped.current = true;
+  };
+  const end = () => {
+    isSwiped.current = false;
+  };
+  // Browsers don't say what moves a list. Once the focus has left, it shows whose turn it is again.
+  const inBrowser = Platform.select<object>({
+    web: {
+      onPointerDown: begin,
+      onWheel: begin,
+      onFocus: end,
+      onBlur: ({ currentTarget, relatedTarget }: FocusEvent) => {
+        if (!currentTarget.contains(relatedTarget)) show(current, true);
+      },
+    },
+  });
 
   return (
     <ScrollView
@@ -56,10 +94,13 @@ export function PassengerCarousel({ current, onShow, width = PASSENGER_CARD_WIDT
       disableIntervalMomentum
       contentOffset={start}
       scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
-      onTouchStart={() => {
-        target.current = undefined;
+      onScroll={follow}
+      onScrollBeginDrag={begin}
+      onMomentumScrollEnd={(event) => {
+        follow(event);
+        end();
       }}
+      {...inBrowser}
       style={[styles.list, snapInBrowser]}
       // Centres the first and the last card.
       contentContainerStyle={[styles.content, { paddingHorizontal: (screen.width - width) / 2 }]}
@@ -73,7 +114,7 @@ export function PassengerCarousel({ current, onShow, width = PASSENGER_CARD_WIDT
 
 // React Native knows intervals, browsers know points to snap to.
 const snapInBrowser = { scrollSnapType: 'x mandatory' } as object;
-const snapCentre = { scrollSnapAlign: 'center' } as object;
+const snapCentre = { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as object;
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0 },

@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+import { placedAs } from './bookedTrip';
+import { findBooking } from './bookingLookup';
+import { swipe } from './finger';
+import { Keys } from './keys';
+import { GOOD_CARD, PaymentStep } from './paymentStep';
+
+const three = ['adult', 'adult', 'adult'] as const;
+
+/** The traveller for whom extras are chosen now, and on a tour the flight. */
+const turn = (page: Page) => page.locator('[aria-current="true"]');
+const flight = (page: Page) => page.getByRole('tab', { selected: true });
+
+test('by keyboard, the bag for the second of three travellers is the second one’s', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ passengers: [...three], seats: true });
+  const keys = new Keys(page);
+  await keys.listen();
+  await findBooking(app, locator);
+  await keys.choose(/^Extras$/);
+  await keys.choose(/^Baggage/);
+  await keys.expectTitle('Add an extra');
+  // The way to the bags leads over everybody's cards.
+  await keys.goTo(/MAI TRAN/);
+  await expect(keys.place).toBeInViewport({ ratio: 1 });
+  await keys.goTo(/^Checked bag, 20/);
+  await expect(turn(page)).toBeInViewport({ ratio: 1 });
+  await keys.choose(/^Confirm$/);
+  await keys.expectSaid(/Minh Tran: /);
+  await keys.goTo(/^Checked bag, 20/, 'Shift+Tab');
+  await keys.press('Space');
+  await keys.choose(/^Confirm$/);
+  await keys.expectSaid(/Mai Tran: /);
+  await keys.press('Enter');
+
+  await keys.choose(/^Continue$/);
+  await new PaymentStep(app, page).chooseCard(GOOD_CARD);
+  await app.button('Confirm').click();
+  await expect(page.getByText('Your extras are booked.')).toBeVisible();
+  const [booking] = sandbox.reservations();
+  const bought = booking?.ancillaryPurchases.filter(({ ancillaryItem }) => ancillaryItem?.key === 'bag-20');
+  expect(bought?.map((bag) => placedAs('bag', bag))).toEqual(['bag, passenger 2, way 1']);
+});
+
+test('on a tour, flight and traveller change by a press or a swipe, never by the focus', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({
+    route: 'DAD-SGN-HAN-DAD',
+    days: [10, 13, 17],
+    passengers: [...three],
+    seats: true,
+  });
+  const keys = new Keys(page);
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  await app.button(/^Baggage/).click();
+  await keys.goTo(/^Flight 3/);
+  await keys.goTo(/MAI TRAN/);
+  await keys.goTo(/^Checked bag, 20/);
+  await expect(turn(page)).toBeInViewport({ ratio: 1 });
+  await expect(turn(page)).toContainText('LAN TRAN');
+  await expect(flight(page)).toHaveText('Flight 1/3');
+
+  const middleOf = async (shown: typeof turn) => {
+    const { x, y, width, height } = (await shown(page).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+    return { x: x + width / 2, y: y + height / 2 };
+  };
+  await swipe(page, await middleOf(flight), -60);
+  await expect(flight(page)).toHaveText('Flight 2/3');
+  await swipe(page, await middleOf(turn), -120);
+  await expect(turn(page)).toContainText('MINH TRAN');
+  const { x, y } = await middleOf(turn);
+  await page.mouse.move(x, y);
+  await page.mouse.wheel(200, 0);
+  await expect(turn(page)).toContainText('MAI TRAN');
+  await keys.goTo(/LAN TRAN/, 'Shift+Tab');
+  await expect(turn(page)).toContainText('MAI TRAN');
+  await keys.press('Enter');
+  await expect(turn(page)).toContainText('LAN TRAN');
+  await expect(flight(page)).toHaveText('Flight 2/3');
+});
