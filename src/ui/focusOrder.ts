@@ -9,6 +9,8 @@ import { Platform } from 'react-native';
 let past: HTMLElement[] = [];
 /** Titles that nobody has been led to yet: a dialog may still lie above their page. */
 let unread: { title: HTMLElement; isNew: boolean }[] = [];
+/** What else had the focus when a dialog went. */
+let kept: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let isTouched = false;
 
@@ -36,6 +38,8 @@ function take(element: HTMLElement): boolean {
 
 function settle(): void {
   timer = undefined;
+  const place = kept;
+  kept = undefined;
   const dialog = Array.from(document.querySelectorAll('[aria-modal="true"]')).at(-1);
   const isInReach = (element: Element) => isShown(element) && (!dialog || dialog.contains(element));
   const { activeElement } = document;
@@ -47,6 +51,7 @@ function settle(): void {
     take(latest.title);
     return;
   }
+  if (place && place !== activeElement && isInReach(place) && take(place)) return;
   if (hasFocus()) {
     // Such as the tab that was pressed, which stands beside its page.
     const page = latest?.title.closest(`[${PAGE_MARK}]`);
@@ -56,6 +61,14 @@ function settle(): void {
   // A finger would get the keyboard over the page.
   const places = past.filter((place) => isInReach(place) && !(isTouched && isTypedIn(place)));
   if (!places.reverse().some(take) && latest) take(latest.title);
+}
+
+/**
+ * Before a dialog goes: react-native-web then leads back to where it was opened, even if the next one has opened
+ * since and is being read.
+ */
+export function keepFocus(): void {
+  if (Platform.OS === 'web' && hasFocus()) kept = document.activeElement as HTMLElement;
 }
 
 /** Once everything that opens or closes with it is in its place. */

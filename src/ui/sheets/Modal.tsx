@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import {
   Platform,
   Pressable,
@@ -12,7 +12,7 @@ import ModalSheet from 'react-native-modal';
 import { LOWEST, screen } from '@/app/core/theme/screen';
 import { backButton } from '@/platform/backButton/backButton';
 import { AboveKeyboard } from '../AboveKeyboard';
-import { settleFocus } from '../focusOrder';
+import { keepFocus, settleFocus } from '../focusOrder';
 import { OwnScrolling } from '../OwnScrolling';
 
 interface Props {
@@ -40,6 +40,7 @@ const Backdrop = ({ onPress }: { onPress?: () => void }) => (
 
 /** Goes with the whole window, which until then keeps the focus to itself. */
 function FocusAfterwards() {
+  useLayoutEffect(() => keepFocus, []);
   useEffect(() => settleFocus, []);
   return null;
 }
