@@ -20,7 +20,7 @@ import { HealthCheckQuestionnaire } from '../health/HealthCheckQuestionnaire';
 import { healthQuestions, passengersToAsk } from '../health/healthQuestions';
 import { sellsSeats } from './CheckInPassengerCard';
 import { SeatSheet } from './SeatSheet';
-import { passengersToSeat, seatsOf } from './seats';
+import { passengersToSeat, pickSeats, seatsOf } from './seats';
 
 type Props = CheckInScreenProps<{ journey: JourneyView }>;
 
@@ -42,8 +42,8 @@ export function CheckInChoosePassenger(props: Props) {
   const reservation = useCheckInReservation();
   const { getState, dispatch } = useAppStore();
   const [ticked, setTicked] = useState<readonly string[]>([]);
-  /** Chosen for this check-in. */
-  const [seats, setSeats] = useState<readonly SeatChoice[]>([]);
+  /** Picked for this check-in, also by those who are unticked by now and may be ticked again. */
+  const [picked, setPicked] = useState<readonly SeatChoice[]>([]);
   const [isAskingHealth, setAskingHealth] = useState(false);
   const sheet = useRef<BootSheetHandle>(null);
 
@@ -57,16 +57,19 @@ export function CheckInChoosePassenger(props: Props) {
   const toSeat = passengersToSeat(chosen, everybody, getState().service.seats[nameType]);
   const isAllDone = reservation?.passengerLegDetails.every(({ travelStatus }) => travelStatus.checkedIn);
   /** Read when the sheet closes, which is before the last choice is drawn. */
-  const latestSeats = useRef(seats);
+  const latestPicked = useRef(picked);
+  /** Only who checks in has a new seat. */
+  const seatsAmong = (all: readonly SeatChoice[]) => chosen.flatMap((passenger) => seatsOf(passenger, all));
+  const seats = seatsAmong(picked);
 
   function keepSeats(all: readonly SeatChoice[]) {
-    latestSeats.current = toSeat.flatMap((passenger) => seatsOf(passenger, all));
-    setSeats(latestSeats.current);
+    latestPicked.current = pickSeats(latestPicked.current, toSeat, all);
+    setPicked(latestPicked.current);
   }
 
   function goOn() {
     if (!reservation) return;
-    const seatsChoose = chosen.flatMap((passenger) => seatsOf(passenger, latestSeats.current));
+    const seatsChoose = seatsAmong(latestPicked.current);
     dispatch(set_checkin_confirmation_data({ passengers: chosen, journey, seatsChoose }));
     openNextStep(reservation, props);
   }

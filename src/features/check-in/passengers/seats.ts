@@ -5,6 +5,19 @@ import type { SeatChoice, SeatMapsByFlight } from '@/state/service/types';
 export const seatsOf = ({ passengerKey }: { passengerKey: string }, seats: readonly SeatChoice[] = []) =>
   seats.filter(({ passenger }) => passenger.key === passengerKey);
 
+/** The seats that these passengers have now. Whoever had picked one of them before and isn't among them loses it. */
+export function pickSeats(
+  before: readonly SeatChoice[],
+  passengers: readonly { passengerKey: string }[],
+  all: readonly SeatChoice[],
+): SeatChoice[] {
+  const own = passengers.flatMap((passenger) => seatsOf(passenger, all));
+  const taken = new Set(own.map(({ selectionKey }) => selectionKey));
+  const isPicking = ({ passenger }: SeatChoice) =>
+    passengers.some(({ passengerKey }) => passengerKey === passenger.key);
+  return [...before.filter((seat) => !isPicking(seat) && !taken.has(seat.selectionKey)), ...own];
+}
+
 /**
  * Those who choose a seat before they go on: everybody with a flight without one, as soon as somebody has none at
  * all. Nobody chooses from a full aircraft.

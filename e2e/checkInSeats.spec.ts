@@ -1,0 +1,77 @@
+import { expect, test } from './app';
+import { CheckInSteps } from './checkInSteps';
+import { Keys } from './keys';
+import { takeFreeSeat } from './seatMap';
+
+test('after the health questions everybody is asked for a seat in turn, by keyboard, too', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult', 'adult'] });
+  const checkIn = new CheckInSteps(app);
+  const keys = new Keys(page);
+  await keys.listen();
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  const names = ['Lan Tran', 'Minh Tran', 'Mai Tran'];
+  for (const name of names) await keys.choose(new RegExp(`^${name}`), 'Space');
+  await keys.choose(/^Continue$/);
+  for (const name of names) {
+    await keys.expectTitle(`${name} - Your health`);
+    await keys.choose(/^No$/, 'Space');
+    await keys.choose(/^Done$/);
+  }
+  await keys.expectTitle('Choose a seat');
+  // The dialog before has gone by now.
+  await expect(page.getByRole('dialog')).toHaveCount(1);
+  await keys.expectTitle('Choose a seat');
+
+  // The way to the seats leads over everybody's cards.
+  await keys.goTo(/MAI TRAN/);
+  await keys.choose(/, free$/, 'Space');
+  await keys.choose(/^Choose$/);
+  await keys.expectSaid(/Minh Tran: Choose a seat/);
+});
+
+test('a new seat belongs to whoever checks in, and is free for the others once they are unticked', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'] });
+  const checkIn = new CheckInSteps(app);
+  const [lan, minh] = [checkIn.passenger('Lan Tran'), checkIn.passenger('Minh Tran')];
+  const goBack = async () => {
+    await expect(app.button('No, thank you')).toBeVisible();
+    await page.goBack();
+  };
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran');
+  const seat = await takeFreeSeat(page);
+  const label = `Seat: ${seat.replace(/\D$/, '-$&')}`;
+  await goBack();
+  await expect(lan).toContainText(label);
+  await lan.click();
+  await expect(lan).not.toContainText('Seat');
+  await lan.click();
+  await expect(lan).toContainText(label);
+  await lan.click();
+
+  await checkIn.choosePassengers('Minh Tran');
+  expect(await takeFreeSeat(page)).toBe(seat);
+  await goBack();
+  await lan.click();
+  await expect(minh).toContainText(label);
+  await expect(lan).not.toContainText('Seat');
+  await checkIn.goOn();
+  const another = await takeFreeSeat(page);
+  await app.button('Confirm').last().click();
+  await checkIn.refuseExtras();
+  await checkIn.confirm();
+  await checkIn.expectPasses('Lan Tran', 'Minh Tran');
+  await expect(checkIn.pass('Lan Tran')).toContainText(another.replace(/\D$/, '-$&'));
+  await expect(checkIn.pass('Minh Tran')).toContainText(seat.replace(/\D$/, '-$&'));
+});
