@@ -4,6 +4,7 @@ import { expect, test } from './app';
 import { PassengerStep } from './passengerStep';
 import { PaymentStep } from './paymentStep';
 import { dayFromNow } from './searchForm';
+import { takeFreeSeat } from './seatMap';
 
 const LOYALTY_CHECK = /^\/api\/loyaltyIds/;
 const BOOKINGS = /^\/mobile\/reservations$/;
@@ -59,6 +60,47 @@ test('a family fills in its forms, two infants swap laps, and all of it stands a
   expect(question.type()).toBe('beforeunload');
   await question.dismiss();
   await expect(step.textField('First name', 1)).toHaveValue('Lan');
+});
+
+test('whoever takes the infant over gives back a seat at the exit, reads why, and chooses another', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const step = new PassengerStep(app, page);
+  const payment = new PaymentStep(app, page);
+  const seats = app.button(/^Seats/);
+  const exitSeats = page.getByRole('checkbox', { name: /exit row.*, free$/ });
+  const choose = page.getByRole('button', { name: 'Choose', exact: true });
+  await app.openHome();
+  await step.reach(['Adult', 'Infant'], departure);
+  await step.enterAdult(1, 'Lan');
+  await step.enterAdult(2, 'Minh');
+  await step.enterPerson(3, 'Bao', 1);
+  await step.chooseLap(1, 'Mr Minh Tran');
+  await app.button('Continue').last().click();
+  await seats.click();
+  await exitSeats.first().click();
+  await choose.last().click();
+  await choose.click();
+  await page.goBack();
+  await expect(seats).toContainText('$');
+
+  await page.goBack();
+  await step.chooseLap(1, 'Mr Lan Tran');
+  await app.button('Continue').last().click();
+  await expect(page.getByText(/^Lan Tran can’t keep seat 1[23]\w, DAD-SGN: .* infant/)).toBeVisible();
+  await app.button('Choose another seat').click();
+  await expect(exitSeats).toHaveCount(0);
+  const seat = await takeFreeSeat(page);
+  await page.goBack();
+  await payment.open();
+  await payment.accept();
+  await app.button('Pay later').click();
+  await app.button('Confirm').last().click();
+  await expect.poll(() => sandbox.reservations()).toHaveLength(1);
+  const held = sandbox.reservations()[0]?.seatSelections.map(({ seatMapCell }) => seatMapCell);
+  expect(held?.map(({ rowIdentifier, seatIdentifier }) => rowIdentifier + seatIdentifier)).toEqual([seat]);
 });
 
 test('ages count on the day of departure, to the day', async ({ app, page }) => {

@@ -48,6 +48,8 @@ const english = {
   paid_given_up: 'You give this up, and {0} that you have paid isn’t paid back:',
   flight_unchanged: 'This is the flight that you have already. Please choose another one.',
   not_on_new_flight: 'This doesn’t come along to the new flight:',
+  seat_closed_with_infant: '{0} can’t keep seat {1}: nobody sits in that row with an infant on their lap.',
+  seat_closed: '{0} can’t keep seat {1}: that row isn’t for everybody.',
   no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
   check_in_unanswered:
     'No answer came back, so we don’t know yet who is checked in. Please press “Continue” once more: nobody is checked in twice.',
@@ -177,6 +179,8 @@ const vietnamese: Record<OwnTextKey, string> = {
   paid_given_up: 'Bạn bỏ những mục này và không được hoàn lại {0} đã thanh toán:',
   flight_unchanged: 'Đây là chuyến bay bạn đang có. Vui lòng chọn chuyến khác.',
   not_on_new_flight: 'Không mang theo được sang chuyến bay mới:',
+  seat_closed_with_infant: '{0} không giữ được chỗ {1}: người bế em bé không được ngồi ở hàng ghế này.',
+  seat_closed: '{0} không giữ được chỗ {1}: hàng ghế này không dành cho mọi hành khách.',
   no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
   check_in_unanswered:
     'Không nhận được phản hồi nên chưa biết ai đã làm thủ tục xong. Vui lòng nhấn “Tiếp tục” lần nữa: không ai bị làm thủ tục hai lần.',

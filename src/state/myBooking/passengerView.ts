@@ -149,10 +149,11 @@ function toPassengerView(
   services: ChosenServices,
 ): ReservationPassengerView {
   const { key: passengerKey, reservationProfile: profile, advancePassengerInformation, infants } = passenger;
+  const [infant] = infants ?? [];
   const type = typeOf(passenger);
   const key = type?.key ?? '';
   const fullName = createFullName(profile.firstName, profile.middleName, profile.lastName);
-  const companions = infants?.length ? ` + ${translate('infants')}` : '';
+  const companions = infant ? ` + ${translate('infants')}` : '';
   const title = `${translate(type?.label)}: ${fullName}${companions}`;
 
   const held = journeys.map((journey, position) => {
@@ -183,6 +184,7 @@ function toPassengerView(
     middleName: profile.middleName,
     name: profile.firstName,
     birthday: profile.birthDate,
+    lap: infant && typeOf(infant)?.key,
     email: profile.personalContactInformation?.email,
     phoneNumber: profile.personalContactInformation?.phoneNumber,
     mobileNumber: profile.personalContactInformation?.mobileNumber,

@@ -271,6 +271,8 @@ export interface ReservationPassengerView {
   middleName?: string;
   name: string;
   birthday?: string;
+  /** Type key of whom they carry. */
+  lap?: string;
   email?: string;
   phoneNumber?: string;
   mobileNumber?: string;

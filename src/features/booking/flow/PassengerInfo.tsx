@@ -2,14 +2,18 @@ import type { RouteProp } from '@react-navigation/native';
 import { sum } from 'es-toolkit';
 import { useCallback, useEffect, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
+import { App } from '@/app/core/constants/app';
+import { showModal } from '@/app/core/facade';
 import type { AnyNavigation } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
 import { useReloadQuestion } from '@/app/hooks/useReloadQuestion';
 import { MainPageBooking } from '@/features/common/bookingPage/MainPageBooking';
 import { type StepRequest, useSteps } from '@/features/common/bookingSteps/openStep';
 import { type InvalidPassengerReport, showInvalidPassenger } from '@/features/common/invalidPassenger';
 import { setPassengers, setPassengersChecked } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { giveBackClosedSeats } from '../passengers/closedSeats';
 
 export interface PassengerInfoParams {
   pageName?: string;
@@ -30,7 +34,8 @@ const SCROLL_DELAY_MS = 300;
 /** Who is travelling. */
 export function PassengerInfo({ route, navigation }: Props) {
   const { scrollToIndex, continueTo } = route.params ?? {};
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const { dispatch } = store;
   const { openStep, openStepAfter } = useSteps();
   const scrollView = useRef<ScrollView>(null);
   const formHeights = useRef<number[]>([]);
@@ -60,7 +65,22 @@ export function PassengerInfo({ route, navigation }: Props) {
     // The free luggage of a fare is given to the stored passengers, so they come first.
     dispatch(setPassengers(passengers));
     dispatch(setPassengersChecked(true));
-    void (continueTo ? openStep(continueTo.name, continueTo.params) : openStepAfter('PassengerInfo'));
+    const goOn = () =>
+      void (continueTo ? openStep(continueTo.name, continueTo.params) : openStepAfter('PassengerInfo'));
+    const closedSeats = giveBackClosedSeats(store);
+    if (!closedSeats.length) {
+      goOn();
+      return;
+    }
+    showModal({
+      status: true,
+      title: translate('info'),
+      content: closedSeats.join('\n'),
+      titleBtnLeft: translate('continue'),
+      actionLeft: goOn,
+      titleBtnRight: translate('Choose_another_seat'),
+      actionRight: () => void openStep('ServiceBooking', { key: App.keyCardService.CardSeat }),
+    });
   }
 
   const passengerForms = {

@@ -22,6 +22,8 @@ export interface ServicePassenger {
   name: string;
   middleName?: string;
   surName: string;
+  /** Type of whom somebody of a reservation carries. */
+  lap?: string;
   isMultiCityBooking?: boolean;
 }
 

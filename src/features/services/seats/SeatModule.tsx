@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { dataClassifySeat, dataClassifySeatCheckIn } from '@/app/core/constants/seatLegends';
 import { translate } from '@/app/core/translation';
+import { readSeatZones, type SeatPassenger, withLap } from '@/features/common/seatZones';
 import { useAppSelector } from '@/state/hooks';
 import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
 import { InlineAlert } from '@/ui/InlineAlert';
@@ -8,7 +9,7 @@ import { EmergencyExitSeatModal } from './EmergencyExitSeatModal';
 import { SeatGrid } from './SeatGrid';
 import { SeatNotice } from './SeatNotice';
 import { createSeatLook, type SeatTurn } from './seatLook';
-import { findBarredSeats, readSeatZones, type SeatPassenger } from './seatRules';
+import { findBarredSeats } from './seatRules';
 import { useScreenSettled } from './useScreenSettled';
 
 export interface SeatModuleProps {
@@ -37,7 +38,7 @@ export interface SeatModuleProps {
 
 /** The seat map to choose from. What is chosen belongs to the card around it. */
 export function SeatModule(props: SeatModuleProps) {
-  const { grid, turn, passenger, heldSeat, choices, pressedSeat, isEditingJourney, onPressSeat } = props;
+  const { grid, turn, heldSeat, choices, pressedSeat, isEditingJourney, onPressSeat } = props;
   const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
   const companions = useAppSelector(({ booking }) => booking.passengers);
   const isSettled = useScreenSettled();
@@ -45,8 +46,9 @@ export function SeatModule(props: SeatModuleProps) {
   const [exitSeat, setExitSeat] = useState<SeatCell>();
 
   const pressedKey = pressedSeat?.selectionKey;
+  const passenger = props.passenger && withLap(props.passenger, companions);
   const barred = grid
-    ? findBarredSeats(grid, { passenger, companions, zones, heldSeat, isEditingJourney })
+    ? findBarredSeats(grid, { passenger, zones, heldSeat, isEditingJourney })
     : new Set<string>();
   const lookOf = createSeatLook({ turn, choices, pressedKey, heldSeat, barred, nameOf: props.nameOf });
 

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import { configTranslation } from '@/app/core/translation';
+import { withLap } from '@/features/common/seatZones';
 import { createSeatChoice } from '@/state/service/choices';
 import { isSeat } from '@/state/service/seatGrid';
 import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
@@ -62,14 +63,22 @@ describe('seats that are free but not for this traveller', () => {
     expect(namesOf(findBarredSeats(grid, { passenger, zones }))).toEqual(barred);
   });
 
-  test('a zone may be closed to whoever has an infant on their lap', () => {
+  test.each([
+    { who: 'somebody without an infant', passenger: { key: 'adult', keyFollow: 0 }, barred: [] },
+    {
+      who: 'who has one in a new booking',
+      passenger: { key: 'adult', keyFollow: 1 },
+      barred: ['12-A', '12-B'],
+    },
+    {
+      who: 'who has one in a reservation',
+      passenger: { key: 'adult', lap: 'infant' },
+      barred: ['12-A', '12-B'],
+    },
+  ])('a zone may be closed to whoever has an infant on their lap: $who', ({ passenger, barred }) => {
     const handsFree = [{ rows: [12], passengerAccessCriteria: [{ key: 'lap', criteria: [] }] }];
-    const companions = [{ key: 'infant', followAdult: 1 }];
-    const barredFor = (keyFollow: number) =>
-      namesOf(
-        findBarredSeats(grid, { passenger: { key: 'adult', keyFollow }, companions, zones: handsFree }),
-      );
-    expect([barredFor(0), barredFor(1)]).toEqual([[], ['12-A', '12-B']]);
+    const traveller = withLap(passenger, [{ key: 'infant', followAdult: 1 }]);
+    expect(namesOf(findBarredSeats(grid, { passenger: traveller, zones: handsFree }))).toEqual(barred);
   });
 
   test('a paid seat is not given up for a cheaper one, but may be kept on another flight', () => {

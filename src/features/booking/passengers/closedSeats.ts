@@ -1,0 +1,49 @@
+import type { Store } from '@reduxjs/toolkit';
+import { mapValues } from 'es-toolkit';
+import { format } from '@/app/core/text';
+import { translate } from '@/app/core/translation';
+import { BookingType } from '@/app/core/trips';
+import { createFullName } from '@/app/core/values';
+import { readSeatZones, whatBars, withLap } from '@/features/common/seatZones';
+import type { PassengerFormData } from '@/state/booking/types';
+import type { RootState } from '@/state/rootState';
+import { setMultiCityBookingSelectedSeats, setSeatsChoose } from '@/state/service/actions';
+import { filterInfantPass } from '@/state/service/choices';
+import type { SeatChoice } from '@/state/service/types';
+import { servicesOf } from '@/state/trip/journeys';
+
+function describe({ seatName, segmentInfo }: SeatChoice, owner: PassengerFormData, reason: string): string {
+  const name = createFullName(owner.name, owner.middleName, owner.surName);
+  const seat = [seatName.replace('-', ''), segmentInfo?.cityPair].filter(Boolean).join(', ');
+  return format(translate(reason === 'lap' ? 'seat_closed_with_infant' : 'seat_closed'), name, seat);
+}
+
+/**
+ * Gives back the chosen seats that their owners may not have as they travel by now, with an infant on their lap for
+ * one. Says whose they are and why, a line each.
+ */
+export function giveBackClosedSeats({
+  getState,
+  dispatch,
+}: Pick<Store<RootState>, 'getState' | 'dispatch'>): string[] {
+  const state = getState();
+  const { passengers, type } = state.booking;
+  const seated = filterInfantPass(passengers);
+  const zones = readSeatZones();
+  const closed = new Map<SeatChoice, string>();
+  for (const seat of servicesOf(state).seats) {
+    const owner = seated[seat.passenger.index - 1];
+    const reason = owner && whatBars(withLap(owner, passengers), seat.seatName, zones);
+    if (reason) closed.set(seat, describe(seat, owner, reason));
+  }
+  if (!closed.size) return [];
+
+  const keep = (seats: readonly SeatChoice[]) => seats.filter((seat) => !closed.has(seat));
+  const { seatsChoose, multiCityBooking } = state.service;
+  dispatch(
+    type === BookingType.MultiCity
+      ? setMultiCityBookingSelectedSeats(keep(multiCityBooking.chosenSeats))
+      : setSeatsChoose({ seatsChoose: mapValues(seatsChoose, keep) }),
+  );
+  return [...closed.values()];
+}
