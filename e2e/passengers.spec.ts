@@ -184,6 +184,12 @@ test('what the airline asks for besides, and who wants no e-mail, stands in the 
   await step.textField('Aurel member number', 1).fill('AUREL123456');
   await page.getByRole('textbox', { name: /favourite_drink/ }).fill('Tea');
   await page.getByRole('checkbox', { name: 'By e-mail' }).press('Space');
+  const phone = step.textField('Phone number', 1);
+  await phone.fill('6591234567');
+  await app.button('Country code: +84').click();
+  await page.getByRole('textbox', { name: 'Country code' }).fill('singa');
+  await page.getByRole('radio', { name: /^Singapore/ }).click();
+  await expect(phone).toHaveValue('91234567');
   await app.button('Continue').last().click();
   await expect(extras(page)).toBeVisible();
 
@@ -195,7 +201,13 @@ test('what the airline asks for besides, and who wants no e-mail, stands in the 
   await expect.poll(() => sandbox.requests(BOOKINGS)).toHaveLength(1);
   expect(sandbox.requests(BOOKINGS)[0]?.body).toMatchObject({
     passengers: [
-      { reservationProfile: { favouriteDrink: 'Tea', loyaltyProgram: { number: 'AUREL123456' } } },
+      {
+        reservationProfile: {
+          favouriteDrink: 'Tea',
+          loyaltyProgram: { number: 'AUREL123456' },
+          personalContactInformation: { phoneNumber: '+6591234567' },
+        },
+      },
     ],
     velaMetadata: { emailItinerary: { behavior: 'NeverSend' } },
   });
