@@ -19,6 +19,9 @@ export const ISO_DAY = 'YYYY-MM-DD';
 
 export const toDay = (when: Date | number): string => dayjs(when).format(ISO_DAY);
 
+/** Whether the day lies before today. */
+export const hasPassed = (when: Date | number): boolean => toDay(when) < toDay(Date.now());
+
 /** The day of a backend's date, whatever follows: shifted to the local time zone it might become another one. */
 export const parseDay = (text: string | null | undefined): Dayjs | undefined =>
   parseDate(text?.slice(0, ISO_DAY.length), ISO_DAY);

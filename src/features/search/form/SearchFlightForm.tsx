@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { Suspense, useCallback, useEffect, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam, showModal } from '@/app/core/facade';
 import { lazily } from '@/app/core/lazily';
@@ -11,6 +10,7 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { ThemeVariants } from '@/app/core/theme/variants';
 import { dateFormat, translate } from '@/app/core/translation';
 import { BookingType, getFlightTypes } from '@/app/core/trips';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { preload } from '@/app/registry';
 import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';
@@ -73,11 +73,9 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   const [discountCode, setDiscountCode] = useState('');
   const [searchLowestPrice, setSearchLowestPrice] = useState(false);
 
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(setBookingType({ type: typeFlight }));
-    }, [dispatch, typeFlight]),
-  );
+  useWhileSeen(() => {
+    dispatch(setBookingType({ type: typeFlight }));
+  }, [typeFlight]);
 
   function startAnew() {
     forgetDates();

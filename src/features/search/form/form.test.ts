@@ -113,4 +113,12 @@ test('chosen days keep to the days with flights', () => {
   expect(fitToFlights(dates, both, ['2030-01-08'])).toEqual({ dateStart });
   expect(fitToFlights(dates, ['2030-01-08'], both)).toEqual({});
   expect(fitToFlights(dates, [], both)).toEqual({});
+
+  // The app has stayed open over midnight.
+  vi.setSystemTime(new Date(2030, 0, 8, 8));
+  const days = [...both, '2030-01-08'];
+  expect(fitToFlights(dates, days, both)).toEqual({ ...dates, dateStart: new Date() });
+  expect(fitToFlights({ dateStart, dateReturn: dateStart }, days, days)).toEqual({ dateStart: new Date() });
+  expect(fitToFlights(dates, both, both)).toEqual({});
+  expect(readSearch({ ...complete, dateStart })).toEqual({ problem: 'select_departure_date' });
 });

@@ -1,4 +1,4 @@
-import { toDay } from '@/app/core/dates';
+import { hasPassed, toDay } from '@/app/core/dates';
 
 export interface TripDates {
   dateStart?: Date;
@@ -7,23 +7,19 @@ export interface TripDates {
 
 export const NO_DATES: TripDates = {};
 
-/**
- * Keeps what is chosen on days with flights ("YYYY-MM-DD"). Without a choice the trip begins today, if
- * there are flights.
- */
+/** A day that has passed meanwhile is no choice any more. */
+const stillToCome = (date: Date | undefined) => (date && hasPassed(date) ? undefined : date);
+
+/** Keeps what is chosen on days with flights ("YYYY-MM-DD"). Without a choice the trip begins today, if there are any. */
 export function fitToFlights(
   dates: TripDates,
   outboundDays: readonly string[] | undefined,
   returnDays: readonly string[] | undefined,
 ): TripDates {
-  const { dateStart, dateReturn } = dates;
-  const hasFlights = (days: readonly string[], date: Date) => days.includes(toDay(date));
-
-  if (!outboundDays?.length) return dateStart ? NO_DATES : dates;
-  if (!dateStart) {
-    const today = new Date();
-    return hasFlights(outboundDays, today) ? { dateStart: today } : dates;
-  }
-  if (!hasFlights(outboundDays, dateStart)) return NO_DATES;
-  return dateReturn && returnDays && !hasFlights(returnDays, dateReturn) ? { dateStart } : dates;
+  const dateStart = stillToCome(dates.dateStart) ?? new Date();
+  if (!outboundDays?.includes(toDay(dateStart))) return dates.dateStart ? NO_DATES : dates;
+  const back = stillToCome(dates.dateReturn);
+  const dateReturn = back && returnDays?.includes(toDay(back)) === false ? undefined : back;
+  const isAsChosen = dateStart === dates.dateStart && dateReturn === dates.dateReturn;
+  return isAsChosen ? dates : { dateStart, dateReturn };
 }

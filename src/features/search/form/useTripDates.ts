@@ -1,8 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { setBookingDate } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { fitToFlights, NO_DATES } from './tripDates';
+import { useToday } from './useToday';
 
 /** The chosen days. They follow the route's flights, and the store follows them. */
 export function useTripDates() {
@@ -18,17 +19,17 @@ export function useTripDates() {
 
   // Searches that start from a preference profile take the days from the store. Other pages search for days of
   // their own: those hold until the traveller is back at the form.
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(
-        setBookingDate({ dateStart: dateStart?.getTime() ?? 0, dateReturn: dateReturn?.getTime() ?? 0 }),
-      );
-    }, [dispatch, dateStart, dateReturn]),
-  );
+  useWhileSeen(() => {
+    dispatch(
+      setBookingDate({ dateStart: dateStart?.getTime() ?? 0, dateReturn: dateReturn?.getTime() ?? 0 }),
+    );
+  }, [dateStart, dateReturn]);
 
+  const today = useToday();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what has passed is no choice
   useEffect(() => {
     if (!isLoading) setDates((held) => fitToFlights(held, outboundDays, returnDays));
-  }, [isLoading, outboundDays, returnDays]);
+  }, [isLoading, outboundDays, returnDays, today]);
 
   const startAnew = () => setDates(fitToFlights(NO_DATES, outboundDays, returnDays));
 

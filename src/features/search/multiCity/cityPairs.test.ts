@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { dayjs } from '@/app/core/dates';
 import { actionsMainInit } from '@/app/core/facade';
 import type { AirportRecord } from '@/app/core/records/reference';
 import type { MultiCityBookingCityPair } from '@/state/booking/types';
@@ -12,13 +13,15 @@ beforeAll(() => {
   } as never);
 });
 
+const [yesterday, today, tomorrow] = [-1, 0, 1].map((days) => dayjs().add(days, 'day').valueOf());
+
 const airport = { airportID: 'DAD' } as AirportRecord;
 const flight = (entries: Partial<MultiCityBookingCityPair> = {}): MultiCityBookingCityPair => ({
   key: 'one',
   cabinClass: null,
   departureAirport: airport,
   arrivalAirport: airport,
-  departureDate: 5,
+  departureDate: tomorrow,
   ...entries,
 });
 
@@ -35,7 +38,8 @@ test.each([
     [flight(), flight({ departureDate: undefined })],
     /2.*select_departure_date$/,
   ],
-  ['days out of order', [flight(), flight({ departureDate: 4 })], /departure_dates_are_overlapped/],
+  ['a day that has passed meanwhile', [flight({ departureDate: yesterday })], /1.*select_departure_date$/],
+  ['days out of order', [flight(), flight({ departureDate: today })], /departure_dates_are_overlapped/],
 ])('%s is told', (_, pairs, problem) => {
   expect(problemOf(pairs)).toMatch(problem);
 });

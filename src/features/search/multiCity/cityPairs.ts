@@ -1,3 +1,4 @@
+import { hasPassed } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
 import { randomUuid } from '@/platform/random/random';
@@ -23,7 +24,7 @@ export const hasEntries = (pairs: readonly MultiCityBookingCityPair[]) =>
 function missingIn(pair: MultiCityBookingCityPair): string | undefined {
   if (!pair.departureAirport) return 'select_departure';
   if (!pair.arrivalAirport) return 'select_destination';
-  if (!pair.departureDate) return 'select_departure_date';
+  if (!pair.departureDate || hasPassed(pair.departureDate)) return 'select_departure_date';
   const needsClass = getParam('feature_different_cabin_class_for_each_journey')?.multiCity;
   return needsClass && !pair.cabinClass ? 'select_cabin_class' : undefined;
 }
