@@ -34,9 +34,7 @@ function Place({ icon, color, label, airport }: PlaceProps) {
   return (
     <View style={styles.place}>
       <Icon name={icon} size={Dimensions.textSmall} color={color} />
-      <AppText numberOfLines={1} style={styles.placeText}>
-        {`${translate(label)} ${nameWithCode(airport)}`}
-      </AppText>
+      <AppText style={styles.placeText}>{`${translate(label)} ${nameWithCode(airport)}`}</AppText>
     </View>
   );
 }
@@ -86,9 +84,7 @@ export function HeaderBooking({ progressNumber, flightIndex, navigation }: Props
     <View style={styles.header}>
       {!isFolded && (
         <>
-          <AppText numberOfLines={1} style={styles.title}>
-            {`${trip} | ${getStringPassenger(pax)}`}
-          </AppText>
+          <AppText style={styles.title}>{`${trip} | ${getStringPassenger(pax)}`}</AppText>
           <Places flightIndex={flightIndex} />
         </>
       )}
