@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { toOrsina } from '@/state/booking/bookingRequest';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import type { PassengerFormData } from '@/state/booking/types';
-import { withProfile } from './profileValues';
+import { isSamePerson, withProfile } from './profileValues';
 
 const [blank] = initDataPassengers({ adult: 1 }) as [PassengerFormData];
 
@@ -46,6 +46,13 @@ describe('details of an account in a passenger’s form', () => {
       mapInfo: false,
     });
   });
+});
+
+test('fields write the details in their own way; only the traveller makes somebody else of them', () => {
+  const filled = withProfile(blank, { firstName: 'Ánh', userCountry: { code: 'VNM' } });
+  const written = { ...filled, name: 'Anh', middleName: '', nationality: { code: 'VNM', name: 'Vietnam' } };
+  expect(isSamePerson(written, filled)).toBe(true);
+  expect(isSamePerson({ ...written, phoneNumber: '+84912345678' }, filled)).toBe(false);
 });
 
 test('what an airline asks for in a field of its own reaches the reservation', () => {
