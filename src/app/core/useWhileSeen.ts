@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type EffectCallback, useEffect, useEffectEvent } from 'react';
+import { type EffectCallback, useEffect, useEffectEvent, useRef } from 'react';
 
 /**
  * What a page does by itself: load, store, go on. It acts whenever the page comes into view, and for each new cause
@@ -9,4 +9,19 @@ export function useWhileSeen(act: EffectCallback, causes: readonly unknown[] = [
   const isSeen = useIsFocused();
   const latest = useEffectEvent(act);
   useEffect(() => (isSeen ? latest() : undefined), [isSeen, ...causes]);
+}
+
+/**
+ * What a page needs once for each cause, and not again at every look. Nothing has come of it when `act` ends with
+ * `false`: then it acts anew when the page is next seen.
+ */
+export function useOnceSeen(act: () => unknown, causes: readonly unknown[] = []): void {
+  const done = useRef<readonly unknown[]>(undefined);
+  useWhileSeen(() => {
+    if (done.current?.every((cause, position) => cause === causes[position])) return;
+    done.current = causes;
+    void Promise.resolve(act()).then((outcome) => {
+      if (outcome === false && done.current === causes) done.current = undefined;
+    });
+  }, causes);
 }

@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
 import type { PageModule } from '@/app/core/records/content';
+import { useFetched } from '@/app/hooks/useFetched';
 import { imageCache } from '@/platform/imageCache/imageCache';
 import { useAppSelector } from '@/state/hooks';
 import { fetchModulePosts } from '@/state/main/modulePosts';
@@ -24,27 +24,10 @@ async function loadPosts({ moduleId, moduleTitleCode }: PageModule): Promise<Mea
   return (await Promise.all(posts.map(measure))).flat();
 }
 
-/** The posts of a page slot in the current language. A failed load keeps what was there. */
+/** The posts of a page slot in the current language. Those of before stay until the new ones have come. */
 export function useModulePosts(module: PageModule, isKnown: boolean) {
   const language = useAppSelector((state) => state.system.language);
-  const [posts, setPosts] = useState<MeasuredPost[]>();
-  const [isLoading, setLoading] = useState(isKnown);
-  const [attempt, setAttempt] = useState(1);
-  const latest = useRef(0);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the posts follow the language
-  useEffect(() => {
-    if (!isKnown) return;
-    latest.current += 1;
-    const request = latest.current;
-    setLoading(true);
-    loadPosts(module)
-      // After two quick language changes only the answer to the second counts.
-      .then((loaded) => request === latest.current && setPosts(loaded))
-      .catch(() => undefined)
-      .finally(() => request === latest.current && setLoading(false));
-  }, [language, module.moduleId, isKnown, attempt]);
-
-  const hasFailed = isKnown && !isLoading && !posts;
-  return { posts, isLoading, hasFailed, tryAgain: () => setAttempt((last) => last + 1) };
+  const cause = isKnown ? `${language} ${module.moduleId}` : undefined;
+  const { data: posts, isLoading, error, tryAgain } = useFetched(cause, () => loadPosts(module));
+  return { posts, isLoading, hasFailed: Boolean(error) && !posts, tryAgain };
 }

@@ -1,10 +1,9 @@
-import { isEqual } from 'es-toolkit';
-import { useEffect, useState } from 'react';
 import { canAsk, type SocialAccount, socials } from '@/app/core/constants/signIn';
 import { getParam, showModal } from '@/app/core/facade';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
+import { useFetched } from '@/app/hooks/useFetched';
 import { unLink } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
@@ -39,21 +38,10 @@ async function waysIn(known: readonly string[]): Promise<Way[]> {
 /** Google, Facebook and Apple as further ways into the same account. */
 export function ModuleAccountLink() {
   const { social = none } = useAppSelector(selectUser) as { social?: readonly string[] };
-  const [ways, setWays] = useState<Way[]>();
   const ask = useAsk();
   const isOffered = getParam('feature_authentication_socials')?.enabled === true;
+  const { data: ways } = useFetched(isOffered ? social : undefined, waysIn);
 
-  useEffect(() => {
-    let isLatest = true;
-    waysIn(social)
-      .then((found) => {
-        if (isLatest) setWays((shown) => (isEqual(shown, found) ? shown : found));
-      })
-      .catch(console.error);
-    return () => {
-      isLatest = false;
-    };
-  }, [social]);
   if (!isOffered) return null;
 
   const askToUnlink = ({ key, title }: Way) =>

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { percentOfHeight } from '@/app/core/theme/screen';
+import { useFetched } from '@/app/hooks/useFetched';
 import { useTapBurst } from '@/app/hooks/useTapBurst';
 import { identity } from '@/platform/identity/identity';
 import { useAppSelector } from '@/state/hooks';
@@ -12,12 +13,9 @@ const TAPS_FOR_DEVELOPERS = 5;
 /** The airline's logo. Several quick taps are the developers' way into the story catalogue. */
 export function HeaderLogo({ changeMode }: { changeMode: () => void }) {
   const language = useAppSelector((state) => state.system.language);
-  const [logo, setLogo] = useState(initialLogo);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the logo stays as it was at the start
-  useEffect(() => {
-    fetchLogo(language).then((fetched) => fetched && setLogo(fetched), console.error);
-  }, []);
+  const [first] = useState(initialLogo);
+  // It stays as it was at the start, whatever the language becomes.
+  const { data: logo = first } = useFetched('logo', () => fetchLogo(language));
 
   const tap = useTapBurst((taps) => {
     if (taps === 1) openLogoLink(logo);

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { getActionsMain } from '@/app/core/facade';
 import { isWebAddress } from '@/app/core/links';
@@ -9,6 +8,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { useFetched } from '@/app/hooks/useFetched';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { PressableArea } from '@/ui/buttons/PressableArea';
@@ -30,24 +30,9 @@ function openArticle({ articleId, articleLanguages }: Article, navigation?: AnyN
 
 /** The articles that belong to the given one; absent while they are on their way. */
 function useRelatedNews(article: Article | undefined): Article[] | undefined {
-  const [related, setRelated] = useState<Article[]>();
-
-  useEffect(() => {
-    if (!article) return undefined;
-    let isCurrent = true;
-    setRelated(undefined);
-    fetchRelatedNews(article)
-      .catch((error) => {
-        console.error(error);
-        return [];
-      })
-      .then((articles) => isCurrent && setRelated(articles));
-    return () => {
-      isCurrent = false;
-    };
-  }, [article]);
-
-  return related;
+  const { data, isCurrent, error } = useFetched(article, fetchRelatedNews);
+  if (error) return [];
+  return isCurrent ? data : undefined;
 }
 
 /** What to read next. */
