@@ -1,10 +1,11 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PreferenceProfileRow } from '@/features/common/preferences/PreferenceProfileRow';
 import {
@@ -31,10 +32,10 @@ export function ModuleAccountPreferences({ navigation }: Pick<ModuleProps, 'navi
   const isOffered = getParam('feature_user_preference_profiles')?.enabled === true;
   const [open, setOpen] = useState<{ id?: string; end?: RowEnd }>({});
 
-  const refresh = useCallback(() => void load(getUserProfilePreferences()), [load]);
-  useEffect(() => {
+  const refresh = () => void load(getUserProfilePreferences());
+  useWhileSeen(() => {
     if (isOffered) refresh();
-  }, [refresh, isOffered]);
+  });
   if (!isOffered) return null;
 
   const edit = (item?: PreferenceProfile) =>

@@ -1,10 +1,10 @@
 import type { RouteProp } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { PreferenceProfileRow } from '@/features/common/preferences/PreferenceProfileRow';
 import { getUserProfilePreferences } from '@/state/auth/actions';
 import { useAppSelector } from '@/state/hooks';
@@ -30,10 +30,9 @@ export function AccountPreferencesScreen({ route }: Props) {
   const book = useOnePressBooking();
 
   const refresh = () => void load(getUserProfilePreferences());
-  const loadFirst = useEffectEvent(() => {
+  useWhileSeen(() => {
     if (!all.length) refresh();
   });
-  useEffect(() => loadFirst(), []);
 
   const isForRoute = route.params?.filterCityPair && from && to;
   const profiles = isForRoute

@@ -4,7 +4,9 @@ import { NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
+import { useOnceSeen } from '@/app/core/useWhileSeen';
 import { clearBoardingPassesData, searchBoardingPasses } from '@/state/checkIn/actions';
+import { isFailure } from '@/state/effects';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
@@ -17,9 +19,11 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
   const found = useAppSelector(({ checkIn }) => checkIn.searchedBoardingPasses);
   const ask = useAsk();
 
-  useEffect(() => {
-    void ask(searchBoardingPasses({ reservationLocator, passengerLastName, passengerFirstName }));
-  }, [ask, reservationLocator, passengerLastName, passengerFirstName]);
+  useOnceSeen(async () => {
+    const search = { reservationLocator, passengerLastName, passengerFirstName };
+    const [answer] = await ask(searchBoardingPasses(search));
+    return answer !== undefined && !isFailure(answer);
+  }, [reservationLocator, passengerLastName, passengerFirstName]);
 
   useEffect(
     () => () => {

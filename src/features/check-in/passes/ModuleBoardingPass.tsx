@@ -1,76 +1,59 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { clearBoardingPassesData, get_boarding_pass, get_boarding_pass_fail } from '@/state/checkIn/actions';
-import { answerTo } from '@/state/effects';
+import { clearBoardingPassesData, get_boarding_pass } from '@/state/checkIn/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { useAsk } from '@/state/useAsk';
+import { useLoading } from '@/state/useLoading';
 import { Button } from '@/ui/buttons/Button';
+import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { BoardingPassCard } from './BoardingPassCard';
 
-const outcomeOf = (answer: UnknownAction) => (get_boarding_pass_fail.match(answer) ? 'failed' : 'there');
-
-/** All boarding passes of the signed-in traveller. */
+/** All boarding passes of the signed-in traveller. Each look at them brings those that were made meanwhile. */
 export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation'>) {
   const dispatch = useAppDispatch();
   const tickets = useAppSelector(({ checkIn }) => checkIn.ticketsUser);
-  const isLoading = useAppSelector(({ checkIn }) => checkIn.boardingPass_load);
-  const [outcome, setOutcome] = useState<'there' | 'failed'>();
-  const ask = useAsk();
-
-  const load = useCallback(async () => {
-    const [answer] = await ask(get_boarding_pass());
-    if (answer) setOutcome(outcomeOf(answer));
-  }, [ask]);
-  /** Without the overlay: the list itself shows that it is on its way. */
-  async function refresh() {
-    const answer = await answerTo(dispatch(get_boarding_pass()));
-    if (answer) setOutcome(outcomeOf(answer));
-  }
-
-  useEffect(() => {
-    void load();
-    return () => {
-      dispatch(clearBoardingPassesData());
-    };
-  }, [load, dispatch]);
+  const { load, isLoading, hasLoaded, hasFailed } = useLoading();
+  const refresh = () => void load(get_boarding_pass());
+  useWhileSeen(refresh);
+  useEffect(() => () => void dispatch(clearBoardingPassesData()), [dispatch]);
 
   return (
-    <FlatList
-      data={tickets}
-      keyExtractor={({ passengerKey, departureKey }) => passengerKey + departureKey}
-      renderItem={({ item }) => <BoardingPassCard ticket={item} />}
-      ListEmptyComponent={outcome && <NoPasses hasFailed={outcome === 'failed'} onRetry={load} />}
-      ListFooterComponent={
-        <Button
-          title={translate('go_home')}
-          styleContainer={styles.home}
-          onPress={() => NavigationService.navigate('Home', undefined, navigation)}
+    <Loaded
+      // Before an answer has come, no passes doesn't mean that there are none.
+      data={tickets.length || hasLoaded ? tickets : undefined}
+      problem={hasFailed && translate('load_data_fail')}
+      onRetry={refresh}
+    >
+      {(tickets) => (
+        <FlatList
+          data={tickets}
+          keyExtractor={({ passengerKey, departureKey }) => passengerKey + departureKey}
+          renderItem={({ item }) => <BoardingPassCard ticket={item} />}
+          ListEmptyComponent={<Notice icon="up_plane" text={translate('empty_boarding_pass')} />}
+          ListFooterComponent={
+            <Button
+              title={translate('go_home')}
+              styleContainer={styles.home}
+              onPress={() => NavigationService.navigate('Home', undefined, navigation)}
+            />
+          }
+          refreshControl={<RefreshControl refreshing={isLoading} onRefresh={refresh} />}
+          showsVerticalScrollIndicator={false}
+          style={tickets.length > 0 && styles.passes}
+          contentContainerStyle={styles.content}
         />
-      }
-      refreshControl={<RefreshControl refreshing={isLoading} onRefresh={() => void refresh()} />}
-      showsVerticalScrollIndicator={false}
-      style={tickets.length > 0 && styles.passes}
-      contentContainerStyle={styles.content}
-    />
+      )}
+    </Loaded>
   );
 }
-
-/** Whoever has a pass must not be told that there is none just because it couldn't be fetched. */
-const NoPasses = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () => void }) =>
-  hasFailed ? (
-    <Notice text={translate('load_data_fail')} action={translate('try')} onPress={onRetry} />
-  ) : (
-    <Notice icon="up_plane" text={translate('empty_boarding_pass')} />
-  );
 
 const styles = StyleSheet.create({
   passes: { backgroundColor: Colors.whiteColor },

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { main } from '@/app/core/device';
 import { Colors } from '@/app/core/theme/colors';
@@ -6,6 +6,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppSelector } from '@/state/hooks';
 import { getNotifications } from '@/state/system/actions';
@@ -28,11 +29,8 @@ export function NotificationList({ navigation }: Pick<ModuleProps, 'navigation'>
   const sections = useAppSelector(({ system }) => system.notifications);
   const [read, setRead] = useState<ReadonlySet<string>>(new Set());
   const { load, isLoading, hasLoaded, hasFailed } = useLoading();
-  const refresh = useCallback(
-    () => void load(getNotifications({ page: 1, limit: 15, playerId: main.playerId })),
-    [load],
-  );
-  useEffect(refresh, [refresh]);
+  const refresh = () => void load(getNotifications({ page: 1, limit: 15, playerId: main.playerId }));
+  useWhileSeen(refresh);
 
   return (
     <Loaded

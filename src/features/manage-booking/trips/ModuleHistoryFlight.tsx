@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL } from '@/app/core/constants/enums';
@@ -7,6 +7,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { getHistoryFlight } from '@/state/auth/actions';
 import type { Trip } from '@/state/auth/types';
@@ -25,38 +26,25 @@ import { FlightSections, findTrips, listSections, usualSort } from './sections';
 import { TripCard } from './TripCard';
 import { TripSectionHeader } from './TripSectionHeader';
 
-interface Props extends Pick<ModuleProps, 'navigation'> {
-  /** A page that loads the trips itself hands them over; any other page leaves that to the module. */
-  historyFlight?: readonly Trip[];
-  loading?: boolean;
-  onRefresh?: () => void;
-}
-
 /** A booking of somebody else, or one made without signing in, is found by its code. */
 const offersLookup = () =>
   getParam('configs_access_flight_history_from_my_booking') === 'true' &&
   App.featureExtraBottomTabs.enabled &&
   Boolean(App.featureExtraBottomTabs.tabs?.MyBooking);
 
-function useTrips({ historyFlight, loading = false, onRefresh }: Props) {
-  const own = useAppSelector(({ auth }) => auth.historyFlight);
+/** Each look at the list brings it up to date: a trip may have been booked or changed elsewhere. */
+function useTrips() {
+  const known = useAppSelector(({ auth }) => auth.historyFlight);
   const { load, isLoading, hasLoaded, hasFailed } = useLoading();
-  const isOnItsOwn = !historyFlight;
-  const refresh = useCallback(() => void load(getHistoryFlight()), [load]);
-  useEffect(() => {
-    if (isOnItsOwn) refresh();
-  }, [isOnItsOwn, refresh]);
-  if (historyFlight) {
-    return { trips: historyFlight, isLoading: loading, refresh: onRefresh ?? refresh };
-  }
+  const refresh = () => void load(getHistoryFlight());
+  useWhileSeen(refresh);
   // Before an answer has come, no trips doesn't mean that there are none.
-  return { trips: own.length || hasLoaded ? own : undefined, isLoading, hasFailed, refresh };
+  return { trips: known.length || hasLoaded ? known : undefined, isLoading, hasFailed, refresh };
 }
 
 /** The signed-in traveller's trips: under way, to come, and over. */
-export function ModuleHistoryFlight(props: Props) {
-  const { navigation } = props;
-  const { trips, isLoading, hasFailed, refresh } = useTrips(props);
+export function ModuleHistoryFlight({ navigation }: Pick<ModuleProps, 'navigation'>) {
+  const { trips, isLoading, hasFailed, refresh } = useTrips();
   const [filter, setFilter] = useState('');
   const [sorts, setSorts] = useState<Parameters<typeof listSections>[1]>({});
   const sections = useMemo(
