@@ -10,11 +10,11 @@ import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { tabPage } from '@/app/navigation/TabPage';
+import { OwnPage } from '@/features/common/OwnPage';
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
-import { useOwnPage } from '../useOwnPage';
 
 const Tabs = createBottomTabNavigator();
 
@@ -24,13 +24,18 @@ const tabs = [
   { name: 'HistoryFlight', title: 'flight_history', icon: 'up_plane' },
 ];
 
-/** The account with its tabs. Nothing of it shows without a session. */
-export function AccountTabs() {
+/** The account with its tabs. */
+export const AccountTabs = () => (
+  <OwnPage>
+    <AccountPages />
+  </OwnPage>
+);
+
+function AccountPages() {
   const { params } = useRoute<RouteProp<{ User: { screen?: string } | undefined }>>();
   const [firstShown] = useState(params?.screen);
   // The titles follow the language.
   useAppSelector(({ system }) => system.dataLangs);
-  useOwnPage();
 
   return (
     <Tabs.Navigator

@@ -2,6 +2,7 @@ import { App } from '@/app/core/constants/app';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
+import { OwnPage } from '@/features/common/OwnPage';
 import {
   changeLoggedInUserPassword,
   changeLoggedInUserPasswordSuccess,
@@ -15,7 +16,6 @@ import type { PasswordReset } from '@/state/auth/types';
 import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { ClubPasswordPage } from '../club/PartnerBankPage';
-import { useOwnPage } from '../useOwnPage';
 import { askForCode, OtpVerificationAction } from './codeQuestion';
 import { FormPage } from './FormPage';
 import { readNewPassword, showSuccess, toLogin } from './newPassword';
@@ -83,8 +83,13 @@ function NewPasswordPage({ proof }: { proof: Omit<PasswordReset, 'password'> }) 
 }
 
 /** Another password for somebody who is signed in and knows the present one. */
-export function LoggedInUserChangePassword({ navigation }: { navigation: AnyNavigation }) {
-  useOwnPage();
+export const LoggedInUserChangePassword = (props: { navigation: AnyNavigation }) => (
+  <OwnPage>
+    <OwnPasswordPage {...props} />
+  </OwnPage>
+);
+
+function OwnPasswordPage({ navigation }: { navigation: AnyNavigation }) {
   const { email = '', userLoyaltyNumber } = useAppSelector(selectUser) as {
     email?: string;
     userLoyaltyNumber?: string;
