@@ -1,13 +1,8 @@
-import {
-  type NavigationProp,
-  type ParamListBase,
-  useFocusEffect,
-  useNavigation,
-} from '@react-navigation/native';
-import { useCallback } from 'react';
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { showModal } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 
 /** Names the navigator that holds the side menu. */
 export const MENU = 'menu';
@@ -29,30 +24,28 @@ type AskedToLeave = NavigationProp<
   { confirm: { data: LeaveRequest | undefined; canPreventDefault: true } }
 >;
 
-/** While the screen is focused, nothing leads away from it before the traveller has answered the question, if any. */
+/** While the screen is seen, nothing leads away from it before the traveller has answered the question, if any. */
 export function useLeavingConfirm(textKey: string | undefined): void {
   const navigation = useNavigation<AnyNavigation>();
 
-  useFocusEffect(
-    useCallback(() => {
-      if (!textKey) return undefined;
-      // The menu lies outside the tabs, so it asks the route that holds them, however deep the screen lies.
-      const tabs = navigation.getParent<AskedToLeave>(MENU);
-      return tabs?.addListener('confirm', (event) => {
-        event.preventDefault();
-        const { action, actionConfirm } = event.data ?? {};
-        if (actionConfirm) {
-          showModal({
-            status: true,
-            content: translate(textKey),
-            actionRight: () => {
-              NavigationService.popToTop(navigation);
-              actionConfirm();
-            },
-          });
-        }
-        if (action) navigation.dispatch(action);
-      });
-    }, [navigation, textKey]),
-  );
+  useWhileSeen(() => {
+    if (!textKey) return undefined;
+    // The menu lies outside the tabs, so it asks the route that holds them, however deep the screen lies.
+    const tabs = navigation.getParent<AskedToLeave>(MENU);
+    return tabs?.addListener('confirm', (event) => {
+      event.preventDefault();
+      const { action, actionConfirm } = event.data ?? {};
+      if (actionConfirm) {
+        showModal({
+          status: true,
+          content: translate(textKey),
+          actionRight: () => {
+            NavigationService.popToTop(navigation);
+            actionConfirm();
+          },
+        });
+      }
+      if (action) navigation.dispatch(action);
+    });
+  }, [textKey]);
 }

@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { safeOpenUrl } from '@/app/core/links';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { Header } from '@/app/pages/Header';
 import { Background } from '@/ui/Background';
 import { Link } from '@/ui/text/Link';
@@ -40,9 +41,9 @@ export function WebviewScreen({ navigation, route }: Props) {
   const [title, setTitle] = useState<string>();
   const [isUnreadable, setUnreadable] = useState(false);
 
-  useEffect(() => {
+  useWhileSeen(() => {
     if (!isPage(url)) leave(navigation);
-  }, [url, navigation]);
+  });
   if (!isPage(url)) return null;
 
   return (

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { AirportRecord } from '@/app/core/records/reference';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { getFetchFlightCheap, type LowestFares } from '@/state/booking/lowestFares';
 import type { FlightSearchCriteria } from '@/state/booking/types';
 import type { Month } from './months';
@@ -23,21 +24,20 @@ const merge = (known: LowestFares, answers: readonly LowestFares[]): LowestFares
 export function useLowestFares({ months, activeTab, criteria, from, to, onFirstAnswer }: Options) {
   const [fares, setFares] = useState<LowestFares>({ data: {}, cheapestData: {} });
   const hasAnswered = useRef(false);
-  const isShown = useRef(true);
 
-  const fetch = useEffectEvent((month: Month) => getFetchFlightCheap(month, criteria, from, to));
-  const missingAround = useEffectEvent((tab: number) =>
-    months.slice(Math.max(0, tab - 1), tab + 2).filter(({ dateTime }) => !fares.data[dateTime]),
-  );
-  const take = useEffectEvent((answers: readonly LowestFares[]) => {
+  const fetch = (month: Month) => getFetchFlightCheap(month, criteria, from, to);
+  function take(answers: readonly LowestFares[]) {
     setFares((known) => merge(known, answers));
     if (!hasAnswered.current) onFirstAnswer();
     hasAnswered.current = true;
-  });
+  }
 
-  useEffect(() => {
+  useWhileSeen(() => {
     let isWanted = true;
-    const requests = missingAround(activeTab).map(fetch);
+    const missing = months
+      .slice(Math.max(0, activeTab - 1), activeTab + 2)
+      .filter(({ dateTime }) => !fares.data[dateTime]);
+    const requests = missing.map(fetch);
     if (requests.length > 0) {
       void Promise.all(requests.map(({ promise }) => promise)).then((answers) => {
         if (isWanted) take(answers);
@@ -49,20 +49,13 @@ export function useLowestFares({ months, activeTab, criteria, from, to, onFirstA
     };
   }, [activeTab]);
 
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
-
   async function tryAgain(month: Month) {
     setFares(({ data, cheapestData: { [month.dateTime]: _, ...others } }) => ({
       data,
       cheapestData: others,
     }));
-    const answer = await getFetchFlightCheap(month, criteria, from, to).promise;
-    if (isShown.current) setFares((known) => merge(known, [answer]));
+    const answer = await fetch(month).promise;
+    setFares((known) => merge(known, [answer]));
   }
 
   return { fares, tryAgain };

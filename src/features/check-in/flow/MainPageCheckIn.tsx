@@ -1,7 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { PageRoute } from '@/app/core/constants/pages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { ContentPage, type ContentPageProps } from '@/app/pages/ContentPage';
 import { ReservationHeader } from '@/features/common/reservation/ReservationHeader';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
@@ -21,16 +21,15 @@ interface Props extends Omit<ContentPageProps, 'leaveQuestion' | 'headers' | 'ba
 /** Every page of the check-in. When a look-up elsewhere has taken its reservation away, the check-in begins anew. */
 export function MainPageCheckIn({ step, isDone, ...page }: Props) {
   const reservation = useCheckInReservation();
-  const isFocused = useIsFocused();
   const { navigation } = page;
   const [begun] = useState(reservation?.key);
   // Whoever comes after the one who was logged in finds neither names nor passes.
   const hasOwnerLeft = useEndedSessions() > 0;
-  const isLost = isFocused && (hasOwnerLeft || (!isDone && (!reservation || reservation.key !== begun)));
+  const isLost = hasOwnerLeft || (!isDone && (!reservation || reservation.key !== begun));
 
-  useEffect(() => {
+  useWhileSeen(() => {
     if (isLost) NavigationService.backTo('CheckInScreen', undefined, navigation);
-  }, [isLost, navigation]);
+  }, [isLost]);
   if (hasOwnerLeft) return <Background />;
 
   return (

@@ -20,7 +20,7 @@ interface Props {
   reservation?: CheckInReservation;
   /** Key of the chosen journey. */
   chosen?: string;
-  onChange: (journey: JourneyView) => void;
+  onChange: (key: string) => void;
 }
 
 const twoDigits = (count: number) => String(count).padStart(2, '0').slice(-2);
@@ -51,7 +51,7 @@ export function ListFlightCheckIn({ reservation, chosen, onChange }: Props) {
               accessibilityRole={journey.isSupportedOCI ? 'radio' : 'button'}
               aria-checked={journey.isSupportedOCI ? isChosen : undefined}
               onPress={() =>
-                journey.isSupportedOCI ? onChange(journey) : void showParameterArticle('check_in_note')
+                journey.isSupportedOCI ? onChange(journey.key) : void showParameterArticle('check_in_note')
               }
             >
               <FlightLegCard item={journey} showClass={false} />

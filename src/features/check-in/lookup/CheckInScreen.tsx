@@ -1,8 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { App } from '@/app/core/constants/app';
 import type { PageRoute } from '@/app/core/constants/pages';
 import type { AnyNavigation } from '@/app/core/navigation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { PageScreen } from '@/app/pages/PageScreen';
 import { clear_reservation } from '@/state/checkIn/actions';
 import { isFilled } from '@/state/emptyRecord';
@@ -12,12 +11,10 @@ import { NotFound } from '@/ui/NotFound';
 /** Where the check-in begins. Who comes back here is done with the booking that was open. */
 export function CheckInScreen({ navigation, route }: { navigation: AnyNavigation; route: PageRoute }) {
   const { getState, dispatch } = useAppStore();
-  useFocusEffect(
-    useCallback(() => {
-      // Clearing also takes away what was chosen for a new booking, which a look at this page mustn't do.
-      if (isFilled(getState().checkIn.reservation)) dispatch(clear_reservation());
-    }, [getState, dispatch]),
-  );
+  useWhileSeen(() => {
+    // Clearing also takes away what was chosen for a new booking, which a look at this page mustn't do.
+    if (isFilled(getState().checkIn.reservation)) dispatch(clear_reservation());
+  });
   const { enabled, tabs } = App.featureExtraBottomTabs;
   if (!enabled || !tabs?.CheckIn) return <NotFound />;
   return <PageScreen navigation={navigation} route={route} />;

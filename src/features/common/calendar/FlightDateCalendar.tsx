@@ -7,6 +7,7 @@ import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useAppSelector } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Notice } from '@/ui/Notice';
@@ -118,11 +119,10 @@ export function FlightDateCalendar({
   // The calendar opens and a chosen day shows at once; the fares may follow a moment later.
   const fares = useDeferredValue(useShownFares(dates.pair, isRoundTrip, chosen), NO_FARES);
 
-  const loadFares = useEffectEvent(() => {
+  // The days may be those that were found in another currency.
+  useWhileSeen(() => {
     if (showsFares && dates.days.outbound.size && !dates.hasFares && !dates.isLoading) dates.reload();
   });
-  // The days may be those that were found in another currency.
-  useEffect(() => loadFares(), []);
 
   const { startOfWeekMonday, dayOfWeeks } = App.configsCalendar;
   const [months] = useState(() =>

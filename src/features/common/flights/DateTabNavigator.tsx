@@ -1,11 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showModal } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { mapHeaderData } from '@/state/booking/dateTabs';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -47,15 +47,13 @@ export function DateTabNavigator({ direction, firstDay = '', maxDate, disabled }
       Math.max(0, isFilled(calendar) ? calendar.keys.indexOf(firstDay) : 0),
     visit: 0,
   }));
-  const show = useCallback((next: number) => setShown((was) => ({ tab: next, visit: was.visit + 1 })), []);
+  const show = (next: number) => setShown((was) => ({ tab: next, visit: was.visit + 1 }));
 
   // Whoever comes back to the list, after a look at other days, finds the flight that they chose.
-  useFocusEffect(
-    useCallback(() => {
-      const { indexTab } = direction.chosenOf(getState()) ?? {};
-      if (indexTab !== undefined) show(indexTab);
-    }, [direction, getState, show]),
-  );
+  useWhileSeen(() => {
+    const { indexTab } = direction.chosenOf(getState()) ?? {};
+    if (indexTab !== undefined) show(indexTab);
+  }, [direction]);
 
   function changeTab(next: number) {
     const day = tabs[next]?.key;

@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { getParam } from '@/app/core/facade';
 import type { MoneyFormatter } from '@/app/core/money';
 import { translate } from '@/app/core/translation';
+import { useOnceSeen } from '@/app/core/useWhileSeen';
 import type { FareOption, TravelOption, TravelOptionCalendar } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Loaded } from '@/ui/Loaded';
@@ -36,9 +37,7 @@ export function DayFlightList({ direction, calendar, day, money }: Props) {
     return opensFirst && options?.[0] ? keyOf(options[0]) : undefined;
   });
 
-  useEffect(() => {
-    if (options?.length) events?.seen(options);
-  }, [options, events]);
+  useOnceSeen(() => options?.length && events?.seen(options), [options, events]);
 
   const isRefused = useCallback(
     (option: TravelOption) => direction.isRefused?.(option, getState()) ?? false,

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { FlightDirection } from './flightDirection';
 
@@ -11,14 +12,16 @@ export function useMissingDay({ loadDay }: FlightDirection, day: string, isMissi
   const isLoading = useAppSelector((state) => state.main.getMoreFlightsLoading === true);
   const [hasAsked, setAsked] = useState(false);
 
-  useEffect(() => {
+  // Whoever leaves the page and returns to it comes back to the day, too.
+  useWhileSeen(() => () => setAsked(false));
+  useWhileSeen(() => {
     // While other days are under way this one waits: it may be among them.
     if (!isMissing || isLoading || hasAsked) return;
     const question = loadDay(getState(), day);
     if (!question) return;
     setAsked(true);
     dispatch(question);
-  }, [day, isMissing, isLoading, hasAsked, loadDay, getState, dispatch]);
+  }, [day, isMissing, isLoading, hasAsked]);
 
   return { hasFailed: isMissing && hasAsked && !isLoading, askAgain: () => setAsked(false) };
 }

@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
@@ -9,6 +8,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { PageAction } from '@/app/pages/PageAction';
 import { findModule } from '@/app/registry';
 import { SendMailDialog } from '@/features/common/reservation/SendMailDialog';
@@ -35,7 +35,7 @@ export function InfoTrip(props: FlowScreenProps) {
 
 /** The booking was closed from elsewhere: there is nothing to show, so the page makes way. */
 function Gone({ navigation }: FlowScreenProps) {
-  useFocusEffect(useCallback(() => NavigationService.goBack(navigation), [navigation]));
+  useWhileSeen(() => NavigationService.goBack(navigation));
   return <Background />;
 }
 
@@ -105,14 +105,12 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
   // What was chosen on later pages and not bought is given up on the way back.
   // Meanwhile the booking may have changed, whatever the app has heard.
   const isBack = useRef(false);
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(resetChooseAncillary());
-      if (getState().myBooking.journeyChooseEdit) dispatch(setEditFlight(undefined));
-      if (isBack.current) dispatch(refreshReservation());
-      isBack.current = true;
-    }, [dispatch, getState]),
-  );
+  useWhileSeen(() => {
+    dispatch(resetChooseAncillary());
+    if (getState().myBooking.journeyChooseEdit) dispatch(setEditFlight(undefined));
+    if (isBack.current) dispatch(refreshReservation());
+    isBack.current = true;
+  });
 
   return (
     <MainPageMyBooking

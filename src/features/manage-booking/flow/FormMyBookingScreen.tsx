@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useAppDispatch } from '@/state/hooks';
 import { removeReservation } from '@/state/myBooking/actions';
 import { MainPageMyBooking } from './MainPageMyBooking';
@@ -8,10 +7,8 @@ import type { FlowScreenProps } from './screenProps';
 /** The form that looks up a booking. Coming back to it closes the booking that was open. */
 export function FormMyBookingScreen(props: FlowScreenProps) {
   const dispatch = useAppDispatch();
-  useFocusEffect(
-    useCallback(() => {
-      dispatch(removeReservation());
-    }, [dispatch]),
-  );
+  useWhileSeen(() => {
+    dispatch(removeReservation());
+  });
   return <MainPageMyBooking {...props} />;
 }

@@ -1,7 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import type { PageRoute } from '@/app/core/constants/pages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { ContentPage, type ContentPageProps } from '@/app/pages/ContentPage';
 import { ReservationHeader } from '@/features/common/reservation/ReservationHeader';
 import { useAppSelector } from '@/state/hooks';
@@ -20,17 +20,16 @@ const LOOKUPS = ['From', 'FromAncillaryMore'];
 /** Every page of managing a booking. Once the booking is gone from the store, its pages close. */
 export function MainPageMyBooking({ onPressPaymentNow, reasonToCall, ...page }: Props) {
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
-  const isFocused = useIsFocused();
-  const hadReservation = useRef(false);
+  const hadReservation = useRef(Boolean(reservation));
   const { navigation, route } = page;
 
-  useEffect(() => {
+  useWhileSeen(() => {
     if (reservation) hadReservation.current = true;
-    else if (hadReservation.current && isFocused && !LOOKUPS.includes(route.name)) {
+    else if (hadReservation.current && !LOOKUPS.includes(route.name)) {
       hadReservation.current = false;
       NavigationService.popToTop(navigation);
     }
-  }, [reservation, isFocused, route.name, navigation]);
+  }, [reservation]);
 
   const header = <ReservationHeader {...{ reservation, onPressPaymentNow, reasonToCall }} />;
   return (

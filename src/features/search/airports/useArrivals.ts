@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { getArrivalByDepartureCode } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 
@@ -13,20 +14,21 @@ export function useArrivals(origin: string | undefined) {
     ({ booking }) => booking.findFlightLoading || booking.isFetchingCityPairs,
   );
   const belongs = groups[0]?.departureID === origin;
-  const hasOpened = useRef(false);
+  const isFirstLook = useRef(true);
 
   function load() {
     if (origin) dispatch(getArrivalByDepartureCode({ from: { airportID: origin } }));
   }
 
-  const loadMissing = useEffectEvent(() => {
-    // A failed load is tried again when a picker opens; later the traveller decides.
-    const isWorthTrying = groups.length > 0 || !hasOpened.current;
-    hasOpened.current = true;
-    if (!belongs && !isFetching && isWorthTrying) load();
+  // A failed load is tried again when a picker comes into view; later the traveller decides.
+  useWhileSeen(() => {
+    isFirstLook.current = true;
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer is looked at once
-  useEffect(() => loadMissing(), [groups]);
+  useWhileSeen(() => {
+    const isWorthTrying = groups.length > 0 || isFirstLook.current;
+    isFirstLook.current = false;
+    if (!belongs && !isFetching && isWorthTrying) load();
+  }, [groups]);
 
   const isLoading = isFetching || (!!origin && !belongs && groups.length > 0);
   return { groups, isLoading, hasFailed: !!origin && !isLoading && groups.length === 0, load };

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import type { AirportRecord } from '@/app/core/records/reference';
@@ -7,6 +6,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
+import { useOnceSeen } from '@/app/core/useWhileSeen';
 import { SelectDateSheet } from '@/features/common/calendar/SelectDateSheet';
 import { TitleValueField } from '@/features/common/calendar/TitleValueField';
 import { useFlightDates } from '@/features/common/calendar/useFlightDates';
@@ -55,9 +55,8 @@ export function MultiCityBookingCityPairCard({ title, data, onChange, onRemove }
   const currency = useAppSelector((state) => state.system.currency?.code);
   const ownClass = getParam('feature_different_cabin_class_for_each_journey');
 
-  const loadDays = useEffectEvent(reload);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another route, class or currency has other days or fares
-  useEffect(() => loadDays(), [departureAirport?.airportID, arrivalAirport?.airportID, cabinClass, currency]);
+  // Another route, class or currency has other days or fares.
+  useOnceSeen(reload, [departureAirport?.airportID, arrivalAirport?.airportID, cabinClass, currency]);
 
   const place = (end: TripEnd, airport: AirportRecord | undefined) => (
     <BootSheet

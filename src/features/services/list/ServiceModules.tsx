@@ -1,7 +1,8 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { Colors } from '@/app/core/theme/colors';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
@@ -34,8 +35,8 @@ export function ServiceModules({ navigation, route }: ModuleProps) {
   const context = { departureFlight, arrivalFlight, passengers, typeCall: route?.params?.typeCall };
 
   const wanted: string | undefined = route?.params?.key;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another screen asks for a card once
-  useEffect(() => {
+  // Another screen asks for a card, once.
+  useWhileSeen(() => {
     if (!wanted) return;
     navigation?.setParams({ key: undefined });
     const row = rows.find(({ key }) => key === wanted);

@@ -1,16 +1,14 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 
 const OPENING_MS = 500;
 
 /** False while the screen is still sliding in: drawing hundreds of seats would make it stutter. */
 export function useScreenSettled(): boolean {
   const [isSettled, setSettled] = useState(false);
-  useFocusEffect(
-    useCallback(() => {
-      const timer = setTimeout(() => setSettled(true), OPENING_MS);
-      return () => clearTimeout(timer);
-    }, []),
-  );
+  useWhileSeen(() => {
+    const timer = setTimeout(() => setSettled(true), OPENING_MS);
+    return () => clearTimeout(timer);
+  });
   return isSettled;
 }

@@ -1,6 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { useCallback, useEffect } from 'react';
+import { useCallback } from 'react';
+import { useOnceSeen } from '@/app/core/useWhileSeen';
 import type { Trip } from '@/features/common/services/serviceCard';
+import { isFailure } from '@/state/effects';
 import { useAppSelector } from '@/state/hooks';
 import type { SeatMapGrid } from '@/state/service/types';
 import { useAsk } from '@/state/useAsk';
@@ -8,13 +10,13 @@ import { useAsk } from '@/state/useAsk';
 /** The maps of the flights in question, asked for when a card opens unless those that are there will do. */
 export function useSeatMaps(requests: () => UnknownAction[], { isHeld = false } = {}) {
   const ask = useAsk();
-  const request = () => void ask(...requests());
+  async function load(): Promise<boolean> {
+    const answers = await ask(...requests());
+    return answers.length > 0 && !answers.some(isFailure);
+  }
   const seats = useAppSelector(({ service }) => service.seats);
   const isLoading = useAppSelector(({ service }) => service.loadingSeatMap);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the card opens
-  useEffect(() => {
-    if (!isHeld) request();
-  }, []);
+  useOnceSeen(() => isHeld || load());
 
   const gridOf = useCallback(
     (trip: Trip, flightCode: string | undefined): SeatMapGrid | undefined =>
@@ -27,7 +29,7 @@ export function useSeatMaps(requests: () => UnknownAction[], { isHeld = false } 
     hasFailed: (trip: Trip) => !isLoading && !seats[trip],
     /** Absent while any map is on its way: what the store still holds may be of another fare. */
     gridOf,
-    retry: request,
+    retry: () => void load(),
   };
 }
 
