@@ -1,14 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { dayjs, toDay } from '@/app/core/dates';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useOnceSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { get_transaction_history } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
 import type { UserProfile } from '@/state/auth/types';
+import { isFailure } from '@/state/effects';
 import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { Button } from '@/ui/buttons/Button';
@@ -50,9 +52,10 @@ function Transactions({ navigation }: { navigation?: AnyNavigation }) {
   const ask = useAsk();
   const { startDate, endDate } = range;
 
-  useEffect(() => {
-    void ask(get_transaction_history({ startDate, endDate }));
-  }, [ask, startDate, endDate]);
+  useOnceSeen(async () => {
+    const [answer] = await ask(get_transaction_history({ startDate, endDate }));
+    return answer !== undefined && !isFailure(answer);
+  }, [startDate, endDate]);
 
   return (
     <AccountCard header={translate('aurel_transactions')}>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
@@ -6,6 +6,7 @@ import { SETTING } from '@/app/core/settings';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { patterns } from '@/forms/definitions/fields';
 import { addEmergency, get_emergency_success, getEmergency, updateEmergency } from '@/state/auth/actions';
 import type { EmergencyContactBody, EmergencyContactRecord } from '@/state/auth/types';
@@ -34,9 +35,9 @@ export function EmergencyContact() {
   const ask = useAsk();
   const header = translate('contact_emergency');
 
-  useEffect(() => {
-    dispatch(getEmergency());
-  }, [dispatch]);
+  useWhileSeen(() => {
+    if (!contact) dispatch(getEmergency());
+  });
 
   async function save(body: EmergencyContactBody) {
     const [answer] = await ask(contact ? updateEmergency(body) : addEmergency(body));

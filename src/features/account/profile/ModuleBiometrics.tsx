@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
 import { covered } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { identity } from '@/platform/identity/identity';
 import { path } from '@/state/http';
@@ -38,9 +39,9 @@ async function withdraw(): Promise<void> {
 /** Switches the login by face or finger on and off, on a device that knows its owner. */
 export function ModuleBiometrics() {
   const [isOn, setOn] = useState(false);
-  useEffect(() => {
+  useWhileSeen(() => {
     biometrics.keysExist().then(setOn, console.error);
-  }, []);
+  });
   if (!App.biometricsAuthEnabled || !main.supportedBiometryType) return null;
 
   const isFace = main.supportedBiometryType === 'FaceID';

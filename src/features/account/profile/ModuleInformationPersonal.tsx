@@ -1,10 +1,11 @@
 import { isEqual, pick, pickBy } from 'es-toolkit';
-import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { ISO_DAY, parseDate, parseDay } from '@/app/core/dates';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import { getProfile, getProfileSuccess, updateProfile } from '@/state/auth/actions';
 import { selectHasProfile, selectUser } from '@/state/auth/selectors';
@@ -71,10 +72,9 @@ export function ModuleInformationPersonal() {
   const isLoading = useAppSelector(({ auth }) => auth.loading);
   const isMissing = isFilled(user) && !hasProfile && !isLoading;
   const load = () => dispatch(getProfile());
-  const loadMissing = useEffectEvent(() => {
+  useWhileSeen(() => {
     if (isMissing) load();
   });
-  useEffect(() => loadMissing(), []);
   if (!isFilled(user)) return null;
   // What isn't known would be saved as empty.
   if (!hasProfile) {

@@ -8,6 +8,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { bottomInset } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { patterns } from '@/forms/definitions/fields';
 import { loginSocialCreateVerify } from '@/state/auth/actions';
 import { selectIsSignedIn } from '@/state/auth/selectors';
@@ -38,9 +39,9 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
   const valid = useRef<Record<string, boolean>>({});
   const [attempts, setAttempts] = useState(0);
 
-  useEffect(() => {
+  useWhileSeen(() => {
     if (isSignedIn || !record) NavigationService.goBack(navigation);
-  }, [isSignedIn, record, navigation]);
+  }, [isSignedIn]);
   useEffect(
     () => () => {
       if (selectIsSignedIn(getState())) return;

@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
@@ -7,6 +6,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { Module } from '@/app/pages/Module';
 import { backButton } from '@/platform/backButton/backButton';
 import { useAppSelector } from '@/state/hooks';
@@ -27,8 +27,7 @@ export function LoginModal({ navigation }: Props) {
   const [canBeDismissed] = useState(() => getParam('configs_allow_dismiss_login_modal')?.enabled !== false);
   const page = useAppSelector(({ main }) => main.pages.find(({ pageCode }) => pageCode === PAGE));
 
-  const hasToStay = useIsFocused() && !canBeDismissed;
-  useEffect(() => (hasToStay ? backButton.take(() => undefined) : undefined), [hasToStay]);
+  useWhileSeen(() => (canBeDismissed ? undefined : backButton.take(() => undefined)));
 
   return (
     <AboveKeyboard>

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
@@ -10,6 +9,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { useOnceSeen, useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppStore } from '@/state/hooks';
@@ -28,7 +28,7 @@ type Props = Pick<ModuleProps, 'navigation'>;
 /** The form for e-mail and password on a login page. */
 export function LoginWeb({ navigation }: Props) {
   const { enabled } = App.featureAuthentication;
-  useEffect(() => {
+  useWhileSeen(() => {
     if (enabled) return;
     showModal({
       status: true,
@@ -37,7 +37,7 @@ export function LoginWeb({ navigation }: Props) {
       isShowBtnRight: false,
     });
     NavigationService.goBack(navigation);
-  }, [enabled, navigation]);
+  }, [enabled]);
   return <PasswordLoginForm navigation={navigation} />;
 }
 
@@ -52,9 +52,9 @@ function PasswordLoginForm({ navigation }: Props) {
   const { forgotPasswordEnabled, signUpEnabled } = App.featureAuthentication;
 
   // Nothing of a session that has ended by itself may be left when the next traveller signs in.
-  useEffect(() => {
+  useOnceSeen(() => {
     if (!selectIsSignedIn(getState())) void socialLogout();
-  }, [getState]);
+  });
 
   function submit() {
     if (isValid()) login();

@@ -1,28 +1,30 @@
-import { useEffect, useState } from 'react';
+import { useRef, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { biometrics } from '@/platform/biometrics/biometrics';
 
-/** Starts the sign-in by face or finger as soon as a login screen opens, on a device that is set up for it. */
+/** Starts the sign-in by face or finger as soon as a login screen shows, once, on a device that is set up for it. */
 export function useBiometricLogin(signIn: () => void): { biometricKeysExist: boolean } {
   const [biometricKeysExist, setKeysExist] = useState(false);
+  const hasStarted = useRef(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
-  useEffect(() => {
-    if (!App.biometricsAuthEnabled || !main.supportedBiometryType) return;
-    let open = true;
+  useWhileSeen(() => {
+    if (hasStarted.current || !App.biometricsAuthEnabled || !main.supportedBiometryType) return undefined;
+    let isHere = true;
     biometrics
       .keysExist()
       .catch(() => false)
       .then((exist) => {
-        if (!open) return;
+        if (!isHere) return;
+        hasStarted.current = true;
         setKeysExist(exist);
         if (exist) signIn();
       });
     return () => {
-      open = false;
+      isHere = false;
     };
-  }, []);
+  });
 
   return { biometricKeysExist };
 }

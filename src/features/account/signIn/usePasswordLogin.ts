@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
 import { covered } from '@/app/core/facade';
@@ -7,6 +6,7 @@ import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { regexNotEmpty } from '@/app/core/patterns';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
 import type { ValueReport } from '@/ui/fields/fieldReports';
@@ -22,10 +22,9 @@ const modeOf = () => App.featureAuthentication.authenticationMode ?? Authenticat
  */
 function useClosingWhenSignedIn(navigation: AnyNavigation | undefined): void {
   const isSignedIn = useAppSelector(selectIsSignedIn);
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (isSignedIn && isFocused && navigation?.isFocused()) NavigationService.pop(navigation);
-  }, [isSignedIn, isFocused, navigation]);
+  useWhileSeen(() => {
+    if (isSignedIn && navigation?.isFocused()) NavigationService.pop(navigation);
+  }, [isSignedIn]);
 }
 
 /** What the fields of a login form need, and what its button does. Each field keeps its own last value. */

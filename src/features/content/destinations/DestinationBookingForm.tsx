@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/app/core/airportName';
 import { App } from '@/app/core/constants/app';
@@ -46,30 +46,21 @@ const tripTypes = [
 /** What the suggestions have to fit: where from, when, for how long, for how much, and for whom. */
 export function DestinationBookingForm() {
   const dispatch = useAppDispatch();
-  const searchedFrom = useAppSelector(({ booking }) => booking.from);
   const usualDeparture = useAirport(defaultDepartureCode());
+  const departure = useAppSelector(({ booking }) => booking.from) ?? usualDeparture;
   const party = partyOf(useAppSelector(({ booking }) => booking.pax));
   const currencyCode = useAppSelector(({ system }) => system.currency?.code);
 
-  const [ownDeparture, setOwnDeparture] = useState<AirportRecord | undefined>(searchedFrom ?? usualDeparture);
   const [date, setDate] = useState(() => new Date());
   const [tripType, setTripType] = useState<BookingType>(BookingType.RoundTrip);
   const [stay, setStay] = useState(1);
   const [budget, setBudget] = useState('');
 
-  const departure = ownDeparture ?? searchedFrom;
   const isRoundTrip = tripType === BookingType.RoundTrip;
   const longestStay = getParam('feature_destination_suggestion')?.maxDaysAfterDeparture || LONGEST_STAY;
 
-  // The airports may come after the page.
-  useEffect(() => {
-    if (usualDeparture) setOwnDeparture((chosen) => chosen ?? usualDeparture);
-  }, [usualDeparture]);
-
-  function chooseDeparture(airport: AirportRecord | undefined) {
-    setOwnDeparture(airport);
+  const chooseDeparture = (airport: AirportRecord | undefined) =>
     dispatch(setDeparture({ from: airport ?? null }));
-  }
 
   function search() {
     dispatch(

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { Article } from '@/app/core/records/content';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { MainPage } from '@/app/pages/MainPage';
 import { setArrival, setDeparture } from '@/state/booking/actions';
 import type { DestinationSuggestion } from '@/state/destination/types';
@@ -31,14 +32,17 @@ function DestinationDetails({ destination, ...props }: Props & { destination: De
   const arrivalCode = firstCode(destination.arrivalAirports);
   const { article } = useArticle(articleLanguage?.articleIdLink);
 
-  useEffect(() => {
-    const { from, departures } = getState().booking;
+  useWhileSeen(() => {
+    const { from, to, departures } = getState().booking;
     const airport = (code: string | undefined) =>
       departures[0]?.list.find(({ airportID }) => airportID === code) ?? null;
-    dispatch(setDeparture({ from: airport(departureCode) ?? from }));
-    dispatch(setArrival({ to: airport(arrivalCode) }));
-    return () => void dispatch(setArrival({ to: null }));
-  }, [dispatch, getState, departureCode, arrivalCode]);
+    const departure = airport(departureCode) ?? from;
+    const arrival = airport(arrivalCode);
+    if (departure?.airportID === from?.airportID && arrival?.airportID === to?.airportID) return;
+    dispatch(setDeparture({ from: departure }));
+    dispatch(setArrival({ to: arrival }));
+  }, [departureCode, arrivalCode]);
+  useEffect(() => () => void dispatch(setArrival({ to: null })), [dispatch]);
 
   const ownArticle: Article | undefined =
     articleLanguage && !articleLanguage.articleIdLink

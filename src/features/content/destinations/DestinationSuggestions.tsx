@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { toDay } from '@/app/core/dates';
@@ -6,6 +6,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useOnceSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import {
   fetch_destination_request,
@@ -38,11 +39,11 @@ export function DestinationSuggestions({ navigation }: Pick<ModuleProps, 'naviga
   const [isStarted, setStarted] = useState(false);
   const [tab, setTab] = useState<DestinationTab>(DESTINATION_TABS.suggestions);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the page opens with a question of its own
-  useEffect(() => {
+  // The page opens with a question of its own.
+  useOnceSeen(() => {
     dispatch(set_queries(defaultQuery(departure, currencyCode)));
     setStarted(true);
-  }, []);
+  });
 
   function load() {
     if (!isStarted || !isFilled(queries)) return;
@@ -59,8 +60,7 @@ export function DestinationSuggestions({ navigation }: Pick<ModuleProps, 'naviga
       }),
     );
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks when the query or the traveller changes
-  useEffect(load, [isStarted, queries, token]);
+  useOnceSeen(load, [isStarted, queries, token]);
 
   const logIn = () => NavigationService.navigate('LoginModal', undefined, navigation);
 

@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { translate } from '@/app/core/translation';
 import { getArrivalByDepartureCode } from '@/state/booking/actions';
@@ -58,7 +58,7 @@ interface PickerProps {
 /** Where the flight leaves. Choosing it brings the airports that can be reached from there. */
 export function FlightStatusDeparturePicker({ value, onChange }: PickerProps) {
   const dispatch = useAppDispatch();
-  const [airports] = useState(useAppSelector(({ booking }) => booking.departures[0]?.list));
+  const airports = useAppSelector(({ booking }) => booking.departures[0]?.list);
 
   function choose(code: string | undefined) {
     if (code) dispatch(getArrivalByDepartureCode({ from: { airportID: code } }));

@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
 import { toDay } from '@/app/core/dates';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { set_arrival_flight_status, set_departure_flight_status } from '@/state/flightStatus/actions';
 import { useAppDispatch } from '@/state/hooks';
 import { FlightStatusArrivalPicker, FlightStatusDeparturePicker } from './AirportFields';
@@ -27,21 +27,16 @@ export function TabRoute({
   onSearch,
 }: Props) {
   const dispatch = useAppDispatch();
-  useEffect(() => {
-    dispatch(set_departure_flight_status(undefined));
-    dispatch(set_arrival_flight_status(undefined));
-  }, [dispatch]);
-
-  function chooseArrival(code: string | undefined) {
-    onChangeArrival(code);
-    dispatch(set_arrival_flight_status(code));
-  }
+  // The list of results names the ends, and there may be two of these forms.
+  useWhileSeen(() => {
+    dispatch(set_departure_flight_status(departureAirport));
+    dispatch(set_arrival_flight_status(arrivalAirport));
+  }, [departureAirport, arrivalAirport]);
 
   function chooseDeparture(code: string | undefined) {
     onChangeDeparture(code);
-    dispatch(set_departure_flight_status(code));
     // What was chosen may not be reached from the new airport.
-    chooseArrival(undefined);
+    onChangeArrival(undefined);
   }
 
   function search() {
@@ -57,7 +52,7 @@ export function TabRoute({
   return (
     <SearchCard title={translate('quickly_easily_flight')} onSearch={search}>
       <FlightStatusDeparturePicker value={departureAirport} onChange={chooseDeparture} />
-      <FlightStatusArrivalPicker from={departureAirport} value={arrivalAirport} onChange={chooseArrival} />
+      <FlightStatusArrivalPicker from={departureAirport} value={arrivalAirport} onChange={onChangeArrival} />
       <SelectDateFlightStatus
         titleSheet={translate('select_date')}
         dateStart={departureDate}

@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useRef } from 'react';
 import { getParam, showModal } from '@/app/core/facade';
 import { screen } from '@/app/core/theme/screen';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 
 const SHOW_AFTER_MS = 1000;
 
@@ -10,13 +11,15 @@ function fitScreen({ width, height }: { width: number; height: number }) {
   return { width: width * scale, height: height * scale };
 }
 
-/** A picture that the airline shows above the home page after the start. */
+/** A picture that the airline shows above the home page after the start, once it is in view. */
 export function useLaunchPopup(): void {
-  useEffect(() => {
+  const hasShown = useRef(false);
+  useWhileSeen(() => {
     const popup = getParam('feature_homescreen_launch_popup');
-    if (!popup?.enabled || !popup.image) return undefined;
+    if (hasShown.current || !popup?.enabled || !popup.image) return undefined;
     const { enabled: _, imageResolution, ...picture } = popup;
     const timer = setTimeout(() => {
+      hasShown.current = true;
       showModal({
         status: true,
         hideIcon: true,
@@ -28,5 +31,5 @@ export function useLaunchPopup(): void {
       });
     }, SHOW_AFTER_MS);
     return () => clearTimeout(timer);
-  }, []);
+  });
 }

@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { showModal } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { systemLinks } from '@/platform/linking/linking';
 import { push } from '@/platform/push/push';
 import { selectIsSignedIn } from '@/state/auth/selectors';
@@ -23,7 +24,7 @@ async function askForPermission(): Promise<void> {
   });
 }
 
-/** Answers what the push service reports, and lets it invite the traveller a moment after the start. */
+/** Answers what the push service reports, and lets it invite the traveller after a moment on the home page. */
 export function usePushMessages(): void {
   const { getState } = useAppStore();
   useEffect(() => {
@@ -31,7 +32,15 @@ export function usePushMessages(): void {
       onOpened: (link) => openNotification(link, selectIsSignedIn(getState())),
       onInvitationAccepted: () => void askForPermission().catch(console.error),
     });
-    const timer = setTimeout(() => void push.inviteToSubscribe().catch(console.error), INVITE_AFTER_MS);
-    return () => clearTimeout(timer);
   }, [getState]);
+
+  const hasInvited = useRef(false);
+  useWhileSeen(() => {
+    if (hasInvited.current) return undefined;
+    const timer = setTimeout(() => {
+      hasInvited.current = true;
+      push.inviteToSubscribe().catch(console.error);
+    }, INVITE_AFTER_MS);
+    return () => clearTimeout(timer);
+  });
 }

@@ -1,10 +1,10 @@
 import { partition } from 'es-toolkit';
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight, percentOfWidth, screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
 import { useAppDispatch } from '@/state/hooks';
@@ -19,9 +19,9 @@ const ACTION = 'OnboardingAction';
 export function OnboardingScreen({ navigation }: { navigation: AnyNavigation }) {
   const dispatch = useAppDispatch();
   const page = usePage('Onboarding');
-  useEffect(() => {
+  useWhileSeen(() => {
     if (page) dispatch(setShowOnboarding(true));
-  }, [page, dispatch]);
+  }, [page]);
 
   const [actions, slots] = partition(
     page?.showAllGroupPages ?? [],
