@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/sandbox';
+import { type App, expect, test } from './app';
+
+/** A traveller with an account, on the home page. */
+async function signIn(app: App, sandbox: Sandbox): Promise<string> {
+  const account = await sandbox.account();
+  await app.open();
+  await app.logIn(account);
+  await expect(app.button(/^My account: /)).toBeVisible();
+  return account.email;
+}
+
+async function openFromMenu(app: App, entry: string): Promise<void> {
+  await app.home.last().click();
+  await app.button(entry).last().click();
+}
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+test.describe('signed in', () => {
+  test.use({ invitesToSignIn: true });
+  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+  test('a pass that was made while the list lay below another page is there on the way back', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const owner = await signIn(app, sandbox);
+    await openFromMenu(app, 'Boarding passes');
+    await expect(page.getByText('No boarding passes yet.')).toBeVisible();
+    await openFromMenu(app, 'Check-in');
+    await expect(page.getByRole('textbox', { name: 'Booking code' })).toBeVisible();
+    const { locator } = sandbox.book({ days: [1], checkedIn: [1], owner });
+    await page.goBack();
+    await expect(page.getByRole('group', { name: 'Boarding pass, Lan Tran' })).toContainText(locator);
+  });
+
+  test('a trip that was booked while the list lay below another tab stands in it', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const owner = await signIn(app, sandbox);
+    const first = sandbox.book({ owner });
+    await tab(page, 'My booking').click();
+    await expect(page.getByText(first.locator)).toBeVisible();
+    await app.button('Use a code').click();
+    await expect(page.getByRole('heading', { name: 'Find your booking' })).toBeVisible();
+
+    const second = sandbox.book({ owner, days: [12] });
+    await page.goBack();
+    await expect(page.getByText(second.locator)).toBeVisible();
+    await expect(page.getByText(first.locator)).toBeVisible();
+  });
+
+  test('passes below another page end with their owner’s session, and nobody asks for them again', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    sandbox.book({ days: [1], checkedIn: [1], owner: await signIn(app, sandbox) });
+    await openFromMenu(app, 'Boarding passes');
+    await expect(page.getByRole('group', { name: /^Boarding pass, / })).toBeVisible();
+    await openFromMenu(app, 'Check-in');
+    const asked = () => sandbox.requests('/mobile/boardingPasses').length;
+    const before = asked();
+    await openFromMenu(app, 'Log out');
+    await page.goBack();
+    await expect(tab(page, 'Home')).toBeVisible();
+    expect(asked()).toBe(before);
+  });
+});
+
+const POSTS = /^\/mobile\/modules\/.*\/posts$/;
+
+test('another language is fetched for the page in view, and for the others when they are seen', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const posts = () => sandbox.requests(POSTS).map(({ path }) => path);
+  await app.openHome();
+  await page.waitForLoadState('networkidle');
+  const ofHome = posts();
+  await tab(page, 'Check-in').click();
+  await expect.poll(() => posts().length).toBeGreaterThan(ofHome.length);
+  const ofCheckIn = posts().filter((path) => !ofHome.includes(path));
+
+  await tab(page, 'Home').click();
+  const before = posts().length;
+  await app.changeLanguage('Tiếng Việt', 'Continue');
+  await expect.poll(() => posts().slice(before)).toEqual(expect.arrayContaining(ofHome.slice(0, 3)));
+  expect(posts().slice(before)).not.toEqual(expect.arrayContaining(ofCheckIn));
+  await tab(page, 'Làm thủ tục').click();
+  await expect.poll(() => posts().slice(before)).toEqual(expect.arrayContaining(ofCheckIn));
+});
