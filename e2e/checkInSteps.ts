@@ -28,11 +28,11 @@ export class CheckInSteps {
     await this.goOn();
   }
 
-  /** The first one, where there are several. */
-  async chooseFlight(): Promise<void> {
+  /** By its place among those of the booking, from 1. */
+  async chooseFlight(number = 1): Promise<void> {
     await this.page
       .getByRole('radio', { name: /^Flight number:/ })
-      .first()
+      .nth(number - 1)
       .click();
     await this.goOn();
   }

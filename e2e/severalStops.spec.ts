@@ -1,6 +1,7 @@
 import { expect, test } from './app';
 import { cents, placed, placedAs } from './bookedTrip';
 import { findBooking } from './bookingLookup';
+import { CheckInSteps } from './checkInSteps';
 import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
@@ -161,4 +162,30 @@ test('a bag is added to one flight of a booked tour, and nobody loses their seat
   expect(booking?.ancillaryPurchases.map((bag) => placedAs(bag.ancillaryItem?.name ?? '', bag))).toContain(
     placed('Checked bag 20kg', 1, 2),
   );
+});
+
+test('who owes a tour reads at the check-in for its last flight what everybody has on each', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+  const { locator } = sandbox.book({
+    route: 'DAD-SGN-HAN-DAD',
+    days: [1, 1, 2],
+    passengers: ['adult', 'adult'],
+    status: 'held',
+    seats: 1,
+  });
+  const checkIn = new CheckInSteps(app);
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight(3);
+  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
+  const seat = await takeFreeSeat(page);
+  await checkIn.confirm();
+
+  await expect(page.getByText('Flight 3/3: HAN-DAD')).toBeVisible();
+  // A line for each flight, first Lan's, then Minh's.
+  const lines = page.getByText(/^Checked baggage:/).locator('..');
+  await expect(lines).toHaveText([/Seat/, /Seat/, /Seat/, /20 kg$/, /20 kg$/, new RegExp(`Seat: ${seat}$`)]);
 });

@@ -30,6 +30,7 @@ export function CheckInPaymentScreen(props: CheckInScreenProps) {
           departureJourney,
           returnJourney,
           journeys: journey && [journey],
+          trip: reservation?.journeys,
           showClass: false,
         },
         ModuleInfoPassengerPayment: { data: trips, isFinal: true },

@@ -1,4 +1,7 @@
 import { App } from '@/app/core/constants/app';
+import type { CheckInReservation } from '@/state/checkIn/types';
+import { isFilled } from '@/state/emptyRecord';
+import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { RootState } from '@/state/rootState';
 import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts';
 import { ofJourney, servicesOf } from '@/state/trip/journeys';
@@ -6,12 +9,17 @@ import { seatsOf } from '../passengers/seats';
 
 /** What everybody who checks in will have on each way once the services are paid. */
 export function paidTrips(state: RootState) {
-  const { passengers, seatsChoose = [] } = state.checkIn;
-  const { extras, seats } = servicesOf(state);
+  const { passengers, reservation, journey, seatsChoose = [] } = state.checkIn;
+  if (!isFilled<CheckInReservation>(reservation)) return [];
+  const services = servicesOf(state);
+  // Cancelled flights have no line.
+  const journeys = getActiveJourneys(reservation.journeys);
   return passengers.map((passenger) => {
     const { infoTrip, passengerKey } = passenger;
     const trip = infoTrip.trip.map((way, position) => {
-      const chosen = ofJourney({ extras, seats: [...seats, ...seatsChoose] }, position + 1);
+      const { key, index = 0 } = journeys[position] ?? {};
+      const chosen = ofJourney(services, index);
+      const newSeats = key === journey?.key ? seatsChoose : [];
       const lines = Object.entries(chosen.extras).map(([kind, items]) => {
         const own = items.filter((item) => item.passenger.key === passengerKey);
         return { kind, text: getAdditionalFromList(own, kind, true) };
@@ -20,7 +28,7 @@ export function paidTrips(state: RootState) {
       return {
         ...way,
         luggage: lines.find(isLuggage)?.text ?? '',
-        seat: getSeatNames(seatsOf(passenger, chosen.seats)),
+        seat: getSeatNames(seatsOf(passenger, [...chosen.seats, ...newSeats])),
         extras: lines
           .filter((line) => line.text && !isLuggage(line))
           .map(({ text }) => text)
