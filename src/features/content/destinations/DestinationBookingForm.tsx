@@ -47,20 +47,24 @@ const tripTypes = [
 export function DestinationBookingForm() {
   const dispatch = useAppDispatch();
   const usualDeparture = useAirport(defaultDepartureCode());
-  const departure = useAppSelector(({ booking }) => booking.from) ?? usualDeparture;
+  const searchedFrom = useAppSelector(({ booking }) => booking.from);
   const party = partyOf(useAppSelector(({ booking }) => booking.pax));
   const currencyCode = useAppSelector(({ system }) => system.currency?.code);
 
+  const [chosenFrom, setChosenFrom] = useState<AirportRecord>();
   const [date, setDate] = useState(() => new Date());
   const [tripType, setTripType] = useState<BookingType>(BookingType.RoundTrip);
   const [stay, setStay] = useState(1);
   const [budget, setBudget] = useState('');
 
+  const departure = chosenFrom ?? searchedFrom ?? usualDeparture;
   const isRoundTrip = tripType === BookingType.RoundTrip;
   const longestStay = getParam('feature_destination_suggestion')?.maxDaysAfterDeparture || LONGEST_STAY;
 
-  const chooseDeparture = (airport: AirportRecord | undefined) =>
+  function chooseDeparture(airport: AirportRecord | undefined) {
+    setChosenFrom(airport);
     dispatch(setDeparture({ from: airport ?? null }));
+  }
 
   function search() {
     dispatch(
