@@ -73,6 +73,24 @@ test.describe('signed in', () => {
   });
 });
 
+test.describe('with an invitation', () => {
+  test.use({ invitesToSignIn: true });
+
+  test('what home wants to show waits until the traveller is there', async ({ app, page, sandbox }) => {
+    const image = `${sandbox.url}/logo.png`;
+    sandbox.setParameter('feature_homescreen_launch_popup', { enabled: true, image });
+    await app.open();
+    const invitation = page.getByTestId('popup.login.button.close');
+    await expect(invitation).toBeVisible({ timeout: 60_000 });
+    const picture = page.locator(`img[src="${image}"]`);
+    // Longer than it would take.
+    await page.waitForTimeout(2000);
+    await expect(picture).toHaveCount(0);
+    await invitation.click();
+    await expect(picture).not.toHaveCount(0);
+  });
+});
+
 const POSTS = /^\/mobile\/modules\/.*\/posts$/;
 
 test('another language is fetched for the page in view, and for the others when they are seen', async ({
@@ -95,4 +113,21 @@ test('another language is fetched for the page in view, and for the others when 
   expect(posts().slice(before)).not.toEqual(expect.arrayContaining(ofCheckIn));
   await tab(page, 'Làm thủ tục').click();
   await expect.poll(() => posts().slice(before)).toEqual(expect.arrayContaining(ofCheckIn));
+});
+
+test('what could not be loaded is asked for again when the traveller comes back to the page', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.answer({ path: POSTS, status: 500 });
+  await app.openHome();
+  const retry = page.getByText(/^That didn’t work/).filter({ visible: true });
+  await expect(retry.first()).toBeVisible();
+  sandbox.clearAnswers();
+  await tab(page, 'Check-in').click();
+  await expect(page.getByRole('textbox', { name: 'Booking code' })).toBeVisible();
+  await tab(page, 'Home').click();
+  await expect(page.getByText('Offers of the week').first()).toBeVisible();
+  await expect(retry).toHaveCount(0);
 });
