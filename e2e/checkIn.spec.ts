@@ -106,7 +106,12 @@ test('who still owes the trip pays it on the way through the check-in, with a ba
   expect(booking?.paymentTransactions).toHaveLength(1);
 });
 
-test('a payment whose answer got lost isn’t asked for again', async ({ app, page, sandbox, checkIn }) => {
+test('a payment whose answer got lost isn’t asked for again: the check-in goes on', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
   const { locator } = sandbox.book({ days: [1], seats: true });
   await checkIn.findBooking(locator);
   await checkIn.chooseFlight();
@@ -118,10 +123,6 @@ test('a payment whose answer got lost isn’t asked for again', async ({ app, pa
   await app.button('Confirm').click();
   await app.button('Close').click();
   await app.button('Back').first().click();
-  await expect(app.button('Credit or debit card')).toBeVisible();
-  await app.button('Back').first().click();
-  await expect(page.getByRole('checkbox', { name: /^We carry none/ })).toBeChecked();
-  await checkIn.goOn();
   await checkIn.expectPasses('Lan Tran');
   expect(sandbox.requests(PURCHASE)).toHaveLength(1);
 });

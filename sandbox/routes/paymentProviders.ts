@@ -6,7 +6,10 @@ import { openOrder, type PaypalOrder } from '../payment/providers/paypal';
 import { findProviderPayment, type ProviderPayment, takeMoney } from '../payment/providers/providerPayments';
 import type { SandboxState } from '../state';
 
-const pageLifeMs = 15 * 60_000;
+const MINUTE = 60_000;
+
+/** A code for a counter holds for as long as it takes to get there. */
+const lifeOf = ({ method }: ProviderPayment) => (method.identifier === '2C2POTC' ? 24 * 60 : 15) * MINUTE;
 
 const backTo = (address: string): Answer => ({ status: 303, headers: { Location: address } });
 const answerIn = ({ body }: SandboxRequest) => new URLSearchParams(String(body ?? '')).get('answer');
@@ -24,7 +27,7 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
       payment.backTo = addresses;
       return whole({
         [gateway.pageField]: `${origin}/pay/${payment.id}?${new URLSearchParams({ language })}`,
-        paymentExpiry: new Date(Date.now() + pageLifeMs).toISOString(),
+        paymentExpiry: new Date(Date.now() + lifeOf(payment)).toISOString(),
       });
     });
   }

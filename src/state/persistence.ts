@@ -7,11 +7,14 @@ import { secureStore } from '@/platform/secureStore/secureStore';
 import { getProfile, signInSuccess } from './auth/actions';
 import { showSessionIsOver } from './auth/ownRequest';
 import type { UserProfile } from './auth/types';
+import { keptPayments, type PaymentRecord, paymentsRestored } from './payment/records';
 import type { RootState } from './rootState';
 import { clear_token } from './sharedActions';
 
 const STORAGE_KEY = 'root';
 const TOKEN_KEY = 'session.token';
+/** Payments that have come to no end: they name a booking and its traveller. */
+const PAYMENTS_KEY = 'payments';
 /** Is there while the last session has ended without the traveller's wish, for the other tabs to say so. */
 const ENDED_KEY = 'session.ended';
 
@@ -117,13 +120,28 @@ async function readKept(): Promise<KeptState> {
   const stored = await keyValueStore.getItem(STORAGE_KEY);
   if (!stored) {
     // A phone's keychain outlives the app: a new installation must not inherit a session.
-    await secureStore.removeItem(TOKEN_KEY);
+    await Promise.all([TOKEN_KEY, PAYMENTS_KEY].map((key) => secureStore.removeItem(key)));
     return {};
   }
   const { auth, ...kept } = readState(stored);
   const { infoUser, ...switches } = auth ?? {};
   const token = await readToken();
   return { ...kept, auth: { ...switches, token, ...(token && infoUser && { infoUser }) } };
+}
+
+const isPayment = (value: unknown): value is PaymentRecord =>
+  isRecord(value) &&
+  [value.id, value.stage, value.purpose, value.owner].every(isText) &&
+  typeof value.begun === 'number' &&
+  having({ locator: isText, firstName: isText, lastName: isText })(value.booking);
+
+async function readPayments(): Promise<PaymentRecord[]> {
+  try {
+    const payments: unknown = JSON.parse((await secureStore.getItem(PAYMENTS_KEY)) ?? '[]');
+    return Array.isArray(payments) ? payments.filter(isPayment) : [];
+  } catch {
+    return [];
+  }
 }
 
 export interface Persistor {
@@ -137,6 +155,8 @@ export interface Persistor {
 export function persist(store: Store<RootState>): Persistor {
   let storedText = '';
   let storedToken = '';
+  let storedPayments = '[]';
+  const knownPayments = new Set<string>();
   let writing = Promise.resolve();
   let isScheduled = false;
 
@@ -149,12 +169,27 @@ export function persist(store: Store<RootState>): Persistor {
     storedToken = token;
   }
 
+  /** Each tab writes those that it knows, and leaves another's. */
+  async function writePayments(): Promise<void> {
+    const kept = keptPayments(store.getState());
+    const text = JSON.stringify(kept);
+    if (text === storedPayments) return;
+    const others = (await readPayments()).filter(({ id }) => !knownPayments.has(id));
+    for (const { id } of kept) knownPayments.add(id);
+    const all = [...others, ...kept];
+    await (all.length
+      ? secureStore.setItem(PAYMENTS_KEY, JSON.stringify(all))
+      : secureStore.removeItem(PAYMENTS_KEY));
+    storedPayments = text;
+  }
+
   async function write(): Promise<void> {
     isScheduled = false;
     const text = JSON.stringify({ version: VERSION, ...pickKept(store.getState()) });
     const { token } = store.getState().auth;
     // The end of a session comes first, also when the app is closed right now.
     if (!token) await writeToken(token);
+    await writePayments();
     if (text !== storedText) {
       await keyValueStore.setItem(STORAGE_KEY, text);
       storedText = text;
@@ -195,6 +230,10 @@ export function persist(store: Store<RootState>): Persistor {
     const kept = await readKept().catch((): KeptState => ({}));
     store.dispatch(restoreState(kept));
     storedToken = store.getState().auth.token;
+    const payments = await readPayments();
+    for (const { id } of payments) knownPayments.add(id);
+    if (payments.length) store.dispatch(paymentsRestored(payments));
+    storedPayments = JSON.stringify(payments);
     store.subscribe(schedule);
     otherTabs.onEntryChanged(TOKEN_KEY, () => queue(follow));
   }

@@ -11,6 +11,7 @@ import { mainEffects } from './main/effects';
 import { mainReducer } from './main/reducer';
 import { modalReducer } from './modal/reducer';
 import { myBookingReducer } from './myBooking/reducer';
+import { paymentsReducer } from './payment/records';
 import { paymentReducer } from './payment/reducer';
 import { persist, withRestore } from './persistence';
 import type { RootState } from './rootState';
@@ -31,6 +32,7 @@ const rootReducer: Reducer<RootState> = combineReducers({
   myBooking: myBookingReducer,
   flightStatus: flightStatusReducer,
   payment: paymentReducer,
+  payments: paymentsReducer,
   destination: destinationReducer,
   openTrips: (openTrips = {}) => openTrips,
 });

@@ -27,9 +27,30 @@ const english = {
   payment_awaited:
     'We are waiting for your bank’s word. As soon as your payment is here, your booking is confirmed by e-mail. Please don’t pay again.',
   payment_open:
-    'You have begun to pay for booking {0}, and that money may still arrive. Your seats are kept. If you would rather pay in another way, do so from the booking itself.',
+    'You have begun to pay for booking {0}, and that money may still arrive. Your seats are kept.',
+  pay_from_booking: 'If you would rather pay in another way, do so from the booking itself.',
   to_booking: 'To the booking',
   payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
+  not_checked_in: 'You aren’t checked in yet: please open the check-in again.',
+  voucher_waits: 'This voucher is part of booking {0}, which is still waiting to be paid.',
+  payment_by_code:
+    'Booking {0} is kept for you until {1}. Pay with your code before then, or the booking ends by itself.',
+  extras_by_code:
+    'What you have added to booking {0} is kept for you until {1}. Pay with your code before then.',
+  leave_payment_code:
+    'Leave this page? What you pay for with your code is kept for you until {0}. Until then you find the code on the home page.',
+  show_payment_code: 'Show the code',
+  trip_waits: 'Booking {0} is still waiting to be paid.',
+  extras_wait: 'What you have added to booking {0} isn’t paid yet.',
+  flight_waits: 'The new flight of booking {0} isn’t paid yet.',
+  pay_until: 'You have until {0}.',
+  money_may_come: 'If you have paid just now, please wait for the money to arrive.',
+  give_up_payment: 'Give it up',
+  give_up_trip_question:
+    'Give up booking {0}? Others can then have its seats. If you have paid for it just now, please wait for the money to arrive instead.',
+  nothing_booked: 'Booking {0} wasn’t paid, so it has ended. You owe nothing.',
+  extras_given_back: 'Nothing was paid, so booking {0} is as it was before.',
+  booking_owes: 'Not all of booking {0} is paid yet. You can pay for it from the booking itself.',
   booking_not_cancelled:
     'Your unpaid booking couldn’t be cancelled just now. It ends by itself when its time to pay is up; until then its seats and vouchers may still be taken.',
   flight_moves_at_once:
@@ -50,6 +71,10 @@ const english = {
   not_on_new_flight: 'This doesn’t come along to the new flight:',
   seat_closed_with_infant: '{0} can’t keep seat {1}: nobody sits in that row with an infant on their lap.',
   seat_closed: '{0} can’t keep seat {1}: that row isn’t for everybody.',
+  confirm_out_booking:
+    'Leave this booking? The travellers you have entered, and the extras you have chosen, will be lost.',
+  insurance_left_out:
+    'Your travel insurance has been left out: we could not get its price for this trip. You can look for it again among the extras.',
   no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
   check_in_unanswered:
     'No answer came back, so we don’t know yet who is checked in. Please press “Continue” once more: nobody is checked in twice.',
@@ -158,9 +183,30 @@ const vietnamese: Record<OwnTextKey, string> = {
   payment_awaited:
     'Chúng tôi đang chờ ngân hàng xác nhận. Ngay khi nhận được tiền, chúng tôi sẽ xác nhận đặt chỗ qua email. Vui lòng không thanh toán lại.',
   payment_open:
-    'Bạn đã bắt đầu thanh toán cho đặt chỗ {0} và tiền có thể vẫn đang đến. Chỗ của bạn được giữ. Nếu muốn trả bằng cách khác, hãy thanh toán trong chính đặt chỗ đó.',
+    'Bạn đã bắt đầu thanh toán cho đặt chỗ {0} và tiền có thể vẫn đang đến. Chỗ của bạn được giữ.',
+  pay_from_booking: 'Nếu muốn trả bằng cách khác, hãy thanh toán trong chính đặt chỗ đó.',
   to_booking: 'Đến đặt chỗ',
   payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
+  not_checked_in: 'Bạn chưa làm thủ tục: vui lòng mở lại phần làm thủ tục.',
+  voucher_waits: 'Phiếu này đang dùng cho đặt chỗ {0}, vẫn đang chờ thanh toán.',
+  payment_by_code:
+    'Đặt chỗ {0} được giữ cho bạn đến {1}. Hãy thanh toán bằng mã trước thời điểm đó, nếu không đặt chỗ sẽ tự kết thúc.',
+  extras_by_code:
+    'Những gì bạn đã thêm vào đặt chỗ {0} được giữ cho bạn đến {1}. Hãy thanh toán bằng mã trước thời điểm đó.',
+  leave_payment_code:
+    'Rời trang này? Những gì bạn thanh toán bằng mã được giữ cho bạn đến {0}. Cho đến lúc đó, bạn tìm lại mã ở trang chủ.',
+  show_payment_code: 'Xem mã',
+  trip_waits: 'Đặt chỗ {0} vẫn đang chờ thanh toán.',
+  extras_wait: 'Những gì bạn đã thêm vào đặt chỗ {0} chưa được thanh toán.',
+  flight_waits: 'Chuyến bay mới của đặt chỗ {0} chưa được thanh toán.',
+  pay_until: 'Hạn cuối là {0}.',
+  money_may_come: 'Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+  give_up_payment: 'Không giữ nữa',
+  give_up_trip_question:
+    'Không giữ đặt chỗ {0} nữa? Người khác sẽ có thể đặt những chỗ đó. Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+  nothing_booked: 'Đặt chỗ {0} chưa được thanh toán nên đã kết thúc. Bạn không nợ gì.',
+  extras_given_back: 'Bạn chưa thanh toán nên đặt chỗ {0} vẫn như trước.',
+  booking_owes: 'Đặt chỗ {0} chưa được thanh toán hết. Bạn có thể thanh toán ngay trong đặt chỗ.',
   booking_not_cancelled:
     'Hiện chưa hủy được đặt chỗ chưa thanh toán của bạn. Đặt chỗ sẽ tự hết hạn khi quá hạn thanh toán; trước lúc đó chỗ ngồi và phiếu quà tặng của đặt chỗ này có thể vẫn đang được giữ.',
   flight_moves_at_once:
@@ -181,6 +227,9 @@ const vietnamese: Record<OwnTextKey, string> = {
   not_on_new_flight: 'Không mang theo được sang chuyến bay mới:',
   seat_closed_with_infant: '{0} không giữ được chỗ {1}: người bế em bé không được ngồi ở hàng ghế này.',
   seat_closed: '{0} không giữ được chỗ {1}: hàng ghế này không dành cho mọi hành khách.',
+  confirm_out_booking: 'Rời khỏi đặt chỗ này? Thông tin hành khách và các dịch vụ đã chọn sẽ mất.',
+  insurance_left_out:
+    'Đã bỏ bảo hiểm du lịch: chúng tôi không lấy được giá cho chuyến đi này. Bạn có thể tìm lại trong phần dịch vụ.',
   no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
   check_in_unanswered:
     'Không nhận được phản hồi nên chưa biết ai đã làm thủ tục xong. Vui lòng nhấn “Tiếp tục” lần nữa: không ai bị làm thủ tục hai lần.',

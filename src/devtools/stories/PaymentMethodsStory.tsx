@@ -1,4 +1,4 @@
-import { Alert, ScrollView } from 'react-native';
+import { ScrollView } from 'react-native';
 import { PaymentMethodDisplayingMode } from '@/app/core/constants/enums';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
 import { SETTING } from '@/app/core/settings';
@@ -74,12 +74,7 @@ const availablePaymentMethods: readonly PaymentMethodConfig[] = [
 
 const PaymentMethodsStory = ({ mode }: { mode: PaymentMethodDisplayingMode }) => (
   <ScrollView>
-    <PayMethod
-      displayMode={mode}
-      availablePaymentMethods={availablePaymentMethods}
-      isCheck={false}
-      cancelPaymentOrAncillary={() => Alert.alert('cancel')}
-    />
+    <PayMethod displayMode={mode} availablePaymentMethods={availablePaymentMethods} isCheck={false} />
   </ScrollView>
 );
 

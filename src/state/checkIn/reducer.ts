@@ -1,9 +1,15 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { deleteUserAccountOK } from '../auth/actions';
-import { booking_ok, fetchMultiCityBookingTravelOptionsOk } from '../booking/actions';
+import {
+  booking_ok,
+  fetchMultiCityBookingTravelOptionsOk,
+  getReservationDetailsSuccess,
+} from '../booking/actions';
 import { isFilled } from '../emptyRecord';
 import type { ReservationView } from '../myBooking/types';
 import { pay_ok } from '../payment/actions';
+import { isPaid } from '../payment/isPaid';
+import type { PaymentResult } from '../payment/types';
 import { clear_token, clearMessage } from '../sharedActions';
 import {
   add_boarding_pass_to_wallet,
@@ -80,6 +86,13 @@ function dropWalletPass(state: CheckInState): void {
   state.passContentType = undefined;
 }
 
+/** The check-in goes on once the money for its extras is there, however late that is. */
+function takeOverPaid(state: CheckInState, payment: PaymentResult): void {
+  if (!state.reservation || state.reservation.key !== payment.data.key) return;
+  takeOver(state, payment.data);
+  if (state.purchase === 'begun' && isPaid(payment)) state.purchase = 'paid';
+}
+
 export const checkInReducer = createReducer(initialState, (builder) => {
   builder
     // Finding the reservation and checking in
@@ -115,12 +128,8 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     .addCase(beginCheckInPurchase, (state) => {
       state.purchase = 'begun';
     })
-    .addCase(pay_ok, (state, { payload }) => {
-      const { reservation } = state;
-      if (!reservation || reservation.key !== payload.data.key) return;
-      takeOver(state, payload.data);
-      if (state.purchase === 'begun') state.purchase = 'paid';
-    })
+    .addCase(pay_ok, (state, { payload }) => takeOverPaid(state, payload))
+    .addCase(getReservationDetailsSuccess, (state, { payload }) => takeOverPaid(state, payload.payment))
     .addCase(check_in, (state) => {
       state.purchase = undefined;
     })

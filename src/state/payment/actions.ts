@@ -56,8 +56,6 @@ export const paymentDueBalance = createAction<ReservationChangeRequest>('PAYMENT
 export const pay_ok = createAction<PaymentResult>('PAY_OK');
 export const pay_fail = createAction<unknown>('PAY_FAIL');
 export const clearPayment = createAction('CLEAR_PAYMENT');
-/** A provider says that it was paid, or doesn't say. False once it is known that nothing was. */
-export const paymentMayBeMade = createAction<boolean>('PAYMENT_MAY_BE_MADE');
 export const resetPaymentSuccessStatus = createAction('RESET_PAYMENT_SUCCESS_STATUS');
 export const setPaypalMetadataId = createAction<string>('SET_PAYPAL_METADATA_ID');
 export const clearPaypalMetadataId = createAction('CLEAR_PAYPAL_METADATA_ID');

@@ -191,6 +191,9 @@ const gateways = new Map<string, Gateway>([
   ['maya', maya],
 ]);
 
+/** Its page shows a code, which is paid at a counter or in a shop. */
+export const isPaidByCode = (identifier: string) => identifier.toLowerCase() === '2c2potc';
+
 export const is2C2P = (identifier: string) => gateways.get(identifier.toLowerCase()) === twoC2P;
 
 /** Where a gateway's page for this payment is asked for, and how its answer is read. */

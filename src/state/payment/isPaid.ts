@@ -7,13 +7,9 @@ export function isPaid({ data: { bookingInformation, remainingAmount } }: Paymen
 }
 
 /** Books now, and nothing is paid yet: a voucher would be. */
-export const isForLater = ({ Data: { orsinaData } }: PaymentRequest) =>
+export const onlyBooks = ({ Data: { orsinaData } }: PaymentRequest) =>
   orsinaData.typePayment === 'pay_later' && (orsinaData.paymentTransactions?.length ?? 0) <= 1;
 
 /** By which form travellers come to the bank, for banks that want one. */
 export const bankFormOf = ({ data: { paymentTransactions } }: PaymentResult) =>
   (paymentTransactions[0]?.paymentMethodCriteria as { thirdParty?: BankForm } | null | undefined)?.thirdParty;
-
-/** Until a bank says how a payment on its own page ended, nobody knows: who was there may have paid. */
-export const isUnseen = (payment: PaymentResult) =>
-  !payment.isOver && !isPaid(payment) && Boolean(payment.data.redirect_url || bankFormOf(payment));

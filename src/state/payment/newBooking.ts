@@ -11,7 +11,7 @@ import { mapDataReservation } from '../myBooking/reservationView';
 import type { Reservation } from '../myBooking/types';
 import { pay_to_fly } from './actions';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
-import { isForLater } from './isPaid';
+import { onlyBooks } from './isPaid';
 import { paying } from './pay';
 import type { PaymentRequest } from './types';
 
@@ -49,6 +49,8 @@ async function bookUnpaid({ Data: { orsinaData }, SendMail }: PaymentRequest): P
 
 /** There is no older form of it. */
 export const payNewBooking = paying(pay_to_fly, {
+  purpose: 'trip',
+  transactionsOf: ({ Data: { orsinaData } }) => orsinaData.paymentTransactions,
   send: async (request, { system, service }) => {
     const isPaidOutside = request.PaymentType === App.paymentType.payment_external_3rd_party;
     const reservation = await (isPaidOutside ? bookUnpaid(request) : bookPaid(request, system.language));
@@ -59,5 +61,5 @@ export const payNewBooking = paying(pay_to_fly, {
     };
   },
   flowOf: ({ typeCall = TYPE_CALL.BOOKING }) => typeCall,
-  isForLater,
+  onlyBooks,
 });

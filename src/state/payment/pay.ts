@@ -1,30 +1,73 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import type { TypeCall } from '@/app/core/constants/enums';
+import { isUnanswered, refusalOf } from '@/app/core/failures';
+import type { PaymentTransaction } from '../booking/types';
 import { on, reportDefect } from '../effects';
 import type { RootState } from '../rootState';
 import { pay_fail, pay_ok } from './actions';
 import { showPaymentFailure } from './payFailure';
+import {
+  answeredPayment,
+  beginPayment,
+  type PaymentPurpose,
+  type PaymentStage,
+  paymentInPlay,
+  paymentMoved,
+  paymentRefused,
+} from './records';
 import type { PaymentResult } from './types';
 
 interface Payment<Request> {
+  purpose: PaymentPurpose;
   send: (request: Request, state: RootState) => Promise<PaymentResult>;
+  transactionsOf: (request: Request) => readonly PaymentTransaction[] | null | undefined;
   /** The flow of a new booking. */
   flowOf?: (request: Request) => TypeCall;
-  /** Whether it only books: the money comes later. */
-  isForLater?: (request: Request) => boolean;
+  /** Whether the money comes later. */
+  onlyBooks?: (request: Request) => boolean;
+}
+
+/**
+ * The money for a booking couldn't be asked for: a gateway has opened no page, or PayPal has refused. What was changed
+ * before has a stage.
+ */
+export class Unpaid extends Error {
+  stage?: Extract<PaymentStage, 'owed' | 'givenBack'>;
+  readonly response: { status: number };
+
+  constructor(cause: unknown) {
+    super('There is nothing to pay with', { cause });
+    this.response = (!isUnanswered(cause) && refusalOf(cause)) || { status: 503 };
+  }
 }
 
 /** Sends a paying request exactly once: never repeated here, whatever the answer. */
 export const paying = <Request>(
   creator: ActionCreatorWithPayload<Request>,
-  { send, flowOf, isForLater }: Payment<Request>,
+  { purpose, send, transactionsOf, flowOf, onlyBooks }: Payment<Request>,
 ) =>
   on(creator, async ({ payload }: PayloadAction<Request>, { getState, dispatch }) => {
-    const outcome = await send(payload, getState()).then(pay_ok, (error: unknown) => {
-      reportDefect(error);
-      showPaymentFailure(error, flowOf?.(payload), isForLater?.(payload));
-      return pay_fail(error);
+    const before = paymentInPlay(getState());
+    const begun = beginPayment(getState(), {
+      purpose,
+      onlyBooks: onlyBooks?.(payload),
+      transactions: transactionsOf(payload),
     });
-    dispatch(outcome);
-    return outcome;
+    dispatch(paymentMoved(begun));
+    try {
+      const result = await send(payload, getState());
+      const outcome = pay_ok(result);
+      dispatch(outcome);
+      dispatch(paymentMoved(answeredPayment(begun, result)));
+      return outcome;
+    } catch (error) {
+      reportDefect(error);
+      showPaymentFailure(error, flowOf?.(payload), begun.onlyBooks);
+      const outcome = pay_fail(error);
+      dispatch(outcome);
+      if (error instanceof Unpaid && error.stage) dispatch(paymentMoved({ ...begun, stage: error.stage }));
+      else if (isUnanswered(error)) dispatch(paymentMoved({ ...begun, stage: 'perhapsPaid' }));
+      else dispatch(paymentRefused({ id: begun.id, before }));
+      return outcome;
+    }
   });

@@ -1,7 +1,7 @@
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows } from '@/app/core/constants/flows';
 import { getParam } from '@/app/core/facade';
-import { isUnanswered, refusalOf } from '@/app/core/failures';
+import { isUnanswered, knownFailures, refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
@@ -26,7 +26,8 @@ function showSeatTakenMessage(flow: TypeCall): void {
       isShowBtnRight: true,
       titleBtnRight: translate('to_seat_selection'),
       actionRight: () => {
-        if (seatSelection) NavigationService.navigate('ServiceBooking', seatSelection);
+        if (!seatSelection) return;
+        NavigationService.navigate('ServiceBooking', { ...seatSelection, returnTo: { name: 'Payment' } });
       },
     },
   );
@@ -47,12 +48,13 @@ function showSoldOut(message: string | undefined): void {
 }
 
 /**
- * Why a payment failed. `flow` is given for new bookings, whose seats can be chosen anew; with `isForLater` nothing was
+ * Why a payment failed. `flow` is given for new bookings, whose seats can be chosen anew; with `onlyBooks` nothing was
  * to be paid yet.
  */
-export function showPaymentFailure(error: unknown, flow?: TypeCall, isForLater = false): void {
+export function showPaymentFailure(error: unknown, flow?: TypeCall, onlyBooks = false): void {
+  if (knownFailures.has(error as object)) return;
   if (isUnanswered(error)) {
-    const text = isForLater ? 'booking_without_answer' : 'payment_without_answer';
+    const text = onlyBooks ? 'booking_without_answer' : 'payment_without_answer';
     ToastError(undefined, { content: translate(text) });
     return;
   }

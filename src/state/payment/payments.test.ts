@@ -2,11 +2,10 @@ import { sumBy } from 'es-toolkit';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
-import { dayjs } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
 import { analytics } from '@/platform/analytics/analytics';
 import { checkVoucher, getReservationDetails, reset, setPassengers } from '../booking/actions';
-import type { BookingRequest, OrsinaData, PassengerFormData, PaymentTransaction } from '../booking/types';
+import type { BookingRequest, PassengerFormData, PaymentTransaction } from '../booking/types';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
 import type { ReservationView } from '../myBooking/types';
@@ -19,12 +18,13 @@ import {
   pay_ok,
   pay_to_fly,
   paymentDueBalance,
-  paymentMayBeMade,
   paymentReservationAddAncillary,
   verificaitonTransactionID,
 } from './actions';
 import { bankFormOf } from './isPaid';
-import { hasMoneyCome, settleReturnedPayment } from './returnedPayment';
+import { expectPayment, movePayment } from './movePayment';
+import { type PaymentStage, paymentInPlay } from './records';
+import { payWith, prepareBooking } from './testBooking';
 import type { PaymentResult } from './types';
 
 const backend = await connectTestBackend();
@@ -34,76 +34,16 @@ const VOUCHER = { key: 'payment-method-vo', identifier: 'VO', description: 'Vouc
 const GOOD_CARD = '4111111111111111';
 const BOOKINGS = '/mobile/reservations';
 
+/** Where the payment stands once its page was left, or whatever else is said of it. */
+async function afterwards(news?: Parameters<typeof movePayment>[2]) {
+  const payment = paymentInPlay(backend.store.getState());
+  if (!payment) throw new Error('Nothing was begun');
+  return (await movePayment(payment, backend.store, news)).stage;
+}
+
 const card = (number: string) => ({
   creditCard: { number, expiryMonth: 12, expiryYear: 39, verificationNumber: '987' },
 });
-
-const payWith = (
-  paymentMethod: PaymentTransaction['paymentMethod'],
-  paymentMethodCriteria: Record<string, unknown>,
-  totalAmount = 0,
-): PaymentTransaction => ({
-  paymentMethod,
-  paymentMethodCriteria,
-  currencyAmounts: [{ totalAmount, currency: { code: 'USD' }, exchangeRate: 1 }],
-  allPassengers: true,
-});
-
-const flightDay = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
-
-async function findFareKey(cityPair: string, departure: string): Promise<string> {
-  const { data } = await backendClients.velaApi.get<{ key: string }[]>('/RESTv1/travelOptions', {
-    params: { cityPair, departure, promoCode: 'COAST10' },
-  });
-  return `${data[0]?.key}.F.USD.COAST10`;
-}
-
-const person = (code: string, firstName: string, birthDate: string) => ({
-  passengerTypeCode: { code },
-  reservationProfile: {
-    firstName,
-    lastName: 'Trần',
-    birthDate,
-    personalContactInformation: { email: 'lan@marenne.example', mobileNumber: '+84901234567' },
-  },
-});
-
-/** Two people there and back, the first with a seat and a bag. */
-async function prepareBooking(paymentType = 'international_debit_card') {
-  const there = await findFareKey('DAD-SGN', flightDay(30));
-  const back = await findFareKey('SGN-DAD', flightDay(40));
-  const { data: maps } = await backendClients.sls.get(`/mobile/seatSelectionOptions?bookingKey=${there}`);
-  const seat = maps.data[0].seatOptions.find(
-    ({ selectionValidity }: { selectionValidity: { available: boolean } }) => selectionValidity.available,
-  );
-  const first = { passenger: { index: 1 }, journey: { index: 1 } };
-  const orsinaData = {
-    bookingInformation: {
-      contactInformation: { name: 'Trần, Lan', email: 'lan@marenne.example', language: { code: 'en' } },
-    },
-    typePayment: paymentType,
-    passengers: [
-      person('ADT', 'Lan', '1990-03-01'),
-      person('CHD', 'An', dayjs().subtract(5, 'year').format('YYYY-MM-DD')),
-    ],
-    journeys: [there, back].map((bookingKey, way) => ({
-      index: way + 1,
-      passengerJourneyDetails: [1, 2].map((index) => ({ passenger: { index }, bookingKey })),
-    })),
-    SeatSelections: [{ selectionKey: seat.selectionKey, ...first }],
-    AncillaryPurchases: [{ purchaseKey: `${there}:bag-20:DAD-SGN`, ...first }],
-    paymentTransactions: null,
-    insurancePolicies: null,
-  } as unknown as OrsinaData;
-  const withPayments = (...paymentTransactions: PaymentTransaction[]): BookingRequest => ({
-    Flag: false,
-    typeCall: 'Booking',
-    PaymentType: (App.paymentType as Record<string, number>)[paymentType],
-    Data: { orsinaData: { ...orsinaData, paymentTransactions } },
-  });
-  const takeSeat = () => backend.sandbox.takeSeat(there, seat.selectionKey.split(':').at(-1));
-  return { withPayments, takeSeat };
-}
 
 async function quote(request: BookingRequest): Promise<number> {
   backend.store.dispatch(getProcessingFee(request));
@@ -174,7 +114,7 @@ describe('who is told what when a payment fails', () => {
     backend.sandbox.answer({ path: BOOKINGS, ...answer });
     await payByCard(GOOD_CARD);
     expect((await told()).content).toContain('look there before you pay again');
-    expect(backend.store.getState().payment.mayBePaid).toBe(true);
+    expect(paymentInPlay(backend.store.getState())?.stage).toBe('perhapsPaid');
     expect(backend.sandbox.requests(BOOKINGS)).toHaveLength(1);
   });
 
@@ -183,17 +123,17 @@ describe('who is told what when a payment fails', () => {
     backend.sandbox.answer({ path: BOOKINGS, drop: true });
     backend.store.dispatch(pay_to_fly(withPayments()));
     expect((await told()).content).toContain('look there before you book again');
-    expect(backend.store.getState().payment).toMatchObject({ mayBePaid: false, mayBeBooked: true });
+    expect(paymentInPlay(backend.store.getState())).toMatchObject({ stage: 'perhapsPaid', onlyBooks: true });
   });
 
   test('a seat that somebody else took: the way leads back to the seats', async () => {
     const navigate = vi.spyOn(NavigationService, 'navigate').mockReturnValue();
-    const { withPayments, takeSeat } = await prepareBooking();
+    const { withPayments, there, seat } = await prepareBooking();
     const total = await quote(withPayments(payWith(VISA, card(GOOD_CARD))));
-    takeSeat();
+    backend.sandbox.takeSeat(there, seat);
     backend.store.dispatch(pay_to_fly(withPayments(payWith(VISA, card(GOOD_CARD), total))));
     (await told()).actionRight?.();
-    expect(navigate).toHaveBeenCalledWith('ServiceBooking', { key: 'CardSeat' });
+    expect(navigate).toHaveBeenCalledWith('ServiceBooking', expect.objectContaining({ key: 'CardSeat' }));
   });
 });
 
@@ -330,13 +270,11 @@ describe('back from the page of a bank or gateway before the app knows how the p
     async (...way) => {
       const { store } = backend;
       const { held, answer } = await openPage(...way);
-      expect(await settleReturnedPayment(store)).toBe(false);
-      expect(await hasMoneyCome(held, store.getState())).toBe(false);
+      expect(await afterwards('left')).toBe('open');
       expect(store.getState().payment.payment?.data.locator).toBe(held.locator);
 
       await answer('stay');
-      expect(await hasMoneyCome(held, store.getState())).toBe(true);
-      expect(await settleReturnedPayment(store)).toBe(true);
+      expect(await afterwards('left')).toBe('paid');
       expect(store.getState().payment.payment).toMatchObject({
         isBooking: true,
         data: { remainingAmount: 0 },
@@ -347,24 +285,18 @@ describe('back from the page of a bank or gateway before the app knows how the p
 
   test('what the bank calls refused is given back', async () => {
     const { store } = backend;
-    const { held } = await openPage('qr_code', onHold);
-    store.dispatch(paymentMayBeMade(false));
-    expect(await settleReturnedPayment(store)).toBe(false);
+    await openPage('qr_code', onHold);
+    expect(await afterwards('refused')).toBe('givenBack');
     expect(store.getState().payment.payment).toBeNull();
     expect(cancellations()).toHaveLength(1);
-    expect(await hasMoneyCome(held, store.getState())).toBe('never');
   });
 
   test('it is given back once, whoever asks, and once more if that fails', async () => {
     const { sandbox, store } = backend;
-    const { held } = await openPage('payment_external_3rd_party', onHold);
+    await openPage('payment_external_3rd_party', onHold);
     sandbox.answer({ path: '/mobile/reservations/cancel', status: 500, times: 1 });
-    expect(await Promise.all([settleReturnedPayment(store), settleReturnedPayment(store)])).toEqual([
-      false,
-      false,
-    ]);
+    expect(await Promise.all([afterwards('left'), afterwards('left')])).toEqual(['givenBack', 'givenBack']);
     expect(cancellations()).toHaveLength(2);
-    expect(await hasMoneyCome(held, store.getState())).toBe('never');
     expect(store.getState().modal.modal.status).toBe(false);
   });
 
@@ -372,7 +304,7 @@ describe('back from the page of a bank or gateway before the app knows how the p
     const { sandbox, store } = backend;
     await openPage('payment_external_3rd_party', onHold);
     sandbox.answer({ path: '/mobile/reservations/cancel', status: 500 });
-    await settleReturnedPayment(store);
+    await afterwards('left');
     expect(store.getState().modal.modal.content).toMatch(/couldn’t be cancelled/);
   });
 
@@ -380,7 +312,7 @@ describe('back from the page of a bank or gateway before the app knows how the p
     const { sandbox, store } = backend;
     await openPage('payment_third_party', onHold);
     sandbox.answer({ path: BOOKINGS, method: 'GET', drop: true });
-    expect(await settleReturnedPayment(store)).toBe(false);
+    expect(await afterwards('left')).toBe('open');
     const { payment, main } = store.getState();
     expect([payment.payment !== null, main.loading]).toEqual([true, false]);
     expect(cancellations()).toEqual([]);
@@ -447,33 +379,21 @@ describe('on a gateway’s page', () => {
     });
   });
 
-  test.each<[string, string | undefined, { isPaid: boolean; isKept: boolean; cancellations: number }]>([
-    [
-      'left without paying: the booking is given back',
-      undefined,
-      { isPaid: false, isKept: false, cancellations: 1 },
-    ],
-    ['refused: the booking is given back', 'refuse', { isPaid: false, isKept: false, cancellations: 1 }],
-    [
-      'paid, and the page was closed: the booking stands',
-      'stay',
-      { isPaid: true, isKept: true, cancellations: 0 },
-    ],
-    [
-      'the money is on its way: nothing is given back, and nobody pays again unasked',
-      'late',
-      { isPaid: false, isKept: true, cancellations: 0 },
-    ],
-  ])('%s', async (_, answer, { isPaid, isKept, cancellations }) => {
+  test.each<[string, string | undefined, PaymentStage]>([
+    ['left without paying: the booking is given back', undefined, 'givenBack'],
+    ['refused: the booking is given back', 'refuse', 'givenBack'],
+    ['paid, and the page was closed: the booking stands', 'stay', 'paid'],
+    ['the money is on its way: nothing is given back, and nobody pays again unasked', 'late', 'perhapsPaid'],
+  ])('%s', async (_, answer, stage) => {
     const { sandbox, store } = backend;
     const { held } = await bookUnpaid();
     store.dispatch(setPassengers([{ name: 'Lan', surName: 'Trần' } as PassengerFormData]));
     const page = await openPage(held, 'MAYA');
     if (answer) await press(page, answer);
-    expect(await settleReturnedPayment(store)).toBe(isPaid);
-    const { payment, mayBePaid } = store.getState().payment;
-    expect([payment !== null, mayBePaid]).toEqual([isKept, isKept && !isPaid]);
-    expect(sandbox.requests('/mobile/reservations/cancel')).toHaveLength(cancellations);
+    expect(await afterwards('left')).toBe(stage);
+    const isGivenBack = stage === 'givenBack';
+    expect(store.getState().payment.payment === null).toBe(isGivenBack);
+    expect(sandbox.requests('/mobile/reservations/cancel')).toHaveLength(isGivenBack ? 1 : 0);
   });
 
   test('the gateway says how a payment ended', async () => {
@@ -486,8 +406,8 @@ describe('on a gateway’s page', () => {
   test('what the gateway calls paid is never given back, nor forgotten when nobody answers', async () => {
     const { sandbox, store } = backend;
     const { held } = await bookUnpaid();
-    store.dispatch(paymentMayBeMade(true));
-    await settleReturnedPayment(store);
+    expectPayment(store);
+    expect(await afterwards('left')).toBe('perhapsPaid');
     sandbox.answer({ path: BOOKINGS, method: 'GET', drop: true });
     await answerTo(store.dispatch(getReservationDetails({ reservationLocator: held.locator })));
     expect(store.getState().payment.payment?.data.locator).toBe(held.locator);

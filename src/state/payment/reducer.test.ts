@@ -1,16 +1,11 @@
-import { AxiosError } from 'axios';
 import { describe, expect, it } from 'vitest';
 import { check_in_reservation_success } from '../checkIn/actions';
 import type { CheckInReservation } from '../checkIn/types';
-import { get_reservation_success } from '../myBooking/actions';
-import type { ReservationView } from '../myBooking/types';
 import { setCurrency } from '../sharedActions';
 import {
   fetchPayment,
   getProcessingFee,
-  pay_fail,
   pay_ok,
-  payment_aurel_ok,
   pro_fee_fail,
   pro_fee_ok,
   updateTotal,
@@ -66,32 +61,4 @@ it('starts a check-in without a price and in the currency chosen before', () => 
     check_in_reservation_success({ bookingInformation: { currency: { code: 'USD' } } } as CheckInReservation),
   );
   expect(state).toMatchObject({ totalPrice: 0, payment: null, currency });
-});
-
-it.each([
-  ['still shows the hold', { hold: {} }, true],
-  ['shows the money', { hold: null }, false],
-])('knows that the club’s wallet has paid, while the reservation %s', (_, bookingInformation, mayBePaid) => {
-  const paymentSuccess = { data: { bookingInformation, remainingAmount: 0 } } as PaymentResult;
-  expect(stateAfter(payment_aurel_ok({ payment: {}, paymentSuccess })).mayBePaid).toBe(mayBePaid);
-});
-
-it.each([
-  ['still shows the hold', { hold: {} }, true],
-  ['shows the money', { hold: null }, false],
-])(
-  'knows who has been on a bank’s page when the trip is priced anew and %s',
-  (_, bookingInformation, mayBePaid) => {
-    const data = { redirect_url: 'https://bank.example', bookingInformation, remainingAmount: 0 };
-    const anew = fetchPayment({ bookingKeyDeparture: 'a' });
-    expect(stateAfter(pay_ok({ data } as PaymentResult), anew).mayBePaid).toBe(mayBePaid);
-  },
-);
-
-it('remembers a payment without an answer until the reservation shows that nothing is owed', () => {
-  const lost = pay_fail(new AxiosError('Network Error'));
-  const read = (remainingAmount: number) =>
-    get_reservation_success({ remainingAmount, bookingInformation: {} } as ReservationView);
-  expect(stateAfter(lost, read(30)).mayBePaid).toBe(true);
-  expect(stateAfter(lost, read(0)).mayBePaid).toBe(false);
 });

@@ -1,6 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { compact } from 'es-toolkit';
-import { isUnanswered, refusalOf } from '@/app/core/failures';
+import { refusalOf } from '@/app/core/failures';
 import { roundMoney } from '@/app/core/money';
 import {
   booking_ok,
@@ -38,7 +38,6 @@ import {
   pay_to_fly,
   payment_aurel_fail,
   payment_aurel_ok,
-  paymentMayBeMade,
   paymentMethod_fail,
   paymentMethod_ok,
   pro_fee_fail,
@@ -49,7 +48,7 @@ import {
   verificaiton_transaction_id_fail,
   verificaiton_transaction_id_ok,
 } from './actions';
-import { isForLater, isPaid, isUnseen } from './isPaid';
+import { paymentMoved } from './records';
 import { FeeQuoteStatus, type PaymentState } from './types';
 
 const initialState = (): PaymentState => ({
@@ -68,7 +67,6 @@ const initialState = (): PaymentState => ({
   paymentSuccessDepit: false,
   paymentThirdPartySuccess: false,
   paymentSuccess: null,
-  mayBePaid: false,
   paymentExternalWithIframeToken: null,
   paymentExternalWithIframeTransactionResult: null,
 });
@@ -105,12 +103,6 @@ function forgetPayment(state: PaymentState): void {
   state.payment = null;
 }
 
-/** What is priced anew is paid anew, perhaps by somebody who has paid already. */
-function dropPayment(state: PaymentState): void {
-  state.mayBePaid ||= state.payment !== null && isUnseen(state.payment);
-  state.payment = null;
-}
-
 const isForOtherTrip = isAnyOf(
   booking_ok,
   fetchMultiCityBookingTravelOptionsOk,
@@ -126,16 +118,12 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     })
     .addCase(get_reservation_success, (state, { payload }) => {
       state.currency = payload.bookingInformation.currency;
-      // It shows by itself whatever was paid.
-      if (payload.remainingAmount > 0) return;
-      state.mayBePaid = false;
-      state.unpaidExtras = undefined;
     })
     .addCase(updateTotal, (state, { payload }) => {
       state.totalPrice = roundMoney(payload.total);
       state.priceObject = payload.priceObject ?? {};
-      dropPayment(state);
-      // A quotation is for one sum.
+      // What is priced anew is paid anew, and a quotation is for one sum.
+      state.payment = null;
       forgetFees(state);
       state.totalQuotation = undefined;
       state.statusGetProcessingFee = FeeQuoteStatus.Idle;
@@ -163,30 +151,23 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     })
 
     // Paying
-    .addCase(pay_to_fly, (state, { payload }) => {
+    .addCase(paymentMoved, (state, { payload: { id, stage } }) => {
+      if (stage === 'sent') state.paymentId = id;
+    })
+    .addCase(pay_to_fly, (state) => {
       state.payment = null;
-      state.isForLater = isForLater(payload);
       state.message = '';
     })
     .addCase(pay_ok, (state, { payload }) => {
       state.payment = payload;
       state.paymentSuccess = true;
-      // What an earlier payment may still pay for stays in the booking.
-      state.unpaidExtras = payload.undo ?? (state.mayBePaid ? undefined : state.unpaidExtras);
-      state.mayBePaid = false;
-      state.mayBeBooked = false;
       // It leads to the page of an earlier payment.
       state.paymentExternalWithIframeToken = null;
     })
     .addCase(pay_fail, (state, { payload: error }) => {
       state.payment = null;
       state.paymentSuccess = false;
-      if (isUnanswered(error)) state[state.isForLater ? 'mayBeBooked' : 'mayBePaid'] = true;
       state.message = messageOf(error);
-    })
-    .addCase(paymentMayBeMade, (state, { payload }) => {
-      state.mayBePaid = payload;
-      if (state.payment) state.payment.isOver = !payload;
     })
     .addCase(resetPaymentSuccessStatus, (state) => {
       state.paymentSuccess = null;
@@ -224,12 +205,9 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     .addCase(payment_aurel_ok, (state, { payload }) => {
       state.paymentStatusAurel = true;
       state.payment = payload.paymentSuccess;
-      // The wallet has paid, also where the reservation doesn't show it yet.
-      state.mayBePaid = !isPaid(payload.paymentSuccess);
     })
-    .addCase(payment_aurel_fail, (state, { payload: error }) => {
+    .addCase(payment_aurel_fail, (state) => {
       state.paymentStatusAurel = false;
-      state.mayBePaid ||= isUnanswered(error);
     })
     .addCase(verificaiton_transaction_id_ok, (state, { payload }) => {
       state[payload.keySuccess] = true;
@@ -241,7 +219,6 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     // When it can't be read, the payment stays: it may be made, and would be made once more.
     .addCase(getReservationDetailsSuccess, (state, { payload }) => {
       state.payment = payload.payment;
-      if (isPaid(payload.payment)) state.mayBePaid = false;
     })
     .addCase(clear_choose_flight, (state) => {
       state.payment = null;
@@ -252,7 +229,6 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       startFeeQuote,
     )
     .addMatcher(isAnyOf(fetchPayment, fetchMultiCityBookingPaymentMethods), (state, { payload }) => {
-      dropPayment(state);
       forgetPayment(state);
       state.methods = [];
       state.methodsOf = Array.isArray(payload)
@@ -272,15 +248,13 @@ export const paymentReducer = createReducer(initialState, (builder) => {
     .addMatcher(isAnyOf(get_reservation, get_reservation_detail_history), (state) => {
       state.processing_fee = [];
       state.methods = [];
-      state.unpaidExtras = undefined;
     })
     // Nothing is known of the price yet.
     .addMatcher(isForOtherTrip, (state) => {
       state.totalPrice = 0;
       state.priceObject = {};
-      dropPayment(state);
+      state.payment = null;
+      state.paymentId = undefined;
       state.totalQuotation = 0;
-      state.mayBePaid = false;
-      state.mayBeBooked = false;
     });
 });

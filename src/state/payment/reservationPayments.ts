@@ -12,7 +12,7 @@ import type { Reservation, ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
-import { paying } from './pay';
+import { paying, Unpaid } from './pay';
 import type { ReservationChangeRequest } from './types';
 
 const isPaidOutside = ({ PaymentType }: ReservationChangeRequest) =>
@@ -30,17 +30,28 @@ const paymentPart = (request: ReservationChangeRequest, state: RootState) => ({
   velaMetadata: { emailItinerary: itineraryOf(request, state) },
 });
 
-/** Registers a payment that will be made on a gateway's page; the answer has the number of that payment. */
-async function registerOutsidePayment(
-  { reservationKey, paymentTransactions }: ReservationChangeRequest,
+/** A gateway has the traveller pay on its page afterwards. PayPal takes the money with this request. */
+async function payOutside(
+  { reservationKey, paymentTransactions, typePayment }: ReservationChangeRequest,
   itinerary: object | undefined,
 ): Promise<Reservation> {
+  const mayHavePaid = typePayment === 'payment_third_party_transactional';
   const reservationPath = path`/RESTv1/reservations/${reservationKey}`;
-  const registered = await backendClients.velaApi.post<Pick<Reservation, 'velaMetadata'>>(
-    `${reservationPath}/paymentTransactions`,
-    { ...paymentTransactions?.[0], velaMetadata: { emailItinerary: itinerary } },
-  );
-  const { data } = await backendClients.velaApi.get<ServerReservation>(reservationPath);
+  const registered = await backendClients.velaApi
+    .post<Pick<Reservation, 'velaMetadata'>>(`${reservationPath}/paymentTransactions`, {
+      ...paymentTransactions?.[0],
+      velaMetadata: { emailItinerary: itinerary },
+    })
+    .catch((error: unknown) => {
+      throw mayHavePaid && isUnanswered(error) ? error : new Unpaid(error);
+    });
+  const { data } = await backendClients.velaApi
+    .get<ServerReservation>(reservationPath)
+    .catch((error: unknown) => {
+      throw mayHavePaid
+        ? new Error('Nobody knows what became of the payment', { cause: error })
+        : new Unpaid(error);
+    });
   return transformServerlessReservationsData({
     ...data,
     velaMetadata: registered.data.velaMetadata,
@@ -57,11 +68,11 @@ async function finishChange(
   const view = mapDataReservation(changed, { services: service });
   if (!isPaidOutside(request) || view.remainingAmount <= 0) return view;
   const addressee = { language: system.language, passengers: request.passengers };
-  const unpaid = await registerOutsidePayment(request, emailItineraryRestv1(addressee, true));
+  const unpaid = await payOutside(request, emailItineraryRestv1(addressee, true));
   return mapDataReservation(unpaid, { services: service });
 }
 
-function changeServices(request: ReservationChangeRequest, state: RootState): Promise<Reservation> {
+export function changeServices(request: ReservationChangeRequest, state: RootState): Promise<Reservation> {
   const { handlingSeat, handlingAncillary, PaymentType, ...rest } = request;
   const change = {
     ...rest,
@@ -101,7 +112,7 @@ function changeJourney(request: ReservationChangeRequest, state: RootState): Pro
 /** There is no older form of it. */
 async function payBalance(request: ReservationChangeRequest, state: RootState): Promise<Reservation> {
   const itinerary = itineraryOf(request, state);
-  if (isPaidOutside(request)) return registerOutsidePayment(request, itinerary);
+  if (isPaidOutside(request)) return payOutside(request, itinerary);
   const { data } = await backendClients.sls.put<Enveloped<ServerReservation>>(
     path`/mobile/reservations/${request.reservationKey}/pay`,
     { ...request, velaMetadata: { emailItinerary: itinerary } },
@@ -110,38 +121,40 @@ async function payBalance(request: ReservationChangeRequest, state: RootState): 
   return transformServerlessReservationsData(data.data);
 }
 
-/** The change that puts back what was there before. */
-const undoOf = (request: ReservationChangeRequest): ReservationChangeRequest => {
-  const { handlingSeat, handlingAncillary, oldSeat, oldAncillary } = request;
-  return {
-    ...request,
-    handlingSeat: oldSeat,
-    handlingAncillary: oldAncillary,
-    oldSeat: handlingSeat,
-    oldAncillary: handlingAncillary,
-    SeatSelections: oldSeat,
-    Ancillaries: oldAncillary,
-    paymentTransactions: null,
-    insurancePolicies: null,
-    Insurance: null,
-    purchaseKey: undefined,
-  };
-};
+const transactionsOf = ({ paymentTransactions }: ReservationChangeRequest) => paymentTransactions;
 
-/** Takes out extras that nobody has paid. Where that fails, they stay, and are owed. */
-export const takeOut = (undo: ReservationChangeRequest, state: RootState) =>
-  changeServices(undo, state).then(
-    () => true,
-    () => false,
-  );
+/** Puts back what was there before. */
+const undo = ({
+  handlingSeat,
+  handlingAncillary,
+  oldSeat,
+  oldAncillary,
+  ...request
+}: ReservationChangeRequest) => ({
+  ...request,
+  handlingSeat: oldSeat,
+  handlingAncillary: oldAncillary,
+  oldSeat: handlingSeat,
+  oldAncillary: handlingAncillary,
+  paymentTransactions: null,
+  insurancePolicies: null,
+  Insurance: null,
+  purchaseKey: undefined,
+});
 
 export const payServices = paying(paymentReservationAddAncillary, {
+  purpose: 'extras',
+  transactionsOf,
   send: async (request, state) => {
-    const undo = undoOf(request);
     const changed = await changeServices(request, state);
     const data = await finishChange(changed, request, state).catch(async (error: unknown) => {
-      // The extras are in the booking already. Without an answer they may be paid.
-      if (!isUnanswered(error)) await takeOut(undo, state);
+      // The extras are in the booking already, and nobody can pay for them.
+      if (error instanceof Unpaid) {
+        error.stage = await changeServices(undo(request), state).then(
+          () => 'givenBack',
+          () => 'owed',
+        );
+      }
       throw error;
     });
     return {
@@ -149,20 +162,26 @@ export const payServices = paying(paymentReservationAddAncillary, {
       typePayment: request.typePayment,
       isBooking: false,
       isAncillaryMore: Boolean(request.Ancillaries?.length || request.SeatSelections?.length),
-      ...(data.remainingAmount > 0 && { undo }),
     };
   },
 });
 
 export const payFlightChange = paying(paymentChangeFlight, {
-  send: async (request, state) => ({
-    data: await finishChange(await changeJourney(request, state), request, state),
-    typePayment: request.typePayment,
-    isEditFlight: true,
-  }),
+  purpose: 'flight',
+  transactionsOf,
+  send: async (request, state) => {
+    const changed = await changeJourney(request, state);
+    const data = await finishChange(changed, request, state).catch((error: unknown) => {
+      if (error instanceof Unpaid) error.stage = 'owed';
+      throw error;
+    });
+    return { data, typePayment: request.typePayment, isEditFlight: true };
+  },
 });
 
 export const payDueBalance = paying(paymentDueBalance, {
+  purpose: 'extras',
+  transactionsOf,
   send: async (request, state) => ({
     data: mapDataReservation(await payBalance(request, state), { services: state.service }),
     typePayment: request.typePayment,

@@ -32,10 +32,6 @@ export interface PaymentResult {
   isBooking?: boolean;
   isAncillaryMore?: boolean;
   isEditFlight?: boolean;
-  /** The bank or gateway has said that this one was refused or given up, and won't be made. */
-  isOver?: boolean;
-  /** Takes the extras out again that were to be paid, and puts back what was there before. */
-  undo?: ReservationChangeRequest;
 }
 
 /** The form by which a traveller gets to a bank. */
@@ -132,14 +128,8 @@ export interface PaymentState {
   paymentThirdPartySuccess: boolean;
   /** null: undecided. */
   paymentSuccess: boolean | null;
-  /** A payment for this trip was sent, and no answer came: it may have been made. */
-  mayBePaid: boolean;
-  /** The same for a booking that was to be paid later. */
-  mayBeBooked?: boolean;
-  /** What was sent last only books. */
-  isForLater?: boolean;
-  /** Takes the extras out again that stand in the reservation and aren't paid. */
-  unpaidExtras?: ReservationChangeRequest;
+  /** Of the record of the payment that was begun last for this trip. */
+  paymentId?: string;
   paypalMetadataId?: string;
   paymentExternalWithIframeToken: ExternalPaymentResponse | null;
   paymentExternalWithIframeTransactionResult: ExternalPaymentResult | null;

@@ -27,6 +27,7 @@ import {
   verificaitonTransactionID,
 } from './actions';
 import { isPaid } from './isPaid';
+import { expectPayment } from './movePayment';
 import { showPaymentFailure } from './payFailure';
 import type { PaymentResult } from './types';
 
@@ -59,6 +60,8 @@ export const payByAurel = onRequest(
     // The balance that the profile shows has changed.
     const paid = (answer: Parameters<typeof payment_aurel_ok>[0]) => {
       dispatch(getProfile());
+      // The wallet has paid, also where the reservation doesn't show it yet.
+      if (!isPaid(answer.paymentSuccess)) expectPayment({ getState, dispatch });
       return payment_aurel_ok(answer);
     };
     try {
@@ -70,6 +73,7 @@ export const payByAurel = onRequest(
       return paid({ payment: data.data, paymentSuccess: paidAs(data.data, state) });
     } catch (error) {
       const found = isUnanswered(error) ? await findPaid(state).catch(() => undefined) : undefined;
+      if (!found && isUnanswered(error)) expectPayment({ getState, dispatch });
       if (!found) throw error;
       return paid({ payment: found.data, paymentSuccess: found });
     }

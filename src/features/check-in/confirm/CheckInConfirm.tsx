@@ -18,6 +18,7 @@ import { answerTo } from '@/state/effects';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { pay_ok, paymentReservationAddAncillary } from '@/state/payment/actions';
+import { paymentInPlay } from '@/state/payment/records';
 import { clearMessage } from '@/state/sharedActions';
 import { hasWishes } from '@/state/trip/journeys';
 import { readAgain } from '@/state/trip/readAgain';
@@ -97,7 +98,7 @@ export function CheckInConfirm(props: CheckInScreenProps) {
 
   async function goOn() {
     // After a payment without an answer only the booking knows what is still wished for.
-    const mayHaveChanged = hasWishes(getState()) || getState().payment.mayBePaid;
+    const mayHaveChanged = hasWishes(getState()) || paymentInPlay(getState()) !== undefined;
     if (mayHaveChanged && !(await covered(() => readAgain(store)))) return;
     // What the booking still owes is paid with the services.
     if (getState().payment.totalPrice > 0) return openPayment();

@@ -1,15 +1,17 @@
 import { type RouteProp, useScrollToTop } from '@react-navigation/native';
 import { isEqual } from 'es-toolkit';
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, Suspense, useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PageModule } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { usePrevious } from '@/app/hooks/usePrevious';
 import { Module } from '@/app/pages/Module';
+import { findModule } from '@/app/registry';
 import { keyboard } from '@/platform/keyboard/keyboard';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
+import { waitingPayments } from '@/state/payment/records';
 import { Background } from '@/ui/Background';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { HomeHeader } from './HomeHeader';
@@ -66,6 +68,18 @@ function useTabsBesideKeyboard(navigation?: AnyNavigation): void {
   }, [navigation]);
 }
 
+/** Its script loads only for those who have something to pay. */
+function WaitingPayments(props: Pick<Props, 'navigation'>) {
+  const isWaiting = useAppSelector((state) => waitingPayments(state).length > 0);
+  const Component = isWaiting && findModule('WaitingPayments');
+  if (!Component) return null;
+  return (
+    <Suspense>
+      <Component {...props} />
+    </Suspense>
+  );
+}
+
 /** The first screen: whatever the airline puts on its home page. */
 export function Home({ navigation, route }: Props) {
   const page = useAppSelector(
@@ -91,6 +105,7 @@ export function Home({ navigation, route }: Props) {
         <FlatList
           ref={list}
           data={visible}
+          ListHeaderComponent={<WaitingPayments navigation={navigation} />}
           extraData={route}
           keyExtractor={({ pageModuleId, moduleId }, index) => `${pageModuleId}-${moduleId}-${index}`}
           renderItem={({ item }) => <Module module={item} navigation={navigation} route={route} />}

@@ -1,22 +1,31 @@
 import { StyleSheet } from 'react-native';
-import { showModal } from '@/app/core/facade';
+import { covered, showModal } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
+import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { takeOutUnpaidExtras } from '@/state/payment/returnedPayment';
+import { refreshReservation } from '@/state/myBooking/actions';
+import { movePayment } from '@/state/payment/movePayment';
+import { type PaymentRecord, paymentInPlay } from '@/state/payment/records';
 import { Button } from '@/ui/buttons/Button';
 
 /** Extras that were bought just now and aren't paid needn't be kept. */
 export function UnpaidExtras() {
   const store = useAppStore();
-  const isOwed = useAppSelector(({ myBooking }) => Boolean(myBooking.reservation?.remainingAmount));
-  const hasUnpaid = useAppSelector(({ payment }) => payment.unpaidExtras !== undefined);
-  if (!isOwed || !hasUnpaid) return null;
+  const payment = useAppSelector(paymentInPlay);
+  if (!payment?.wishes) return null;
 
-  async function takeOut() {
-    if (!(await takeOutUnpaidExtras(store))) showAlert(translate('extras_not_removed'));
+  async function takeOut(unpaid: PaymentRecord) {
+    const { stage } = await covered(async () => {
+      const moved = await movePayment(unpaid, store, 'unwanted');
+      await answerTo(store.dispatch(refreshReservation()));
+      return moved;
+    });
+    if (stage === 'paid') showAlert(format(translate('payment_arrived'), unpaid.booking?.locator ?? ''));
+    else if (stage !== 'givenBack') showAlert(translate('extras_not_removed'));
   }
 
   return (
@@ -26,7 +35,7 @@ export function UnpaidExtras() {
         showModal({
           status: true,
           content: translate('remove_unpaid_extras_question'),
-          actionRight: () => void takeOut(),
+          actionRight: () => void takeOut(payment),
         })
       }
       styleContainer={styles.button}

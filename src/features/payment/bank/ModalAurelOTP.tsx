@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isNewBooking } from '@/app/core/constants/flows';
-import { showModal } from '@/app/core/facade';
+import { covered, showModal } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -9,8 +9,9 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { bottomInset } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
-import { payment_aurel_ok, paymentAurel, paymentMayBeMade, tryAgainOTB } from '@/state/payment/actions';
-import { giveBack } from '@/state/payment/giveBack';
+import { payment_aurel_ok, paymentAurel, tryAgainOTB } from '@/state/payment/actions';
+import { refusePayment } from '@/state/payment/movePayment';
+import { paymentInPlay } from '@/state/payment/records';
 import { useAsk } from '@/state/useAsk';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
@@ -49,10 +50,10 @@ export function ModalAurelOTP({ navigation, route }: Props) {
     if (answer && payment_aurel_ok.match(answer)) close();
   }
 
+  /** Without its password nothing is paid. After a lost answer the payment page finds out how it ended. */
   async function giveUp(): Promise<void> {
-    const { payment, mayBePaid } = getState().payment;
-    // Without an answer the money may be gone: whoever comes back to the payment learns how it ended.
-    if (payment && !mayBePaid) await ask(giveBack(payment.data));
+    const isAwaited = paymentInPlay(getState())?.stage === 'perhapsPaid';
+    if (!isAwaited) await covered(() => refusePayment({ getState, dispatch }));
     close();
   }
 
@@ -65,11 +66,7 @@ export function ModalAurelOTP({ navigation, route }: Props) {
     showModal({
       status: true,
       content: translate(isChanging ? 'warning_cancel_edit_flight' : 'warning_cancel_more_ancillary'),
-      // The payment page finds out what becomes of the change.
-      actionRight: () => {
-        if (!getState().payment.mayBePaid) dispatch(paymentMayBeMade(false));
-        close();
-      },
+      actionRight: () => void giveUp(),
     });
   }
 

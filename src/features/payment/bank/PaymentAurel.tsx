@@ -79,7 +79,7 @@ export function PaymentAurel({ route, navigation }: BankPaymentProps) {
       if (isAsking.current && paymentStatusAurel && paid) {
         if (isPaid(paid)) succeed();
         else tellAwaited();
-      } else if (isAsking.current && paid?.isOver) NavigationService.goBack(navigation);
+      } else if (isAsking.current && !paid) NavigationService.goBack(navigation);
       isAsking.current = false;
     }, [getState, succeed, navigation]),
   );

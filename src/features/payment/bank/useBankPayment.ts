@@ -6,12 +6,10 @@ import { covered, showModal } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
-import {
-  paymentMayBeMade,
-  verificaiton_transaction_id_ok,
-  verificaitonTransactionID,
-} from '@/state/payment/actions';
+import { verificaiton_transaction_id_ok, verificaitonTransactionID } from '@/state/payment/actions';
 import { isPaid } from '@/state/payment/isPaid';
+import { expectPayment, refusePayment } from '@/state/payment/movePayment';
+import { paymentInPlay } from '@/state/payment/records';
 import type { PaymentResult, VerifiedPaymentFlag } from '@/state/payment/types';
 import { useConfirm } from '../flow/useConfirm';
 import { useOutsidePayment } from '../flow/useOutsidePayment';
@@ -43,17 +41,18 @@ const tellAndLeave = (text: string, leave: () => void) =>
  * once is taken up again, never sent a second time.
  */
 export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankWay) {
-  const { getState, dispatch } = useAppStore();
+  const store = useAppStore();
+  const { getState } = store;
   const outside = useOutsidePayment(screen, { method: App.keyPayOnHold, feeMethod: App.keyVNPAY });
   const { payment, ask, findBegun, finishIfPaid } = outside;
   const [page, setPage] = useState<string>();
   const { leave } = useWayOut(outside, { isGuarded: Boolean(page) });
 
   const confirm = useConfirm(outside, ({ data }) => {
-    if (getState().payment.mayBePaid) void verify(data);
+    if (paymentInPlay(getState())?.stage === 'perhapsPaid') void verify(data);
     else if (data.redirect_url) setPage(data.redirect_url);
     // Without the bank's page there is no way to pay.
-    else giveUp();
+    else void giveUp();
   });
 
   async function verify({ transactionID = '' }: PaymentResult['data']): Promise<void> {
@@ -65,9 +64,9 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
     else showAlert(translate('payment_awaited'));
   }
 
-  function giveUp(): void {
-    dispatch(paymentMayBeMade(false));
-    tellAndLeave('can_not_payment', leave);
+  async function giveUp(): Promise<void> {
+    if (await covered(() => refusePayment(store))) payment.succeed();
+    else tellAndLeave('can_not_payment', leave);
   }
 
   /** The bank has sent the traveller back. */
@@ -76,15 +75,15 @@ export function useBankPayment({ keySuccess, verifiesAfterMs, ...screen }: BankW
     const begun = findBegun();
     if (!begun) return;
     if (status === SUCCESS) {
-      dispatch(paymentMayBeMade(true));
+      expectPayment(store);
       await covered(() => delay(verifiesAfterMs));
       await verify(begun.data);
       return;
     }
     const isDone = await finishIfPaid();
-    if (isDone === false && (status === CANCEL || status === FAIL)) giveUp();
+    if (isDone === false && (status === CANCEL || status === FAIL)) await giveUp();
     else if (!isDone && status === PENDING) {
-      dispatch(paymentMayBeMade(true));
+      expectPayment(store);
       tellAndLeave('payment_awaited', leave);
     }
   }

@@ -11,8 +11,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { clearPayment, paymentMayBeMade } from '@/state/payment/actions';
-import { isUnseen } from '@/state/payment/isPaid';
+import { clearPayment } from '@/state/payment/actions';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
@@ -31,8 +30,6 @@ interface Props extends Pick<ModuleProps, 'navigation'> {
   /** The flow, for the screens that pay. */
   typeCall?: TypeCall;
   displayMode?: PaymentMethodDisplayingMode;
-  /** The traveller is back from paying. Without it the booking is one that existed before. */
-  cancelPaymentOrAncillary?: () => void;
 }
 
 const inform = (title: string, content: string, button: string) =>
@@ -74,7 +71,7 @@ export function PayMethod(props: Props) {
     );
   });
   const showHeldBooking = useHeldBooking(navigation);
-  useReturn(props);
+  useReturn(typeCall, navigation);
   useChangeFee(props);
   useEffect(() => void preparePaypal(), []);
 
@@ -100,7 +97,6 @@ export function PayMethod(props: Props) {
         showHeldBooking(begun.data);
         return;
       }
-      if (isUnseen(begun)) dispatch(paymentMayBeMade(true));
       dispatch(clearPayment());
     }
     if (key === 'paypal') void collectPaypalDevice(dispatch);

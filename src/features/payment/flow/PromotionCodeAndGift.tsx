@@ -1,14 +1,17 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { covered } from '@/app/core/facade';
 import { isVoucher } from '@/app/core/patterns';
+import { format } from '@/app/core/text';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { checkVoucher } from '@/state/booking/actions';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import { waitingPayments } from '@/state/payment/records';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Button } from '@/ui/buttons/Button';
 import { PressableArea } from '@/ui/buttons/PressableArea';
@@ -49,14 +52,17 @@ export function PromotionCodeAndGift() {
     if (!method) return;
     await answerTo(dispatch(checkVoucher(voucherCheck(getState(), method, entry))));
     const { voucher_data: answer } = getState().booking;
-    if (!selectVouchers(getState()).length) setRefusal(reasonOf(Array.isArray(answer) ? null : answer));
+    if (selectVouchers(getState()).length) return;
+    const holder = waitingPayments(getState()).find(({ vouchers }) => vouchers?.includes(entry.giftCode));
+    const refused = Array.isArray(answer) ? null : answer;
+    setRefusal(holder ? format(translate('voucher_waits'), holder.booking.locator) : reasonOf(refused));
   }
 
-  // Back from the extras the trip may cost more, and the voucher may have more to give.
-  const priceAgain = useEffectEvent(() => {
+  // When the trip costs more, the voucher may have more to give.
+  const price = useAppSelector(({ payment }) => payment.totalPrice);
+  useWhileSeen(() => {
     if (isApplied) void covered(check);
-  });
-  useEffect(() => priceAgain(), []);
+  }, [price]);
 
   // An answer that names a way to pay says that vouchers are none here.
   if (!method || !hasOwner || (quote && 'paymentMethod' in quote)) return null;

@@ -1,7 +1,12 @@
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows } from '@/app/core/constants/flows';
+import { covered } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { voucherDel } from '@/state/booking/actions';
+import { getReservationDetails, voucherDel } from '@/state/booking/actions';
+import { answerTo, type EffectApi } from '@/state/effects';
+import { isPaid } from '@/state/payment/isPaid';
+import { movePayment } from '@/state/payment/movePayment';
+import type { PaymentRecord } from '@/state/payment/records';
 import type { AppDispatch } from '@/state/rootState';
 
 /** Leads to the page that says what was paid. */
@@ -16,3 +21,19 @@ export function showSuccess(
   if (above) NavigationService.keepOnly(above, navigation);
   NavigationService.navigate(page, undefined, navigation);
 }
+
+/** Whether the money for an earlier payment is there by now. What was paid is ready to be shown then. */
+export const hasBeenPaid = (
+  payment: PaymentRecord,
+  store: EffectApi,
+  news?: Parameters<typeof movePayment>[2],
+): Promise<boolean> =>
+  covered(async () => {
+    const { stage, booking } = await movePayment(payment, store, news);
+    if (stage !== 'paid') return false;
+    const { payment: shown } = store.getState().payment;
+    if (!shown || !isPaid(shown)) {
+      await answerTo(store.dispatch(getReservationDetails({ reservationLocator: booking?.locator ?? '' })));
+    }
+    return true;
+  });

@@ -9,7 +9,6 @@ import type { CheckInReservation } from '@/state/checkIn/types';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
 import {
-  get_reservation,
   search_flight_edit_success,
   searchFlightEdit,
   selectFlight,
@@ -33,25 +32,15 @@ import { readAgain } from '@/state/trip/readAgain';
 import type { BookingWish } from '../../../../sandbox/reservations/bookForTest';
 import { type PaymentChoice, type PaymentKind, payAction, quoteAction } from './paymentRequest';
 import { priceOfPayment } from './priceLines';
+import { findBooking, openBooking, wish } from './testTrip';
 
 const backend = await connectTestBackend();
 
 type Store = ReturnType<typeof storeOf>;
 const typeCall: TypeCall = TYPE_CALL.MY_BOOKING;
 
-async function open(wish: BookingWish): Promise<{ store: Store; held: ReservationView }> {
-  await answerTo(backend.store.dispatch(getParams()));
-  return find(backend.sandbox.book(wish).locator, 'MyFlight');
-}
-
-async function find(reservation: string, stack: TripStack): Promise<{ store: Store; held: ReservationView }> {
-  const store = storeOf(backend.store, stack);
-  const lookup = { reservation, lastName: 'Tran', firstName: 'Lan', typeCall };
-  await answerTo(store.dispatch(get_reservation(lookup)));
-  const held = store.getState().myBooking.reservation;
-  if (!held) throw new Error('The booking wasn’t found');
-  return { store, held };
-}
+const open = (wish: BookingWish) => openBooking(backend, wish);
+const find = (locator: string, stack: TripStack) => findBooking(backend, locator, stack);
 
 interface NewFlight {
   fare: string;
@@ -196,29 +185,6 @@ test('a balance with a bag at check-in: the same there', async () => {
   const [booking] = backend.sandbox.reservations();
   expect(booking?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key)).toContain('bag-20');
 });
-
-/** Wishes for one unit of an extra for the first traveller on the way out. */
-async function wish({ getState, dispatch }: Store, held: ReservationView, key: string) {
-  const [journey] = held.journeys;
-  if (!journey) throw new Error('There is no flight');
-  const question = { bookingKey: held.bookingKey ?? '', reservationKey: held.key, journeyIndex: 1 };
-  if (!getState().service.ancillary.departureFlight) {
-    await answerTo(dispatch(getAncillaryMMB({ ...question, keyTrip: 'departureFlight' })));
-  }
-  const { ancillary, chooseAncillary } = getState().service;
-  const [name, items = []] =
-    Object.entries(ancillary.departureFlight?.categories ?? {}).find(([, offered]) =>
-      offered.some(({ ancillaryItem }) => ancillaryItem.key === key),
-    ) ?? [];
-  const wanted = items.filter(({ ancillaryItem }) => ancillaryItem.key === key);
-  const units = createFreeAncillaryForAllPass(wanted, journey, held.passengers.slice(0, 1));
-  if (!name || !units.length) throw new Error(`Nobody sells ${key}`);
-  dispatch(
-    setAncillary({
-      chooseAncillary: { ...chooseAncillary, [name]: [...(chooseAncillary[name] ?? []), ...units] },
-    }),
-  );
-}
 
 async function pay({ getState, dispatch }: Store) {
   const [[kind, method, criteria]] = ways as [(typeof ways)[number]];

@@ -3,9 +3,10 @@ import { getReservationDetails, getReservationDetailsSuccess } from '@/state/boo
 import { useAppStore } from '@/state/hooks';
 import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
 import { isPaid } from '@/state/payment/isPaid';
+import { paymentInPlay } from '@/state/payment/records';
 import type { PaymentResult } from '@/state/payment/types';
 import { useAsk } from '@/state/useAsk';
-import { leavePayment } from './lateMoney';
+import { watchPayment } from './lateMoney';
 import { type PaymentScreen, usePayment } from './usePayment';
 
 interface Methods {
@@ -56,8 +57,8 @@ export function useOutsidePayment(
 
   // Whoever leaves may have paid.
   const leave = useEffectEvent(() => {
-    const begun = findBegun();
-    if (begun) void leavePayment(store, begun);
+    const begun = findBegun() && paymentInPlay(getState());
+    if (begun) void watchPayment(store, begun, 'left');
   });
   useEffect(() => () => leave(), []);
 

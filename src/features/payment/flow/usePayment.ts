@@ -1,18 +1,20 @@
-import { useFocusEffect, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
+import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { TypeCall } from '@/app/core/constants/enums';
-import { isNewBooking } from '@/app/core/constants/flows';
+import { flows, isNewBooking } from '@/app/core/constants/flows';
 import { pagesName } from '@/app/core/constants/pages';
 import { covered, showModal } from '@/app/core/facade';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { openStep } from '@/features/common/bookingSteps/openStep';
 import type { PaymentMethodRecord } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment, pay_ok, pro_fee_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';
-import { settleReservation } from '@/state/payment/returnedPayment';
+import { isWaiting, mayBePaid, paymentInPlay } from '@/state/payment/records';
 import { FeeQuoteStatus, type PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { readAgain } from '@/state/trip/readAgain';
@@ -24,10 +26,11 @@ import {
   type PaymentKind,
   payAction,
   quoteAction,
+  reservationInPlay,
   selectAmountDue,
 } from './paymentRequest';
 import { hasOpenPayment, hasSomethingToPay, isStillPayable, needsFeeQuote, paysAtOnce } from './paymentRules';
-import { showSuccess } from './showSuccess';
+import { hasBeenPaid, showSuccess } from './showSuccess';
 
 export interface PaymentScreen {
   /** The screen's entry in `pagesName`. */
@@ -78,6 +81,12 @@ const askToRepeat = (what: 'payment' | 'booking', goOn: () => void) =>
     actionRight: () => goOn(),
   });
 
+function tellPaid(locator: string, typeCall: TypeCall): void {
+  const arrived = format(translate('payment_arrived'), locator);
+  const isAtCheckIn = flows[typeCall].reservation === 'checkIn';
+  showAlert(isAtCheckIn ? `${arrived} ${translate('not_checked_in')}` : arrived);
+}
+
 const showNoPrice = ({ payment: { message } }: RootState) =>
   ToastError({ message }, { title: translate('title_alert') });
 
@@ -112,13 +121,22 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
     return forgetFee;
   }, [getState, dispatch]);
 
+  /** A session may end while the page is open, and the money for an earlier payment may come. */
+  const isPayable = useCallback(
+    (state: RootState) =>
+      isStillPayable(state, typeCall) && (!isPayment || hasSomethingToPay(state, typeCall)),
+    [typeCall, isPayment],
+  );
   const leaveUnlessPayable = useCallback((): boolean => {
-    if (isStillPayable(getState(), typeCall)) return false;
+    if (isPayable(getState())) return false;
     if (isNewBooking(typeCall)) void openStep({ getState, dispatch }, { name: 'Payment' });
     else NavigationService.popToTop(navigation);
     return true;
-  }, [getState, dispatch, typeCall, navigation]);
-  useFocusEffect(useCallback(() => void leaveUnlessPayable(), [leaveUnlessPayable]));
+  }, [getState, dispatch, typeCall, navigation, isPayable]);
+  const hasChanged = useAppSelector((state) => !isPayable(state));
+  useWhileSeen(() => {
+    if (phase === 'open') leaveUnlessPayable();
+  }, [hasChanged, phase]);
 
   const feeQuestion = useCallback(
     (method: PaymentMethodRecord, criteria?: PaymentCriteria) =>
@@ -156,12 +174,12 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
   const confirm = useCallback(
     async (goOn: () => void) => {
       const state = getState();
-      const { statusGetProcessingFee: status, mayBePaid, mayBeBooked } = state.payment;
+      const { statusGetProcessingFee: status } = state.payment;
+      const earlier = paymentInPlay(state);
       if (hasSent.current || status === FeeQuoteStatus.Fetching) return;
       const isPriceKnown = chosen.current && status === FeeQuoteStatus.Quoted;
       if (needsFeeQuote(state, typeCall, kind) && !isPriceKnown && !(await isPriceSettled())) return;
-      if (mayBePaid) askToRepeat('payment', goOn);
-      else if (mayBeBooked) askToRepeat('booking', goOn);
+      if (earlier && mayBePaid(earlier)) askToRepeat(earlier.onlyBooks ? 'booking' : 'payment', goOn);
       else goOn();
     },
     [getState, typeCall, kind, isPriceSettled],
@@ -171,8 +189,9 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
   const lookAgain = useCallback(async (): Promise<'open' | 'paid' | 'changed'> => {
     const store = { getState, dispatch };
     const shown = selectAmountDue(getState(), typeCall);
-    // An earlier payment without an answer may have been made.
-    if (getState().payment.mayBePaid && (await settleReservation(store)) === 'paid') return 'paid';
+    // An earlier payment may have been made meanwhile.
+    const earlier = paymentInPlay(getState());
+    if (earlier && isWaiting(earlier) && (await hasBeenPaid(earlier, store))) return 'paid';
     if (!(await covered(() => readAgain(store)))) return 'changed';
     if (selectAmountDue(getState(), typeCall) === shown) return 'open';
     showAlert(translate('payment_price_known'));
@@ -197,7 +216,10 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
       // Also when a message has opened another page meanwhile: what is paid must never be offered again.
       const answer = await covered(() => answerTo(dispatch(payment)));
       const accepted = answer && pay_ok.match(answer) ? answer.payload : undefined;
-      const isPaid = Boolean(accepted) && paysAtOnce(kind);
+      // The session that it was paid in may be over, and what it was paid for closed.
+      const isClosed = !isNewBooking(typeCall) && !reservationInPlay(getState(), typeCall);
+      if (accepted && paysAtOnce(kind) && isClosed) tellPaid(accepted.data.locator, typeCall);
+      const isPaid = Boolean(accepted) && paysAtOnce(kind) && !isClosed;
       hasSent.current = isPaid;
       setPhase(isPaid ? 'paid' : 'open');
       return accepted;

@@ -1,24 +1,21 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffectEvent, useRef } from 'react';
-import type { TypeCall } from '@/app/core/constants/enums';
-import { flows } from '@/app/core/constants/flows';
+import { useRef } from 'react';
+import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
+import { isNewBooking } from '@/app/core/constants/flows';
+import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
+import { refreshReservation } from '@/state/myBooking/actions';
 import type { JourneyView } from '@/state/myBooking/types';
-import { settleReservation } from '@/state/payment/returnedPayment';
+import { isWaiting, type PaymentRecord, paymentInPlay } from '@/state/payment/records';
 import type { RootState } from '@/state/rootState';
 import { expectMoney } from './lateMoney';
 import { flightText } from './MoveNotice';
-import { showSuccess } from './showSuccess';
-
-interface Page {
-  cancelPaymentOrAncillary?: () => void;
-  typeCall?: TypeCall;
-  navigation?: AnyNavigation;
-}
+import { hasBeenPaid, showSuccess } from './showSuccess';
 
 /** What stands in the booking now, and isn't paid. */
 function tellOwed({ myBooking, main }: RootState, changed: JourneyView | undefined): void {
@@ -33,32 +30,33 @@ function tellOwed({ myBooking, main }: RootState, changed: JourneyView | undefin
 }
 
 /** Whoever comes back to the ways to pay has perhaps paid, also where the app heard nothing of it. */
-export function useReturn({ cancelPaymentOrAncillary: onReturn, typeCall, navigation }: Page): void {
+export function useReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigation?: AnyNavigation): void {
   const store = useAppStore();
   const isBack = useRef(false);
 
-  async function settleChange(flow: TypeCall): Promise<void> {
-    const { journeyChooseEdit: changed } = store.getState().myBooking;
-    const settled = await settleReservation(store);
-    if (settled === 'paid') showSuccess(flow, navigation, store.dispatch);
-    if (settled !== 'owed') return;
+  async function settle(ended?: PaymentRecord): Promise<void> {
+    const { getState, dispatch } = store;
+    const news = isBack.current ? 'left' : undefined;
+    isBack.current = true;
+    const payment = ended ?? paymentInPlay(getState());
+    const { reservation: before, journeyChooseEdit: changed } = getState().myBooking;
+    const mayHaveCome = payment && (isWaiting(payment) || payment.stage === 'paid');
+    if (mayHaveCome && (await hasBeenPaid(payment, store, news))) {
+      showSuccess(typeCall, navigation, dispatch);
+      return;
+    }
+    if (!news || isNewBooking(typeCall) || !before) return;
+    await covered(() => answerTo(dispatch(refreshReservation())));
+    const { reservation: now = before } = getState().myBooking;
+    if (now.remainingAmount <= before.remainingAmount) return;
     // There it can be paid in any way, or taken out again.
     const detail = navigation?.getState().routes.find(({ name }) => name.startsWith('InfoTrip'))?.name;
     if (detail) NavigationService.backTo(detail as 'InfoTrip', undefined, navigation);
-    tellOwed(store.getState(), changed);
+    tellOwed(getState(), changed);
   }
 
-  const settle = useEffectEvent(() => {
-    const hasTried = isBack.current || store.getState().payment.payment !== null;
-    isBack.current = true;
-    if (!hasTried) return;
-    if (onReturn) onReturn();
-    else if (typeCall && flows[typeCall].reservation === 'myBooking') void settleChange(typeCall);
+  useWhileSeen(() => {
+    void settle();
+    return expectMoney(store, (payment) => void settle(payment));
   });
-  useFocusEffect(
-    useCallback(() => {
-      settle();
-      return expectMoney(store, () => settle());
-    }, [store]),
-  );
 }

@@ -21,7 +21,7 @@ export function PaymentExternalWithIframe({ route, navigation }: Props) {
   const { paymentMethodType, title } = route.params;
   const gateway = useGateway(paymentMethodType, navigation);
   const { payment, identifier, icon, page, pageCount, isAsking, confirm, mayLoad } = gateway;
-  const { leave, leaveAsked, takeCodeAlong } = gateway;
+  const { leave, leaveAsked } = gateway;
 
   useEffect(() => {
     if (title) navigation.setOptions({ title });
@@ -49,10 +49,7 @@ export function PaymentExternalWithIframe({ route, navigation }: Props) {
           <PaymentActionButtons
             config={gatewayConfigs(identifier)?.actionButtons}
             actions={{
-              screenshot: () => {
-                takeCodeAlong();
-                void savePicture();
-              },
+              screenshot: () => void savePicture(),
               back_to_home: () => leaveAsked(goHome),
             }}
           />

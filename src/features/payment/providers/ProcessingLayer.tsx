@@ -12,14 +12,19 @@ interface Props {
   onClose: () => void;
 }
 
-/** Lies over a provider's page while the payment comes to its end elsewhere. */
+/**
+ * Lies over a provider's page while the payment comes to its end elsewhere. The cover has a parent of its own: it lies
+ * above whatever stands beside it, and stops the keys there.
+ */
 export function ProcessingLayer({ icon, onClose }: Props) {
   return (
     <View style={StyleSheet.absoluteFill}>
-      <ActivityIndicator
-        image={icon ? { uri: icon } : undefined}
-        text={translate('payment_processing_warning')}
-      />
+      <View style={StyleSheet.absoluteFill}>
+        <ActivityIndicator
+          image={icon ? { uri: icon } : undefined}
+          text={translate('payment_processing_warning')}
+        />
+      </View>
       <PressableArea accessibilityLabel={translate('close')} onPress={onClose} style={styles.close}>
         <Icon name="close" color={Colors.whiteColor} />
       </PressableArea>

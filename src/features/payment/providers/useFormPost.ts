@@ -3,12 +3,9 @@ import { getParam } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
 import { systemLinks } from '@/platform/linking/linking';
 import { useAppStore } from '@/state/hooks';
-import {
-  getThirdPartyPaymentStatus,
-  getThirdPartyPaymentStatusSuccess,
-  paymentMayBeMade,
-} from '@/state/payment/actions';
+import { getThirdPartyPaymentStatus, getThirdPartyPaymentStatusSuccess } from '@/state/payment/actions';
 import { bankFormOf, isPaid } from '@/state/payment/isPaid';
+import { expectPayment, refusePayment } from '@/state/payment/movePayment';
 import type { BankForm, PaymentResult } from '@/state/payment/types';
 import { useConfirm } from '../flow/useConfirm';
 import { encodeForm, fillForm } from './formPost';
@@ -21,7 +18,7 @@ const SCREEN = { name: 'PaymentThirdParty', kind: 'payment_third_party' } as con
 
 /** Makes the reservation, brings the traveller to the bank by the form that comes with it, and asks how it ended. */
 export function useFormPost(methodKey: string) {
-  const { dispatch } = useAppStore();
+  const store = useAppStore();
   const provider = useProviderPayment(SCREEN, methodKey);
   const { payment, setUp, ask, findBegun } = provider;
   const [form, setForm] = useState<BankForm>();
@@ -41,7 +38,7 @@ export function useFormPost(methodKey: string) {
 
   /** The bank says that it was paid. Only the reservation system knows. */
   async function checkStatus({ data: { locator } }: PaymentResult): Promise<void> {
-    dispatch(paymentMayBeMade(true));
+    expectPayment(store);
     const referenceNumber = form?.postParameters.reference_number ?? '';
     const [answer] = await ask(
       getThirdPartyPaymentStatus({
@@ -62,7 +59,7 @@ export function useFormPost(methodKey: string) {
       () => false,
     );
     if (!isOpen) return;
-    dispatch(paymentMayBeMade(true));
+    expectPayment(store);
     setProcessing(true);
   }
 
@@ -79,7 +76,7 @@ export function useFormPost(methodKey: string) {
     const begun = findBegun();
     const result = page === 'payment-result' ? parameters?.get('txtOrsinaResultDesc') : undefined;
     if (result === 'SUCCESS' && begun) void checkStatus(begun);
-    else if (result) dispatch(paymentMayBeMade(false));
+    else if (result) void refusePayment(store);
     return true;
   }
 

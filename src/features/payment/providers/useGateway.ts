@@ -5,6 +5,7 @@ import { dayjs } from '@/app/core/dates';
 import { covered } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { useVisit } from '@/app/core/useVisit';
 import { answerTo } from '@/state/effects';
@@ -14,10 +15,11 @@ import {
   checkExternal3rdPartyPaymentResultSuccess,
   getExternal3rdPartyPaymentToken,
   getExternal3rdPartyPaymentTokenSuccess,
-  paymentMayBeMade,
 } from '@/state/payment/actions';
-import { isUnderWay } from '@/state/payment/returnedPayment';
+import { expectPayment, isUnderWay, keepCode, refusePayment } from '@/state/payment/movePayment';
+import { paymentInPlay } from '@/state/payment/records';
 import type { ExternalPaymentResponse, PaymentResult } from '@/state/payment/types';
+import { timeOf } from '../flow/lateMoney';
 import { useConfirm } from '../flow/useConfirm';
 import { tellEnd, tellUnpaid } from './messages';
 import { useProviderPayment } from './useProviderPayment';
@@ -33,7 +35,8 @@ const isExpired = ({ paymentExpiry }: ExternalPaymentResponse) =>
  * What was begun once is taken up again, never sent a second time.
  */
 export function useGateway(methodKey: string, navigation: AnyNavigation) {
-  const { getState, dispatch } = useAppStore();
+  const store = useAppStore();
+  const { getState, dispatch } = store;
   const provider = useProviderPayment(SCREEN, methodKey);
   const { payment, setUp, ask, findBegun, finishIfPaid } = provider;
   const [page, setPage] = useState<ExternalPaymentResponse>();
@@ -47,6 +50,10 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
   const { leave, leaveAsked } = useWayOut(provider, {
     isGuarded: Boolean(page) && !isAwaited,
     isOver: () => Boolean(page && isExpired(page)),
+    question: () => {
+      const begun = paymentInPlay(getState());
+      return begun?.codePage && format(translate('leave_payment_code'), timeOf(begun.until));
+    },
   });
 
   const confirm = useConfirm(provider, async (begun) => {
@@ -59,6 +66,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     const [answer] = await ask(getExternal3rdPartyPaymentToken({ ...begun, paymentMethodIdentifier }));
     if (answer && getExternal3rdPartyPaymentTokenSuccess.match(answer) && !isExpired(answer.payload)) {
       setPage(answer.payload);
+      keepCode(store, setUp.identifier, answer.payload);
     }
   });
 
@@ -67,7 +75,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
   /** Whatever the gateway says: only its own records and the reservation count. */
   async function awaitResult({ data }: PaymentResult): Promise<void> {
     setAwaited(true);
-    dispatch(paymentMayBeMade(true));
+    expectPayment(store);
     const paymentId = data.velaMetadata?.externalPayment?.paymentId ?? '';
     // It may take a minute: the traveller reads why, and can leave.
     const isStillHere = beginVisit();
@@ -81,11 +89,11 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
       return;
     }
     const { paymentStep } = answer.payload;
-    if (paymentStep === Step.Cancelled || paymentStep === Step.Declined) dispatch(paymentMayBeMade(false));
-    if (paymentStep === Step.Cancelled) leave();
-    else if (await finishIfPaid()) return;
+    const isRefused = paymentStep === Step.Cancelled || paymentStep === Step.Declined;
+    if (isRefused && (await covered(() => refusePayment(store)))) payment.succeed();
+    else if (paymentStep === Step.Cancelled) leave();
     else if (paymentStep === Step.Declined) tellDeclined();
-    else tellUnpaid(data.locator, leave);
+    else if (!(await finishIfPaid())) tellUnpaid(data.locator, leave);
   }
 
   async function comeBack({ paymentStatus, paymentCancelledByUser }: Record<string, string>): Promise<void> {
@@ -94,12 +102,14 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     const status = paymentCancelledByUser === 'true' ? 'cancelled' : paymentStatus;
     const isEnded = status === 'cancelled' || status === 'failed' || status === 'expired';
     // Nobody is told that nothing was charged while the money is on its way.
-    if (!isEnded || (await covered(() => isUnderWay(begun.data).catch(() => true)))) {
+    const begunPayment = paymentInPlay(getState());
+    if (!isEnded || (begunPayment && (await covered(() => isUnderWay(begunPayment))))) {
       void awaitResult(begun);
       return;
     }
-    dispatch(paymentMayBeMade(false));
-    if (status === 'cancelled') leave();
+    // A page that took too long can be opened again.
+    if (status !== 'expired' && (await covered(() => refusePayment(store)))) payment.succeed();
+    else if (status === 'cancelled') leave();
     else if (status === 'failed') tellDeclined();
     else {
       showPageAgain();
@@ -114,9 +124,6 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     return !isReturn;
   }
 
-  /** Whoever has the page's code can pay with it after leaving: the booking must still be there then. */
-  const takeCodeAlong = () => dispatch(paymentMayBeMade(true));
-
   return {
     payment,
     identifier: setUp.identifier,
@@ -128,6 +135,5 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     mayLoad,
     leave,
     leaveAsked,
-    takeCodeAlong,
   };
 }

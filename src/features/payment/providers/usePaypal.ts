@@ -3,8 +3,8 @@ import { covered } from '@/app/core/facade';
 import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
 import { updateCountryIso2Code } from '@/state/main/actions';
-import { paymentMayBeMade } from '@/state/payment/actions';
 import { isPaid } from '@/state/payment/isPaid';
+import { expectPayment } from '@/state/payment/movePayment';
 import type { PaymentResult } from '@/state/payment/types';
 import { selectAmountDue } from '../flow/paymentRequest';
 import { tellEnd, tellUnpaid } from './messages';
@@ -61,7 +61,7 @@ export function usePaypal(methodKey: string) {
       payment.succeed();
       return;
     }
-    dispatch(paymentMayBeMade(true));
+    expectPayment({ getState, dispatch });
     if (!(await finishIfPaid())) tellUnpaid(made.data.locator, leave);
   }
 

@@ -10,13 +10,15 @@ interface WayOut {
   isGuarded: boolean;
   /** Nothing can be paid on the page any more, as it is at the moment of leaving. */
   isOver?: () => boolean;
+  /** What is asked; that the app looks whether it was paid, when absent. */
+  question?: () => string | undefined;
 }
 
 /**
  * Asks before a provider's page is left; the payment page then finds out by itself how the payment ended. Gives back
  * the way out for those who needn't be asked, and one for buttons of the page.
  */
-export function useWayOut({ payment }: OutsidePayment, { isGuarded, isOver }: WayOut) {
+export function useWayOut({ payment }: OutsidePayment, { isGuarded, isOver, question }: WayOut) {
   const navigation = useNavigation<AnyNavigation>();
   const [exit, setExit] = useState<{ go: () => void }>();
 
@@ -29,7 +31,7 @@ export function useWayOut({ payment }: OutsidePayment, { isGuarded, isOver }: Wa
     showModal({
       status: true,
       title: translate('title_alert'),
-      content: translate('cancel_transaction_warning'),
+      content: question?.() ?? translate('cancel_transaction_warning'),
       titleBtnRight: translate('yes'),
       actionRight: () => setExit({ go }),
     });

@@ -1,0 +1,98 @@
+import { expect, test } from './app';
+import { addBag } from './baggage';
+import { findBooking } from './bookingLookup';
+import { answerElsewhere, choose, press } from './outsidePayment';
+import { PaymentStep } from './paymentStep';
+
+test('a page that loads anew while something is paid costs nothing: home names the booking, and lets it go', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.redeem('SEA50');
+  await payment.accept();
+  await choose(app, 'Maya');
+  await expect(page.locator('iframe')).toBeVisible();
+  const [booking] = sandbox.reservations();
+  await page.reload();
+  await expect(page.getByText(`Booking ${booking?.locator} is still waiting to be paid.`)).toBeVisible();
+
+  // Its voucher is spoken for until then.
+  await payment.reach();
+  await payment.redeem('SEA50');
+  await expect(page.getByText(`This voucher is part of booking ${booking?.locator}`)).toBeVisible();
+  await app.openHome();
+  await page.getByRole('link', { name: 'Give it up' }).click();
+  await app.button('Continue').last().click();
+  await expect(page.getByText(`Booking ${booking?.locator} wasn’t paid, so it has ended.`)).toBeVisible();
+  await app.button('Close').click();
+  await expect(page.getByRole('link', { name: 'Give it up' })).toBeHidden();
+  expect(sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
+  await payment.reach();
+  await payment.redeem('SEA50');
+  await expect(payment.line('SEA50')).toContainText('-$50.00');
+});
+
+test('who pays at a counter takes the code along, finds it again, and hears when the money is there', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.accept();
+  await choose(app, 'Cash at a counter');
+  await expect(page.locator('iframe')).toBeVisible();
+  await app.button('To the home page').click();
+  await expect(page.getByText(/^Leave this page\? What you pay for with your code is kept/)).toBeVisible();
+  await app.button('Yes').click();
+  const locator = sandbox.reservations()[0]?.locator ?? '';
+  await expect(page.getByText(new RegExp(`Booking ${locator} is kept for you until`))).toBeVisible();
+  await app.button('Close').click();
+  await page.getByRole('link', { name: 'Show the code' }).click();
+  await answerElsewhere(app, 'stay');
+  await page.goBack();
+  await expect(page.getByText(`Your payment for booking ${locator} has arrived.`)).toBeVisible({
+    timeout: 20_000,
+  });
+  await app.button('Close').click();
+  await expect(page.getByRole('link', { name: 'Show the code' })).toBeHidden();
+  expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ hold: null, cancellation: null });
+});
+
+test('a bag whose payment is left by the house is taken out again, and the traveller reads it', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ seats: true, fare: 'Light' });
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  await addBag(app);
+  await app.button('Continue').last().click();
+  await new PaymentStep(app, page).accept();
+  await choose(app, '2C2P');
+  await expect(page.locator('iframe')).toBeVisible();
+  await app.button('To the home page').click();
+  await app.button('Yes').click();
+  await expect(page.getByText(`booking ${locator} is as it was before`)).toBeVisible();
+  const bags = sandbox
+    .reservations()[0]
+    ?.ancillaryPurchases.filter(({ ancillaryItem }) => ancillaryItem?.key === 'bag-20');
+  expect(bags).toEqual([]);
+});
+
+test('while a bank takes its time, the traveller can leave the page', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book({ status: 'held' });
+  await findBooking(app, locator);
+  await app.button('Pay now').click();
+  await new PaymentStep(app, page).accept();
+  await choose(app, 'Maya');
+  sandbox.answer({ path: /externalPayments/, body: { paymentStep: 'Processing' } });
+  await press(app, 'Pay, but the bank takes its time');
+  await expect(page.getByText('We are waiting for your payment')).toBeVisible();
+  await app.button('Close').press('Enter');
+  await expect(app.button(/^PayPal/)).toBeVisible();
+});

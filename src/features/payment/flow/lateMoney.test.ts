@@ -1,0 +1,131 @@
+import { sumBy } from 'es-toolkit';
+import { expect, test } from 'vitest';
+import { TYPE_CALL } from '@/app/core/constants/enums';
+import { answerTo } from '@/state/effects';
+import { getParams } from '@/state/main/actions';
+import {
+  getExternal3rdPartyPaymentToken,
+  getExternal3rdPartyPaymentTokenSuccess,
+  getProcessingFee,
+  pay_to_fly,
+} from '@/state/payment/actions';
+import { keepCode, movePayment } from '@/state/payment/movePayment';
+import { type PaymentPurpose, paymentInPlay } from '@/state/payment/records';
+import { payWith, prepareBooking } from '@/state/payment/testBooking';
+import { connectTestBackend } from '@/state/testBackend';
+import { describePayment } from './lateMoney';
+import { payAction } from './paymentRequest';
+import { openBooking, wish } from './testTrip';
+
+const backend = await connectTestBackend();
+
+const criteria = { ThirdParty: { ClientIP: '127.0.0.1' } };
+const ways = {
+  'the bank’s QR code': { identifier: 'PL30', kind: 'qr_code' },
+  'a gateway': { identifier: 'MAYA', kind: 'payment_external_3rd_party' },
+  'a counter': { identifier: '2C2POTC', kind: 'payment_external_3rd_party' },
+} as const;
+type Way = keyof typeof ways;
+
+/** Up to the moment when the traveller stands before the provider's page; gives back what they pay from. */
+async function begin(purpose: PaymentPurpose, { identifier, kind }: (typeof ways)[Way]) {
+  const method = { key: `payment-method-${identifier.toLowerCase()}`, identifier, description: identifier };
+  if (purpose === 'trip') {
+    const { store } = backend;
+    await answerTo(store.dispatch(getParams()));
+    const { withPayments } = await prepareBooking(kind);
+    await answerTo(store.dispatch(getProcessingFee(withPayments(payWith(method, criteria)))));
+    const total = store.getState().payment.totalQuotation ?? 0;
+    await answerTo(store.dispatch(pay_to_fly(withPayments(payWith(method, criteria, total)))));
+    return store;
+  }
+  const isBag = purpose === 'extras';
+  const { store, held } = await openBooking(backend, isBag ? { fare: 'Light' } : { status: 'held' });
+  if (isBag) await wish(store, held, 'bag-20');
+  const choice = { typeCall: TYPE_CALL.MY_BOOKING, kind, method, criteria };
+  await answerTo(store.dispatch(payAction(store.getState(), choice)));
+  return store;
+}
+
+/** The page on which the traveller pays, or gets their code. */
+async function openPage(store: Awaited<ReturnType<typeof begin>>, { identifier }: (typeof ways)[Way]) {
+  const begun = store.getState().payment.payment;
+  if (!begun) throw new Error('Nothing was begun');
+  if (begun.data.redirect_url) return begun.data.redirect_url;
+  const request = getExternal3rdPartyPaymentToken({ ...begun, paymentMethodIdentifier: identifier });
+  const answer = await answerTo(store.dispatch(request));
+  if (!answer || !getExternal3rdPartyPaymentTokenSuccess.match(answer)) throw new Error('No page has opened');
+  keepCode(store, identifier, answer.payload);
+  return answer.payload.webPaymentUrl ?? '';
+}
+
+const press = (page: string, answer: string) =>
+  fetch(page, { method: 'POST', body: new URLSearchParams({ answer }).toString(), redirect: 'manual' });
+
+/** What the reservation system holds of it. */
+function booked(purpose: PaymentPurpose) {
+  const [reservation] = backend.sandbox.reservations();
+  const bags = reservation?.ancillaryPurchases.filter(({ ancillaryItem }) => ancillaryItem?.key === 'bag-20');
+  const isThere =
+    !reservation?.bookingInformation.cancellation && (purpose !== 'extras' || bags?.length === 1);
+  const amount = (records: { currencyAmounts: { totalAmount: number }[] }[] = []) =>
+    sumBy(records, ({ currencyAmounts }) => Math.round((currencyAmounts[0]?.totalAmount ?? 0) * 100));
+  const isCharged = amount(reservation?.charges) === amount(reservation?.paymentTransactions);
+  return { isThere, isCharged };
+}
+
+type News = NonNullable<Parameters<typeof movePayment>[2]>;
+type Bank = 'has the money' | 'has refused' | 'has heard nothing';
+
+const stories: [Bank, News][] = [
+  ['has the money', 'left'],
+  ['has the money', 'refused'],
+  ['has the money', 'unwanted'],
+  ['has refused', 'refused'],
+  ['has heard nothing', 'left'],
+  ['has heard nothing', 'unwanted'],
+];
+
+const purposes: PaymentPurpose[] = ['trip', 'extras', 'balance'];
+
+const cases = (Object.keys(ways) as Way[]).flatMap((way) =>
+  purposes.flatMap((purpose) => stories.map((story) => [way, purpose, ...story] as const)),
+);
+
+/** What the traveller reads when nothing has been paid and nothing can come any more. */
+const lastWords: Partial<Record<PaymentPurpose, RegExp>> = {
+  trip: /wasn’t paid, so it has ended/,
+  extras: /is as it was before/,
+};
+
+test.each(cases)('%s, %s: the bank %s, and the payment is %s', async (way, purpose, bank, news) => {
+  const store = await begin(purpose, ways[way]);
+  const page = await openPage(store, ways[way]);
+  if (bank !== 'has heard nothing') await press(page, bank === 'has the money' ? 'stay' : 'refuse');
+  const payment = paymentInPlay(store.getState());
+  if (!payment) throw new Error('There is no payment');
+
+  const moved = await movePayment(payment, store, news);
+  const words = describePayment(moved);
+  const { isThere, isCharged } = booked(purpose);
+
+  if (bank === 'has the money') {
+    expect({ isThere, isCharged, words }).toEqual({
+      isThere: true,
+      isCharged: true,
+      words: expect.stringMatching(/has arrived/),
+    });
+  } else if (news === 'left' && way !== 'a gateway') {
+    // It may still be paid, and is kept for that.
+    expect({ isThere, isCharged }).toEqual({ isThere: true, isCharged: false });
+    if (purpose !== 'balance') expect(words).toMatch(/kept|isn’t paid|not all/i);
+  } else {
+    // A balance is owed as before.
+    const isBalance = purpose === 'balance';
+    expect({ isThere, words }).toEqual({
+      isThere: isBalance,
+      words: isBalance ? undefined : expect.stringMatching(lastWords[purpose] ?? /./),
+    });
+    if (purpose === 'extras') expect(isCharged).toBe(true);
+  }
+});

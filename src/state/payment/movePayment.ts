@@ -1,0 +1,215 @@
+import { backendClients } from '@/app/core/clients';
+import { External3rdPartyPaymentStep as Step, TYPE_CALL } from '@/app/core/constants/enums';
+import { getReservationDetailsSuccess } from '../booking/actions';
+import { answerTo, type EffectApi } from '../effects';
+import { call, type Enveloped, path, query } from '../http';
+import {
+  type ServerReservation,
+  transformServerlessReservationsData,
+} from '../myBooking/reservationAdapters';
+import { mapDataReservation } from '../myBooking/reservationView';
+import type { ReservationView } from '../myBooking/types';
+import { allHoldings } from '../trip/held';
+import { listExtras } from '../trip/servicesChange';
+import { withWishes } from '../trip/wishes';
+import { clearPayment } from './actions';
+import { isPaidByCode } from './gateways';
+import { giveBack } from './giveBack';
+import { bankFormOf } from './isPaid';
+import {
+  isInTime,
+  type PaymentRecord,
+  type PaymentStage,
+  paymentInPlay,
+  paymentMoved,
+  receivedBy,
+} from './records';
+import { changeServices } from './reservationPayments';
+import type { ExternalPaymentResponse, ExternalPaymentResult, PaymentResult } from './types';
+
+async function readBooking(
+  { locator, firstName, lastName }: NonNullable<PaymentRecord['booking']>,
+  { getState }: EffectApi,
+): Promise<ReservationView | undefined> {
+  const name = { passengerLastName: lastName, passengerFirstName: firstName };
+  const { data } = await backendClients.sls.get<Enveloped<ServerReservation | undefined>>(
+    `/mobile/reservations${query({ reservationLocator: locator, ...name })}`,
+  );
+  const found = data.data && transformServerlessReservationsData(data.data);
+  return found && mapDataReservation(found, { services: getState().service, flow: TYPE_CALL.BOOKING });
+}
+
+/** What the reservation system says of a payment; nothing while what it is for stands in the booking unpaid. */
+export function endOf(
+  { received }: Pick<PaymentRecord, 'received'>,
+  booking: Pick<ReservationView, 'bookingInformation' | 'remainingAmount' | 'paymentTransactions'>,
+): PaymentStage | undefined {
+  const { hold, lock, cancellation } = booking.bookingInformation;
+  if (cancellation) return 'givenBack';
+  if (hold || lock || booking.remainingAmount > 0) return undefined;
+  return receivedBy(booking) > received ? 'paid' : 'givenBack';
+}
+
+/** A bank that gets its customers by a form may look for the money when it is asked. */
+async function askBank({ booking }: PaymentRecord, { getState }: EffectApi): Promise<void> {
+  const { payment } = getState().payment;
+  if (!payment || payment.data.locator !== booking?.locator) return;
+  const paymentMethodIdentifier = payment.data.paymentTransactions[0]?.paymentMethod.identifier;
+  const referenceNumber = bankFormOf(payment)?.postParameters.reference_number;
+  if (!paymentMethodIdentifier || !referenceNumber) return;
+  const which = query({ paymentMethodIdentifier, reservationLocator: booking.locator, referenceNumber });
+  await call<unknown>({
+    sls: (client) => client.get(`/mobile/reservations/thirdPartyPaymentStatus${which}`),
+    api: (client) => client.get(`/api/payments/thirdPartyPaymentStatus${which}`),
+  }).catch(() => undefined);
+}
+
+const coming: readonly string[] = [Step.Processing, Step.Paid];
+const refused: readonly string[] = [Step.Declined, Step.Cancelled];
+
+/** What a gateway's own record says, whatever its page does. */
+const askGateway = (gatewayPaymentId: string) =>
+  backendClients.velaApi.get<ExternalPaymentResult>(path`/externalPayments/${gatewayPaymentId}`).then(
+    ({ data }) => data.paymentStep,
+    () => undefined,
+  );
+
+/** Whether the money is on its way through a gateway. Without an answer it may be. */
+export async function isUnderWay({ gatewayPaymentId }: PaymentRecord): Promise<boolean> {
+  if (!gatewayPaymentId) return false;
+  const step = await askGateway(gatewayPaymentId);
+  return !step || coming.includes(step);
+}
+
+/**
+ * What has happened to a payment outside the reservation system: its page was left, the bank has refused it, or the
+ * traveller doesn't want any more what it is for.
+ */
+type PaymentNews = 'left' | 'refused' | 'unwanted';
+
+/** Where it stands while the money may still come. */
+async function mayStillCome(payment: PaymentRecord, news: PaymentNews): Promise<PaymentStage | undefined> {
+  const { codePage, gatewayPaymentId, isUnseen, stage } = payment;
+  if (news === 'refused') return undefined;
+  if (news === 'left' && codePage && isInTime(payment)) return 'open';
+  const step = gatewayPaymentId && (await askGateway(gatewayPaymentId));
+  if (step && refused.includes(step)) return undefined;
+  if (step && coming.includes(step)) return 'perhapsPaid';
+  // Who gives it up has been told to wait if they have paid.
+  if (news === 'unwanted') return undefined;
+  if (gatewayPaymentId && !step) return 'perhapsPaid';
+  return isUnseen || stage === 'perhapsPaid' ? stage : undefined;
+}
+
+/** Takes extras out again that nobody has paid, and leaves all else that the booking holds by now. */
+async function takeOut({ wishes }: PaymentRecord, booking: ReservationView, api: EffectApi) {
+  if (!wishes) return;
+  const held = allHoldings(booking);
+  const wanted = withWishes(held, { added: wishes.givenUp, givenUp: wishes.added });
+  await changeServices(
+    {
+      reservationKey: booking.key,
+      reservationCode: booking.locator,
+      passengers: booking.passengers,
+      handlingAncillary: listExtras(wanted),
+      handlingSeat: [...wanted.seats],
+      oldAncillary: listExtras(held),
+      oldSeat: [...held.seats],
+      paymentTransactions: null,
+      typePayment: '',
+    },
+    api.getState(),
+  );
+}
+
+/** Ends what isn't paid and won't be. Another flight stays, and so does a balance. */
+async function undo(
+  payment: PaymentRecord,
+  booking: ReservationView,
+  api: EffectApi,
+  isUnwanted: boolean,
+): Promise<PaymentStage> {
+  if (payment.purpose === 'extras' || (payment.wishes && isUnwanted)) {
+    return takeOut(payment, booking, api).then(
+      () => 'givenBack',
+      () => 'owed',
+    );
+  }
+  const { purpose, cancellationToken } = payment;
+  if (purpose !== 'trip') return 'owed';
+  if (!cancellationToken) return 'open';
+  await answerTo(api.dispatch(giveBack({ ...booking, cancellationToken })));
+  const left = payment.booking && (await readBooking(payment.booking, api).catch(() => undefined));
+  return left?.bookingInformation.cancellation ? 'givenBack' : 'owed';
+}
+
+async function decide(
+  payment: PaymentRecord,
+  api: EffectApi,
+  // Time that runs out is a way out, too.
+  news: PaymentNews | undefined = isInTime(payment) ? undefined : 'left',
+): Promise<PaymentRecord> {
+  if (!payment.booking) return payment;
+  if (payment.isUnseen) await askBank(payment, api);
+  const booking = await readBooking(payment.booking, api).catch(() => undefined);
+  if (!booking) return payment;
+  const end = endOf(payment, booking);
+  if (end === 'paid') {
+    const { payment: begun } = api.getState().payment;
+    const isInFront = begun?.data.locator === booking.locator;
+    const result: PaymentResult = { isBooking: payment.purpose === 'trip', data: booking };
+    if (isInFront) api.dispatch(getReservationDetailsSuccess({ payment: { ...begun, ...result } }));
+  }
+  if (end || !news) return { ...payment, stage: end ?? payment.stage };
+  const waiting = await mayStillCome(payment, news);
+  return { ...payment, stage: waiting ?? (await undo(payment, booking, api, news === 'unwanted')) };
+}
+
+const moving = new Map<string, Promise<PaymentRecord>>();
+
+/**
+ * Finds out where a payment stands, and ends what won't be paid. Every way out of a payment asks here: the page that
+ * was left and the one that opens may both do so, and it is done once.
+ */
+export function movePayment(
+  payment: PaymentRecord,
+  api: EffectApi,
+  news?: PaymentNews,
+): Promise<PaymentRecord> {
+  const underWay = moving.get(payment.id);
+  if (underWay) return underWay;
+  const moved = decide(payment, api, news)
+    .then((found) => {
+      api.dispatch(paymentMoved(found));
+      const { payment: shown } = api.getState().payment;
+      const hasEnded = found.stage === 'givenBack' || found.stage === 'owed';
+      if (hasEnded && shown?.data.locator === found.booking?.locator) api.dispatch(clearPayment());
+      return found;
+    })
+    .finally(() => moving.delete(payment.id));
+  moving.set(payment.id, moved);
+  return moved;
+}
+
+/** Whoever pays at a counter leaves the page with their code, and has to find it again. */
+export function keepCode(
+  { getState, dispatch }: EffectApi,
+  identifier: string,
+  { webPaymentUrl: codePage, paymentExpiry }: ExternalPaymentResponse,
+): void {
+  const payment = paymentInPlay(getState());
+  if (!payment || !isPaidByCode(identifier)) return;
+  dispatch(paymentMoved({ ...payment, codePage, until: paymentExpiry ?? payment.until }));
+}
+
+/** A provider says that it was paid. Until the reservation system says so, too, nobody pays again unasked. */
+export function expectPayment({ getState, dispatch }: EffectApi): void {
+  const payment = paymentInPlay(getState());
+  if (payment) dispatch(paymentMoved({ ...payment, stage: 'perhapsPaid' }));
+}
+
+/** A provider says that nothing was paid, and won't be. Says whether it was all the same. */
+export async function refusePayment(api: EffectApi): Promise<boolean> {
+  const payment = paymentInPlay(api.getState());
+  return payment !== undefined && (await movePayment(payment, api, 'refused')).stage === 'paid';
+}

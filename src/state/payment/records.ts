@@ -1,0 +1,224 @@
+import { createAction, createReducer, isAnyOf, nanoid } from '@reduxjs/toolkit';
+import {
+  booking_ok,
+  fetchMultiCityBookingTravelOptionsOk,
+  getReservationDetailsSuccess,
+} from '../booking/actions';
+import type { PaymentTransaction } from '../booking/types';
+import type { CheckInReservation } from '../checkIn/types';
+import { isFilled } from '../emptyRecord';
+import { get_reservation_success } from '../myBooking/actions';
+import type { Reservation, ReservationView } from '../myBooking/types';
+import type { RootState } from '../rootState';
+import { wishesIn } from '../trip/journeys';
+import { isNothing, type Wishes } from '../trip/wishes';
+import {
+  getThirdPartyPaymentStatusSuccess,
+  payment_aurel_ok,
+  verificaiton_transaction_id_ok,
+} from './actions';
+import { bankFormOf, isPaid } from './isPaid';
+import type { PaymentResult } from './types';
+
+/**
+ * The life of a payment, from "Confirm" to its end.
+ *
+ * | stage          | what is known                                              | leads to                              |
+ * | -------------- | ---------------------------------------------------------- | ------------------------------------- |
+ * | `sent`         | the request is under way                                   | refused: no record; all of the others |
+ * | `open`         | it stands in the booking, to be paid on a page or by code  | `perhapsPaid` and all ends            |
+ * | `perhapsPaid`  | the money may have been taken, or be on its way            | all ends                              |
+ * | `paid`         | the reservation system has received money for it           | the end                               |
+ * | `owed`         | it stays in the booking, and the money for it isn't there  | `paid`, `givenBack`                   |
+ * | `givenBack`    | nothing was paid, and nothing of it is booked              | the end                               |
+ *
+ * The answer to the request leads out of `sent`. From there on only `movePayment` moves it, and it goes by what the
+ * reservation system says, never by how a page was left.
+ */
+export type PaymentStage = 'sent' | 'open' | 'perhapsPaid' | 'paid' | 'owed' | 'givenBack';
+
+/** What is paid for: a new trip, extras, another flight, or what a booking owes. */
+export type PaymentPurpose = 'trip' | 'extras' | 'flight' | 'balance';
+
+export interface PaymentRecord {
+  id: string;
+  begun: number;
+  /** Whose it is: it goes with the session. Empty for guests. */
+  owner: string;
+  stage: PaymentStage;
+  purpose: PaymentPurpose;
+  /** Absent for a new trip until an answer names it. */
+  booking?: { key: string; locator: string; firstName: string; lastName: string };
+  /** How many payments the booking had received when this one began. */
+  received: number;
+  /** Nothing was charged with the request itself. */
+  onlyBooks?: boolean;
+  /** Gives a new trip back. */
+  cancellationToken?: string;
+  /** The extras, as a difference to what was held before. */
+  wishes?: Wishes;
+  /** Number under which a gateway keeps a record of the payment. */
+  gatewayPaymentId?: string;
+  /** What happens on a bank's own page nobody sees. */
+  isUnseen?: boolean;
+  /** Until when it can be paid. */
+  until?: string;
+  /** Address of the page with the code that is paid elsewhere. Leaving that page is the usual way to pay. */
+  codePage?: string;
+  /** Serial numbers of the vouchers that stand in the booking. */
+  vouchers?: string[];
+}
+
+/** Puts a payment where it stands now. */
+export const paymentMoved = createAction<PaymentRecord>('PAYMENT_MOVED');
+/** The request was refused: all is as it was before. */
+export const paymentRefused = createAction<{ id: string; before?: PaymentRecord }>('PAYMENT_REFUSED');
+export const paymentsRestored = createAction<PaymentRecord[]>('PAYMENTS_RESTORED');
+
+/** What can still be given up. Another flight can't, and neither can what a booking owed before. */
+export const canGiveUp = ({ wishes, cancellationToken }: PaymentRecord) =>
+  Boolean(wishes || cancellationToken);
+
+const isOver = (payment: PaymentRecord) =>
+  payment.stage === 'paid' ||
+  payment.stage === 'givenBack' ||
+  (payment.stage === 'owed' && !canGiveUp(payment));
+
+const isSamePayment =
+  ({ id, booking }: PaymentRecord) =>
+  (other: PaymentRecord) =>
+    other.id === id || (booking !== undefined && other.booking?.locator === booking.locator);
+
+/** A booking that is read and owes nothing shows by itself what has been paid. */
+const withoutPaid = (payments: PaymentRecord[], data: Parameters<typeof isPaid>[0]['data']) =>
+  isPaid({ data }) ? payments.filter(({ booking }) => booking?.locator !== data.locator) : payments;
+
+export const paymentsReducer = createReducer<PaymentRecord[]>([], (builder) => {
+  builder
+    .addCase(paymentMoved, (payments, { payload }) => {
+      const isSame = isSamePayment(payload);
+      return [...payments.filter((payment) => !isSame(payment)), ...(isOver(payload) ? [] : [payload])];
+    })
+    .addCase(paymentRefused, (payments, { payload: { id, before } }) => [
+      ...payments.filter((payment) => payment.id !== id),
+      ...(before ? [before] : []),
+    ])
+    .addCase(paymentsRestored, (payments, { payload }) => [...payload, ...payments])
+    .addCase(get_reservation_success, (payments, { payload }) => withoutPaid(payments, payload))
+    .addCase(payment_aurel_ok, (payments, { payload }) => withoutPaid(payments, payload.paymentSuccess.data))
+    .addCase(verificaiton_transaction_id_ok, (payments, { payload }) =>
+      withoutPaid(payments, payload.paymentSuccess.data),
+    )
+    .addMatcher(
+      isAnyOf(getReservationDetailsSuccess, getThirdPartyPaymentStatusSuccess),
+      (payments, { payload }) => withoutPaid(payments, payload.payment.data),
+    )
+    // Nobody is asked about the trip before when they pay for another one.
+    .addMatcher(isAnyOf(booking_ok, fetchMultiCityBookingTravelOptionsOk), (payments) =>
+      payments.filter(({ booking }) => booking),
+    );
+});
+
+/** Payments that the reservation system has received; one without a key is only wished for. */
+export const receivedBy = ({ paymentTransactions }: Pick<Reservation, 'paymentTransactions'>) =>
+  paymentTransactions.filter(({ key }) => key).length;
+
+function openReservation({ myBooking, checkIn }: RootState): ReservationView | undefined {
+  return (
+    myBooking.reservation ??
+    (isFilled<CheckInReservation>(checkIn.reservation) ? checkIn.reservation : undefined)
+  );
+}
+
+const bookingOf = ({ key, locator, passengers: [owner] }: ReservationView): PaymentRecord['booking'] => ({
+  key,
+  locator,
+  firstName: owner?.name ?? '',
+  lastName: owner?.surName ?? '',
+});
+
+/** The payment for the booking that is open, or the last one for the trip that is being booked. */
+export function paymentInPlay(state: RootState): PaymentRecord | undefined {
+  const reservation = openReservation(state);
+  return state.payments.find(({ id, booking }) =>
+    reservation ? booking?.locator === reservation.locator : id === state.payment.paymentId,
+  );
+}
+
+/** The money may still come, from wherever the traveller pays. */
+export const isWaiting = ({ stage }: PaymentRecord) => stage === 'open' || stage === 'perhapsPaid';
+
+export const isInTime = ({ until }: PaymentRecord) => !until || Date.parse(until) > Date.now();
+
+/** Whoever pays once more may pay twice. */
+export const mayBePaid = ({ stage, isUnseen, codePage }: PaymentRecord) =>
+  stage === 'perhapsPaid' || (stage === 'open' && Boolean(isUnseen || codePage));
+
+const voucherOf = ({ paymentMethodCriteria }: PaymentTransaction) =>
+  (paymentMethodCriteria?.voucher as { SerialNumber?: string } | undefined)?.SerialNumber;
+
+const ownerIn = ({ auth: { token, infoUser } }: RootState) =>
+  token ? infoUser.userId || infoUser.email || 'member' : '';
+
+export type WaitingPayment = PaymentRecord & { booking: NonNullable<PaymentRecord['booking']> };
+
+/** What the traveller who is there has begun to pay, and can still pay or give up. */
+export function waitingPayments(state: RootState): WaitingPayment[] {
+  const owner = ownerIn(state);
+  return state.payments.filter(
+    (payment): payment is WaitingPayment =>
+      payment.booking !== undefined &&
+      payment.stage !== 'sent' &&
+      (!payment.owner || payment.owner === owner),
+  );
+}
+
+const MONTH_MS = 30 * 24 * 60 * 60 * 1000;
+
+/** What the device keeps of them. What was sent and perhaps not answered may have been paid. */
+export const keptPayments = (state: RootState): PaymentRecord[] =>
+  state.payments
+    .filter(({ booking, owner }) => booking && (!owner || owner === ownerIn(state)))
+    .filter(({ begun }) => begun > Date.now() - MONTH_MS)
+    .map((payment) => (payment.stage === 'sent' ? { ...payment, stage: 'perhapsPaid' } : payment));
+
+interface Beginning extends Pick<PaymentRecord, 'purpose' | 'onlyBooks'> {
+  transactions?: readonly PaymentTransaction[] | null;
+}
+
+/** For the moment of "Confirm". */
+export function beginPayment(
+  state: RootState,
+  { purpose, onlyBooks, transactions }: Beginning,
+): PaymentRecord {
+  const reservation = purpose === 'trip' ? undefined : openReservation(state);
+  const wishes = purpose === 'extras' ? wishesIn(state) : undefined;
+  const isForBalance = wishes && isNothing(wishes.added) && isNothing(wishes.givenUp);
+  return {
+    id: nanoid(),
+    begun: Date.now(),
+    owner: ownerIn(state),
+    stage: 'sent',
+    purpose: isForBalance ? 'balance' : purpose,
+    booking: reservation && bookingOf(reservation),
+    received: reservation ? receivedBy(reservation) : 0,
+    onlyBooks,
+    // Extras that are owed may be what the balance is for.
+    wishes: isForBalance ? paymentInPlay(state)?.wishes : wishes,
+    vouchers: transactions?.flatMap((transaction) => voucherOf(transaction) ?? []),
+  };
+}
+
+/** As it stands once the request is answered. */
+export function answeredPayment(begun: PaymentRecord, result: PaymentResult): PaymentRecord {
+  const { data } = result;
+  return {
+    ...begun,
+    stage: isPaid(result) ? 'paid' : 'open',
+    booking: bookingOf(data),
+    cancellationToken: begun.purpose === 'trip' ? data.cancellationToken : undefined,
+    gatewayPaymentId: data.velaMetadata?.externalPayment?.paymentId,
+    isUnseen: Boolean(data.redirect_url || bankFormOf(result)),
+    until: data.bookingInformation.hold?.expiryTime,
+  };
+}
