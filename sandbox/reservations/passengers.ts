@@ -17,10 +17,10 @@ export function typeOf({ passengerTypeCode }: RequestedPassenger): PassengerType
   return type;
 }
 
-/** Everybody has a name and the age of their type on the last flight, and no adult has two infants. */
+/** Everybody has a name and the age of their type on the first flight, and no adult has two infants. */
 export function checkPassengers({ passengers, fares }: Trip, now: number): void {
   const today = new Date(now).toISOString().slice(0, 10);
-  const [lastFlight] = (fares.at(-1) ?? fares[0]).itinerary;
+  const [firstFlight] = fares[0].itinerary;
   if (!passengers.some((passenger) => typeOf(passenger) === 'adult')) {
     throw new Refusal(400, 'Somebody grown up must travel along.');
   }
@@ -32,7 +32,7 @@ export function checkPassengers({ passengers, fares }: Trip, now: number): void 
     if (infants.length > (typeOf(passenger) === 'adult' ? 1 : 0)) {
       throw new Refusal(400, 'Every infant needs an adult of its own.');
     }
-    for (const one of [passenger, ...infants]) checkPerson(one, lastFlight.day, today);
+    for (const one of [passenger, ...infants]) checkPerson(one, firstFlight.day, today);
   }
 }
 

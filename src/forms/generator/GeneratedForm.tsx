@@ -49,7 +49,7 @@ export function GeneratedForm({
     formDefinition: definition,
     config: generateFormConfig(definition, initialValues, {
       ...inputs.customProcessorData,
-      isPrimaryPax: inputs.isPrimaryPax,
+      ...pick(inputs, ['isPrimaryPax', 'departureDate']),
     }),
   }));
   const form = useForm<FieldValues>({

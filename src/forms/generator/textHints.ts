@@ -8,6 +8,7 @@ interface TextHint extends Pick<TextInputProps, 'autoComplete' | 'keyboardType'>
 const email: TextHint = { autoComplete: 'email', keyboardType: 'email-address', invalid: 'check_email' };
 const newPassword: TextHint = { autoComplete: 'new-password', invalid: 'tooltip_password' };
 const postalCode: TextHint = { autoComplete: 'postal-code' };
+const born: TextHint = { invalid: 'validation_dob_invalid' };
 const street: TextHint = { autoComplete: 'street-address' };
 
 /** Definitions know no keyboards and no autofill, but their keys name the fields of known records. */
@@ -17,6 +18,8 @@ const hints: Record<string, TextHint> = {
   middleName: { autoComplete: 'additional-name' },
   surName: { autoComplete: 'family-name' },
   lastName: { autoComplete: 'family-name' },
+  birthday: born,
+  birthDate: born,
   email,
   address: street,
   address1: street,

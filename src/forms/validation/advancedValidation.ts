@@ -8,21 +8,21 @@ import { isRequired } from '../definition';
 /** What the rules of a passenger's form depend on. */
 export interface FormConditions {
   isPrimaryPax?: boolean;
-  departureFlight?: Pick<SelectedFlight, 'flight'> | null;
-  arrivalFlight?: Pick<SelectedFlight, 'flight'> | null;
+  /** Those of the trip, in their order. */
+  flights?: readonly Pick<SelectedFlight, 'flight'>[];
+  /** "YYYY-MM-DD": the day from which ages may count. */
+  departureDate?: string | null;
 }
 
-const aircraftModels = ({ departureFlight, arrivalFlight }: FormConditions) =>
-  [departureFlight, arrivalFlight]
-    .flatMap((chosen) => chosen?.flight?.flights ?? [])
-    .flatMap(({ aircraftModel }) => aircraftModel?.name ?? []);
+const aircraftModels = ({ flights = [] }: FormConditions) =>
+  flights.flatMap(({ flight }) => flight.flights).flatMap(({ aircraftModel }) => aircraftModel?.name ?? []);
 
 /** What holds in place of the field's own `required` and pattern; nothing when the rule says nothing. */
 function mapAdvancedValidation(
   rule: AdvancedValidationRule | null | undefined,
   conditions: FormConditions | null | undefined,
 ) {
-  if (!rule?.validation || !rule.lookupParameterKey || !conditions?.departureFlight) return undefined;
+  if (!rule?.validation || !rule.lookupParameterKey || !conditions?.flights?.length) return undefined;
   if (rule.processor !== AdvancedFormValidationProcessor.AircraftModel) return undefined;
   const listed: unknown = getParam(rule.lookupParameterKey as keyof RemoteParameters);
   const flown = aircraftModels(conditions);

@@ -8,6 +8,15 @@ import { readForms } from '../readForms';
 import type { FormConditions } from './advancedValidation';
 import { generateFormConfig } from './formConfig';
 
+const setParameter = (parameterKey: string, parameterValue: unknown) =>
+  actionsMainInit({
+    pages: [],
+    params: [{ parameterKey, parameterValue, parameterName: '', parameterType: 0, createdAt: '' }],
+    language: 'en-US',
+    departures: [],
+    dispatch: (action) => action,
+  });
+
 type Values = Record<string, unknown>;
 
 /** The paths of the invalid fields. */
@@ -49,6 +58,17 @@ describe('the rules of a form', () => {
     ['a type without a form', 'teenager', {}, []],
   ])('%s', async (_, type, values, expected) => {
     expect(await invalidFields(bookingPassengerInformation?.[type], values)).toEqual(expected);
+  });
+
+  it.each([
+    ['the day before it is twelve', '2030-04-30', []],
+    ['its twelfth birthday', '2030-05-01', ['birthday']],
+  ])('a child that leaves on %s', async (_, departureDate, expected) => {
+    setParameter('config_dob_compare_mode', 'relative');
+    const values = { ...adult, birthday: '01/05/2018' };
+    expect(await invalidFields(bookingPassengerInformation?.child, values, { departureDate })).toEqual(
+      expected,
+    );
   });
 
   it('asks a child for an e-mail address when it is the first passenger', async () => {
@@ -102,6 +122,11 @@ describe('the rules of a form', () => {
       'documents[1].lastName',
       'documents[1].issuingCountry',
     ]);
+    setParameter('config_dob_compare_mode', 'relative');
+    const onLaterFlight = { departureDate: '2040-03-01' };
+    expect(await invalidFields(checkInAdvancePassengerInformation?.adult, values, onLaterFlight)).toContain(
+      'documents[1].expiryDate',
+    );
   });
 
   it('does without what an editor wrote wrongly', async () => {
@@ -132,29 +157,17 @@ describe('the rules of a form', () => {
 
 describe('a rule that depends on the aircraft', () => {
   const weight = { ...bookingPassengerInformation?.adult?.flatMap((row) => row.weight ?? [])[0] };
-  const flight = (name: string) =>
-    ({ flight: { flights: [{ aircraftModel: { name } }] } }) as unknown as FormConditions['departureFlight'];
+  const flightsOn = (...models: string[]) =>
+    models.map((name) => ({
+      flight: { flights: [{ aircraftModel: { name } }] },
+    })) as unknown as FormConditions['flights'];
   const isRequired = async (conditions: FormConditions) =>
     (await invalidFields(only({ ...weight, enabled: true }), {}, conditions)).length > 0;
 
-  it('asks for the weight on the listed models, on either journey', async () => {
-    actionsMainInit({
-      pages: [],
-      params: [
-        {
-          parameterKey: 'configs_aircraft_models_weight_required',
-          parameterValue: ['ATR 72'],
-          parameterName: '',
-          parameterType: 0,
-          createdAt: '',
-        },
-      ],
-      language: 'en-US',
-      departures: [],
-      dispatch: (action) => action,
-    });
-    expect(await isRequired({ departureFlight: flight('A321') })).toBe(false);
-    expect(await isRequired({ departureFlight: flight('A321'), arrivalFlight: flight('ATR 72') })).toBe(true);
+  it('asks for the weight on the listed models, on any of the flights', async () => {
+    setParameter('configs_aircraft_models_weight_required', ['ATR 72']);
+    expect(await isRequired({ flights: flightsOn('A321') })).toBe(false);
+    expect(await isRequired({ flights: flightsOn('A321', 'ATR 72') })).toBe(true);
     // Nothing is known of the flight: the field's own setting holds.
     expect(await isRequired({})).toBe(true);
   });

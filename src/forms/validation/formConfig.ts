@@ -1,10 +1,14 @@
 import { set } from 'react-hook-form';
 import { type AnySchema, array, isSchema, lazy, mixed, type ObjectSchema, object, string } from 'yup';
+import { App } from '@/app/core/constants/app';
 import { InputType } from '@/app/core/constants/inputType';
+import { parseDate } from '@/app/core/dates';
 import { createRegex } from '@/app/core/patterns';
 import type { FormDefinition, FormFieldDefinition } from '@/app/core/records/form';
 import type { TravelDocument } from '@/state/booking/types';
+import { isWithin } from '@/ui/fields/dateWheels';
 import { activeRows } from '../definition';
+import { dateLimits } from '../generator/dateLimits';
 import { type FormConditions, textRules } from './advancedValidation';
 import { checkOnline } from './onlineCheck';
 
@@ -53,12 +57,24 @@ export function textRule(
   return rule;
 }
 
+/** An age or a passport that does for one flight may not do for another. */
+function fitsFlight(
+  value: string | null | undefined,
+  { calendarRestrictions }: FormFieldDefinition,
+  { departureDate }: FormConditions,
+): boolean {
+  const date = parseDate(value, App.defaultDateFormat)?.toDate();
+  return !date || !departureDate || isWithin(date, dateLimits(calendarRestrictions, departureDate));
+}
+
 /** Each document is checked by the fields of its type; one of an unknown type holds whatever it likes. */
-const documentsRule = ({ documentType }: FormFieldDefinition) =>
+const documentsRule = ({ documentType }: FormFieldDefinition, { departureDate }: FormConditions) =>
   array().of(
     lazy((document: TravelDocument | undefined) => {
       const definition = documentType?.[document?.travelDocumentType?.value ?? ''];
-      return definition ? generateFormConfig(definition).validationSchema : mixed().nullable();
+      return definition
+        ? generateFormConfig(definition, {}, { departureDate }).validationSchema
+        : mixed().nullable();
     }),
   );
 
@@ -81,7 +97,9 @@ function ruleOf(name: string, field: FormFieldDefinition, conditions: FormCondit
     case InputType.Apis:
       return rules.required ? mixed().required() : mixed().nullable();
     case InputType.TravelDocuments:
-      return documentsRule(field);
+      return documentsRule(field, conditions);
+    case InputType.DateOfBirth:
+      return textRule(field, rules).test('range', (value) => fitsFlight(value, field, conditions));
     case InputType.TextValidationApi:
       return onlineRule(name, field);
     case InputType.FlyWith:

@@ -14,8 +14,10 @@ import {
   fetchMultiCityBookingTravelOptions,
   fetchMultiCityBookingTravelOptionsOk,
   selectMultiCityBookingFlight,
+  setArrivalFly,
   setCabinClass,
   setDepartureFly,
+  setPassengersChecked,
   setPassengersFormEdited,
   updatePax,
   voucherOk,
@@ -99,6 +101,16 @@ it('spends the vouchers of a booking that was given up on nothing else', () => {
   ]) {
     expect(stateAfter(voucher, next).voucher_data).toBeNull();
   }
+});
+
+it.each([
+  ['way out', setDepartureFly],
+  ['way back', setArrivalFly],
+  ['a flight of a tour', (data: SelectedFlight) => selectMultiCityBookingFlight({ flightIndex: 1, data })],
+])('has the passengers checked again for another flight: %s', (_, choose) => {
+  const checked = [choose(flight('a')), setPassengersChecked(true)];
+  expect(stateAfter(...checked, choose(flight('a'))).arePassengersChecked).toBe(true);
+  expect(stateAfter(...checked, choose(flight('b'))).arePassengersChecked).toBe(false);
 });
 
 describe('days that are loaded later', () => {

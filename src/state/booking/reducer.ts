@@ -53,7 +53,7 @@ import {
 } from './actions';
 import { mergeCalendar } from './mergeCalendar';
 import { initDataPassengers } from './passengerForms';
-import { type BookingState, type MultiCityBooking, SearchStatus } from './types';
+import { type BookingState, type MultiCityBooking, SearchStatus, type SelectedFlight } from './types';
 
 const noMultiCityBooking = (): MultiCityBooking => ({
   cityPairs: [],
@@ -102,6 +102,13 @@ function defaultCabinClass(classes: CabinClassRecord[] | undefined): string | nu
 function forgetVouchers(state: BookingState): void {
   state.voucher_data = null;
   state.voucher_loading = false;
+}
+
+type Flight = SelectedFlight | null | undefined;
+
+/** Ages count from the day of a flight, and small aircraft ask what everybody weighs. */
+function checkPassengersFor(state: BookingState, before: Flight, after: Flight): void {
+  if (before?.key !== after?.key) state.arePassengersChecked = false;
 }
 
 export const bookingReducer = createReducer(initialState, (builder) => {
@@ -224,9 +231,11 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       }
     })
     .addCase(setDepartureFly, (state, { payload }) => {
+      checkPassengersFor(state, state.departureFlight, payload);
       state.departureFlight = payload;
     })
     .addCase(setArrivalFly, (state, { payload }) => {
+      checkPassengersFor(state, state.arrivalFlight, payload);
       state.arrivalFlight = payload;
     })
     .addCase(clearDepartureFlight, (state) => {
@@ -338,6 +347,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     })
     .addCase(selectMultiCityBookingFlight, (state, { payload: { flightIndex, data } }) => {
       const { selectedFlights } = state.multiCityBooking;
+      checkPassengersFor(state, selectedFlights[flightIndex], data);
       if (data || selectedFlights[flightIndex]) selectedFlights[flightIndex] = data;
     })
     .addCase(resetMultiCityBooking, (state) => {

@@ -7,6 +7,7 @@ import { percentOfHeight } from '@/app/core/theme/screen';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import type { PassengerFormData } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
+import { journeysOf } from '@/state/trip/journeys';
 import { type AdultChoice, adultChoice, nameOrPosition, type PassengerFormHandle } from './handle';
 import { PrimaryPassengerNotes } from './PrimaryPassengerNotes';
 import { PrimaryPassengerRow } from './PrimaryPassengerRow';
@@ -33,8 +34,7 @@ export function PassengerForm({
   formInputDef = App.formInputDefinitionScreens.BookingPassengerInformation,
   ...infantLinks
 }: Props) {
-  const departureFlight = useAppSelector(({ booking }) => booking.departureFlight);
-  const arrivalFlight = useAppSelector(({ booking }) => booking.arrivalFlight);
+  const flights = useAppSelector(journeysOf).map(({ flight }) => flight);
   const serviceRequests = useAppSelector(({ service }) => service.serviceRequests);
   const routeTypeIdentifier = useAppSelector(({ main }) => main.cityPairRouteTypeIdentifier);
   const form = useRef<FormHandle>(null);
@@ -77,8 +77,8 @@ export function PassengerForm({
         initialValues={profile.startingValues}
         onValueChanged={profile.compare}
         isPrimaryPax={isPrimaryPax}
-        departureDate={departureFlight?.flight.departureDate}
-        customProcessorData={{ departureFlight, arrivalFlight }}
+        departureDate={flights[0]?.flight.departureDate}
+        customProcessorData={{ flights }}
         serviceRequests={serviceRequests}
         routeTypeIdentifier={routeTypeIdentifier}
         {...infantLinks}
