@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import type { Sandbox } from '../sandbox/sandbox';
 import { type App, expect, test } from './app';
 import { addBag } from './baggage';
@@ -6,6 +7,7 @@ import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
+import { takeFreeSeat } from './seatMap';
 import { SeveralStops } from './severalStops';
 
 /** "Your journey", from which every choice can be changed. */
@@ -125,6 +127,8 @@ test('three flights never become two, wherever the summary leads from', async ({
   await trip.expectList(1, 3);
   await summary.change('Flight 3');
   await trip.expectList(3, 3);
+  await page.goBack();
+  await expect(people.textField('First name', 1)).toHaveValue('Lan');
   await summary.change('Baggage');
   await expect(page.getByRole('tab', { selected: true })).toHaveText('Flight 1/3');
   await app.button('Close').last().click();
@@ -181,23 +185,161 @@ test('flights and fares that don’t go together are refused, also on the way ov
   expect(flightsOf(await payByCard(app, sandbox))).toEqual([`DAD ${out} Business`, `SGN ${back} Business`]);
 });
 
-test('who looks at a chosen flight again goes back to where they were, and then step by step', async ({
+test('who looks at chosen flights again goes back to where they were, and leaves the booking only on purpose', async ({
   app,
   page,
 }) => {
-  await new PaymentStep(app, page).reachExtras();
-  await app
-    .button(/^Total/)
-    .last()
-    .click();
-  await app.button('Change: Outbound flight').first().click();
-  await expect(page.getByRole('heading', { name: 'Outbound' })).toBeInViewport();
+  const form = new SearchForm(app, page);
+  const lists = new FlightLists(page);
+  const people = new PassengerStep(app, page);
+  const summary = new Summary(app);
+  const [outbound, wayBack, extras, payment] = [
+    'Outbound',
+    'Return',
+    'Make your journey yours',
+    'What you pay',
+  ].map((name) => page.getByRole('heading', { name, exact: true })) as [Locator, Locator, Locator, Locator];
+  await app.openHome();
+  await form.findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20), dayFromNow(23));
+  await lists.chooseThereAndBack(0, 'Light');
+  await people.enterAdult(1, 'Lan');
+  await goToPayment(app);
+
+  await summary.change('Outbound flight');
+  await summary.change('Return flight');
+  await expect(wayBack).toBeInViewport();
   await page.goBack();
-  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeInViewport();
+  await expect(payment).toBeInViewport();
+  await summary.change('Outbound flight');
+  await lists.next();
+  await expect(wayBack).toBeInViewport();
+  await app.button('Back').last().click();
+  await expect(payment).toBeInViewport();
+  await summary.change('Lan Tran');
+  await people.enterName(1, 'Hoa', 'Nguyen');
   await page.goBack();
-  await expect(new PassengerStep(app, page).textField('First name', 1)).toHaveValue('Lan');
+  await expect(payment).toBeInViewport();
+
   await page.goBack();
-  await expect(page.getByRole('heading', { name: 'Outbound' })).toBeInViewport();
+  await expect(extras).toBeInViewport();
   await page.goBack();
+  await expect(people.textField('First name', 1)).toHaveValue('Hoa');
+  await page.goBack();
+  await expect(wayBack).toBeInViewport();
+  await summary.change('Return flight');
+  await page.goBack();
+  await expect(outbound).toBeInViewport();
+  await page.goBack();
+  await app.button('No').click();
+  await expect(outbound).toBeInViewport();
+  await app.button('Back').last().click();
+  await app.button('Yes').click();
   await expect(app.button('Search flights')).toBeInViewport();
+});
+
+test('a child that has another age on another day’s flight is found before anybody pays', async ({
+  app,
+  page,
+}) => {
+  const people = new PassengerStep(app, page);
+  const summary = new Summary(app);
+  const lists = new FlightLists(page);
+  const payment = page.getByRole('heading', { name: 'What you pay' });
+  const departure = dayFromNow(20);
+  await app.openHome();
+  await people.reach(['Child'], departure);
+  await people.enterAdult(1, 'Lan');
+  await people.enterPerson(2, 'Minh', 8);
+  await people.textField('Phone number', 2).fill('912345678');
+  await people.turnBirthday(2, departure.add(1, 'day').subtract(12, 'year'));
+  await app.button('Confirm').click();
+  await goToPayment(app);
+
+  await summary.change('Outbound flight');
+  await app.button('Next day').click();
+  await lists.choose(0, 'Light');
+  await page.goBack();
+  await expect(page.getByText('Please check the date of birth of traveller Minh Tran.')).toBeVisible();
+  await app.button('Close').last().click();
+  await expect(people.choice('Date of birth', 2)).toBeInViewport();
+  await expect(page.getByText('doesn’t fit the traveller’s age group')).toBeVisible();
+  await summary.change('Outbound flight');
+  await app.button('Previous day').click();
+  await lists.choose(0, 'Light');
+  await lists.next();
+  await goToPayment(app);
+  await expect(payment).toBeInViewport();
+});
+
+test('extras that the airline leaves out of the way open for whoever asks for them', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setParameter('configs_seat_and_ancillary_services_step', { enabled: false });
+  const payment = new PaymentStep(app, page);
+  const passengers = new PassengerStep(app, page);
+  const heading = page.getByRole('heading', { name: 'What you pay' });
+  await app.openHome();
+  await passengers.reach([]);
+  await passengers.enterAdult(1, 'Lan');
+  await payment.open();
+
+  await app.button('Baggage').last().click();
+  await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
+  await app.button('Confirm').click();
+  await payment.open();
+  await new Summary(app).change('Baggage');
+  await app.button(/^Decrease/).click();
+  await app.button('Confirm').click();
+  await app.button('Seats').click();
+  const lost = await takeFreeSeat(page);
+  await page.goBack();
+  await expect(heading).toBeInViewport();
+
+  await payment.chooseCard(GOOD_CARD);
+  sandbox.takeSeat(sandbox.requests('/mobile/seatSelectionOptions')[0]?.query.bookingKey ?? '', lost);
+  await app.button('Confirm').click();
+  await app.button('Choose another seat').click();
+  await expect(page.getByText('Someone was faster')).toBeVisible();
+  const found = await takeFreeSeat(page);
+  await payment.open();
+  const booking = await payByCard(app, sandbox);
+  expect(booking.ancillaryPurchases).toEqual([]);
+  expect(booking.seatSelections.map(({ seatMapCell }) => Object.values(seatMapCell).join(''))).toEqual([
+    found,
+  ]);
+});
+
+test('an insurance stays with another fare, at its new price; who can’t have it any more is told', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const lists = new FlightLists(page);
+  const payment = new PaymentStep(app, page);
+  const summary = new Summary(app);
+  const chargeAmount = { baseAmount: 7, taxAmount: 0.7, totalAmount: 7.7, currency: { code: 'USD' } };
+  const insured = page.getByRole('radio', { name: 'Yes, insure our journey' });
+  const changeFare = async (family: string) => {
+    await summary.change('Outbound flight');
+    await lists.choose(0, family);
+    await page.goBack();
+    await expect(page.getByRole('heading', { name: 'What you pay' })).toBeInViewport();
+  };
+  await payment.reachExtras();
+  await app.button(/^Travel insurance/).click();
+  await insured.click();
+  await app.button('Confirm').last().click();
+  await payment.open();
+
+  const answers = { path: /^\/mobile\/insurancePolicyOptions/, times: 1 };
+  sandbox.answer({ ...answers, body: { data: [{ purchaseKey: 'dearer', chargeAmount }] } });
+  await changeFare('Plus');
+  await expect(app.button(/^Total \$88.50/)).toBeVisible();
+  sandbox.answer({ ...answers, body: { data: [] } });
+  await changeFare('Light');
+  await expect(page.getByText('Your travel insurance has been left out')).toBeVisible();
+  await app.button('Close').last().click();
+  expect((await payByCard(app, sandbox)).insurancePolicies ?? []).toEqual([]);
 });

@@ -1,10 +1,11 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation, usePreventRemove } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import { showModal } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfWidth } from '@/app/core/theme/screen';
@@ -12,11 +13,12 @@ import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
-import { checkStep, openStep } from '@/features/common/bookingSteps/openStep';
+import { checkStep, isStepBack, openStep } from '@/features/common/bookingSteps/openStep';
 import type { StackRoute } from '@/features/common/reservation/FlowStack';
 import { paymentRoutes } from '@/features/common/reservation/paymentRoutes';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import type { RootState } from '@/state/rootState';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 
 const Stack = createNativeStackNavigator();
@@ -65,6 +67,30 @@ function useEndedBooking(): void {
   }, [hasEnded, isFocused]);
 }
 
+/** What the account has filled in comes back by itself. */
+const hasEntries = ({ booking: { final, arePassengersChecked, passengers } }: RootState) =>
+  !final &&
+  (arePassengersChecked || passengers.some(({ name, surName, mapInfo }) => !mapInfo && (name || surName)));
+
+/** A step back from the first page closes the booking, with all that was entered and chosen. */
+function useLeaveQuestion(): void {
+  const navigation = useNavigation();
+  usePreventRemove(useAppSelector(hasEntries), ({ data: { action } }) => {
+    const leave = () => navigation.dispatch(action);
+    if (!isStepBack(action)) {
+      leave();
+      return;
+    }
+    showModal({
+      status: true,
+      content: translate('confirm_out_booking'),
+      titleBtnLeft: translate('no'),
+      titleBtnRight: translate('yes'),
+      actionRight: leave,
+    });
+  });
+}
+
 /** Whoever logs out isn't the one who travels: the later steps wait until the forms say who is. */
 function useTravellerLeaving(): void {
   const store = useAppStore();
@@ -78,6 +104,7 @@ function useTravellerLeaving(): void {
 /** From the flight lists to the confirmed booking. */
 export function BookingStack() {
   useEndedBooking();
+  useLeaveQuestion();
   useTravellerLeaving();
   const store = useAppStore();
   const isMultiCity = useAppSelector(({ booking }) => booking.type === BookingType.MultiCity);

@@ -1,5 +1,6 @@
 import type { StackOf } from '@/app/core/routes';
 import type { Feature } from '@/app/registry';
+import type { Step as BookingStep } from '@/features/common/bookingSteps/steps';
 import { fromTripScript } from '@/features/common/lazyScripts';
 import type { FlightSearchCriteria } from '@/state/booking/types';
 import type { MultiCityBookingFlightsParams } from '../multiCity/MultiCityBookingFlights';
@@ -14,7 +15,9 @@ declare module '@/app/core/routes' {
     MultiCityBookingFlights: MultiCityBookingFlightsParams;
     ConfirmFlight: undefined;
     PassengerInfo: PassengerInfoParams | undefined;
-    ServiceBooking: { pageName?: string; key?: string; initialAncillaryItem?: string } | undefined;
+    ServiceBooking:
+      | { pageName?: string; key?: string; initialAncillaryItem?: string; returnTo?: BookingStep }
+      | undefined;
     BookingSummaryFlow: undefined;
   }
 }

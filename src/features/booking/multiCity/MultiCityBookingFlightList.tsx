@@ -27,7 +27,7 @@ export function MultiCityBookingFlightList({ flightIndex, navigation, route }: P
   useEffect(
     () =>
       navigation?.addListener('beforeRemove', ({ data }) => {
-        if (isStepBack(data.action) && !isOnlyLookedAt)
+        if (flightIndex && isStepBack(data.action) && !isOnlyLookedAt)
           dispatch(selectMultiCityBookingFlight({ flightIndex }));
       }),
     [navigation, dispatch, flightIndex, isOnlyLookedAt],

@@ -21,7 +21,7 @@ const { cardDepartureSummaryHeaderColor, cardArrivalSummaryHeaderColor, footer }
 
 /** Everything that has been chosen so far, with the way back to each choice. */
 export function BookingSummaryFlow() {
-  const { lookBackAt } = useSteps();
+  const { openStep } = useSteps();
   useEscape(useIsFocused());
   const journeys = useAppSelector(journeysOf);
   const passengers = useAppSelector(({ booking }) => booking.passengers);
@@ -36,19 +36,19 @@ export function BookingSummaryFlow() {
       return {
         title: `${translate('flying')} ${index}`,
         backgroundHeader: cardDepartureSummaryHeaderColor,
-        onEdit: () => void lookBackAt('MultiCityBookingFlights', { flightIndex: index - 1 }),
+        onEdit: () => void openStep('MultiCityBookingFlights', { flightIndex: index - 1 }),
       };
     }
     return index === 1
       ? {
           title: translate('flight_departure'),
           backgroundHeader: cardDepartureSummaryHeaderColor,
-          onEdit: () => void lookBackAt('Flights'),
+          onEdit: () => void openStep('Flights'),
         }
       : {
           title: translate('flight_return'),
           backgroundHeader: cardArrivalSummaryHeaderColor,
-          onEdit: () => void lookBackAt('FlightArrival'),
+          onEdit: () => void openStep('FlightArrival'),
         };
   }
 

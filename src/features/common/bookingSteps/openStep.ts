@@ -5,7 +5,7 @@ import {
   usePreventRemove,
 } from '@react-navigation/native';
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
-import { isEqual } from 'es-toolkit';
+import { compact, isEqual, omit } from 'es-toolkit';
 import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService, navigationRef } from '@/app/core/navigation';
@@ -14,22 +14,34 @@ import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
 import type { RootState } from '@/state/rootState';
 import { askForPaymentMethods } from '../usePaymentMethods';
+import { askForInsurance } from './insuranceQuote';
 import { askForOffers, holdsOffersOfFares } from './serviceOffers';
-import { fareKeysOf, findGap, isStepName, positionOf, type Step, type StepName, stepsOf } from './steps';
+import {
+  fareKeysOf,
+  findGap,
+  type Gap,
+  isStepName,
+  positionOf,
+  type Step,
+  type StepName,
+  stepsOf,
+} from './steps';
 
 type TripStore = Pick<Store<RootState>, 'getState' | 'dispatch'>;
 type State = NavigationState | PartialState<NavigationState> | undefined;
 type OpenPage = { key?: string; name: string; params?: object };
 
+interface StepParams {
+  flightIndex?: number;
+  /** The step that the traveller had come to, while an earlier one is only looked at: a step back leads there. */
+  returnTo?: Step;
+  [parameter: string]: unknown;
+}
+
 /** A step with what its page is to show first. */
 export interface StepRequest {
   name: StepName;
-  params?: {
-    flightIndex?: number;
-    /** Where a look at an earlier step was begun, and where a step back leads again. */
-    returnTo?: StepName;
-    [parameter: string]: unknown;
-  };
+  params?: StepParams;
 }
 
 /** A step back, by whatever means; "Continue" and the summary rebuild the way instead. */
@@ -47,24 +59,32 @@ function findPages(state: State): State {
 
 const bookingPages = () => findPages(navigationRef.isReady() ? navigationRef.getRootState() : undefined);
 
-const isPageOf =
-  ({ name, params }: Step) =>
-  (page: OpenPage) =>
-    page.name === name &&
-    (params?.flightIndex === undefined ||
-      ((page.params as Step['params'])?.flightIndex ?? 0) === params.flightIndex);
+const paramsOf = ({ params }: OpenPage) => (params ?? {}) as StepParams;
+
+/** -1 for a page that is no step. */
+const positionOfPage = (steps: readonly Step[], page: OpenPage) =>
+  isStepName(page.name) ? positionOf(steps, page.name, paramsOf(page).flightIndex) : -1;
+
+/** How far the traveller has come: to the latest step that is open, or to which an open one returns. */
+function findReached(steps: readonly Step[], returnTo?: Step): number {
+  const pages = (bookingPages()?.routes ?? []) as OpenPage[];
+  const reached = compact([...pages, ...pages.map((page) => paramsOf(page).returnTo), returnTo]);
+  return Math.max(-1, ...reached.map((page) => positionOfPage(steps, page)));
+}
 
 /** The steps up to this one and nothing else; those that are open stay as they are, with their entries. */
-function showStep(steps: readonly Step[], position: number, params?: object): void {
+function showStep(steps: readonly Step[], position: number, params: StepParams): void {
   const pages = bookingPages();
   if (!pages) return;
   const open = pages.routes as OpenPage[];
   const before = open.filter(({ name }) => name === 'FlightCheapest');
-  const way = steps.slice(0, position + 1).map((step, at): OpenPage => {
-    const page = open.find(isPageOf(step)) ?? { name: step.name };
-    const { returnTo, ...kept } = (page.params ?? {}) as StepRequest['params'] & object;
+  const way = steps.slice(0, position + 1).flatMap((step, at): OpenPage[] => {
+    if (step.isLeftOut && at < position) return [];
+    const isOpen = (page: OpenPage) => page.name === step.name && positionOfPage(steps, page) === at;
+    const page = open.find(isOpen) ?? { name: step.name };
+    const kept = omit(paramsOf(page), ['returnTo']);
     const wanted = { ...kept, ...step.params, ...(at === position && params) };
-    return isEqual(wanted, page.params ?? {}) ? page : { ...page, params: wanted };
+    return [isEqual(wanted, page.params ?? {}) ? page : { ...page, params: wanted }];
   });
   const routes = [...before, ...way];
   if (routes.length === open.length && routes.every((page, at) => page === open[at])) return;
@@ -74,26 +94,9 @@ function showStep(steps: readonly Step[], position: number, params?: object): vo
   });
 }
 
-/**
- * Opens a step of the booking once all before it is done and still fits. If something is missing, the traveller
- * stands where it can be mended and reads why; what the app can do itself, it does, and goes on.
- */
-export async function openStep(store: TripStore, { name, params }: StepRequest): Promise<void> {
+/** Asks for what the app doesn't know yet, and goes on once it does. */
+async function askForMissing(store: TripStore, missing: Gap['missing'], goOn: () => unknown): Promise<void> {
   const state = store.getState();
-  const steps = stepsOf(state);
-  const position = positionOf(steps, name, params?.flightIndex);
-  const gap = findGap(state, position);
-  if (!gap) {
-    showStep(steps, position, params);
-    return;
-  }
-  if (gap.missing === 'trip') {
-    NavigationService.navigate('Home');
-    return;
-  }
-
-  const goOn = () => openStep(store, { name, params });
-  showStep(steps, gap.position, gap.missing === 'passengers' ? { continueTo: { name, params } } : undefined);
   const here = NavigationService.getCurrentRoute()?.key;
   /** Nothing comes back to a page that was left meanwhile. */
   const ask = async (...requests: UnknownAction[]) => {
@@ -102,45 +105,80 @@ export async function openStep(store: TripStore, { name, params }: StepRequest):
     );
     return NavigationService.getCurrentRoute()?.key === here ? answers : [];
   };
-  if (gap.text) showAlert(gap.text);
-  if (gap.missing === 'paymentMethods') {
+  if (missing === 'paymentMethods') {
     const keys = fareKeysOf(state);
     const [bookingKeyDeparture = '', bookingKeyArrival] = keys;
     const isMultiCity = state.booking.type === BookingType.MultiCity;
     await askForPaymentMethods(ask, isMultiCity ? keys : { bookingKeyDeparture, bookingKeyArrival }, goOn);
   }
-  if (gap.missing === 'offers') {
+  if (missing === 'offers') {
     const answers = await ask(...askForOffers(state));
     if (answers.length && holdsOffersOfFares(store.getState())) await goOn();
   }
+  if (missing === 'insurance' && (await askForInsurance(ask, store.getState))) await goOn();
+}
+
+/**
+ * Opens a step of the booking once all before it is done and still fits. If something is missing, the traveller
+ * stands where it can be mended and reads why; what the app can do itself, it does, and goes on. An earlier step than
+ * the traveller had come to returns there.
+ */
+export async function openStep(store: TripStore, { name, params = {} }: StepRequest): Promise<void> {
+  const state = store.getState();
+  const steps = stepsOf(state);
+  const position = positionOf(steps, name, params.flightIndex);
+  const gap = findGap(state, position);
+  if (gap?.missing === 'trip') {
+    NavigationService.navigate('Home');
+    return;
+  }
+
+  const reached = findReached(steps, params.returnTo);
+  const paramsAt = (at: number, own?: StepParams): StepParams => ({
+    ...omit(own ?? {}, ['returnTo']),
+    ...(reached > at && { returnTo: steps[reached] }),
+  });
+  if (!gap) {
+    showStep(steps, position, paramsAt(position, params));
+    return;
+  }
+
+  const continueTo: StepRequest = { name, params: paramsAt(position, params) };
+  showStep(steps, gap.position, gap.missing === 'passengers' ? { continueTo } : paramsAt(gap.position));
+  if (gap.text) showAlert(gap.text);
+  await askForMissing(store, gap.missing, () => openStep(store, { name, params }));
 }
 
 /** For "Continue": the step after this one. */
-function openStepAfter(store: TripStore, name: StepName, flightIndex?: number): Promise<void> {
+export function openStepAfter(store: TripStore, name: StepName, flightIndex?: number): Promise<void> {
   const steps = stepsOf(store.getState());
-  const next = steps[positionOf(steps, name, flightIndex) + 1];
+  const next = steps.slice(positionOf(steps, name, flightIndex) + 1).find(({ isLeftOut }) => !isLeftOut);
   return next ? openStep(store, next) : Promise.resolve();
 }
 
 /** For a step that was opened in any other way: whether it may stay open, with all before it below it. */
 export function checkStep(store: TripStore, page: OpenPage): void {
   if (!isStepName(page.name)) return;
-  void openStep(store, { name: page.name, params: page.params as StepRequest['params'] });
+  void openStep(store, { name: page.name, params: paramsOf(page) });
 }
 
-/** The step that shows, or lies below the summary. */
-function stepInView(): StepName | undefined {
-  const names = (bookingPages()?.routes ?? []).map(({ name }) => name);
-  return names.filter(isStepName).at(-1);
+/** A step back to where the traveller was. Where something has to be mended first, it leads to the page before. */
+export function returnFrom(store: TripStore, page: OpenPage): boolean {
+  const { returnTo } = paramsOf(page);
+  if (!returnTo) return false;
+  const state = store.getState();
+  const steps = stepsOf(state);
+  const gap = findGap(state, positionOfPage(steps, returnTo));
+  if (gap?.text && gap.position === positionOfPage(steps, page)) return false;
+  void openStep(store, returnTo);
+  return true;
 }
 
-/** Whoever has only looked at an earlier choice again goes back to where they were, and not out of the booking. */
-export function useReturn({ params }: { params?: object }, navigation: AnyNavigation): void {
+/** Whoever only looks at an earlier choice again goes back to where they were, and not out of the booking. */
+export function useReturn(page: OpenPage, navigation: AnyNavigation): void {
   const store = useAppStore();
-  const { returnTo } = (params ?? {}) as { returnTo?: StepName };
-  usePreventRemove(returnTo !== undefined, ({ data: { action } }) => {
-    if (returnTo && isStepBack(action)) void openStep(store, { name: returnTo });
-    else navigation.dispatch(action);
+  usePreventRemove(paramsOf(page).returnTo !== undefined, ({ data: { action } }) => {
+    if (!isStepBack(action) || !returnFrom(store, page)) navigation.dispatch(action);
   });
 }
 
@@ -148,10 +186,7 @@ export function useReturn({ params }: { params?: object }, navigation: AnyNaviga
 export function useSteps() {
   const store = useAppStore();
   return {
-    openStep: (name: StepName, params?: StepRequest['params']) => openStep(store, { name, params }),
+    openStep: (name: StepName, params?: StepParams) => openStep(store, { name, params }),
     openStepAfter: (name: StepName, flightIndex?: number) => openStepAfter(store, name, flightIndex),
-    /** For a look at a flight that is chosen already. */
-    lookBackAt: (name: StepName, params?: StepRequest['params']) =>
-      openStep(store, { name, params: { ...params, returnTo: stepInView() } }),
   };
 }

@@ -1,9 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { App } from '@/app/core/constants/app';
+import { navigationRef } from '@/app/core/navigation';
 import { BookingType } from '@/app/core/trips';
 import type { RootState } from '@/state/rootState';
 import { createAppStore } from '@/state/store';
-import { findGap, positionOf, type StepName, stepsOf } from './steps';
+import { checkStep, openStep, openStepAfter, returnFrom } from './openStep';
+import { findGap, isStepName, positionOf, type StepName, stepsOf } from './steps';
 
 vi.mock('@/app/core/translation', async (original) => ({
   ...(await original<object>()),
@@ -13,6 +15,7 @@ vi.mock('@/app/core/translation', async (original) => ({
 const services = App.configsSeatAndAncillaryServicesStep;
 afterEach(() => {
   App.configsSeatAndAncillaryServicesStep = services;
+  vi.restoreAllMocks();
 });
 
 /** "9-11": leaves at nine, is there at eleven. */
@@ -40,11 +43,20 @@ interface Trip {
   payable?: string[];
   offered?: string[];
   isChecked?: boolean;
+  /** The price of the chosen insurance isn't known any more. */
+  isInsured?: boolean;
   ruledOut?: string;
 }
 
 /** All of it is done and fits, but for what a case says. */
-function tripOf({ type = BookingType.RoundTrip, flights, isChecked = true, ruledOut, ...known }: Trip) {
+function tripOf({
+  type = BookingType.RoundTrip,
+  flights,
+  isChecked = true,
+  isInsured = false,
+  ruledOut,
+  ...known
+}: Trip) {
   const { booking, service, payment } = createAppStore({ effects: [] }).getState();
   const keys = flights.flatMap((one) => one?.key ?? []);
   const { payable = keys, offered = keys } = known;
@@ -64,6 +76,7 @@ function tripOf({ type = BookingType.RoundTrip, flights, isChecked = true, ruled
     },
     service: {
       ...service,
+      CardInsurance: isInsured ? { purchaseKey: 'insurance' } : {},
       ancillary: { departureFlight: offersOf(departureFlight), arrivalFlight: offersOf(arrivalFlight) },
       multiCityBooking: {
         ...service.multiCityBooking,
@@ -146,19 +159,116 @@ test.each<[string, Trip, StepName, string, number?]>([
   ],
   ['the passengers themselves', { ...both, isChecked: false }, 'PassengerInfo', 'PassengerInfo'],
   ['extras of another fare', { ...both, offered: ['12-14'] }, 'Payment', 'PassengerInfo: offers'],
+  ['an insurance for another fare', { ...both, isInsured: true }, 'Payment', 'PassengerInfo: insurance'],
+  [
+    'the same before the extras, which ask themselves',
+    { ...both, isInsured: true },
+    'ServiceBooking',
+    'ServiceBooking',
+  ],
   ['a way back on a trip without one', oneWay, 'FlightArrival', 'Flights'],
 ])('%s', (_, trip, wanted, expected, flightIndex) => {
   expect(wayTo(tripOf(trip), wanted, flightIndex)).toBe(expected);
 });
 
-test('an airline can leave out the step for extras, though not on a tour', () => {
-  App.configsSeatAndAncillaryServicesStep = { ...services, enabled: false };
-  const namesOf = (trip: Trip) => stepsOf(tripOf(trip)).map(({ name }) => name);
-  expect(namesOf(both)).toEqual(['Flights', 'FlightArrival', 'PassengerInfo', 'Payment']);
-  expect(namesOf(tour)).toContain('ServiceBooking');
-});
-
 test('without a trip there is no step to open', () => {
   const state = createAppStore({ effects: [] }).getState();
   expect(findGap(state, 0)).toMatchObject({ missing: 'trip' });
+});
+
+type Page = Parameters<typeof checkStep>[1];
+
+const shorthand: Record<string, StepName> = {
+  outbound: 'Flights',
+  return: 'FlightArrival',
+  passengers: 'PassengerInfo',
+  extras: 'ServiceBooking',
+  payment: 'Payment',
+};
+
+/** "flight 2" of a tour is the second one. */
+const stepOf = (name: string) =>
+  name.startsWith('flight ')
+    ? { name: 'MultiCityBookingFlights' as const, params: { flightIndex: Number(name.slice(7)) - 1 } }
+    : { name: shorthand[name] ?? 'Flights' };
+
+/** Goes through the pages of a booking as a traveller does, and gives back the one that shows in the end. */
+function walk(trip: Trip, moves: string): string {
+  let state: RootState = tripOf(trip);
+  let pages: Page[] = [{ name: 'Flights' }];
+  const store = { getState: () => state, dispatch: vi.fn() };
+  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  vi.spyOn(navigationRef, 'getCurrentRoute').mockImplementation(() => pages.at(-1) as never);
+  vi.spyOn(navigationRef, 'getRootState').mockImplementation(
+    () => ({ routes: [{ name: 'Booking', state: { key: 'booking', routes: pages } }] }) as never,
+  );
+  vi.spyOn(navigationRef, 'dispatch').mockImplementation((action) => {
+    pages = (action as unknown as { payload: { routes: Page[] } }).payload.routes;
+  });
+
+  for (const move of moves.split(', ')) {
+    const top = pages.at(-1);
+    if (!top) break;
+    if (move === 'Back') {
+      if (!returnFrom(store, top)) pages = pages.slice(0, -1);
+    } else if (move === 'Continue') {
+      if (isStepName(top.name))
+        void openStepAfter(store, top.name, Reflect.get(top.params ?? {}, 'flightIndex'));
+    } else if (move === 'another flight') {
+      state = tripOf({ ...trip, flights: [late, ...trip.flights.slice(1)] });
+    } else if (move === 'the flight of before') state = tripOf(trip);
+    else void openStep(store, stepOf(move));
+    const shown = pages.at(-1);
+    if (shown) checkStep(store, shown);
+  }
+  const { name, params } = pages.at(-1) ?? {};
+  if (!name) return 'home';
+  const index = Reflect.get(params ?? {}, 'flightIndex');
+  return index === undefined
+    ? (Object.keys(shorthand).find((short) => shorthand[short] === name) ?? name)
+    : `flight ${index + 1}`;
+}
+
+test.each<[string, Trip, string]>([
+  // A look at an earlier choice, and another one from there, end where the first was begun.
+  ['payment, outbound, Back', both, 'payment'],
+  ['payment, outbound, return, Back', both, 'payment'],
+  ['payment, return, outbound, passengers, extras, Back', both, 'payment'],
+  ['extras, outbound, passengers, Back', oneWay, 'extras'],
+  ['payment, flight 3, flight 1, Back', tour, 'payment'],
+  ['flight 3, flight 2, flight 1, Back', tour, 'flight 3'],
+  // "Continue" in the middle of it changes nothing of that.
+  ['payment, outbound, Continue, Back', both, 'payment'],
+  ['payment, flight 1, Continue, Continue, Back', tour, 'payment'],
+  ['payment, outbound, Continue, Continue, Back', oneWay, 'payment'],
+  // Once the traveller is there again, or further, each step leads to the one before.
+  ['payment, outbound, Back, Back', both, 'extras'],
+  ['extras, outbound, Continue, Continue, Continue, Continue, Back, Back', both, 'passengers'],
+  ['passengers, outbound, payment, Back, Back, Back', both, 'return'],
+  ['payment, Back, Back, Back, Back', tour, 'flight 2'],
+  ['payment, Back, Back, Back, Back', oneWay, 'home'],
+  // The list that shows is no earlier choice.
+  ['return, return, Back', both, 'outbound'],
+  ['flight 2, flight 2, Back', tour, 'flight 1'],
+])('%s', (moves, trip, expected) => {
+  expect(walk(trip, moves)).toBe(expected);
+});
+
+test('who can’t go back to where they were stands at what has to be mended, and isn’t held there', () => {
+  const clash = { flights: [noon, noon] };
+  expect(walk(clash, 'payment')).toBe('return');
+  expect(walk(both, 'payment, outbound, another flight, Back')).toBe('return');
+  expect(walk(both, 'payment, outbound, another flight, Back, the flight of before, Back')).toBe('payment');
+  expect(walk(both, 'payment, outbound, another flight, Back, Back')).toBe('outbound');
+});
+
+test('extras that the airline leaves out of the way open for whoever asks for them', () => {
+  App.configsSeatAndAncillaryServicesStep = { ...services, enabled: false };
+  expect(walk(both, 'passengers, Continue')).toBe('payment');
+  expect(walk(both, 'passengers, Continue, Back')).toBe('passengers');
+  expect(walk(both, 'payment, extras')).toBe('extras');
+  expect(walk(both, 'payment, extras, Back')).toBe('payment');
+  expect(walk(both, 'payment, extras, Continue, Back')).toBe('passengers');
+  expect(walk(both, 'passengers, extras, Back')).toBe('passengers');
+  expect(walk(tour, 'passengers, Continue')).toBe('extras');
 });

@@ -7,6 +7,7 @@ import { SearchStatus, type SelectedFlight } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
 import type { RootState } from '@/state/rootState';
 import { numberedFlight } from '../flights/numberedFlight';
+import { isInsuranceUnpriced } from './insuranceQuote';
 import { holdsOffersOfFares } from './serviceOffers';
 
 /** In the order of a booking; a trip has a list of flights for each way, or for each of its many flights. */
@@ -24,6 +25,8 @@ export type StepName = (typeof names)[number];
 export interface Step {
   name: StepName;
   params?: { flightIndex?: number; pageName?: string };
+  /** Opens for whoever asks for it, and lies on nobody's way. */
+  isLeftOut?: boolean;
 }
 
 export const isStepName = (name: string): name is StepName => (names as readonly string[]).includes(name);
@@ -42,12 +45,14 @@ export function stepsOf({ booking }: Pick<RootState, 'booking'>): Step[] {
       { name: 'Payment', params: { pageName: 'MultiCityBookingPayment' } },
     ];
   }
-  const isLeftOut: Partial<Record<StepName, boolean>> = {
-    FlightArrival: booking.type === BookingType.OneWay,
-    MultiCityBookingFlights: true,
-    ServiceBooking: App.configsSeatAndAncillaryServicesStep.enabled === false,
-  };
-  return names.filter((name) => !isLeftOut[name]).map((name) => ({ name }));
+  const flights: StepName[] =
+    booking.type === BookingType.OneWay ? ['Flights'] : ['Flights', 'FlightArrival'];
+  return [
+    ...flights.map((name) => ({ name })),
+    { name: 'PassengerInfo' },
+    { name: 'ServiceBooking', isLeftOut: App.configsSeatAndAncillaryServicesStep.enabled === false },
+    { name: 'Payment' },
+  ];
 }
 
 /** Where a step stands in its trip. One that the trip doesn't have is as good as the one before it. */
@@ -67,7 +72,7 @@ export interface Gap {
   /** What the traveller has to do there, in words. */
   text?: string;
   /** What the app can do itself: check the passengers' forms, or ask for what it doesn't know yet. */
-  missing?: 'trip' | 'paymentMethods' | 'passengers' | 'offers';
+  missing?: 'trip' | 'paymentMethods' | 'passengers' | 'offers' | 'insurance';
 }
 
 /** The flights of the trip with a place for each that is still to be chosen. */
@@ -129,7 +134,12 @@ export function findGap(state: TripState, position: number): Gap | undefined {
   const passengers = flights.length;
   if (position === passengers) return undefined;
   if (!booking.arePassengersChecked) return { position: passengers, missing: 'passengers' };
-  return holdsOffersOfFares(state) ? undefined : { position: passengers, missing: 'offers' };
+  if (!holdsOffersOfFares(state)) return { position: passengers, missing: 'offers' };
+  // The extras ask for it themselves.
+  const isPaidNext = position > passengers + 1;
+  return isPaidNext && isInsuranceUnpriced(state)
+    ? { position: passengers, missing: 'insurance' }
+    : undefined;
 }
 
 /** Whether everything is there, and fits, that a booking needs before it is paid. */

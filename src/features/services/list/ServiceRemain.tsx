@@ -1,7 +1,6 @@
 import { useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { NavigationService } from '@/app/core/navigation';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { toUpperCaseFirst } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
@@ -9,7 +8,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import type { ModuleProps } from '@/app/pages/moduleProps';
+import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { ServiceIcon } from '@/features/common/services/ServiceIcon';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import { isFilled } from '@/state/emptyRecord';
@@ -38,7 +37,8 @@ function isMissing({ key }: AncillaryServiceDefinition, service: ServiceState, h
 }
 
 /** Before paying: what hasn't been chosen yet, with a way back to it. */
-export function ServiceRemain({ navigation }: ModuleProps) {
+export function ServiceRemain() {
+  const { openStep } = useSteps();
   const service = useAppSelector((state) => state.service);
   const hasReturnFlight = useAppSelector(({ booking }) => Boolean(booking.arrivalFlight));
   const list = useRef<ScrollView>(null);
@@ -91,7 +91,7 @@ export function ServiceRemain({ navigation }: ModuleProps) {
           {missing.map(({ key, uri, title }) => (
             <PressableArea
               key={key}
-              onPress={() => NavigationService.navigate('ServiceBooking', { key }, navigation)}
+              onPress={() => void openStep('ServiceBooking', { key })}
               style={styles.item}
             >
               <ServiceIcon uri={uri} size={32} />

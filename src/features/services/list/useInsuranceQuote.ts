@@ -1,15 +1,15 @@
-import { useEffect } from 'react';
-import { getDataInsurance } from '@/state/booking/bookingRequest';
-import { useAppStore } from '@/state/hooks';
-import { getInsurance } from '@/state/service/actions';
+import { useOnceSeen } from '@/app/core/useWhileSeen';
+import { askForInsurance } from '@/features/common/bookingSteps/insuranceQuote';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 
-/** The price of an insurance depends on who flies where, so each visit to the services asks for it anew. */
+/** The price of an insurance depends on who flies where. */
 export function useInsuranceQuote(): void {
   const { getState } = useAppStore();
   const ask = useAsk();
-  useEffect(() => {
-    const state = getState();
-    if (state.booking.departureFlight) void ask(getInsurance(getDataInsurance(state)));
-  }, [getState, ask]);
+  const { departureFlight, arrivalFlight, passengers } = useAppSelector(({ booking }) => booking);
+  useOnceSeen(
+    () => departureFlight && askForInsurance(ask, getState),
+    [departureFlight, arrivalFlight, passengers],
+  );
 }
