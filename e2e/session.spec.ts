@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 import { App, expect, test } from './app';
+import { addBag } from './baggage';
 import { lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { PassengerStep } from './passengerStep';
-import { PaymentStep } from './paymentStep';
+import { GOOD_CARD, PaymentStep } from './paymentStep';
 
 test.use({ invitesToSignIn: true });
 test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
@@ -123,4 +124,40 @@ test('whoever logs in goes on with the booking in view; a refused session takes 
   await app.button('Close').click();
   await expect(checkIn.lookUpField).toBeVisible();
   await expect(page.getByText(locator)).toBeHidden();
+});
+
+test('whose session ends while they pay at check-in reads that it is paid', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+  const ann = await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } });
+  const { locator } = sandbox.book({ days: [1], seats: true });
+  await begin(app, page, ann);
+  const checkIn = new CheckInSteps(app);
+  await page.getByRole('tab', { name: 'Check-in' }).click();
+  const lookUpWithCode = app.button('Use a code');
+  if (await lookUpWithCode.isVisible()) await lookUpWithCode.click();
+  await checkIn.lookUp(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran');
+  await addBag(app);
+  await checkIn.goOn();
+  await checkIn.confirm();
+  await new PaymentStep(app, page).chooseCard(GOOD_CARD);
+  const otherPage = await page.context().newPage();
+  const other = new App(otherPage, sandbox);
+  await other.openHome();
+  await other.home.click();
+  sandbox.answer({ path: /changeSeatsAndAncillaries$/, delayMs: 6000 });
+  await page.bringToFront();
+  await app.button('Confirm').click();
+  await otherPage.bringToFront();
+  await other.button('Log out').click();
+  await page.bringToFront();
+  await expect(page.getByText(`Your payment for booking ${locator} has arrived.`)).toBeVisible();
+  await expect(page.getByText('You aren’t checked in yet')).toBeVisible();
+  await app.button('Close').click();
+  await expect(checkIn.lookUpField).toBeVisible();
 });

@@ -5,6 +5,10 @@
 const english = {
   load_data_fail: 'We could not load the data. Please try again, or check your connection.',
   not_loaded: 'This could not be loaded.',
+  new_version_page:
+    'There is a new version of the app, and this page comes with it. What you have chosen so far stays; what you have typed on open pages has to be typed again.',
+  new_version_part: 'This comes with the new version of the app. Start it now',
+  start_new_version: 'Start the new version',
   not_up_to_date: 'This may be out of date: it could not be loaded again.',
   try: 'Try again',
   error: 'Something went wrong',
@@ -31,7 +35,7 @@ const english = {
   pay_from_booking: 'If you would rather pay in another way, do so from the booking itself.',
   to_booking: 'To the booking',
   payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
-  not_checked_in: 'You aren’t checked in yet: please open the check-in again.',
+  check_in_again: 'You aren’t checked in yet: please open the check-in again.',
   voucher_waits: 'This voucher is part of booking {0}, which is still waiting to be paid.',
   payment_by_code:
     'Booking {0} is kept for you until {1}. Pay with your code before then, or the booking ends by itself.',
@@ -161,6 +165,10 @@ type OwnTextKey = keyof typeof english;
 const vietnamese: Record<OwnTextKey, string> = {
   load_data_fail: 'Không tải được dữ liệu. Vui lòng thử lại hoặc kiểm tra kết nối.',
   not_loaded: 'Chưa tải được nội dung này.',
+  new_version_page:
+    'Ứng dụng có phiên bản mới, và trang này nằm trong phiên bản đó. Những gì bạn đã chọn được giữ lại; những gì đã nhập trên các trang đang mở cần nhập lại.',
+  new_version_part: 'Nội dung này có trong phiên bản mới của ứng dụng. Mở ngay',
+  start_new_version: 'Mở phiên bản mới',
   not_up_to_date: 'Nội dung có thể đã cũ: chưa tải lại được.',
   try: 'Thử lại',
   error: 'Đã có lỗi xảy ra',
@@ -187,7 +195,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   pay_from_booking: 'Nếu muốn trả bằng cách khác, hãy thanh toán trong chính đặt chỗ đó.',
   to_booking: 'Đến đặt chỗ',
   payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
-  not_checked_in: 'Bạn chưa làm thủ tục: vui lòng mở lại phần làm thủ tục.',
+  check_in_again: 'Bạn chưa làm thủ tục: vui lòng mở lại phần làm thủ tục.',
   voucher_waits: 'Phiếu này đang dùng cho đặt chỗ {0}, vẫn đang chờ thanh toán.',
   payment_by_code:
     'Đặt chỗ {0} được giữ cho bạn đến {1}. Hãy thanh toán bằng mã trước thời điểm đó, nếu không đặt chỗ sẽ tự kết thúc.',

@@ -84,7 +84,7 @@ const askToRepeat = (what: 'payment' | 'booking', goOn: () => void) =>
 function tellPaid(locator: string, typeCall: TypeCall): void {
   const arrived = format(translate('payment_arrived'), locator);
   const isAtCheckIn = flows[typeCall].reservation === 'checkIn';
-  showAlert(isAtCheckIn ? `${arrived} ${translate('not_checked_in')}` : arrived);
+  showAlert(isAtCheckIn ? `${arrived} ${translate('check_in_again')}` : arrived);
 }
 
 const showNoPrice = ({ payment: { message } }: RootState) =>
