@@ -4,6 +4,7 @@ import {
   selectMultiCityBookingFlight,
   setArrivalFly,
   setDepartureFly,
+  setPassengers,
 } from '../booking/actions';
 import type { SelectedFlight } from '../booking/types';
 import { clear_reservation } from '../checkIn/actions';
@@ -231,6 +232,7 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       const isChosen = payload.insuranceOptIn || isFilled(state.CardInsurance);
       state.CardInsurance = isChosen ? payload.data : {};
     })
+    .addCase(setPassengers, priceInsuranceAgain)
     .addCase(get_insurance_fail, (state) => {
       state.insurance = {};
       state.CardInsurance = {};
