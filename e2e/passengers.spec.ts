@@ -95,8 +95,7 @@ test('whoever takes the infant over gives back a seat at the exit, reads why, an
   const seat = await takeFreeSeat(page);
   await page.goBack();
   await payment.open();
-  await payment.accept();
-  await app.button('Pay later').click();
+  await payment.openWay('Pay later', app.button('Confirm'));
   await app.button('Confirm').last().click();
   await expect.poll(() => sandbox.reservations()).toHaveLength(1);
   const held = sandbox.reservations()[0]?.seatSelections.map(({ seatMapCell }) => seatMapCell);
@@ -195,8 +194,7 @@ test('what the airline asks for besides, and who wants no e-mail, stands in the 
 
   const payment = new PaymentStep(app, page);
   await payment.open();
-  await payment.accept();
-  await app.button('Pay later').click();
+  await payment.openWay('Pay later', app.button('Confirm'));
   await app.button('Confirm').click();
   await expect.poll(() => sandbox.requests(BOOKINGS)).toHaveLength(1);
   expect(sandbox.requests(BOOKINGS)[0]?.body).toMatchObject({
@@ -319,8 +317,7 @@ test.describe('a member', () => {
     await app.button('Continue').last().click();
     await expect(extras(page)).toBeVisible();
     await payment.open();
-    await payment.accept();
-    await app.button('Pay later').click();
+    await payment.openWay('Pay later', app.button('Confirm'));
     await app.button('Confirm').last().click();
     await expect.poll(() => sandbox.reservations()).toHaveLength(1);
     const [booked] = sandbox.reservations();
