@@ -11,8 +11,8 @@ const clubGuide = textSlot('PaymentGuide', 'club-guide', [
 ]);
 
 const holdGuide = textSlot('PaymentGuide', 'hold-guide', [
-  '<p>We keep your seats for up to 24 hours. Pay before then under “My booking”, with your booking code and surname, or the booking ends by itself.</p>',
-  '<p>Chúng tôi giữ chỗ của bạn trong tối đa 24 giờ. Hãy thanh toán trước thời hạn trong mục “Đặt chỗ của tôi” bằng mã đặt chỗ và họ của bạn; nếu không, đặt chỗ sẽ tự hủy.</p>',
+  '<p>We keep your seats for up to 24 hours. Pay before then under “My booking”, with your booking code and surname, or call us. Otherwise the booking ends by itself.</p>',
+  '<p>Chúng tôi giữ chỗ của bạn trong tối đa 24 giờ. Hãy thanh toán trước thời hạn trong mục “Đặt chỗ của tôi” bằng mã đặt chỗ và họ của bạn, hoặc gọi cho chúng tôi; nếu không, đặt chỗ sẽ tự hủy.</p>',
 ]);
 
 /** One page for each flow that can lead to a way of paying. */
