@@ -1,4 +1,4 @@
-import { mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
@@ -115,7 +115,7 @@ test('a message that was read stays read', async () => {
   expect(await unread()).toHaveLength(before.length - 1);
 });
 
-test('serves the built app, with its page for every address that only the app knows', async () => {
+test('serves the built app, with its page for every address that only the app knows and the scripts of earlier versions', async () => {
   const appDir = await mkdtemp(join(tmpdir(), 'app-'));
   await writeFile(join(appDir, 'index.html'), '<title>App</title>');
   await writeFile(join(appDir, 'app.js'), 'start()');
@@ -128,9 +128,21 @@ test('serves the built app, with its page for every address that only the app kn
   expect(await ask('/NewsDetail/42', 'text/html')).toBe('<title>App</title>');
   expect(await ask('/mobile/unknown', 'application/json')).toBe(404);
   expect(await ask('/..%2f..%2fetc%2fhostname', '*/*')).toBe(404);
+
+  const nextDir = await mkdtemp(join(tmpdir(), 'app-'));
+  await writeFile(join(nextDir, 'index.html'), '<title>Next</title>');
+  await mkdir(join(appDir, '_expo'));
+  await writeFile(join(appDir, '_expo/page-1.js'), 'draw()');
+  withApp.publish(nextDir);
+  expect(await ask('/', 'text/html')).toBe('<title>Next</title>');
+  expect(await ask('/_expo/page-1.js', '*/*')).toBe('draw()');
+  expect(await ask('/app.js', '*/*')).toBe(404);
+  withApp.publish(nextDir, false);
+  expect(await ask('/_expo/page-1.js', '*/*')).toBe(404);
+
   const policy = (await fetch(withApp.url)).headers.get('content-security-policy') ?? '';
   expect(policy).toContain("frame-ancestors 'self'");
   expect(policy).not.toMatch(/script-src[^;]*unsafe/);
   await withApp.close();
-  await rm(appDir, { recursive: true });
+  for (const dir of [appDir, nextDir]) await rm(dir, { recursive: true });
 });

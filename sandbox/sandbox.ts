@@ -69,6 +69,11 @@ export interface Sandbox {
   reset(): void;
   answer(rule: AnswerRule): void;
   clearAnswers(): void;
+  /**
+   * Puts another build of the app in the place of the one that is served. The scripts of the earlier ones stay for
+   * those who have them open, as on a server, unless they are forgotten.
+   */
+  publish(appDir: string, keepsEarlier?: boolean): void;
   /** undefined takes the parameter out of the list. */
   setParameter(key: string, value: unknown): void;
   /** Puts on sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
@@ -104,7 +109,14 @@ export async function startSandbox({
   };
   await makeReady();
   const control = new Control();
+  const firstBuilds = appDir ? [appDir] : [];
+  /** The newest comes first. */
+  let builds = firstBuilds;
+  const publish = (dir: string, keepsEarlier = true) => {
+    builds = [dir, ...(keepsEarlier ? builds : [])];
+  };
   const reset = () => {
+    builds = firstBuilds;
     // The routes hold this record, so it stays and only its members are new.
     Object.assign(state, createState());
     makeReady().catch(console.error);
@@ -145,7 +157,7 @@ export async function startSandbox({
     return (
       (await answerSignIn(request, signInUrl)) ??
       (await servePicture(request)) ??
-      (appDir ? await serveApp(appDir, request) : undefined) ??
+      (builds.length ? await serveApp(builds, request) : undefined) ??
       (appUrl ? await serveLiveApp(appUrl, request) : undefined) ??
       refuse(404, `Nothing answers ${request.method} ${request.path}.`)
     );
@@ -189,6 +201,7 @@ export async function startSandbox({
         server.closeAllConnections();
       }),
     reset,
+    publish,
     answer: (rule) => control.answer(rule),
     clearAnswers: () => control.clearAnswers(),
     setParameter: (key, value) => {

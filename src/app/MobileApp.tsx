@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { fonts } from '@/platform/fonts/fonts';
+import { readKept } from '@/state/newVersion';
 import { persistor, store } from '@/state/store';
 import { AppRoot } from './AppRoot';
 import { askForParameters } from './boot/askForParameters';
@@ -15,6 +16,7 @@ async function prepare(): Promise<void> {
   // Whether they could be had, the start-up screen finds out.
   const areFontsSettled = fonts.load().catch(() => undefined);
   await persistor.restored;
+  await readKept();
   // A browser fetches the fonts from afar. Meanwhile the start-up screen can already load the app's data.
   await Promise.allSettled([Bootstrap.load(), Platform.OS !== 'web' && areFontsSettled]);
   // Not left to the first screen: drawing that takes a slow phone half a second.

@@ -1,6 +1,6 @@
-import { type ComponentProps, Suspense } from 'react';
+import type { ComponentProps } from 'react';
 import { fromScript } from '@/app/core/lazily';
-import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Arriving, busy } from '@/ui/Arriving';
 import type { GeneratedFormProps } from './generator/GeneratedForm';
 
 export type { FormHandle } from './generator/GeneratedForm';
@@ -15,14 +15,14 @@ const PreferenceForm = fromFormScript('PreferenceForm');
  * import themselves would be loaded with the first one of the app.
  */
 export const DefinedForm = (props: GeneratedFormProps) => (
-  <Suspense fallback={<ActivityIndicator backgroundColor="transparent" />}>
+  <Arriving meanwhile={busy}>
     <GeneratedForm {...props} />
-  </Suspense>
+  </Arriving>
 );
 
 /** The form of a preference profile, which has a definition of its own kind. */
 export const DefinedPreferenceForm = (props: ComponentProps<typeof PreferenceForm>) => (
-  <Suspense fallback={<ActivityIndicator backgroundColor="transparent" />}>
+  <Arriving meanwhile={busy}>
     <PreferenceForm {...props} />
-  </Suspense>
+  </Arriving>
 );

@@ -19,7 +19,7 @@ import { serviceReducer } from './service/reducer';
 import { loadServiceRequests } from './service/serviceRequests';
 import { systemEffects } from './system/effects';
 import { systemReducer } from './system/reducer';
-import { withOpenTrips } from './trip/openTrips';
+import { openTripsReducer, withOpenTrips } from './trip/openTrips';
 
 const rootReducer: Reducer<RootState> = combineReducers({
   main: mainReducer,
@@ -34,7 +34,7 @@ const rootReducer: Reducer<RootState> = combineReducers({
   payment: paymentReducer,
   payments: paymentsReducer,
   destination: destinationReducer,
-  openTrips: (openTrips = {}) => openTrips,
+  openTrips: openTripsReducer,
 });
 
 /** What the start and the search need. An area's own effects come with its script, which adds them. */

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -12,15 +13,18 @@ interface Props {
   /** What the traveller can do about it. */
   action?: string;
   onPress?: () => void;
+  /** Other ways on. */
+  children?: ReactNode;
 }
 
 /** Fills a page or a list that has nothing to show, with the way on where there is one. */
-export function Notice({ text, icon, action, onPress }: Props) {
+export function Notice({ text, icon, action, onPress, children }: Props) {
   return (
     <View style={styles.page}>
       {icon && <Icon name={icon} size={GLYPH} color={Colors.grayMedium} />}
       <AppText style={styles.text}>{text}</AppText>
       {action && <Button title={action} onPress={onPress} />}
+      {children}
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { delay } from 'es-toolkit';
 import { type ComponentType, type LazyExoticComponent, lazy } from 'react';
+import { laterScripts } from '@/platform/laterScripts/laterScripts';
 
 // biome-ignore lint/suspicious/noExplicitAny: each component keeps its own properties
 type Loaded<Name extends string> = Record<Name, ComponentType<any>>;
@@ -9,7 +10,7 @@ const PAUSE_MS = 2000;
 /** A script that can't be had now is asked for until it is: React would remember the first failure for good. */
 async function persistently<Module>(load: () => Promise<Module>): Promise<Module> {
   try {
-    return await load();
+    return await laterScripts.load(load);
   } catch {
     await delay(PAUSE_MS);
     return persistently(load);
@@ -20,8 +21,8 @@ async function persistently<Module>(load: () => Promise<Module>): Promise<Module
 const arrived = new Map<() => Promise<unknown>, unknown>();
 
 /**
- * A component whose script loads when it is first drawn: `lazily(() => import('./Home'), 'Home')`. After
- * `preload` it draws at once: React holds back what it had to wait for, by up to 300 ms.
+ * A component whose script loads when it is first drawn: `lazily(() => import('./Home'), 'Home')`. It stands inside
+ * `Arriving`, which says so where it is missing. After `preload` it draws at once: React holds back what it had to wait for, by up to 300 ms.
  */
 export function lazily<Name extends string, Module extends Loaded<Name>>(
   load: () => Promise<Module>,

@@ -1,41 +1,19 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
-import { Suspense, useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { translate } from '@/app/core/translation';
 import { OwnTrip } from '@/state/trip/OwnTrip';
 import { isTripStack } from '@/state/trip/openTrips';
-import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Arriving, busy } from '@/ui/Arriving';
 import { NotFound } from '@/ui/NotFound';
 import { Notice } from '@/ui/Notice';
 import { Boundary } from '../Boundary';
 import { NavigationService } from '../core/navigation';
 import { findScreen } from '../registry';
 
-const PATIENCE_MS = 5000;
-
-/** Stands in until the screen's script is there. Without a connection it says so and leaves a way back. */
-function ScreenOnItsWay() {
-  const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLate(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
-
-  if (!isLate) return <ActivityIndicator backgroundColor="transparent" />;
-  return (
-    <Notice
-      text={translate('load_data_fail')}
-      action={translate('go_back')}
-      onPress={() => NavigationService.goBack()}
-    />
-  );
-}
+const leave = () => NavigationService.goBack();
 
 const FailedForGood = () => (
-  <Notice
-    text={translate('error')}
-    action={translate('go_back')}
-    onPress={() => NavigationService.goBack()}
-  />
+  <Notice text={translate('error')} action={translate('go_back')} onPress={leave} />
 );
 
 /** Draws the screen that a feature registered for the route. Its script loads when it is first shown. */
@@ -55,11 +33,11 @@ export function LazyScreen(props: { route: RouteProp<ParamListBase>; navigation:
         return <Notice text={translate('error_try_again')} action={translate('try')} onPress={onPress} />;
       }}
     >
-      <Suspense fallback={<ScreenOnItsWay />}>
+      <Arriving meanwhile={busy} onLeave={leave}>
         <OwnTrip stack={isTripStack(name) ? name : undefined}>
           <Screen {...props} />
         </OwnTrip>
-      </Suspense>
+      </Arriving>
     </Boundary>
   );
 }

@@ -6,6 +6,7 @@ import { AnalyticsService } from '@/app/core/analytics';
 import { getParam } from '@/app/core/facade';
 import { NavigationService, navigationRef } from '@/app/core/navigation';
 import { SETTING } from '@/app/core/settings';
+import { startNewVersionUnasked } from '@/state/newVersion';
 import { AppContext } from '../AppContext';
 import { CallbackHeader } from '../pages/CallbackHeader';
 import { Splash } from '../splash/Splash';
@@ -89,6 +90,7 @@ export function RootNavigator() {
     if (!name || name === shownRoute.current) return;
     shownRoute.current = name;
     AnalyticsService.logScreenViewByRouteName(name);
+    startNewVersionUnasked();
   }
 
   return (

@@ -1,9 +1,10 @@
-import { memo, Suspense } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Arriving } from '@/ui/Arriving';
 import { Link } from '@/ui/text/Link';
 import { Boundary } from '../Boundary';
 import { findModule, findModuleSizes } from '../registry';
@@ -70,7 +71,7 @@ function Slot({ module, containerStyle, onLayout, extra, ...rest }: Props) {
       )}
       {(posts || isSystem) && (
         // Room for what is on its way, or a long page would believe that its end is in sight.
-        <Suspense fallback={<View style={styles.coming} />}>
+        <Arriving meanwhile={<View style={styles.coming} />}>
           <Component
             module={module}
             code={code}
@@ -81,7 +82,7 @@ function Slot({ module, containerStyle, onLayout, extra, ...rest }: Props) {
             {...rest}
             sizeItem={sizeItem}
           />
-        </Suspense>
+        </Arriving>
       )}
     </View>
   );

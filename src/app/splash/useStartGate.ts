@@ -6,6 +6,7 @@ import { fonts } from '@/platform/fonts/fonts';
 import { launchScreen } from '@/platform/launchScreen/launchScreen';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { setShowOnboardingScreen } from '@/state/main/actions';
+import { goOnAsBefore } from '@/state/newVersion';
 import type { RootState } from '@/state/rootState';
 import { setCurrency } from '@/state/sharedActions';
 import { AppContext } from '../AppContext';
@@ -80,7 +81,7 @@ export function useStartGate(isUpdateCheckComplete: boolean): void {
 
     const finish = () => {
       if (needsOnboarding(getState())) dispatch(setShowOnboardingScreen(true));
-      NavigationService.navigate('DashBoard', {});
+      if (!goOnAsBefore()) NavigationService.navigate('DashBoard', {});
       setSplashLoad();
     };
     const offer = checkForceUpdateApp();

@@ -1,4 +1,4 @@
-import { type ComponentType, createContext, Suspense, use } from 'react';
+import { type ComponentType, createContext, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { InputType } from '@/app/core/constants/inputType';
@@ -9,7 +9,7 @@ import { listOf, text } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import type { PreferenceProfile, PreferredAirport } from '@/state/auth/types';
 import { useAppSelector } from '@/state/hooks';
-import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Arriving, busy } from '@/ui/Arriving';
 import { Autocomplete } from '@/ui/fields/Autocomplete';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { BootSheet } from '@/ui/sheets/BootSheet';
@@ -182,14 +182,14 @@ function AirportPair(props: FieldProps) {
         )}
         renderContent={() => (
           <View style={styles.airports}>
-            <Suspense fallback={<ActivityIndicator backgroundColor="transparent" />}>
+            <Arriving meanwhile={busy}>
               {Airports && (
                 <Airports
                   onDepartureAirportSelected={choose(departureInputKey)}
                   onArrivalAirportSelected={choose(arrivalInputKey)}
                 />
               )}
-            </Suspense>
+            </Arriving>
           </View>
         )}
       />

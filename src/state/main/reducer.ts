@@ -103,8 +103,8 @@ function resetCalendar(state: MainState, from: Airport, to: Airport): void {
 
 function chooseMoneyFormat(state: MainState, currency: Partial<CurrencyRecord> | null | undefined): void {
   const formatter = getMoneyByCode(currency?.code, currency?.format);
-  // A copy, for the formatter table stays open to change and what the store holds is frozen.
-  state.formatMoney = formatter ? { ...formatter } : null;
+  // A copy, for the formatter table stays open to change and what the store holds is frozen. It says of what it is made.
+  state.formatMoney = formatter ? { code: currency?.code, format: currency?.format, ...formatter } : null;
 }
 
 export const mainReducer = createReducer(initialState, (builder) => {

@@ -6,7 +6,8 @@ import {
   type UnknownAction,
   weakMapMemoize,
 } from '@reduxjs/toolkit';
-import { isEqual, pick } from 'es-toolkit';
+import { isEqual, mapValues, pick } from 'es-toolkit';
+import { getMoneyByCode } from '@/app/core/money';
 import { deleteUserAccountOK } from '../auth/actions';
 import {
   airport_fail,
@@ -53,6 +54,18 @@ export type TripStack = (typeof tripStacks)[number];
 
 /** The draft is complete, and takes the place of the trip that is being booked. */
 export const openDraft = createAction('OPEN_DRAFT');
+
+/** A new version of the app goes on with the trips of the one before. */
+export const openTripsKept = createAction<RootState['openTrips']>('OPEN_TRIPS_KEPT');
+
+/** A text can't hold how money is written. */
+const readTrip = (trip: OpenTrip): OpenTrip => ({
+  ...trip,
+  formatMoney: getMoneyByCode(trip.formatMoney?.code, trip.formatMoney?.format) ?? null,
+});
+
+export const openTripsReducer = (openTrips: RootState['openTrips'] = {}, action: UnknownAction) =>
+  openTripsKept.match(action) ? mapValues(action.payload, (trip) => trip && readTrip(trip)) : openTrips;
 
 export const isTripStack = (route: string): route is TripStack =>
   (tripStacks as readonly string[]).includes(route);

@@ -1,15 +1,15 @@
-import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lazily } from '@/app/core/lazily';
+import { Arriving } from '../Arriving';
 
 /** All flags in a script of their own: several areas have phone fields, and home has none. */
 const FlagPicture = lazily(() => import('./FlagPicture'), 'FlagPicture');
 
 export const Flag = ({ iso2 }: { iso2: string }) => (
   <View style={styles.flag}>
-    <Suspense>
+    <Arriving isOrnament>
       <FlagPicture iso2={iso2} />
-    </Suspense>
+    </Arriving>
   </View>
 );
 

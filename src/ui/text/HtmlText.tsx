@@ -1,13 +1,12 @@
-import { lazy, Suspense } from 'react';
+import { lazily } from '@/app/core/lazily';
+import { Arriving } from '../Arriving';
 import type { RenderedHtmlProps } from './RenderedHtml';
 
-const RenderedHtml = lazy(() =>
-  import('./RenderedHtml').then((module) => ({ default: module.RenderedHtml })),
-);
+const RenderedHtml = lazily(() => import('./RenderedHtml'), 'RenderedHtml');
 
 /** Text with markup. What draws it is large, so it loads with the first such text. */
 export const HtmlText = (props: RenderedHtmlProps) => (
-  <Suspense>
+  <Arriving>
     <RenderedHtml {...props} />
-  </Suspense>
+  </Arriving>
 );

@@ -1,4 +1,4 @@
-import { type Ref, Suspense } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL } from '@/app/core/constants/enums';
@@ -10,7 +10,7 @@ import type { CheckInPassenger, CheckInReservation } from '@/state/checkIn/types
 import { useAppSelector } from '@/state/hooks';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { SeatChoice } from '@/state/service/types';
-import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Arriving, busy } from '@/ui/Arriving';
 import { BootSheet, type BootSheetHandle } from '@/ui/sheets/BootSheet';
 
 interface Props {
@@ -53,7 +53,7 @@ export function SeatSheet({
         SeatCard &&
         item && (
           <View style={styles.card}>
-            <Suspense fallback={<ActivityIndicator backgroundColor="transparent" />}>
+            <Arriving meanwhile={busy}>
               <SeatCard
                 navigation={navigation}
                 item={item}
@@ -71,7 +71,7 @@ export function SeatSheet({
                   onDone();
                 }}
               />
-            </Suspense>
+            </Arriving>
           </View>
         )
       }

@@ -1,6 +1,6 @@
 import { type RouteProp, useScrollToTop } from '@react-navigation/native';
 import { isEqual } from 'es-toolkit';
-import { type RefObject, Suspense, useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PageModule } from '@/app/core/records/content';
@@ -12,6 +12,7 @@ import { keyboard } from '@/platform/keyboard/keyboard';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import { waitingPayments } from '@/state/payment/records';
+import { Arriving } from '@/ui/Arriving';
 import { Background } from '@/ui/Background';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { HomeHeader } from './HomeHeader';
@@ -74,9 +75,9 @@ function WaitingPayments(props: Pick<Props, 'navigation'>) {
   const Component = isWaiting && findModule('WaitingPayments');
   if (!Component) return null;
   return (
-    <Suspense>
+    <Arriving>
       <Component {...props} />
-    </Suspense>
+    </Arriving>
   );
 }
 

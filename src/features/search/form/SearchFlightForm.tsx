@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam, showModal } from '@/app/core/facade';
 import { lazily } from '@/app/core/lazily';
@@ -18,6 +18,8 @@ import { FlightTypeSelector } from '@/features/common/searchFields/FlightTypeSel
 import { useFlightSearch } from '@/features/common/useFlightSearch';
 import { setBookingType, setDataBookingCheapest } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/state/hooks';
+import { useKeptState } from '@/state/newVersion';
+import { Arriving, busy } from '@/ui/Arriving';
 import { Button } from '@/ui/buttons/Button';
 import { AppTextInput } from '@/ui/fields/AppTextInput';
 import { CheckBox } from '@/ui/fields/CheckBox';
@@ -66,11 +68,11 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
 
   const currency = useCurrency();
   const { dates, setDates, startAnew: forgetDates } = useTripDates();
-  const [typeFlight, setTypeFlight] = useState<BookingType>(BookingType.RoundTrip);
+  const [typeFlight, setTypeFlight] = useKeptState<BookingType>('search.type', () => BookingType.RoundTrip);
   const isMultiCity = typeFlight === BookingType.MultiCity;
   const cityPairs = useCityPairs();
-  const [pax, setPax] = useState(initialCounts);
-  const [discountCode, setDiscountCode] = useState('');
+  const [pax, setPax] = useKeptState('search.pax', initialCounts);
+  const [discountCode, setDiscountCode] = useKeptState('search.code', () => '');
   const [searchLowestPrice, setSearchLowestPrice] = useState(false);
 
   useWhileSeen(() => {
@@ -163,7 +165,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   const { searchButton, findLowestFareCheckbox } = Colors.home.searchFlight;
 
   return (
-    <View style={styles.form}>
+    <View style={styles.form} {...kept}>
       <SearchFormLinks navigation={navigation} />
       <FlightTypeSelector
         typeFlights={getFlightTypes().map((type) => ({ ...type, label: translate(type.label) }))}
@@ -172,9 +174,9 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
         variant={ThemeVariants.home.bookingForm.radioButton}
       />
       {isMultiCity ? (
-        <Suspense>
+        <Arriving meanwhile={busy}>
           <MultiCityBookingCityPairList pairs={cityPairs.pairs} onChange={cityPairs.change} />
-        </Suspense>
+        </Arriving>
       ) : (
         <RouteAndDates type={typeFlight} dates={dates} onChangeDates={setDates} navigation={navigation} />
       )}
@@ -192,6 +194,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
                   autoCapitalize="characters"
                   autoCorrect={false}
                   onChangeText={setDiscountCode}
+                  defaultValue={discountCode}
                   style={styles.code}
                 />
                 {/* As large as the names of the other rows; what is typed has to be larger. */}
@@ -233,6 +236,9 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
     </View>
   );
 }
+
+/** A new version of the app finds the form as it is. */
+const kept = { dataSet: { kept: true } };
 
 const BUTTON_HEIGHT = 52;
 const { radius, widthPercentage = 100 } = ThemeVariants.home.bookingForm.searchButton;

@@ -1,14 +1,19 @@
-import { useEffect, useState } from 'react';
+import { mapValues } from 'es-toolkit';
+import { useEffect } from 'react';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { setBookingDate } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { fitToFlights, NO_DATES } from './tripDates';
+import { useKeptState } from '@/state/newVersion';
+import { fitToFlights, NO_DATES, type TripDates } from './tripDates';
 import { useToday } from './useToday';
+
+/** As they are read back from a text. */
+const toDates = (dates: TripDates): TripDates => mapValues(dates, (date) => date && new Date(date));
 
 /** The chosen days. They follow the route's flights, and the store follows them. */
 export function useTripDates() {
   const dispatch = useAppDispatch();
-  const [dates, setDates] = useState(NO_DATES);
+  const [dates, setDates] = useKeptState('search.dates', () => NO_DATES, toDates);
   const { dateStart, dateReturn } = dates;
 
   const from = useAppSelector((state) => state.booking.from?.airportID);

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { getParam } from '@/app/core/facade';
 import { resetMultiCityBooking, setMultiCityBookingCityPairs } from '@/state/booking/actions';
 import type { MultiCityBookingCityPair } from '@/state/booking/types';
 import { useAppDispatch, useAppStore } from '@/state/hooks';
+import { useKeptState } from '@/state/newVersion';
 import { createCityPairs, hasEntries } from './cityPairs';
 
 /**
@@ -12,7 +12,7 @@ import { createCityPairs, hasEntries } from './cityPairs';
 export function useCityPairs() {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
-  const [pairs, setPairs] = useState<MultiCityBookingCityPair[]>([]);
+  const [pairs, setPairs] = useKeptState<MultiCityBookingCityPair[]>('search.cityPairs', () => []);
 
   function change(next: MultiCityBookingCityPair[]) {
     setPairs(next);

@@ -1,6 +1,6 @@
 import type { RouteProp } from '@react-navigation/native';
 import { isEqual } from 'es-toolkit';
-import { Suspense, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import type { FlightLeg, TypeCall } from '@/app/core/constants/enums';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { chooseInsurance, setAncillary, setSeatsChoose } from '@/state/service/actions';
 import { filterInfantPass } from '@/state/service/choices';
 import type { AncillaryChoice, SeatsByTrip } from '@/state/service/types';
-import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Arriving, busy } from '@/ui/Arriving';
 import { Background } from '@/ui/Background';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 
@@ -89,7 +89,7 @@ export function ScreenService({ route, navigation }: Props) {
           close();
         }}
       />
-      <Suspense fallback={<ActivityIndicator backgroundColor="transparent" />}>
+      <Arriving meanwhile={busy}>
         {Card && (
           <Card
             {...params}
@@ -104,7 +104,7 @@ export function ScreenService({ route, navigation }: Props) {
             close={close}
           />
         )}
-      </Suspense>
+      </Arriving>
     </Background>
   );
 }

@@ -1,4 +1,3 @@
-import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -11,9 +10,8 @@ import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { DialogTitle } from '@/ui/sheets/DialogTitle';
 import { Modal } from '@/ui/sheets/Modal';
 import { AppText } from '@/ui/text/AppText';
+import { HtmlText } from '@/ui/text/HtmlText';
 import { seatPrice } from './seatTexts';
-
-const HtmlText = lazy(() => import('@/ui/text/HtmlText').then((module) => ({ default: module.HtmlText })));
 
 interface Props {
   /** The pressed exit seat; without one nothing shows. */
@@ -42,9 +40,7 @@ export function EmergencyExitSeatModal({ seat, format, onKeep, onGiveBack }: Pro
             style={styles.close}
           />
           <DialogTitle style={styles.title}>{translate('emergency_exit_seats')}</DialogTitle>
-          <Suspense>
-            <HtmlText html={translate('popup_emergencyExit')} contentWidth={PANEL_WIDTH - 2 * PADDING} />
-          </Suspense>
+          <HtmlText html={translate('popup_emergencyExit')} contentWidth={PANEL_WIDTH - 2 * PADDING} />
           <View style={styles.seat}>
             <AppText style={styles.name}>{`${seat.seatName}: ${translate('seat_wide_legs')}`}</AppText>
             <AppText style={styles.price}>{format(seatPrice(seat))}</AppText>

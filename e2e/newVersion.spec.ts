@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test';
+import { test as base, expect } from './app';
+import { FlightLists } from './flightLists';
+import { makeNextVersion } from './nextVersion';
+import { PassengerStep } from './passengerStep';
+import { GOOD_CARD, PaymentStep } from './paymentStep';
+import { dayFromNow, SearchForm } from './searchForm';
+
+const test = base.extend<object, { nextVersion: string }>({
+  nextVersion: [
+    async ({ appDir }, use) => {
+      const { dir, remove } = await makeNextVersion(appDir ?? '');
+      await use(dir);
+      await remove();
+    },
+    { scope: 'worker' },
+  ],
+});
+test.skip(Boolean(process.env.APP_URL), 'The live build has all scripts in one.');
+
+/** The scripts with which the app has begun. */
+const versionOf = (page: Page) =>
+  page.evaluate(() => document.querySelector('script[src*="/index-"]')?.getAttribute('src'));
+
+test.describe('a new version is published, and the scripts of the one before are gone', () => {
+  test('while somebody is at home: what they press opens, and the search is as they left it', async ({
+    app,
+    page,
+    sandbox,
+    nextVersion,
+  }) => {
+    await app.openHome();
+    const before = await versionOf(page);
+    const form = new SearchForm(app, page);
+    await new PassengerStep(app, page).bring(['Child']);
+    await form.chooseAirport('From', /Da Nang.*DAD/);
+    await form.chooseAirport('To', /Ho Chi Minh.*SGN/);
+    await form.chooseDays(dayFromNow(20), dayFromNow(25));
+    sandbox.publish(nextVersion, false);
+
+    await form.search();
+    await expect(new FlightLists(page).flight(0)).toBeVisible({ timeout: 30_000 });
+    expect(await versionOf(page)).not.toBe(before);
+    await page.goBack();
+    await expect(app.button(/^Travellers.*1 Adult.*1 Child/)).toBeVisible();
+    await expect(app.button(/^From.*DAD/)).toBeVisible();
+    await expect(page.getByRole('group', { name: 'Departure' })).toContainText(dayFromNow(20).format('D'));
+  });
+
+  test('while somebody chooses flights: their choice stays, and they book it', async ({
+    app,
+    page,
+    sandbox,
+    nextVersion,
+  }) => {
+    await app.openHome();
+    const before = await versionOf(page);
+    await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
+    sandbox.publish(nextVersion, false);
+
+    const lists = new FlightLists(page);
+    await lists.choose(1, 'Plus');
+    const chosen = await lists.chosenTime();
+    await lists.next();
+    const passengers = new PassengerStep(app, page);
+    await expect.poll(() => versionOf(page)).not.toBe(before);
+    await expect(passengers.passenger(1)).toBeVisible({ timeout: 30_000 });
+    await passengers.enterAdult(1, 'Lan');
+    await app.button('Continue').last().click();
+    await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+    const payment = new PaymentStep(app, page);
+    await payment.open();
+    await payment.chooseCard(GOOD_CARD);
+    await app.button('Confirm').click();
+    await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+    const flown = sandbox.reservations()[0]?.journeys[0]?.segments[0]?.departure.localScheduledTime;
+    expect(flown?.slice(11, 16)).toBe(chosen);
+  });
+
+  test('while somebody fills in the card form: they pay as if nothing had happened', async ({
+    app,
+    page,
+    sandbox,
+    nextVersion,
+  }) => {
+    const payment = new PaymentStep(app, page);
+    await payment.reach();
+    await payment.openCardForm();
+    const before = await versionOf(page);
+    sandbox.publish(nextVersion, false);
+
+    await payment.enterCard(GOOD_CARD);
+    await expect(payment.line('Payment fee')).toBeVisible();
+    await app.button('Confirm').click();
+    await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+    expect(await versionOf(page)).toBe(before);
+    expect(sandbox.reservations()).toHaveLength(1);
+  });
+});

@@ -1,0 +1,19 @@
+import { cp, mkdtemp, readdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+/** The hash that the build puts into a script's name. */
+const HASH = /-[0-9a-f]{32}(?=\.js)/g;
+const otherHash = (hash: string) => `-${[...hash.slice(1)].reverse().join('')}`;
+
+/** The same app under the names that its scripts would have after a change. */
+export async function makeNextVersion(appDir: string): Promise<{ dir: string; remove: () => Promise<void> }> {
+  const dir = await mkdtemp(join(tmpdir(), 'next-version-'));
+  await cp(appDir, dir, { recursive: true, filter: (file) => !/\.(js|js\.br|html)$/.test(file) });
+  for (const file of await readdir(appDir, { recursive: true })) {
+    if (!/\.(js|html)$/.test(file)) continue;
+    const text = await readFile(join(appDir, file), 'utf8');
+    await writeFile(join(dir, file.replace(HASH, otherHash)), text.replace(HASH, otherHash));
+  }
+  return { dir, remove: () => rm(dir, { recursive: true }) };
+}

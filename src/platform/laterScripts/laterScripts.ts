@@ -1,0 +1,77 @@
+import type { LaterScripts } from './types';
+
+/** Between one try and the next. */
+const PAUSES_MS = [500, 2000];
+const LONGEST_LOOK_MS = 10_000;
+const MARK_KEY = 'restart';
+
+const FIELDS = 'input:not([type=checkbox], [type=radio]), textarea';
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** A page names the scripts with which the app begins, and each build gives them new names. */
+const firstScriptsOf = (page: ParentNode) =>
+  Array.from(page.querySelectorAll('script[defer][src^="/_expo/"]'), (script) => script.getAttribute('src'));
+
+const listeners = new Set<() => void>();
+let isReplaced = false;
+
+async function fetchPage(): Promise<Document> {
+  const answer = await fetch('/', {
+    cache: 'no-cache',
+    headers: { accept: 'text/html' },
+    signal: AbortSignal.timeout(LONGEST_LOOK_MS),
+  });
+  return new DOMParser().parseFromString(await answer.text(), 'text/html');
+}
+
+/** Without a connection, or while the server has only lost a script, the running version may still be the newest. */
+async function lookForNewVersion(): Promise<void> {
+  const own = firstScriptsOf(document);
+  const newest = await fetchPage().then(firstScriptsOf, () => []);
+  if (isReplaced || newest.every((script) => own.includes(script))) return;
+  isReplaced = true;
+  for (const listener of listeners) listener();
+}
+
+export const laterScripts: LaterScripts = {
+  async load(ask) {
+    for (const ms of PAUSES_MS) {
+      try {
+        return await ask();
+      } catch {
+        await lookForNewVersion();
+        await pause(ms);
+      }
+    }
+    return ask();
+  },
+  areReplaced: () => isReplaced,
+  onReplaced(listener) {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+  holdEntries: () =>
+    Array.from(document.querySelectorAll<HTMLInputElement>(FIELDS)).some(
+      (field) => field.value && !field.closest('[data-kept]'),
+    ),
+  restart(mark) {
+    try {
+      window.sessionStorage.setItem(MARK_KEY, mark);
+    } catch {
+      // A browser may forbid storage: the app then begins at home.
+    }
+    // Whoever gets here has agreed, or loses nothing: no page needs to ask once more.
+    window.addEventListener('beforeunload', (event) => event.stopImmediatePropagation(), { capture: true });
+    window.location.reload();
+  },
+  takeMark() {
+    try {
+      const mark = window.sessionStorage.getItem(MARK_KEY) ?? undefined;
+      window.sessionStorage.removeItem(MARK_KEY);
+      return mark;
+    } catch {
+      return undefined;
+    }
+  },
+};

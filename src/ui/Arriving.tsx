@@ -1,0 +1,73 @@
+import { type ReactNode, Suspense, useEffect, useState, useSyncExternalStore } from 'react';
+import { StyleSheet } from 'react-native';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { laterScripts } from '@/platform/laterScripts/laterScripts';
+import { startNewVersion, startNewVersionUnasked } from '@/state/newVersion';
+import { ActivityIndicator } from './ActivityIndicator';
+import { Notice } from './Notice';
+import { AppText } from './text/AppText';
+import { Link } from './text/Link';
+
+/** Most scripts are there by then; a slow connection needs no words either. */
+const PATIENCE_MS = 5000;
+
+function useIsLate(): boolean {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate;
+}
+
+interface Place {
+  /** Stands in at first. */
+  meanwhile?: ReactNode;
+  /** Nothing is lost without it, so nobody has to hear of it. */
+  isOrnament?: boolean;
+  /** For a whole page: the way out of it. */
+  onLeave?: () => void;
+}
+
+/** Says what is the matter where something is missing that can't be had now, or not any more. */
+function OnItsWay({ meanwhile, isOrnament, onLeave }: Place) {
+  const isPage = onLeave !== undefined;
+  const isReplaced = useSyncExternalStore(laterScripts.onReplaced, laterScripts.areReplaced, () => false);
+  const isLate = useIsLate();
+  const [isOffered, setOffered] = useState(false);
+
+  useEffect(() => {
+    // A missing part can wait for the next page; without this page there is nothing to do but to go on.
+    if (isReplaced) setOffered(!isPage || !startNewVersionUnasked());
+  }, [isReplaced, isPage]);
+
+  if (isOrnament || !(isOffered || isLate)) return meanwhile;
+  const start = () => void startNewVersion();
+  if (isPage) {
+    return isOffered ? (
+      <Notice text={translate('new_version_page')} action={translate('start_new_version')} onPress={start}>
+        <Link text={translate('go_back')} onPress={onLeave} style={styles.part} />
+      </Notice>
+    ) : (
+      <Notice text={translate('load_data_fail')} action={translate('go_back')} onPress={onLeave} />
+    );
+  }
+  return isOffered ? (
+    <Link text={translate('new_version_part')} onPress={start} style={styles.part} />
+  ) : (
+    <AppText style={styles.part}>{translate('not_loaded')}</AppText>
+  );
+}
+
+/**
+ * Around everything that `lazily` loads: a page, a form, a text with markup. What isn't there is asked for until it is,
+ * and takes away nothing but itself.
+ */
+export const Arriving = ({ children, ...place }: Place & { children: ReactNode }) => (
+  <Suspense fallback={<OnItsWay {...place} />}>{children}</Suspense>
+);
+
+export const busy = <ActivityIndicator backgroundColor="transparent" />;
+
+const styles = StyleSheet.create({ part: { padding: Dimensions.paddingSmall } });
