@@ -1,5 +1,5 @@
 import { partition } from 'es-toolkit';
-import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { ociConfirmStepTitle } from '@/app/core/constants/checkInSteps';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { covered } from '@/app/core/facade';
@@ -7,6 +7,7 @@ import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { createFullName } from '@/app/core/values';
 import { PageAction } from '@/app/pages/PageAction';
 import { ProhibitedItems } from '@/features/common/ProhibitedItems';
@@ -63,10 +64,9 @@ export function CheckInConfirm(props: CheckInScreenProps) {
   }
 
   // The payment has closed the page that began it, and goes on here.
-  const goOnAfterPayment = useEffectEvent(() => {
+  useWhileSeen(() => {
     if (purchase === 'paid') void checkIn();
-  });
-  useEffect(() => goOnAfterPayment(), []);
+  }, [purchase]);
 
   function openPayment() {
     const { bookingKey = '', bookingKeyReturn } = reservation ?? {};

@@ -1,9 +1,10 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useRef } from 'react';
 import { App } from '@/app/core/constants/app';
 import { errorReLogin, showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { MainPage } from '@/app/pages/MainPage';
 import { PageAction } from '@/app/pages/PageAction';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -26,7 +27,7 @@ const useMember = () =>
 export function PaymentAurel({ route, navigation }: BankPaymentProps) {
   const { getState } = useAppStore();
   const member = useMember();
-  const isFocused = useIsFocused();
+  const _isFocused = useIsFocused();
   /** Who it was when somebody else had to log in first. */
   const refused = useRef<string>(undefined);
   const isAsking = useRef(false);
@@ -67,22 +68,19 @@ export function PaymentAurel({ route, navigation }: BankPaymentProps) {
     else if (!(await finishIfPaid())) askForPassword();
   }
 
-  const payAfterLogin = useEffectEvent(() => {
-    if (isFocused && member && refused.current !== undefined && refused.current !== member) void pay();
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a login is over when both have changed
-  useEffect(() => payAfterLogin(), [isFocused, member]);
+  // After the login that a payment has led to.
+  useWhileSeen(() => {
+    if (member && refused.current !== undefined && refused.current !== member) void pay();
+  }, [member]);
 
-  useFocusEffect(
-    useCallback(() => {
-      const { payment: paid, paymentStatusAurel } = getState().payment;
-      if (isAsking.current && paymentStatusAurel && paid) {
-        if (isPaid(paid)) succeed();
-        else tellAwaited();
-      } else if (isAsking.current && !paid) NavigationService.goBack(navigation);
-      isAsking.current = false;
-    }, [getState, succeed, navigation]),
-  );
+  useWhileSeen(() => {
+    const { payment: paid, paymentStatusAurel } = getState().payment;
+    if (isAsking.current && paymentStatusAurel && paid) {
+      if (isPaid(paid)) succeed();
+      else tellAwaited();
+    } else if (isAsking.current && !paid) NavigationService.goBack(navigation);
+    isAsking.current = false;
+  });
 
   return (
     <MainPage

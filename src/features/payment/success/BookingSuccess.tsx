@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows, isNewBooking } from '@/app/core/constants/flows';
@@ -8,6 +7,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { PageSlots } from '@/app/pages/PageSlots';
 import { usePage } from '@/app/pages/usePage';
 import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
@@ -86,11 +86,9 @@ export function BookingSuccess({ route, navigation }: Props) {
 
   // Whoever comes after the one who has booked doesn't find it here.
   const hasOwnerLeft = useEndedSessions() > 0;
-  const isFocused = useIsFocused();
-  const leave = useEffectEvent(finish);
-  useEffect(() => {
-    if (hasOwnerLeft && isFocused) leave();
-  }, [hasOwnerLeft, isFocused]);
+  useWhileSeen(() => {
+    if (hasOwnerLeft) finish();
+  }, [hasOwnerLeft]);
 
   if (!payment || hasOwnerLeft) return <Background />;
 

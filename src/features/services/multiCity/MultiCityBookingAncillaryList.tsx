@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
@@ -7,6 +7,7 @@ import { roundMoney } from '@/app/core/money';
 import { NavigationService } from '@/app/core/navigation';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
@@ -92,8 +93,7 @@ export function MultiCityBookingAncillaryList({ navigation, route }: ModuleProps
 
   // After a payment that failed for a seat, and from the summary, a service is asked for by name.
   const wanted: string | undefined = route?.params?.initialAncillaryItem ?? route?.params?.key;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked for once
-  useEffect(() => {
+  useWhileSeen(() => {
     if (!wanted) return;
     navigation?.setParams({ initialAncillaryItem: undefined, key: undefined });
     const row = rows.find(({ key }) => key === wanted);

@@ -1,5 +1,7 @@
 import { isEqual } from 'es-toolkit';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
+import { useOnceSeen } from '@/app/core/useWhileSeen';
+import { isFailure } from '@/state/effects';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import {
   fetchMultiCityBookingSeatSelections,
@@ -37,11 +39,13 @@ function useSeatMapsOfFlights({ flights, isManaged }: ServicedTrip, held: readon
     seatChooseForce: isManaged ? ofFlight(held, flight) : undefined,
     isMMB: isManaged,
   });
-  const retry = () => void ask(fetchMultiCityBookingSeatSelections(flights.map(requestFor)));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the chooser opens
-  useEffect(retry, []);
+  async function load(): Promise<boolean> {
+    const [answer] = await ask(fetchMultiCityBookingSeatSelections(flights.map(requestFor)));
+    return answer !== undefined && !isFailure(answer);
+  }
+  useOnceSeen(load);
 
-  return { maps, isLoading, retry };
+  return { maps, isLoading, retry: () => void load() };
 }
 
 interface FlightProps extends ChooserProps {
