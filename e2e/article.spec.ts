@@ -1,4 +1,6 @@
 import { expect, test } from './app';
+import { articleOfOldEditor, articleOfWebEditor, articleOfWordProcessor } from './editorsArticles';
+import { expectForEverybody } from './wcag';
 
 const ARTICLE = '/mobile/articles/news-cabin';
 
@@ -42,3 +44,51 @@ test('a web page that a link from outside opens is called by its address, not by
     timeout: 15_000,
   });
 });
+
+const editors = [
+  {
+    editor: 'a word processor',
+    html: articleOfWordProcessor,
+    texts: [
+      'Flights from Quy Nhon on 24 December are not operated.',
+      'Your ticket stays valid.',
+      'Kind of bag',
+      '$12.00',
+    ],
+    unread: /Normal 0|Fees 2027/,
+  },
+  {
+    editor: 'an older editor',
+    html: articleOfOldEditor,
+    texts: [
+      'Tet holiday hours',
+      'Counters open at 04:30.',
+      'City',
+      'Hue',
+      'Bring your passport.',
+      'Happy new year!',
+    ],
+  },
+  {
+    editor: 'an editor for web pages',
+    html: articleOfWebEditor,
+    texts: ['All of them.', 'Book by Sunday', 'Pitch', '76 cm'],
+    links: ['The cabin in two minutes', 'Open films.marenne.example', 'See the offers'],
+    unread: /taken|display/,
+  },
+];
+
+for (const { editor, html, texts, links = [], unread = /<|undefined/ } of editors) {
+  test(`all that ${editor} has written can be read`, async ({ app, page, sandbox }) => {
+    const { data } = await (await page.request.get(sandbox.url + ARTICLE)).json();
+    for (const content of data.contents) content.content = html;
+    sandbox.answer({ path: ARTICLE, body: { data } });
+    await app.open('/NewsDetail/news-cabin');
+    for (const text of texts)
+      await expect(page.getByText(text, { exact: true })).toBeVisible({ timeout: 15_000 });
+    for (const name of links) await expect(page.getByRole('link', { name })).toBeVisible();
+    await expect(page.getByText(unread)).toHaveCount(0);
+    // Letters in the colour of what lies behind them are found here, too.
+    await expectForEverybody(page);
+  });
+}

@@ -1,6 +1,12 @@
 import { type ColorValue, processColor } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 
+/** As a number, or nothing for a text that names no colour, or one that hardly shows. */
+export function colorValue(color: string): number | undefined {
+  const argb = processColor(color);
+  return typeof argb === 'number' && argb >>> 24 > 0x7f ? argb : undefined;
+}
+
 /** Relative luminance as the web's accessibility guidelines define it, from 0 (black) to 1 (white). */
 function luminance(color: ColorValue): number {
   const argb = Number(processColor(color) ?? 0);
@@ -15,9 +21,22 @@ const contrast = (a: number, b: number) => (Math.max(a, b) + 0.05) / (Math.min(a
 
 const isWhite = (color: ColorValue) => luminance(color) > 0.99;
 
+const darkOrLightOn = (ground: number) =>
+  contrast(ground, luminance(Colors.black)) > contrast(ground, 1) ? Colors.black : Colors.whiteColor;
+
 /** White or the dark text colour, whichever reads better on the background; the brand's on a white button. */
 export function textColorOn(background: ColorValue): string {
-  if (isWhite(background)) return Colors.primaryColor;
-  const ground = luminance(background);
-  return contrast(ground, luminance(Colors.black)) > contrast(ground, 1) ? Colors.black : Colors.whiteColor;
+  return isWhite(background) ? Colors.primaryColor : darkOrLightOn(luminance(background));
+}
+
+/** The contrast that everybody needs to read small text. */
+export const READABLE = 4.5;
+/** Below this a text can't be told from its ground. */
+export const TELLABLE = 2;
+
+/** The wished colour, unless its contrast is too low there. */
+export function legibleOn(ground: string, wished: string, least: number): string {
+  const behind = luminance(ground);
+  if (contrast(behind, luminance(wished)) >= least) return wished;
+  return darkOrLightOn(behind);
 }

@@ -16,6 +16,7 @@ const english = {
   close: 'Close',
   no_destinations: 'We found no flights from here. Please try again or choose another airport.',
   article_not_found: 'This article is no longer here.',
+  open_place: 'Open {0}',
   open_page_outside: 'Nothing to see? Open the page in your browser.',
   payment_price_known: 'We now know the full price. Please check it and confirm once more.',
   payment_without_answer:
@@ -176,6 +177,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   close: 'Đóng',
   no_destinations: 'Không tìm thấy chuyến bay từ đây. Hãy thử lại hoặc chọn sân bay khác.',
   article_not_found: 'Bài viết này không còn nữa.',
+  open_place: 'Mở {0}',
   open_page_outside: 'Không thấy gì? Mở trang trong trình duyệt.',
   payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
   payment_without_answer:

@@ -7,6 +7,7 @@ import {
 } from '@native-html/render';
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { CAPTION, CELL_PICTURE_WIDTH } from './editorMarkup';
 import { layOutTable, type TableCell, type TablePart } from './tableLayout';
 
 interface HtmlCell extends TableCell {
@@ -15,10 +16,6 @@ interface HtmlCell extends TableCell {
 
 /** Room beside the text of a cell. */
 export const CELL_PADDING = 6;
-/** The renderer draws no captions, so they are turned into something that it knows. */
-export const CAPTION = 'p';
-/** Editors put signs and small pictures into tables, not photos. */
-export const CELL_PICTURE_WIDTH = 96;
 
 /** Width of a bold letter, as a share of the text size. */
 const LETTER_WIDTH = 0.68;

@@ -1,17 +1,21 @@
 import RenderHtml, {
+  type Document,
   defaultHTMLElementModels,
-  Element,
   type MixedStyleDeclaration,
   type MixedStyleRecord,
 } from '@native-html/render';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { safeOpenUrl } from '@/app/core/links';
+import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, screen, textOfWidth } from '@/app/core/theme/screen';
-
-import { CAPTION, CELL_PADDING, CELL_PICTURE_WIDTH, HtmlTable } from './HtmlTable';
+import { translate } from '@/app/core/translation';
+import { textColorOn } from '../contrast';
+import { BOLD, tidyMarkup } from './editorMarkup';
+import { CELL_PADDING, HtmlTable } from './HtmlTable';
 
 export interface RenderedHtmlProps {
   html: string;
@@ -42,15 +46,33 @@ export function RenderedHtml({
     () => ({ ...openingLinks, ul: { markerTextStyle: { fontSize: 14, color: bulletColor } } }),
     [bulletColor],
   );
+  const textColor = String(baseStyle?.color ?? text.color);
+  const visitors = useMemo(
+    () => ({
+      onDocument: (document: Document) =>
+        tidyMarkup(document, {
+          textColor,
+          linkColor: Colors.secondaryColor,
+          // Light letters lie on something dark.
+          ground: textColorOn(textColor) === Colors.whiteColor ? Colors.whiteColor : Colors.black,
+          textSize: TEXT_SIZE,
+          lineHeight: LINE_HEIGHT,
+          smallest: Dimensions.textSmall,
+          ignoresSizes,
+          nameLink: (place) => format(translate('open_place'), place),
+        }),
+    }),
+    [textColor, ignoresSizes],
+  );
   return (
     <RenderHtml
       contentWidth={contentWidth}
       source={{ html }}
       baseStyle={{ ...text, ...baseStyle }}
       tagsStyles={{ ...tags, ...tagsStyles }}
+      classesStyles={classes}
       systemFonts={fontFamilies}
-      ignoredStyles={ignoresSizes ? ignoredFonts : ignoredFamilies}
-      domVisitors={ignoresSizes ? plainVisitors : visitors}
+      domVisitors={visitors}
       customHTMLElementModels={spokenLists}
       renderers={renderers}
       renderersProps={renderersProps}
@@ -65,55 +87,8 @@ const steady = { allowFontScaling: false };
 
 const fontFamilies = Object.values(Fonts);
 
-/** Editors paste text with the fonts of their word processor. */
-const ignoredFamilies = ['fontFamily' as const];
-const ignoredFonts = [...ignoredFamilies, 'fontSize' as const];
-
 const TEXT_SIZE = textOfWidth(3.8);
 const LINE_HEIGHT = 22;
-
-const points = new Map([
-  ['px', 1],
-  ['pt', 4 / 3],
-  ['em', TEXT_SIZE],
-  ['rem', TEXT_SIZE],
-  ['%', TEXT_SIZE / 100],
-]);
-
-/** The height of a line stays that of the usual text, unless a larger one asks for more. */
-function lineHeightFor(style: string): string {
-  const [, size, unit = 'px'] = /(?:^|;)\s*font-size:\s*([\d.]+)([a-z%]*)/i.exec(style) ?? [];
-  const height = Number(size ?? 0) * (points.get(unit.toLowerCase()) ?? 1) * 1.4;
-  return height > LINE_HEIGHT ? `;line-height:${Math.round(height)}px` : '';
-}
-
-const isInCell = (element: Element): boolean =>
-  ['td', 'th'].includes(element.name) || (element.parent instanceof Element && isInCell(element.parent));
-
-/** What the renderer doesn't read, and what editors have set for the width of a desk. */
-function translate(element: Element): string {
-  const { name, attribs } = element;
-  if (name === 'caption') element.name = CAPTION;
-  const { bgcolor, style = '' } = attribs;
-  if (name === 'img') {
-    if (isInCell(element)) attribs.width = String(CELL_PICTURE_WIDTH);
-    return style;
-  }
-  const colour = bgcolor?.startsWith('#') ? `;background-color:${bgcolor}` : '';
-  return style.replace(/(^|;)\s*(min-|max-)?(width|height)\s*:[^;]*/gi, '') + colour;
-}
-
-const plainVisitors = {
-  onElement(element: Element) {
-    element.attribs.style = translate(element);
-  },
-};
-const visitors = {
-  onElement(element: Element) {
-    const style = translate(element);
-    element.attribs.style = style + lineHeightFor(style);
-  },
-};
 
 const renderers = { table: HtmlTable };
 
@@ -154,6 +129,8 @@ const tags: MixedStyleRecord = {
   th: { ...bold, ...cell },
   a: { color: Colors.secondaryColor, textDecorationColor: Colors.secondaryColor },
 };
+
+const classes = { [BOLD]: bold };
 
 const openingLinks = {
   a: { onPress: (_event: unknown, href: string) => void safeOpenUrl(href) },

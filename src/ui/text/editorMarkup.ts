@@ -1,0 +1,183 @@
+import {
+  type Document,
+  defaultHTMLElementModels,
+  type Element,
+  HTMLContentModel,
+  isDomElement,
+  Text,
+} from '@native-html/render';
+import { isUrl } from '@/app/core/patterns';
+import { colorValue, legibleOn, READABLE, TELLABLE } from '../contrast';
+
+/** The renderer draws no captions, so they are turned into something that it knows. */
+export const CAPTION = 'p';
+/** Editors put signs and small pictures into tables, not photos. */
+export const CELL_PICTURE_WIDTH = 96;
+/** Each weight is a font family of its own, which the style of this class names. */
+export const BOLD = 'bold';
+
+/** Not written for readers, such as the settings of word processors. Scripts and styles count as no elements at all. */
+const UNREAD = ['head', 'title', 'xml', 'template', 'select', 'datalist', 'svg', 'map'];
+/** Pages and films of others don't run in the app. */
+const FOREIGN = ['iframe', 'video', 'audio', 'embed', 'object'];
+/** Of those that the renderer doesn't know, these begin a line of their own. */
+const BLOCKS = ['center', 'details', 'summary', 'fieldset', 'legend', 'form', 'dialog'];
+
+const isDrawn = (tag: string): boolean =>
+  Object.hasOwn(defaultHTMLElementModels, tag) &&
+  defaultHTMLElementModels[tag as keyof typeof defaultHTMLElementModels].contentModel !==
+    HTMLContentModel.none;
+
+export interface MarkupOptions {
+  textColor: string;
+  linkColor: string;
+  /** What the whole text lies on. */
+  ground: string;
+  /** Size and height of a usual line, and the smallest letters, in points. */
+  textSize: number;
+  lineHeight: number;
+  smallest: number;
+  /** The text keeps to one size, whatever its editor has chosen. */
+  ignoresSizes: boolean;
+  /** Says where a link to something foreign leads. */
+  nameLink: (place: string) => string;
+}
+
+/** What an element takes over from those around it. */
+interface Around {
+  /** Only what an editor has chosen. */
+  color?: string;
+  ground?: string;
+  isInCell?: boolean;
+}
+
+const isCell = ({ name }: Element) => name === 'td' || name === 'th';
+
+type Style = Map<string, string>;
+
+const readStyle = (text = ''): Style =>
+  new Map(
+    text
+      // A semicolon may stand inside the address of a picture.
+      .split(/;(?![^(]*\))/)
+      .map((rule): [string, string] => {
+        const colon = rule.indexOf(':');
+        return [rule.slice(0, colon).trim().toLowerCase(), rule.slice(colon + 1).trim()];
+      })
+      .filter(([name, value]) => name && value && !name.startsWith('mso-')),
+  );
+
+const writeStyle = (style: Style) => [...style].map(([name, value]) => `${name}:${value}`).join(';');
+
+/** Attributes of older editors name colours without the "#". */
+const attributeColor = (value = '') => (/^([\da-f]{3}|[\da-f]{6})$/i.test(value) ? `#${value}` : value);
+
+/** The colour among the values of a shorthand. */
+const colorIn = (value = '') => (value.match(/[a-z]+\([^)]*\)|[^\s]+/gi) ?? []).find(colorValue);
+
+const pointsPerUnit = { px: 1, pt: 4 / 3 };
+
+function pointsOf(size: string, textSize: number): number | undefined {
+  const [, number, unit = 'px'] = /^([\d.]+)(px|pt|r?em|%)?$/i.exec(size) ?? [];
+  if (!number) return undefined;
+  const relative = unit === '%' ? textSize / 100 : textSize;
+  return Number(number) * (pointsPerUnit[unit.toLowerCase() as 'px'] ?? relative);
+}
+
+/** By the numbers from 1 to 7 that older editors write. */
+const namedSizes = [10, 13, 16, 18, 24, 32, 48];
+
+function setFont(element: Element, style: Style, options: MarkupOptions) {
+  const { textSize, lineHeight } = options;
+  const { name, attribs } = element;
+  const shorthand = style.get('font') ?? '';
+  const written =
+    style.get('font-size') ??
+    shorthand.split(/[\s/]+/).find((value) => /^[\d.]+[a-z%]+$/i.test(value)) ??
+    (name === 'font' && attribs.size ? `${namedSizes[Number(attribs.size) - 1] ?? ''}px` : '');
+  const weight = style.get('font-weight') ?? shorthand;
+  // Word processors bring their own fonts.
+  for (const rule of ['font', 'font-family', 'font-size', 'font-weight', 'line-height']) style.delete(rule);
+  if (/\b(bold|bolder|[6-9]00)\b/i.test(weight)) attribs.class = BOLD;
+  if (/\bitalic\b/i.test(shorthand)) style.set('font-style', 'italic');
+
+  const size = pointsOf(written, textSize);
+  if (!size || options.ignoresSizes) return;
+  style.set('font-size', `${Math.max(size, options.smallest)}px`);
+  // The height of a line stays that of the usual text, unless a larger one asks for more.
+  if (size * 1.4 > lineHeight) style.set('line-height', `${Math.round(size * 1.4)}px`);
+}
+
+/** Gives each text the colour that its editor has seen, and one that can be read where that can't. */
+function setColors(element: Element, style: Style, around: Around, options: MarkupOptions): Around {
+  const { name, attribs } = element;
+  const isOwnGround = colorIn(style.get('background-color') ?? style.get('background'));
+  const ground = isOwnGround ?? colorIn(attributeColor(attribs.bgcolor)) ?? around.ground;
+  const own = colorIn(style.get('color') ?? (name === 'font' ? attributeColor(attribs.color) : ''));
+  const isLink = name === 'a' && Boolean(attribs.href);
+  const color = own ?? (isLink ? undefined : around.color);
+
+  for (const rule of ['background', 'background-color', 'color']) style.delete(rule);
+  // Cells alone are drawn: a table's and a row's colour is theirs.
+  if (ground && (isCell(element) || ground !== around.ground)) style.set('background-color', ground);
+  if (color || ground) {
+    const usual = isLink ? options.linkColor : options.textColor;
+    // What is only pale may be meant so, but not when it is the app's own colour.
+    const least = color ? TELLABLE : READABLE;
+    style.set('color', legibleOn(ground ?? options.ground, color ?? usual, least));
+  }
+  return { color: own ?? around.color, ground, isInCell: isCell(element) || around.isInCell };
+}
+
+/** A film or a page of others is named by its title, or else by where it is. */
+function linkTo(element: Element, nameLink: MarkupOptions['nameLink']): boolean {
+  const { attribs, children } = element;
+  const source = children.find(
+    (child): child is Element => isDomElement(child) && Boolean(child.attribs.src),
+  );
+  const address = attribs.src || attribs.data || source?.attribs.src || '';
+  const href = address.replace(/^\/\//, 'https://');
+  if (!isUrl(href)) return false;
+  element.name = 'a';
+  element.attribs = { href };
+  element.children = [new Text(attribs.title || nameLink(new URL(href).host))];
+  return true;
+}
+
+function tidyElement(element: Element, around: Around, options: MarkupOptions): void {
+  const { name } = element;
+  // A name that the renderer doesn't know hides the element with all that is in it.
+  if (UNREAD.includes(name) || (FOREIGN.includes(name) && !linkTo(element, options.nameLink))) return;
+  const { attribs } = element;
+  const style = readStyle(attribs.style);
+  if (name === 'img') {
+    if (around.isInCell) attribs.width = String(CELL_PICTURE_WIDTH);
+    return;
+  }
+  // What editors have set for the width of a desk.
+  const deskSizes = isCell(element)
+    ? /^((min|max)-)?(width|height)$|^padding/
+    : /^((min|max)-)?(width|height)$/;
+  for (const rule of style.keys()) if (deskSizes.test(rule)) style.delete(rule);
+  const align = name === 'center' ? name : attribs.align;
+  if (align && name !== 'table' && !style.has('text-align')) style.set('text-align', align.toLowerCase());
+  setFont(element, style, options);
+  const inside = setColors(element, style, around, options);
+  attribs.style = writeStyle(style);
+
+  if (name === 'caption') element.name = CAPTION;
+  else if (!isDrawn(element.name)) element.name = BLOCKS.includes(name) ? 'div' : 'span';
+  tidyChildren(element, inside, options);
+}
+
+function tidyChildren(
+  { children }: Pick<Document, 'children'>,
+  around: Around,
+  options: MarkupOptions,
+): void {
+  for (const child of children) if (isDomElement(child)) tidyElement(child, around, options);
+}
+
+/** Puts what word processors and editors of all ages have written into what the renderer draws. */
+export const tidyMarkup = (document: Document, options: MarkupOptions): void =>
+  tidyChildren(document, {}, options);
