@@ -12,11 +12,11 @@ test.each([
   [2 * HOUR, '2 h', '2 h'],
   [5 * MINUTE, '5 min', '5 min'],
 ])('%i ms read %s, in hours %s', (duration, inDays, inHours) => {
-  expect(getDurationString(0, duration)).toBe(inDays);
+  expect(getDurationString({ later: duration, earlier: 0 })).toBe(inDays);
   expect(getTimeOnlyDisplayedDurationString(duration)).toBe(inHours);
 });
 
 test('nothing is left of no time, nor of a time that has passed', () => {
-  expect(getDurationString(HOUR, HOUR)).toBeUndefined();
-  expect(getDurationString(0, HOUR, true, false)).toBeUndefined();
+  expect(getDurationString({ later: HOUR, earlier: HOUR })).toBeUndefined();
+  expect(getDurationString({ later: 0, earlier: HOUR, absolute: false })).toBeUndefined();
 });

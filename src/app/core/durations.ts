@@ -28,13 +28,22 @@ const minutesOf = (duration: number): Unit => ({
   short: 'm',
 });
 
-/** The time between two instants (milliseconds) in days, hours and minutes; nothing unless it is positive. */
-export function getDurationString(
-  later: number,
-  earlier: number,
+interface Span {
+  /** Both in milliseconds. */
+  later: number;
+  earlier: number;
+  short?: boolean;
+  /** Either end may be the later one. */
+  absolute?: boolean;
+}
+
+/** The time between two instants in days, hours and minutes; nothing unless it is positive. */
+export function getDurationString({
+  later,
+  earlier,
   short = false,
   absolute = true,
-): string | undefined {
+}: Span): string | undefined {
   const duration = absolute ? Math.abs(later - earlier) : later - earlier;
   if (!(duration > 0)) return undefined;
   const days = { count: Math.floor(duration / DAY), label: 'day', short: 'd' };

@@ -60,7 +60,7 @@ function toFlight(
   const flightCode = `${airlineCode.code}${flightNumber}`;
   const start = instantOf(departure);
   const end = instantOf(arrival);
-  const wait = previous && getDurationString(start, instantOf(previous.arrival));
+  const wait = previous && getDurationString({ later: start, earlier: instantOf(previous.arrival) });
   const isSameFlight = previous?.flightCode === flightCode;
   return {
     key: flight.key,
@@ -74,7 +74,7 @@ function toFlight(
     flightCode,
     cityPair: `${departure.airport.code}-${arrival.airport.code}`,
     duration: flightDuration(end - start),
-    durationShort: getDurationString(end, start, true) ?? '',
+    durationShort: getDurationString({ later: end, earlier: start, short: true }) ?? '',
     stopOverTime: isSameFlight ? wait : undefined,
     layOverTime: isSameFlight ? undefined : wait,
   };
@@ -123,7 +123,7 @@ export function toTravelOption(
     toDateTime: dayOf(arrival),
     fromMinutes: wallTimeOf(departure),
     toMinutes: wallTimeOf(arrival),
-    duration: getDurationString(end, start) ?? '',
-    durationShort: getDurationString(end, start, true) ?? '',
+    duration: getDurationString({ later: end, earlier: start }) ?? '',
+    durationShort: getDurationString({ later: end, earlier: start, short: true }) ?? '',
   };
 }

@@ -13,12 +13,15 @@ function toShownEnd(end: FlightEnd): FlightEnd {
 
 type Way = Pick<FlightLeg, 'departure' | 'arrival'>;
 
-export const displayedTimes = ({ departure, arrival }: Way): DisplayedTimes => ({
-  dateTimeDeparture: dateTimeOf(departure),
-  dateTimeArrival: dateTimeOf(arrival),
-  duration: getDurationString(instantOf(arrival), instantOf(departure)) ?? '',
-  durationShort: getDurationString(instantOf(arrival), instantOf(departure), true) ?? '',
-});
+export function displayedTimes({ departure, arrival }: Way): DisplayedTimes {
+  const span = { later: instantOf(arrival), earlier: instantOf(departure) };
+  return {
+    dateTimeDeparture: dateTimeOf(departure),
+    dateTimeArrival: dateTimeOf(arrival),
+    duration: getDurationString(span) ?? '',
+    durationShort: getDurationString({ ...span, short: true }) ?? '',
+  };
+}
 
 export const cityPairOf = ({ departure, arrival }: Way) =>
   `${departure.airport.code}-${arrival.airport.code}`;
@@ -39,7 +42,8 @@ export const mapJourneySegments = ({ segments }: Pick<Journey, 'segments'>): Seg
 
 function toLegView(leg: FlightLeg, segment: Segment, previous: LegView | undefined): LegView {
   const way = toShownWay(leg, segment);
-  const wait = previous && getDurationString(instantOf(leg.departure), instantOf(previous.arrival));
+  const wait =
+    previous && getDurationString({ later: instantOf(leg.departure), earlier: instantOf(previous.arrival) });
   const isSameFlight = previous?.flightCode === way.flightCode;
   return {
     ...leg,

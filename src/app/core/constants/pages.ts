@@ -1,16 +1,21 @@
+import { mapValues } from 'es-toolkit';
 import { TYPE_CALL, type TypeCall } from './enums';
 import { flows, type PageFamily } from './flows';
 
 type PageOfFlow = Partial<Record<TypeCall, string>>;
 
-function pages(myBooking: string, moreAncillary: string, history: string, booking?: string): PageOfFlow {
-  const codes: Record<PageFamily, string | undefined> = { myBooking, moreAncillary, history, booking };
-  return Object.fromEntries(Object.entries(flows).map(([flow, { pages: family }]) => [flow, codes[family]]));
-}
+/** The same page in all flows of a family. */
+const pages = (codes: Partial<Record<PageFamily, string>>): PageOfFlow =>
+  mapValues(flows, ({ pages: family }) => codes[family]);
 
-const inEveryFlow = (code: string) => pages(code, code, code, code);
+const inEveryFlow = (code: string): PageOfFlow => mapValues(flows, () => code);
 
-const infoTrip = pages('InfoMyBooking', 'InfoMoreAncillary', 'DetailHistoryFlight', 'DetailHistoryFlight');
+const infoTrip = pages({
+  booking: 'DetailHistoryFlight',
+  myBooking: 'InfoMyBooking',
+  moreAncillary: 'InfoMoreAncillary',
+  history: 'DetailHistoryFlight',
+});
 
 /**
  * Code of the content page that a route, a way to pay or the card of a service shows, by flow. Those without an entry
@@ -49,14 +54,22 @@ export const pagesName: Record<string, PageOfFlow> = {
   InfoTrip: infoTrip,
   InfoTripHistoryScreen: infoTrip,
   MoreAncillary: {
-    ...pages('ServiceMyBooking', 'ServiceMoreAncillary', 'ServiceHistoryFlight'),
+    ...pages({
+      myBooking: 'ServiceMyBooking',
+      moreAncillary: 'ServiceMoreAncillary',
+      history: 'ServiceHistoryFlight',
+    }),
     [TYPE_CALL.MULTI_CITY_MY_BOOKING]: 'MultiCityBookingMoreAncillaries',
     [TYPE_CALL.CHECKIN_MORE_ANCILLARY]: 'ServiceCheckInMoreAncillary',
   },
   EditFlight: inEveryFlow('SerchFlightEdit'),
   ChooseFLightEdit: inEveryFlow('ChooseFlightEdit'),
   ChooseServiceFlightEdit: inEveryFlow('ChooseServiceEditFlight'),
-  PaymentMyBooking: pages('PaymentMyBooking', 'PaymentMoreAncillary', 'PaymentHistoryFlight'),
+  PaymentMyBooking: pages({
+    myBooking: 'PaymentMyBooking',
+    moreAncillary: 'PaymentMoreAncillary',
+    history: 'PaymentHistoryFlight',
+  }),
 
   // The check-in
   CheckInScreen: inEveryFlow('Page_CheckIn'),
@@ -68,81 +81,81 @@ export const pagesName: Record<string, PageOfFlow> = {
   BoardingPass: inEveryFlow('BoardingPass'),
 
   // Ways to pay
-  PaymentQR: pages(
-    'PaymentQRMyBooking',
-    'PaymentQRMoreAncillary',
-    'PaymentQRHistoryFlight',
-    'PaymentQRVNPay',
-  ),
-  PaymentDebit: pages(
-    'PaymentDomesticMyBooking',
-    'PaymentDomesticMoreAncillary',
-    'PaymentDomesticHistoryFlight',
-    'DomesticDebitCard',
-  ),
-  PaymentAurel: pages(
-    'PaymentAurelMyBooking',
-    'PaymentAurelMoreAncillary',
-    'PaymentAurelHistoryFlight',
-    'CorvidaAurelPage',
-  ),
-  CardCreditInternational: pages(
-    'PaymentInternationalMyBooking',
-    'PaymentInternationalMoreAncillary',
-    'PaymentInternationalHistoryFlight',
-    'InternationalDebit',
-  ),
+  PaymentQR: pages({
+    booking: 'PaymentQRVNPay',
+    myBooking: 'PaymentQRMyBooking',
+    moreAncillary: 'PaymentQRMoreAncillary',
+    history: 'PaymentQRHistoryFlight',
+  }),
+  PaymentDebit: pages({
+    booking: 'DomesticDebitCard',
+    myBooking: 'PaymentDomesticMyBooking',
+    moreAncillary: 'PaymentDomesticMoreAncillary',
+    history: 'PaymentDomesticHistoryFlight',
+  }),
+  PaymentAurel: pages({
+    booking: 'CorvidaAurelPage',
+    myBooking: 'PaymentAurelMyBooking',
+    moreAncillary: 'PaymentAurelMoreAncillary',
+    history: 'PaymentAurelHistoryFlight',
+  }),
+  CardCreditInternational: pages({
+    booking: 'InternationalDebit',
+    myBooking: 'PaymentInternationalMyBooking',
+    moreAncillary: 'PaymentInternationalMoreAncillary',
+    history: 'PaymentInternationalHistoryFlight',
+  }),
   Paylater: inEveryFlow('Paylater'),
-  PaymentThirdParty: pages(
-    'PaymentThirdPartyMyBooking',
-    'PaymentThirdPartyMoreAncillary',
-    'PaymentThirdPartyHistoryFlight',
-    'PaymentThirdParty',
-  ),
-  PaymentPayPal: pages(
-    'PaymentPayPalMyBooking',
-    'PaymentPayPalMoreAncillary',
-    'PaymentPayPalHistoryFlight',
-    'PaymentPayPal',
-  ),
-  PaymentExternalWithIframe: pages(
-    'PaymentExternalWithIframe',
-    'PaymentExternalWithIframeMoreAncillary',
-    'PaymentExternalWithIframeHistoryFlight',
-    'PaymentExternalWithIframe',
-  ),
+  PaymentThirdParty: pages({
+    booking: 'PaymentThirdParty',
+    myBooking: 'PaymentThirdPartyMyBooking',
+    moreAncillary: 'PaymentThirdPartyMoreAncillary',
+    history: 'PaymentThirdPartyHistoryFlight',
+  }),
+  PaymentPayPal: pages({
+    booking: 'PaymentPayPal',
+    myBooking: 'PaymentPayPalMyBooking',
+    moreAncillary: 'PaymentPayPalMoreAncillary',
+    history: 'PaymentPayPalHistoryFlight',
+  }),
+  PaymentExternalWithIframe: pages({
+    booking: 'PaymentExternalWithIframe',
+    myBooking: 'PaymentExternalWithIframe',
+    moreAncillary: 'PaymentExternalWithIframeMoreAncillary',
+    history: 'PaymentExternalWithIframeHistoryFlight',
+  }),
 
   // Cards of services
-  CardSeat: pages(
-    'ChooseSeatMyBooking',
-    'ChooseSeatMoreAncillary',
-    'ChooseSeatHistoryFlight',
-    'ChooseSeatBooking',
-  ),
-  CardDish: pages(
-    'ChooseMealMyBooking',
-    'ChooseMealMoreAncillary',
-    'ChooseMealHistoryFlight',
-    'ChooseMealBooking',
-  ),
-  CardShuttleBus: pages(
-    'ChooseBusMyBooking',
-    'ChooseBusMoreAncillary',
-    'ChooseBusHistoryFlight',
-    'ChooseBusBooking',
-  ),
-  CardCheckIn: pages(
-    'ChoosePriorityMyBooking',
-    'ChoosePriorityMoreAncillary',
-    'ChoosePriorityHistoryFlight',
-    'ChoosePriorityBooking',
-  ),
-  CardInsurance: pages(
-    'ChooseInsuranceMyBooking',
-    'ChooseInsuranceMoreAncillary',
-    'ChooseInsuranceHistoryFlight',
-    'ChooseInsuranceBooking',
-  ),
+  CardSeat: pages({
+    booking: 'ChooseSeatBooking',
+    myBooking: 'ChooseSeatMyBooking',
+    moreAncillary: 'ChooseSeatMoreAncillary',
+    history: 'ChooseSeatHistoryFlight',
+  }),
+  CardDish: pages({
+    booking: 'ChooseMealBooking',
+    myBooking: 'ChooseMealMyBooking',
+    moreAncillary: 'ChooseMealMoreAncillary',
+    history: 'ChooseMealHistoryFlight',
+  }),
+  CardShuttleBus: pages({
+    booking: 'ChooseBusBooking',
+    myBooking: 'ChooseBusMyBooking',
+    moreAncillary: 'ChooseBusMoreAncillary',
+    history: 'ChooseBusHistoryFlight',
+  }),
+  CardCheckIn: pages({
+    booking: 'ChoosePriorityBooking',
+    myBooking: 'ChoosePriorityMyBooking',
+    moreAncillary: 'ChoosePriorityMoreAncillary',
+    history: 'ChoosePriorityHistoryFlight',
+  }),
+  CardInsurance: pages({
+    booking: 'ChooseInsuranceBooking',
+    myBooking: 'ChooseInsuranceMyBooking',
+    moreAncillary: 'ChooseInsuranceMoreAncillary',
+    history: 'ChooseInsuranceHistoryFlight',
+  }),
 };
 
 export interface PageRoute {

@@ -9,7 +9,8 @@ const SHORTEST_SHARE = 0.05;
 
 const instant = (time: string) => Date.parse(time);
 const minutesBetween = (earlier: number, later: number) => Math.trunc((later - earlier) / MINUTE);
-const spanUntil = (later: number, earlier: number) => getDurationString(later, earlier, false, false);
+/** Nothing once the later one has passed. */
+const spanUntil = (later: number, earlier: number) => getDurationString({ later, earlier, absolute: false });
 
 export const isCancelled = ({ legs }: Pick<FlightStatusItem, 'legs'>) =>
   legs[0]?.flightLegStatus?.cancelled === true;
@@ -22,8 +23,8 @@ export function progressOf(flight: FlightStatusItem, now: number) {
   const remaningDurationStr = spanUntil(landing, now);
   const share = sinceTakeOff / minutesBetween(takeOff, landing);
   return {
-    totalDurationStr: getDurationString(takeOff, landing),
-    elapsedDurationStr: getDurationString(now, takeOff),
+    totalDurationStr: getDurationString({ later: landing, earlier: takeOff }),
+    elapsedDurationStr: getDurationString({ later: now, earlier: takeOff }),
     remaningDurationStr,
     isActive: sinceTakeOff >= 0 && remaningDurationStr !== undefined,
     partDurationTime: share < 0 ? SHORTEST_SHARE : clamp(share, 0, 1),
@@ -36,7 +37,7 @@ export function progressOf(flight: FlightStatusItem, now: number) {
 /** How much later or earlier than planned each end is. */
 export function punctualityOf(flight: FlightStatusItem) {
   const late = (isLate: boolean, minutes: number) =>
-    isLate ? getDurationString(minutes * MINUTE, 0) : undefined;
+    isLate ? getDurationString({ later: minutes * MINUTE, earlier: 0 }) : undefined;
   return {
     departure: {
       late: late(flight.isDepartureDelay, flight.departureDelayMinutes),

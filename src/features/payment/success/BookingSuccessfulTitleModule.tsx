@@ -32,7 +32,10 @@ export function BookingSuccessfulTitleModule({ payment }: { payment?: PaymentRes
       {expiry && (
         <>
           <AppText style={styles.text}>
-            {format(translate('success_pay_later'), getDurationString(expiry.getTime(), Date.now()))}
+            {format(
+              translate('success_pay_later'),
+              getDurationString({ later: expiry.getTime(), earlier: Date.now() }),
+            )}
           </AppText>
           <AppText style={styles.expiry}>
             {`${dateFormat(expiry, '%a, %d %b %Y | %H:%M')} (${translate('local_time')})`}
