@@ -355,8 +355,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.booking = SearchStatus.IdleOrRunning;
     })
 
-    // A reservation was opened, so the booking in the making is given up.
-    // The trip stays, and asks anew who is travelling.
+    // The trip outlives a logout, and asks anew who is travelling.
     .addCase(clear_token, (state) => {
       state.passengers = state.passengers.length ? initDataPassengers(state.pax) : [];
       state.passengersFormEdited = false;
@@ -364,6 +363,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.mappedUserInfoToPassengersForm = false;
       state.sendReservation = { email: true };
     })
+    // An opened reservation takes the place of the booking in the making.
     .addMatcher(isAnyOf(get_reservation_success, check_in_reservation_success), (state) => {
       state.departureFlight = undefined;
       state.passengers = [];

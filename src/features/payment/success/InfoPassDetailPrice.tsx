@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
+import { isTour } from '@/app/core/trips';
 import { useAppSelector } from '@/state/hooks';
 import type { PassengerPriceBreakdown } from '@/state/myBooking/types';
 import { Accordion } from '@/ui/Accordion';
@@ -17,8 +18,8 @@ interface Props {
   expandAll?: boolean;
 }
 
-function journeyType(position: number, count: number) {
-  if (count > 2) return 'multi-city';
+function journeyType(position: number, journeys: readonly unknown[]) {
+  if (isTour(journeys)) return 'multi-city';
   return position === 1 ? 'return' : 'departure';
 }
 
@@ -55,7 +56,7 @@ export function InfoPassDetailPrice({ data, expandAll = false }: Props) {
             {journeys.map(({ data: price }, position) => (
               <DetailFlightPricePass
                 key={`${price.from}${price.to}`}
-                type={journeyType(position, journeys.length)}
+                type={journeyType(position, journeys)}
                 data={price}
                 format={formatMoney.func}
               />
