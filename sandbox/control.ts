@@ -17,6 +17,8 @@ export interface AnswerRule {
   status?: number;
   body?: unknown;
   delayMs?: number;
+  /** The answer waits for it. */
+  after?: Promise<void>;
   /** Cuts the connection, as a phone sees it in a tunnel. */
   drop?: boolean;
 }
@@ -39,6 +41,15 @@ export class Control {
 
   answer(rule: AnswerRule): void {
     this.rules.unshift({ ...rule });
+  }
+
+  hold(path: AnswerRule['path']): () => void {
+    let release = () => {};
+    const after = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    this.answer({ path, after });
+    return release;
   }
 
   clearAnswers(): void {

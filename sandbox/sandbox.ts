@@ -68,6 +68,8 @@ export interface Sandbox {
   /** A clean slate: state, changed answers, parameters and request log. */
   reset(): void;
   answer(rule: AnswerRule): void;
+  /** Holds answers back until what it gives back is called, so that a test decides which of two comes last. */
+  hold(path: string | RegExp): () => void;
   clearAnswers(): void;
   /**
    * Puts another build of the app in the place of the one that is served. The scripts of the earlier ones stay for
@@ -173,6 +175,7 @@ export async function startSandbox({
     const entry = control.record(request);
     const rule = control.takeRule(request);
     if (rule?.delayMs) await delay(rule.delayMs);
+    await rule?.after;
     if (rule?.drop) return cutOff(response);
     const answer = (rule && prescribedAnswer(rule)) ?? (await usualAnswer(request));
     entry.status = answer.status;
@@ -203,6 +206,7 @@ export async function startSandbox({
     reset,
     publish,
     answer: (rule) => control.answer(rule),
+    hold: (path) => control.hold(path),
     clearAnswers: () => control.clearAnswers(),
     setParameter: (key, value) => {
       state.parameters.set(key, value);

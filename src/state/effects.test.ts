@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
+import { eventually } from '../../scripts/eventually';
 import { answerTo, leave, on, onLookUp, onRequest } from './effects';
 import { setLoading } from './main/actions';
 import { createAppStore } from './store';
@@ -12,7 +13,7 @@ test('a request whose answer can’t be read ends as failed, and is reported', a
     setLoading({ status: payload.items.length > 0 });
   const store = createAppStore({ effects: [onRequest(start, load, () => setLoading({ status: true }))] });
   store.dispatch(start({} as { items: string[] }));
-  await vi.waitFor(() => expect(store.getState().main.loading).toBe(true));
+  await eventually(() => expect(store.getState().main.loading).toBe(true));
   expect(complaint).toHaveBeenCalledWith(expect.any(TypeError));
 });
 
@@ -32,7 +33,7 @@ test('an effect sees the reduced state, and one that throws stops no other', asy
   });
   store.dispatch(setLoading({ status: true }));
   store.dispatch(start('again'));
-  await vi.waitFor(() => expect(complaint).toHaveBeenCalled());
+  await eventually(() => expect(complaint).toHaveBeenCalled());
   store.dispatch(start('and again'));
   expect(seen).toEqual([
     [{ status: true }, true],

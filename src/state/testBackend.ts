@@ -1,8 +1,9 @@
-import { afterAll, beforeEach, vi } from 'vitest';
+import { afterAll, beforeEach } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { actionsMainInit } from '@/app/core/facade';
 import { SETTING } from '@/app/core/settings';
 import { type Sandbox, startSandbox } from '../../sandbox/sandbox';
+import { eventually } from '../../scripts/eventually';
 import { accountEffects } from './accountEffects';
 import { contentEffects } from './contentEffects';
 import type { RootState } from './rootState';
@@ -29,9 +30,6 @@ export function actAs(email: string): void {
   }
 }
 
-/** A busy machine takes its time. What holds is found at once all the same. */
-const PATIENCE_MS = 15_000;
-
 /** A store of its own for each test, whose requests go to a sandbox over real HTTP. */
 export async function connectTestBackend(): Promise<TestBackend> {
   const sandbox = await startSandbox();
@@ -42,8 +40,7 @@ export async function connectTestBackend(): Promise<TestBackend> {
   const backend: TestBackend = {
     sandbox,
     store: createAppStore(),
-    until: (check) =>
-      vi.waitFor(() => check(backend.store.getState()), { timeout: PATIENCE_MS, interval: 10 }),
+    until: (check) => eventually(() => check(backend.store.getState())),
   };
   beforeEach(() => {
     sandbox.reset();

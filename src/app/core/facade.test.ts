@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { systemLinks } from '@/platform/linking/linking';
+import { eventually } from '../../../scripts/eventually';
 import { actionsMainInit, covered, getActionsMain, getParam } from './facade';
 import { type AnyNavigation, NavigationService } from './navigation';
 import type { AirportRecord } from './records/reference';
@@ -101,7 +102,7 @@ it.each([
 ])('a link of type %s to %s', async (type, link, navigated, opened) => {
   start();
   getActionsMain()?.onPressLink(type, link, navigation);
-  await vi.waitFor(() => expect(open.mock.lastCall?.[0]).toBe(opened));
+  await eventually(() => expect(open.mock.lastCall?.[0]).toBe(opened));
   expect(navigate.mock.lastCall).toEqual(navigated);
 });
 

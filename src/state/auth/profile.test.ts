@@ -3,6 +3,7 @@ import { connectAuthEmulator, getAuth } from 'firebase/auth';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
+import { eventually } from '../../../scripts/eventually';
 import { answerTo } from '../effects';
 import { clear_token } from '../sharedActions';
 import { createAppStore } from '../store';
@@ -39,7 +40,7 @@ async function accountAfterSignIn(): Promise<AuthState> {
   const store = createAppStore({ effects: authEffects });
   store.dispatch(signInSuccess({ accessToken: 'secret' } as LoginResult));
   store.dispatch(getProfile());
-  await vi.waitFor(() => expect(store.getState().auth.loading).toBe(false), { timeout: 2000 });
+  await eventually(() => expect(store.getState().auth.loading).toBe(false));
   return store.getState().auth;
 }
 

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { AirportRecord } from '@/app/core/records/reference';
+import { eventually } from '../../../scripts/eventually';
 import { fetchMultiCityBookingAvailableDates, setTrip } from '../booking/actions';
 import { getFetchFlightCheap } from '../booking/lowestFares';
 import type { FlightSearchCriteria } from '../booking/types';
@@ -43,15 +44,16 @@ test('a lookup that was overtaken neither ends the wait for the new route nor br
   const { sandbox, store, until } = backend;
   const fares = (fare: number) => ({ data: { availableDates: [], baseFares: { '2027-05-31': fare } } });
   const answered = (pattern: RegExp) =>
-    vi.waitFor(() => expect(sandbox.requests(pattern).map(({ status }) => status)).toEqual([200, 200]));
+    eventually(() => expect(sandbox.requests(pattern).map(({ status }) => status)).toEqual([200, 200]));
   store.dispatch(setCurrency(usd));
 
   const toHanoi = { from: trip.from, to: airport('HAN') };
-  sandbox.answer({ path: /HAN/, delayMs: 200 });
+  const answerForHanoi = sandbox.hold(/HAN/);
   store.dispatch(setTrip(trip));
   store.dispatch(setTrip(toHanoi));
   await until(({ main }) => expect(main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(0));
   expect(store.getState().main.calendarLoading).toBe(true);
+  answerForHanoi();
   await until(({ main }) => expect(main.calendarLoading).toBe(false));
   expect(store.getState().main.calendarAvailableDates['DAD-HAN']?.length).toBeGreaterThan(0);
 
@@ -79,13 +81,14 @@ test('each route waits for its own days', async () => {
       }),
     );
   store.dispatch(setCurrency(usd));
-  sandbox.answer({ path: /SGN/, delayMs: 300 });
+  const answerForSaigon = sandbox.hold(/SGN/);
   ask('SGN');
   await answerTo(ask('HAN'));
   expect(store.getState().main).toMatchObject({
     calendarLoading: true,
     calendarPairsLoading: { 'DAD-SGN': true, 'DAD-HAN': false },
   });
+  answerForSaigon();
   await until(({ main }) => expect(main.calendarLoading).toBe(false));
   expect(store.getState().main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(0);
 });
@@ -98,12 +101,17 @@ test('waits while the backend is still collecting the fares', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   store.dispatch(setTrip(trip));
   for (const attempts of [1, 2]) {
-    await vi.waitUntil(() => sandbox.requests(DATES).filter(({ status }) => status).length === 2 * attempts);
-    await vi.waitUntil(() => vi.getTimerCount() > 0);
+    await eventually(() => {
+      vi.advanceTimersByTime(1000);
+      const answered = sandbox.requests(DATES).filter(({ status }) => status);
+      expect(answered.length).toBeGreaterThanOrEqual(2 * attempts);
+    });
     expect(store.getState().main.calendarLoading).toBe(true);
-    await vi.advanceTimersByTimeAsync(5000);
   }
-  await until(({ main }) => expect(main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(0));
+  await until(({ main }) => {
+    vi.advanceTimersByTime(1000);
+    expect(main.calendarAvailableDates['DAD-SGN']?.length).toBeGreaterThan(0);
+  });
   expect(sandbox.requests(DATES)).toHaveLength(6);
 });
 

@@ -3,6 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { setPassengers } from '../booking/actions';
 import { initDataPassengers } from '../booking/passengerForms';
+import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
 import { connectTestBackend } from '../testBackend';
 import {
@@ -212,11 +213,12 @@ test.each([200, 500])(
     const { dispatch } = backend.store;
     const [givenUp, chosen] = [await fareKey('DAD-SGN', 'L'), await fareKey('DAD-SGN', 'P')];
     sandbox.answer({ path: /Options.*\.L\.USD/, delayMs: 150, ...(status !== 200 && { status }) });
-    for (const key of [givenUp, chosen]) {
-      dispatch(getAncillary({ key, keyTrip: 'departureFlight' }));
-      dispatch(getSeat({ key, keyFlight: 'departure' }));
-    }
-    await backend.until((state) => expect(state.service.loadingSeatMap).toBe(false));
+    const asked = [givenUp, chosen].flatMap((key) => [
+      dispatch(getAncillary({ key, keyTrip: 'departureFlight' })),
+      dispatch(getSeat({ key, keyFlight: 'departure' })),
+    ]);
+    await Promise.all(asked.map(answerTo));
+    expect(service().loadingSeatMap).toBe(false);
     expect(sandbox.requests(/bookingKey=/).map((request) => request.status)).toEqual([
       ...[status, status],
       ...[200, 200],

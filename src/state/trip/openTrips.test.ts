@@ -1,6 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
+import { eventually } from '../../../scripts/eventually';
 import { airport_ok, booking_fail, booking_ok, clear_choose_flight, setPassengers } from '../booking/actions';
 import { createSearchRequest } from '../booking/searchRequest';
 import type { FlightSearchCriteria, PassengerFormData } from '../booking/types';
@@ -103,7 +104,7 @@ test('an answer reaches the trip for which it was asked, and what is for all rea
   const { store, booking, managing } = openTrips({ effects: [answering] });
   managing.dispatch(setPassengers(passengers));
   booking.dispatch(clearPayment());
-  await vi.waitFor(() => expect(booking.getState().booking.passengers).toEqual([]));
+  await eventually(() => expect(booking.getState().booking.passengers).toEqual([]));
   expect(managing.getState().booking.passengers).toEqual(passengers);
 
   store.dispatch(airport_ok({ data: [{ list: [airport('HAN')] }] as never }));
