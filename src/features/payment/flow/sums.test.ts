@@ -156,9 +156,20 @@ test.each(cases.flatMap(([what, ...rest]) => ways.map((way) => [what, way[0], wa
   },
 );
 
-test('a balance with a bag at check-in: the same there', async () => {
+test('a balance with a bag at check-in: the same there, and who doesn’t check in keeps what they have', async () => {
   await answerTo(backend.store.dispatch(getParams()));
-  const { locator } = backend.sandbox.book({ status: 'held', days: [1] });
+  const { locator } = backend.sandbox.book({
+    status: 'held',
+    days: [1],
+    passengers: ['adult', 'adult'],
+    extras: ['priority'],
+  });
+  const bought = () =>
+    backend.sandbox
+      .reservations()[0]
+      ?.ancillaryPurchases.map(({ passenger, ancillaryItem }) => [passenger.key, ancillaryItem?.key]);
+  const before = bought() ?? [];
+
   const store = storeOf(backend.store, 'CheckIn');
   const { getState, dispatch } = store;
   const flow = TYPE_CALL.CHECKIN_MORE_ANCILLARY;
@@ -167,7 +178,7 @@ test('a balance with a bag at check-in: the same there', async () => {
   const held = getState().checkIn.reservation as CheckInReservation;
   const [journey] = held.journeys;
   if (!journey) throw new Error('There is no flight');
-  const passengers = checkSeatJourney(held.passengers, journey, held.passengerLegDetails);
+  const passengers = checkSeatJourney(held.passengers, journey, held.passengerLegDetails).slice(0, 1);
   dispatch(set_checkin_confirmation_data({ passengers, journey, seatsChoose: [] }));
 
   const question = { bookingKey: held.bookingKey ?? '', reservationKey: held.key, journeyIndex: 1 };
@@ -176,14 +187,13 @@ test('a balance with a bag at check-in: the same there', async () => {
   const bags = ancillary.departureFlight?.categories.Baggage?.filter(
     ({ ancillaryItem }) => ancillaryItem.key === 'bag-20',
   );
-  const chosen = createFreeAncillaryForAllPass(bags ?? [], journey, held.passengers);
+  const chosen = createFreeAncillaryForAllPass(bags ?? [], journey, passengers);
   const Baggage = [...(chooseAncillary.Baggage ?? []), ...chosen];
   dispatch(setAncillary({ chooseAncillary: { ...chooseAncillary, Baggage } }));
 
   const [[kind, method, criteria]] = ways as [(typeof ways)[number]];
   await payAndCompare(store, { typeCall: flow, kind, method, criteria });
-  const [booking] = backend.sandbox.reservations();
-  expect(booking?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key)).toContain('bag-20');
+  expect(bought()).toEqual([...before, [passengers[0]?.passengerKey, 'bag-20']]);
 });
 
 async function pay({ getState, dispatch }: Store) {
