@@ -7,8 +7,8 @@ const RULES = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 const PRESSED = ['button', 'link', 'tab', 'radio', 'checkbox'].map((role) => `[role="${role}"][aria-label]`);
 
 /**
- * Whoever presses by voice says what they read, so the name has to hold those words in their order. The rule of
- * axe-core for it takes words that stand below each other for one.
+ * Buttons that can't be pressed by voice: one says what one reads, so the name has to hold those words in their
+ * order. The rule of axe-core for it takes words that stand below each other for one.
  */
 const misnamed = (page: Page): Promise<string[]> =>
   page.locator(PRESSED.join()).evaluateAll((elements) => {

@@ -26,7 +26,7 @@ function maskIfCard(text: string): string {
   return sum % 10 === 0 ? `${'*'.repeat(digits.length - 4)}${digits.slice(-4)}` : text;
 }
 
-/** Who asks may be known, but not by what they prove it. */
+/** Headers for the log, without the proof of who asks. */
 export const maskedHeaders = ({ authorization, ...headers }: IncomingHttpHeaders): IncomingHttpHeaders => ({
   ...headers,
   ...(authorization && { authorization: authorization.replace(/ .*/, ' ***') }),

@@ -32,9 +32,9 @@ export interface SandboxState {
   accounts: Account[];
   /** Codes that were sent by e-mail, the newest first. */
   mails: Mail[];
-  /** Who has asked to be known by an e-mail address that no provider vouches for. */
+  /** Users who have asked to be known by an e-mail address that no provider vouches for. */
   emailOwners: Map<string, string>;
-  /** Who has proved it, as "user address". */
+  /** Addresses that are proved by now, as "user address". */
   provenEmails: Set<string>;
   /** Ids of places, by the e-mail address of the account that keeps them. */
   favoriteDestinations: Map<string, Set<string>>;

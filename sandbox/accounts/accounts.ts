@@ -36,7 +36,7 @@ export interface EmergencyContact {
 export interface Account {
   /** The log-on name. */
   email: string;
-  /** Who only ever came through Google or Facebook has none. */
+  /** Absent for those who only ever came through Google or Facebook. */
   password?: string;
   /** Until the code from the e-mail has been entered nobody can sign in. */
   isActive: boolean;

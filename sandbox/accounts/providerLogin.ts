@@ -13,7 +13,7 @@ export interface OpenQuestion {
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '');
 
-/** Whom Google, Facebook, Apple or a telephone has signed in. */
+/** The account of somebody whom Google, Facebook, Apple or a telephone has signed in. */
 export function loginByProvider(body: unknown, state: SandboxState): Account | OpenQuestion {
   const { token, firstName, lastName, email, password } = (body ?? {}) as Record<string, unknown>;
   const claims = claimsOf(token);

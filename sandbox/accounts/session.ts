@@ -23,7 +23,7 @@ export function claimsOf(token: unknown): Claims | undefined {
 const OLDER_SESSION = 'older-';
 export const olderSession = ({ email }: Account) => OLDER_SESSION + email;
 
-/** Whose request it is. */
+/** The account in whose name a request comes. */
 export function accountOf({ headers }: SandboxRequest, state: SandboxState): Account | undefined {
   const token = /^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1] ?? '';
   if (token.startsWith(OLDER_SESSION)) return findAccount(state, token.slice(OLDER_SESSION.length));

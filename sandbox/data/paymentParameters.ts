@@ -93,7 +93,7 @@ const providers = [
   ['bcel', 'BCEL', 'bank'],
 ] as const;
 
-/** Who pays at a counter takes the code along as a picture. */
+/** Buttons below a code for the counter: it can be taken along as a picture. */
 const counterButtons = {
   lookUpParameter: 'configs_payment_web_view_action_buttons',
   actions: [{ typeName: 'screenshot' }, { typeName: 'back_to_home' }],

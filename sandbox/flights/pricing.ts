@@ -9,7 +9,7 @@ import { demand } from './seatsLeft';
 /** Discount by promotion code, as a share of the fare. */
 const promotions: Record<string, number> = { COAST10: 0.1 };
 
-/** Who pays how much of an adult's fare. */
+/** Share of an adult's fare, by kind of passenger. */
 const fareShares: Record<PassengerType, number> = { adult: 1, child: 0.75, infant: 0.1 };
 
 /** Value added tax, on fares and services alike. */

@@ -27,7 +27,7 @@ export interface RequestedPassenger {
   [field: string]: unknown;
 }
 
-/** Whose choice it is, and on which way; both are counted from 1. */
+/** The passenger and the way that a choice is for; both are counted from 1. */
 interface Place {
   passenger: { index: number };
   journey: { index: number };

@@ -8,7 +8,7 @@ import { Refusal } from './refusal';
 import { linesOf, type Reservation } from './reservation';
 import { readFare } from './trip';
 
-/** Whom or what it is about, by key where it is known, else by position, counted from 1. */
+/** A passenger or a journey, by key where it is known, else by position, counted from 1. */
 interface Reference {
   key?: string;
   index?: number;
@@ -72,7 +72,7 @@ export function readChange(reservation: Reservation, request: ChangeRequest): Wa
   };
 }
 
-/** Who pays what is owed may buy more with it, but gives up nothing by leaving it out. */
+/** The changes that come with paying what is owed: more may be bought, but nothing is given up by leaving it out. */
 export function readBalanceChange(reservation: Reservation, request: ChangeRequest): Wanted {
   const { handlingSeat, handlingAncillary } = request;
   const { seats, extras } = readChange(reservation, request);

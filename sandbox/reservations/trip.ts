@@ -10,7 +10,7 @@ import { Refusal } from './refusal';
 
 export type Fares = readonly [Fare, ...Fare[]];
 
-/** Who flies where, with what. Everything that it costs can be worked out from this. */
+/** Passengers, flights and extras. Everything that a trip costs can be worked out from this. */
 export interface Trip {
   passengers: readonly RequestedPassenger[];
   /** One for each journey. */

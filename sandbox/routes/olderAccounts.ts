@@ -147,7 +147,7 @@ export function registerOlderAccountRoutes(router: Router, state: SandboxState, 
 
 type TripRecord = ReturnType<typeof tripRecords>[number];
 
-/** Nobody looks for a booking that was never paid and is over. */
+/** A booking that was never paid and is over, which isn't listed. */
 const isGivenUp = ({ bookingInformation, reservationSummary }: TripRecord) =>
   bookingInformation.cancellation !== null && reservationSummary.payments.totalAmount === 0;
 

@@ -44,7 +44,7 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
     return findReservation(state, locator, isOwnTrip ? undefined : { first, last });
   };
 
-  /** Whoever pays at a bank also learns where. */
+  /** A reservation, with the bank's page where it is to be paid at one. */
   const payable =
     (write: (reservation: Reservation, reader: Reader) => object): Show =>
     (reservation, request) =>

@@ -18,7 +18,7 @@ import { notFound } from './refusing';
 export function registerServiceRoutes(router: Router, state: SandboxState): void {
   const seats = (bookingKey: string | undefined) =>
     withFare(bookingKey, (fare) => data(seatMaps(fare, state.assignedSeats)));
-  /** Whoever checks in may keep their seat, or exchange it with a companion who checks in, too. */
+  /** Seats for those who check in: they may keep theirs, or exchange it with a companion who checks in, too. */
   const seatsToCheckIn = ({ bookingKey, reservationLocator }: CheckInSeats) => {
     const reservation = findReservation(state, reservationLocator);
     if (!reservation) return notFound();

@@ -96,7 +96,7 @@ function placesFor(extra: Extra, itinerary: Itinerary): Place[] {
   }
 }
 
-/** Whoever changes aircraft eats once. */
+/** Whether a flight is the longest of its journey: with a change of aircraft, meals are served on that one alone. */
 function isLongest(flight: Flight, itinerary: Itinerary): boolean {
   const longest = Math.max(...itinerary.map(({ route }) => route.kilometres));
   return flight.route.kilometres === longest;

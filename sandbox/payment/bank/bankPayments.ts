@@ -23,7 +23,7 @@ export interface BankPayment {
   reservation: Reservation;
   /** In smallest units. */
   units: number;
-  /** Whoever pays from the loyalty club's wallet has an account. */
+  /** The account whose wallet pays, with the loyalty club. */
   payer?: Account;
   /** Where the bank sends its customer back to. */
   returnTo: Record<Outcome, string>;
@@ -95,7 +95,7 @@ export function findBankPayment({ bankPayments }: SandboxState, id: unknown): Ba
   return bankPayments.find((payment) => payment.id === id);
 }
 
-/** Nobody pays twice, or for a booking that has ended. */
+/** Whether it can be paid: not twice, nor for a booking that has ended. */
 export const isPayable = ({ isClosed, reservation, units }: BankPayment) =>
   !isClosed && !reservation.cancellation && balanceOf(reservation) >= units;
 

@@ -46,7 +46,7 @@ export const findProviderPayment = ({ providerPayments }: SandboxState, id: unkn
 const isDue = ({ reservation, units }: ProviderPayment) =>
   !reservation.cancellation && balanceOf(reservation) >= units;
 
-/** Nobody pays twice, nor for a booking that has ended. */
+/** Whether it can be paid: not twice, nor for a booking that has ended. */
 export const isOpen = (payment: ProviderPayment) =>
   payment.step !== 'Paid' && payment.step !== 'Processing' && isDue(payment);
 

@@ -68,7 +68,7 @@ interface SignedIn {
   trackingProvider?: string;
 }
 
-/** Nobody waits for an event, and a lost one disturbs nothing. */
+/** Events for the analytics service. None is waited for, and a lost one disturbs nothing. */
 export const AnalyticsService = {
   logScreenViewByRouteName: (route: string) =>
     AnalyticsService.logScreenView(screenNames.get(route) ?? route),

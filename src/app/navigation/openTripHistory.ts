@@ -2,8 +2,8 @@ import { getParam } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 
 /**
- * Who asks for their bookings sees the list of their own trips, if they are signed in and the airline wants it so.
- * Gives back whether it has opened.
+ * The list of a traveller's own trips, in place of the form that looks for one: if they are signed in and the airline
+ * wants it so. Gives back whether it has opened.
  */
 export function openTripHistory(isSignedIn: boolean, navigation?: AnyNavigation): boolean {
   if (!isSignedIn || getParam('configs_access_flight_history_from_my_booking') !== 'true') return false;

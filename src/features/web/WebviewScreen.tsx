@@ -21,7 +21,7 @@ const isPage = (url: string | undefined): url is string => /^https?:\/\//i.test(
 
 const HOST_LENGTH = 26;
 
-/** Who owns a page stands at the end of its host, so a long one is cut at its beginning. */
+/** The host of a page. Its end names the owner, so a long one is cut at its beginning. */
 function shownHost(url: string): string {
   const { host } = new URL(url);
   return host.length > HOST_LENGTH ? `…${host.slice(-HOST_LENGTH)}` : host;

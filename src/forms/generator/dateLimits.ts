@@ -17,7 +17,7 @@ const goBack = (day: Dayjs, { years, months, days }: TimeSpan) =>
     .subtract(Number(days) || 0, 'day')
     .toDate();
 
-/** Whoever isn't born yet has no birth date, even where ages count from a later day. */
+/** The latest day that counts. A birth date never lies ahead, even where ages count from a later day. */
 function latestDay(day: Dayjs, span: TimeSpan): Date {
   const latest = goBack(day, span);
   const today = dayjs().startOf('day').toDate();

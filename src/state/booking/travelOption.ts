@@ -22,7 +22,7 @@ export interface ServerTravelOption
 
 /** What the options of one answer are written with. */
 export interface OptionContext {
-  /** Whose total a fare shows. */
+  /** The kind of passenger whose total a fare shows. */
   primary: Pick<PassengerTypeCode, 'key' | 'code'> | undefined;
   /** Name of an airport in the app's language. */
   placeName: (code: string) => string | undefined;

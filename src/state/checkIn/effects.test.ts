@@ -26,7 +26,7 @@ async function open(wish: BookingWish) {
   return found();
 }
 
-/** Who is checked in for the first journey. */
+/** For each traveller, whether they are checked in for the first journey. */
 function checkedIn() {
   const { passengers, journeys, passengerLegDetails } = found();
   const [journey] = journeys;

@@ -191,7 +191,7 @@ export function movePayment(
   return moved;
 }
 
-/** Whoever pays at a counter leaves the page with their code, and has to find it again. */
+/** The page with the code for a payment at a counter is kept: it is left before paying, and has to be found again. */
 export function keepCode(
   { getState, dispatch }: EffectApi,
   identifier: string,

@@ -71,7 +71,7 @@ function reportFailure(flow: string, request: unknown, error: unknown): void {
 /** Another card, another fee: only the answer for the method that was chosen last counts. */
 const beginQuotation = trackLatest();
 
-/** Whoever leaves a payment method's screen has no use for its fee any more. */
+/** Whether a fee is still wanted: not once its payment method's screen was left. */
 const isAwaited = ({ payment }: RootState) => payment.statusGetProcessingFee === FeeQuoteStatus.Fetching;
 
 const quoting = <Request>(

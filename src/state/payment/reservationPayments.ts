@@ -18,7 +18,7 @@ import type { ReservationChangeRequest } from './types';
 const isPaidOutside = ({ PaymentType }: ReservationChangeRequest) =>
   PaymentType === App.paymentType.payment_external_3rd_party;
 
-/** Whoever pays outside gets the itinerary with that payment, not before. */
+/** The order to e-mail the itinerary. A payment outside the app brings it later, by itself. */
 const itineraryOf = (request: ReservationChangeRequest, { system }: RootState) =>
   isPaidOutside(request) && request.paymentTransactions?.length
     ? undefined

@@ -11,7 +11,7 @@ interface Offer {
   bookingKey: string;
   journeyIndex: number;
   fareClass?: string;
-  /** Who gets the fare's free luggage from the start. */
+  /** Travellers who get the fare's free luggage from the start. */
   luggageFor?: readonly { key: string }[];
 }
 

@@ -30,7 +30,7 @@ const optionsOf =
       `/mobile/ancillaryOptions${query({ bookingKey, reservationKey })}`,
     );
 
-/** Whoever goes back and takes another fare is offered what that one has, whichever answer comes first. */
+/** Only the extras of the fare that was taken last are offered, whichever answer comes first. */
 const beginOffer = trackLatest();
 
 const loadOffer = onRequest(

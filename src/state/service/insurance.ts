@@ -9,7 +9,7 @@ type Answer = Enveloped<InsuranceQuote[]>;
 
 const POLICIES = '/mobile/insurancePolicyOptions';
 
-/** Nobody waits longer for an offer that they may not even want. */
+/** The longest wait for an offer that travellers may not even want. */
 const patience = { timeout: 10_000 };
 
 /** One policy covers everybody: the first that is offered. */

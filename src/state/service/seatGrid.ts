@@ -133,7 +133,7 @@ function layOutBySeats(cabin: Cabin): Layout {
   };
 }
 
-/** Nobody knows of an aisle: the number ends the row. */
+/** A cabin of which no aisle is known: the row's number stands behind its last seat. */
 function layOutPlainly(cabin: Cabin): Layout {
   const { columns, rows } = cabin;
   return {

@@ -195,7 +195,7 @@ export interface MultiCityServices {
   chosenSeats: SeatChoice[];
   chosenSeatsCache?: SeatChoice[];
   loadingSeats: boolean;
-  /** Who has confirmed a choice or a refusal, and on which flights. */
+  /** Travellers who have confirmed a choice or a refusal, and on which flights. */
   passengerHasSelectedAncillary: ConfirmedTurns;
 }
 

@@ -103,7 +103,7 @@ export const carryOver = (
 export const isFree = ({ ancillaryCharges }: Pick<AncillaryChoice, 'ancillaryCharges'>) =>
   amountOf(ancillaryCharges[0], 'baseAmount') === 0;
 
-/** Whoever pays for a better fare has its free bags, too, without asking for them. */
+/** The bags that a better fare includes join what is held, without anybody asking for them. */
 export function withFreeLuggage({ extras, seats }: Services, luggage: readonly AncillaryChoice[]): Services {
   const { Baggage } = App.keyNameAncillary;
   const held = extras[Baggage] ?? [];

@@ -79,7 +79,7 @@ function readHoldings({ service, myBooking, checkIn }: TripState): Holdings | un
     : undefined;
 }
 
-/** Whoever doesn't take part any more wishes for nothing. */
+/** The wishes of those who still choose: the others wish for nothing any more. */
 function ofThose(choosing: readonly string[], { added, givenUp }: Wishes): Wishes {
   const isChoosing = ({ passenger: { key } }: Pick<SeatChoice, 'passenger'>) =>
     !key || choosing.includes(key);

@@ -135,7 +135,7 @@ const beginsTrip = isAnyOf(booking_ok, fetchMultiCityBookingTravelOptionsOk);
 /** Reference data, and the end of a session. */
 const isForAll = isAnyOf(airport_ok, airport_fail, getServiceRequestsOk, clear_token, deleteUserAccountOK);
 
-/** Whom an action reaches beside the trip for which it was sent; the search forms go by `undefined`. */
+/** The trips that an action reaches beside the one for which it was sent; `undefined` is that of the search forms. */
 function othersReachedBy(
   action: UnknownAction,
   openTrips: RootState['openTrips'],

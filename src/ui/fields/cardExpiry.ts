@@ -17,7 +17,7 @@ const isDeletion = (typed: string, before: string) =>
   typed.length === before.length - 1 &&
   Array.from(before).some((_, at) => before.slice(0, at) + before.slice(at + 1) === typed);
 
-/** Whoever types the slash may leave out the zero before the month. */
+/** A month of one digit, with its slash typed, gets the zero that was left out. */
 const withZero = (typed: string) => typed.replace(/^(\d)\/(?=\/|\d\d$)/, '0$1');
 
 /** Sets the slash after the month. Deleting takes the last digit, also where the slash is deleted. */

@@ -40,7 +40,7 @@ export function LowFareMonthBlock(props: Props) {
   const { title, headers, from, to, payload, dateSelected, setSelectedDate, setFetchDataSuccess } = props;
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const [activeTab, setActiveTab] = useState(0);
-  /** Whoever presses a day sees it already. */
+  /** The day to which the list scrolls. One that is pressed there is in view already. */
   const [scrolledTo, setScrolledTo] = useState(dateSelected);
   const { fares, tryAgain } = useLowestFares({
     months: headers,

@@ -91,7 +91,7 @@ function useLeaveQuestion(): void {
   });
 }
 
-/** Whoever logs out isn't the one who travels: the later steps wait until the forms say who is. */
+/** A logout on the way leads back to the travellers' forms: they have to say anew who flies. */
 function useTravellerLeaving(): void {
   const store = useAppStore();
   const endedSessions = useEndedSessions();

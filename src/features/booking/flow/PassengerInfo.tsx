@@ -31,7 +31,7 @@ interface Props {
 /** A dialog or the page itself may still be moving. */
 const SCROLL_DELAY_MS = 300;
 
-/** Who is travelling. */
+/** The step with the travellers' details. */
 export function PassengerInfo({ route, navigation }: Props) {
   const { scrollToIndex, continueTo } = route.params ?? {};
   const store = useAppStore();

@@ -1,7 +1,7 @@
 import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
 
-/** Who flies. */
+/** The travellers' forms of a booking. */
 export const passengersFeature: Feature = {
   modules: {
     CustomerInformationBookingSystem: fromTripScript('PassengerFormList'),

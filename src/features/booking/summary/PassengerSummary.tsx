@@ -20,7 +20,7 @@ const nameOf = ({ name, middleName, surName }: PassengerFormData) =>
 
 const labelOf = (type: string) => App.passengerTypeCodes.find(({ key }) => key === type)?.label ?? 'adult';
 
-/** Who travels, by kind of passenger. */
+/** The travellers' names, by kind of passenger. */
 export function PassengerSummary({ passengers }: { passengers: readonly PassengerFormData[] }) {
   const { openStep } = useSteps();
   const [isOpen, setIsOpen] = useState(true);

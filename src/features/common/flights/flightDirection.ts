@@ -14,7 +14,7 @@ export interface FlightDirection {
   title: string;
   /** Follows the title where a trip has many flights: "2/3". */
   number?: string;
-  /** Whose seats are shown before a fare is chosen. */
+  /** The side of the trip to which the seats belong that are shown before a fare is chosen. */
   isReturn: boolean;
   calendarOf: (state: RootState) => TravelOptionCalendar | EmptyRecord | null | undefined;
   chosenOf: (state: RootState) => SelectedFlight | null | undefined;

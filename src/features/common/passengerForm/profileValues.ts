@@ -13,7 +13,7 @@ const dialCountry = ({ userCountry }: Partial<UserProfile>) =>
 const codedPlace = (place: { code?: string; name?: string } | undefined) =>
   place?.code ? { ...place, code: place.code } : undefined;
 
-/** Who travels, as a form says it. */
+/** An account's details, under the names that a traveller's form has for them. */
 const personOf = (person: Partial<UserProfile>) => ({
   title: person.userTitle || App.titles[0]?.value || '',
   surName: person.lastName ?? '',

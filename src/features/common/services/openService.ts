@@ -66,7 +66,7 @@ function answerFor(row: ServiceRow): Answer {
   return isOffered ? { opens: true } : { message: 'service_is_not_support', opens: false };
 }
 
-/** Whom and what the card of a service is for. */
+/** The travellers and flights that the card of a service is for. */
 export interface ServiceContext {
   departureFlight?: ServiceFlight | null;
   arrivalFlight?: ServiceFlight | null;

@@ -75,7 +75,7 @@ function drawSection(info: Info, key: string) {
   return null;
 }
 
-/** Who the airline is and how to reach it. The order is that of the parameter. */
+/** The airline's name and the ways to reach it, in the order of the parameter. */
 export function Address() {
   const info = getParam('address_module_info');
   if (!info) return null;

@@ -23,7 +23,7 @@ declare module '@/app/core/routes' {
 const InfoTrip = fromTripScript('InfoTrip');
 const LookupForm = fromTripScript('ModuleForm');
 
-/** Whoever has booked finds the booking again, pays what is due, and changes it. */
+/** A booking that exists: found again, paid, and changed. */
 export const manageBookingFeature: Feature = {
   screens: {
     MyFlight: fromTripScript('MyFlight'),

@@ -19,7 +19,7 @@ const tellAwaited = () => showAlert(translate('payment_awaited'));
 
 const SCREEN = { name: 'PaymentAurel', kind: 'aurel' } as const;
 
-/** Who is logged in, and with which card of the club. */
+/** The session and the club's card that it has: another value is another member. */
 const useMember = () =>
   useAppSelector(({ auth: { token, infoUser } }) => token && `${token} ${infoUser.aurel?.aurelCardNumber}`);
 
@@ -28,7 +28,7 @@ export function PaymentAurel({ route, navigation }: BankPaymentProps) {
   const { getState } = useAppStore();
   const member = useMember();
   const _isFocused = useIsFocused();
-  /** Who it was when somebody else had to log in first. */
+  /** The member whom the club didn't take, so that somebody else had to log in. */
   const refused = useRef<string>(undefined);
   const isAsking = useRef(false);
   const { payment, setUp, findBegun, finishIfPaid } = useOutsidePayment(SCREEN, {

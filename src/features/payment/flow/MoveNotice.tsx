@@ -17,7 +17,7 @@ interface Props {
   button: string;
 }
 
-/** Who pays outside the app has the new flight before it is paid, and gives up the old one. */
+/** A warning before paying outside the app: that moves the flight at once, and gives up the old one unpaid. */
 export function MoveNotice({ typeCall, button }: Props) {
   const flight = useAppSelector((state) => flightChange(state, typeCall)?.flight.flight.flights[0]);
   const isDue = useAppSelector((state) => selectAmountDue(state, typeCall) > 0);

@@ -19,7 +19,7 @@ export const paysAtOnce = (kind: PaymentKind) => kind === 'international_debit_c
 export const hasOpenPayment = ({ payment }: RootState, kind: PaymentKind) =>
   !paysAtOnce(kind) && payment.payment !== null && !isPaid(payment.payment);
 
-/** Whoever pays later pays no fee, and neither does a voucher that covers the whole booking. */
+/** Whether a way to pay may cost a fee: paying later doesn't, nor does a voucher that covers the whole booking. */
 export function needsFeeQuote(state: RootState, typeCall: TypeCall, kind: PaymentKind): boolean {
   if (kind === 'pay_later' || !hasSomethingToPay(state, typeCall)) return false;
   return !isNewBooking(typeCall) || selectAmountDue(state, typeCall) > 0;

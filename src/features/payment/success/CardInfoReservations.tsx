@@ -37,7 +37,7 @@ const Total = ({ label, amount }: { label: string; amount?: string }) => (
 const isVoucher = ({ paymentMethod }: Pick<PaymentTransaction, 'paymentMethod'>) =>
   paymentMethod.identifier === App.keyVoucher;
 
-/** Whoever has paid with a voucher sees how much was left for the card. */
+/** The single payments, where a voucher is among them: how much was left for the card. */
 function Payments({ transactions }: { transactions: readonly PaymentTransaction[] }) {
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const made = transactions.filter(({ key }) => key);

@@ -55,7 +55,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Who travels, and with which luggage and seat on each way. */
+/** The travellers of a booking, with their luggage and seat on each way. */
 export function InfoPassengerPayment({ data = [], isFinal = false, containerStyle }: Props) {
   // Where the page hands over no passengers, these are the module's posts.
   const passengers = data.filter(({ trip }) => trip);

@@ -55,7 +55,7 @@ function nameOf(bought: Parameters<typeof getAncillaryName>[0]): string {
   return name === bought.ancillaryItem.name ? translate(name) : name;
 }
 
-/** Whoever has just paid wants to see all of it. */
+/** A passenger's flights, each with the extras bought for it: after a payment all of it is shown. */
 export function withExtras(
   passenger: InfoTrip,
   { journeys }: Pick<ReservationView, 'journeys'>,

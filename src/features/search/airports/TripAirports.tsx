@@ -80,7 +80,7 @@ export function TripAirports({
     }
   }
 
-  /** Whoever types and presses Enter need not look for the only airport that is left. */
+  /** Enter chooses the airport that was typed, once no other is left. */
   function chooseFound() {
     const found = searchAirports(
       countries.flatMap(({ list }) => list),

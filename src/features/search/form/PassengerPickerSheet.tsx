@@ -30,7 +30,7 @@ interface Props extends Pick<ComponentProps<typeof TitleValueField>, 'styleBase'
   renderBase?: (open: () => void) => ReactNode;
 }
 
-/** Who travels: the field, and the sheet with a counter for each type of passenger. */
+/** The number of travellers: the field, and the sheet with a counter for each type of passenger. */
 export function PassengerPickerSheet({
   ref,
   pax,

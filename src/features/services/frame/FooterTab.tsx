@@ -16,9 +16,9 @@ export interface FooterTabProps {
   /** The service's picture: packaged, or an address. */
   imgLogo?: number | string;
   titleFooter: string;
-  /** Whose turn it is. Nobody sees this here, since they stand above. */
+  /** The traveller who chooses now. Only screen readers say it here: the name stands above. */
   turn?: string;
-  /** In place of the title for who has chosen already and doesn't see it above. */
+  /** What screen readers say in place of the title once something is chosen. */
   chosen?: string;
   /** Formatted; absent while nothing costs anything. */
   price?: string;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { CheckInJourney, Trip } from '@/features/common/services/serviceCard';
 import { showModalSameService } from './sameService';
 
-/** Whose turn it is, on which flight. Positions count from 0. */
+/** The traveller who chooses now, and on which flight. Positions count from 0. */
 export interface ServiceStep {
   trip: Trip;
   passenger: number;

@@ -30,7 +30,7 @@ export interface LuggagesModuleProps extends BaseAncillariesProps {
 
 const basePrice = (item: AncillaryOption) => amountOf(item.ancillaryCharges[0], 'baseAmount');
 
-/** Whoever has chosen a bag may exchange it for a dearer one, as long as there is any. */
+/** The price below which no bag is offered: a chosen one can be exchanged for a dearer one only, if there is any. */
 function findLowestPrice(items: readonly AncillaryOption[], [held]: readonly AncillaryChoice[]): number {
   const price = amountOf(held?.ancillaryCharge, 'baseAmount');
   const hasDearer = items.some(

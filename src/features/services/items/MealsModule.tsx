@@ -14,7 +14,7 @@ import { MealItemCard } from './MealItemCard';
 import { ReservedItemCard } from './ReservedItemCard';
 
 export interface MealsModuleProps extends ItemChooser {
-  /** Who orders on which trip. */
+  /** Changes with the traveller who orders, and with the trip. */
   turn: string;
   /** Of the shown trip. */
   dishes: readonly AncillaryOption[];

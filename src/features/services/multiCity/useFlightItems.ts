@@ -77,7 +77,7 @@ export function useFlightItems({ item, trip, format, close }: ChooserProps) {
   return {
     flightTabs,
     footer,
-    /** Who chooses for which flight. */
+    /** Changes with the traveller who chooses, and with the flight. */
     turn: `${flightPosition} ${position}`,
     /** Of the shown flight. */
     offer: offers.find(({ journeyIndex }) => journeyIndex === flight?.index)?.ancillaries,

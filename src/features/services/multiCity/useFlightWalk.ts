@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setMultiCityBookingPassengerChosenAncillary } from '@/state/service/actions';
 import type { ServicedTrip } from './tripFlights';
 
-/** Whose turn it is, on which flight; positions count from 0. A flight with a stop has several segments. */
+/** The traveller who chooses now, and on which flight; positions count from 0. With a stop it has several segments. */
 interface FlightStep {
   flight: number;
   passenger: number;

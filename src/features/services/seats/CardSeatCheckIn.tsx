@@ -11,7 +11,7 @@ import { isSamePassenger } from './seatLook';
 import { useSeatChoice } from './useSeatChoice';
 import { useSeatMaps } from './useSeatMaps';
 
-/** Whoever checks in without a seat chooses one here, flight by flight. */
+/** Seats for those who check in without one, flight by flight. */
 export function CardSeatCheckIn(props: CheckInSeatCardProps) {
   const { item, passengers, nameType, seatsChoose, format, navigation, close } = props;
   const hasMaps = useAppSelector(({ service }) => Boolean(service.seats[nameType]));

@@ -21,7 +21,7 @@ interface Props {
   onGiveBack: () => void;
 }
 
-/** Whoever sits at an exit takes on a task, so the choice must be a knowing one. Only a button closes it. */
+/** The task that comes with a seat at an exit: the choice must be a knowing one, so only a button closes this. */
 export function EmergencyExitSeatModal({ seat, format, onKeep, onGiveBack }: Props) {
   return (
     <Modal

@@ -48,7 +48,7 @@ export function chooseSeat(choices: readonly SeatChoice[], chosen: SeatChoice) {
   };
 }
 
-/** Nobody keeps a seat for somebody who hasn't paid yet: without those that others have taken meanwhile. */
+/** The chosen seats without those that others have taken meanwhile: until it is paid, a seat is kept for nobody. */
 export const withoutLostSeats = (
   choices: readonly SeatChoice[],
   gridOf: (flightCode: string | undefined) => SeatMapGrid | undefined,
