@@ -1,3 +1,5 @@
+import { languageOf } from './texts/text';
+
 /** What may stand in HTML, of a text that came with a request. */
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
@@ -11,7 +13,7 @@ interface HtmlPage {
 
 /** A page that people read in a browser or in the app's web view. */
 export const htmlPage = ({ language, title, style, body }: HtmlPage) => `<!doctype html>
-<html lang="${language.startsWith('vi') ? 'vi' : 'en'}">
+<html lang="${languageOf(language).slice(0, 2)}">
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
