@@ -186,7 +186,7 @@ const gateways = new Map<string, Gateway>([
   ['wp_cc', waafiPay('CREDIT_CARD')],
   ['wp_mwa', waafiPay('MWALLET_ACCOUNT')],
   ['wp_mwba', waafiPay('MWALLET_BANKACCOUNT')],
-  // The reservation system spells the next two like this.
+  // The reservation system spells these two identifiers like this.
   ['netsesy', netsEasy],
   ['paymogo', payMongo],
   ['maya', maya],
