@@ -6,15 +6,13 @@ const UNKNOWN_METHOD: PaymentMethodRecord = { key: '', identifier: 'Unknown', de
 /** What the payment through an outside gateway starts from. Gateways take one language, whatever the app's. */
 export function getDataInitPayment(
   methods: readonly PaymentMethodRecord[],
-  identifier: string,
-  feeIdentifier: string,
-  ipAddress: string,
+  { method, feeMethod, ipAddress }: { method: string; feeMethod: string; ipAddress: string },
 ) {
-  const find = (wanted: string) => methods.find((method) => method.identifier === wanted);
-  const feeMethod = find(feeIdentifier) ?? UNKNOWN_METHOD;
+  const find = (wanted: string) => methods.find(({ identifier }) => identifier === wanted);
+  const withFee = find(feeMethod) ?? UNKNOWN_METHOD;
   return {
-    paymentMethod: find(identifier) ?? feeMethod,
-    paymentMethodFetchProcessingFee: feeMethod,
+    paymentMethod: find(method) ?? withFee,
+    paymentMethodFetchProcessingFee: withFee,
     dataMore: { IpAddress: ipAddress, ...redirectVNPay },
     paymentMethodCriteria: {
       ThirdParty: { ClientIP: ipAddress, Language: { Code: 'vi-VN', Name: 'Vietnamese' } },

@@ -28,7 +28,7 @@ export function useOutsidePayment(
   const ask = useAsk();
   const [setUp] = useState(() => {
     const { payment, main } = getState();
-    return getDataInitPayment(payment.methods, method, feeMethod, main.ipAddress);
+    return getDataInitPayment(payment.methods, { method, feeMethod, ipAddress: main.ipAddress });
   });
   const payment = usePayment({ ...screen, dataMore: comesBack ? setUp.dataMore : undefined });
   const { chooseMethod, succeed } = payment;
