@@ -1,9 +1,10 @@
 import '@expo/metro-runtime';
 import { registerRootComponent } from 'expo';
-import { bindClientSession } from '@/app/core/clients';
+import { bindClientLanguage } from '@/app/core/clients';
 import { silenceConsole } from '@/app/core/console';
 import { App } from '@/app/core/constants/app';
 import { NavigationService } from '@/app/core/navigation';
+import { bindSession } from '@/app/core/session';
 import { SETTING } from '@/app/core/settings';
 import { MobileApp } from '@/app/MobileApp';
 import { menuFeature } from '@/app/menu/feature';
@@ -34,7 +35,7 @@ import { webFeature } from '@/features/web/feature';
 import { defaultForms } from '@/forms/definitions/defaultForms';
 import { crashReporting } from '@/platform/crashReporting/crashReporting';
 import { appWindow } from '@/platform/window/window';
-import { endSession } from '@/state/auth/ownRequest';
+import { checkSession } from '@/state/auth/session';
 import { store } from '@/state/store';
 
 crashReporting.start({
@@ -44,13 +45,11 @@ crashReporting.start({
 });
 silenceConsole();
 
-bindClientSession(
-  () => {
-    const { auth, system } = store.getState();
-    return { token: auth.token, language: system.language };
-  },
-  () => store.dispatch(endSession()),
+bindSession(
+  () => store.getState().auth,
+  () => checkSession(store),
 );
+bindClientLanguage(() => store.getState().system.language);
 
 App.formInputDefinition = defaultForms;
 registerFeatures([

@@ -117,8 +117,9 @@ test('whoever logs in goes on with the booking in view; a refused session takes 
 
   const checkIn = new CheckInSteps(app);
   await app.button('Check-in').click();
-  const seats = '/mobile/oci/seatSelectionOptions';
-  sandbox.answer({ path: seats, status: 401, body: { message: 'TokenInvalid' }, times: 1 });
+  const refused = { status: 401, body: { message: 'TokenInvalid' } };
+  sandbox.answer({ path: '/mobile/oci/seatSelectionOptions', ...refused, times: 1 });
+  sandbox.answer({ path: '/mobile/users/profile', ...refused });
   await checkIn.chooseFlight();
   await expect(page.getByText('You have been logged out')).toBeVisible();
   await app.button('Close').click();
@@ -153,6 +154,7 @@ test('whose session ends while they pay at check-in reads that it is paid', asyn
   sandbox.answer({ path: /changeSeatsAndAncillaries$/, delayMs: 6000 });
   await page.bringToFront();
   await app.button('Confirm').click();
+  await expect.poll(() => sandbox.requests(/changeSeatsAndAncillaries$/).length).toBe(1);
   await otherPage.bringToFront();
   await other.button('Log out').click();
   await page.bringToFront();

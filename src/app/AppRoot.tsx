@@ -14,7 +14,9 @@ import { useLanguage } from './boot/useLanguage';
 import { usePushRegistration } from './boot/usePushRegistration';
 import { useSocialSignUp } from './boot/useSocialSignUp';
 import { GlobalDialog } from './GlobalDialog';
+import { useClosingWithSession } from './navigation/OwnPage';
 import { RootNavigator } from './navigation/RootNavigator';
+import { closingScreens } from './registry';
 import { UsableArea } from './UsableArea';
 
 /** Reads the store itself: each request that it covers would draw every navigator anew, and twice. */
@@ -40,6 +42,7 @@ export function AppRoot() {
   useLanguage();
   usePushRegistration();
   useSocialSignUp();
+  useClosingWithSession(closingScreens);
 
   return (
     <UsableArea isWhole={!SplashLoad}>

@@ -1,15 +1,36 @@
+import { mapValues } from 'es-toolkit';
 import type { ComponentType } from 'react';
-import type { RouteName } from './core/routes';
+import type {
+  EmergencyContactRecord,
+  PreferenceProfile,
+  TransactionHistoryEntry,
+  Trip,
+  UserProfile,
+} from '@/state/auth/types';
+import type { RouteName, Routes } from './core/routes';
+import { ownPage } from './navigation/OwnPage';
 
 // A screen knows the parameters of its own route, a module what its page hands it beyond `ModuleProps`.
 // biome-ignore lint/suspicious/noExplicitAny: the registry can't know either
 type Registered = ComponentType<any>;
 type SizePresets = readonly [size0: number, size1: number, size2: number];
 
+type OwnRecord = EmergencyContactRecord | PreferenceProfile | TransactionHistoryEntry | Trip | UserProfile;
+type Given<Params> = Params extends object ? Params[keyof Params] : never;
+
+/** A route that is opened with a record of somebody's account. */
+type OwnRoute = {
+  [Name in RouteName]: Extract<Given<Routes[Name]>, OwnRecord> extends never ? never : Name;
+}[RouteName];
+
 /** What one area of the app adds to the frame. Screens and modules load when they are first shown. */
 export interface Feature {
-  /** By route. */
-  screens?: Partial<Record<RouteName, Registered>>;
+  /** By route. They are for everybody, and stay when somebody logs out. */
+  screens?: Partial<Record<Exclude<RouteName, OwnRoute>, Registered>>;
+  /** By route. Pages of somebody's account: they close with the session in which they were opened. */
+  ownScreens?: Partial<Record<RouteName, Registered>>;
+  /** By route. Pages for guests, too, which close with a session like those of an account: they name who travels. */
+  personalScreens?: Partial<Record<Exclude<RouteName, OwnRoute>, Registered>>;
   /** Module code of a content page → component. */
   modules?: Record<string, Registered>;
   /** Module code → height (or number of items) for the three size steps that a page can ask for. */
@@ -17,13 +38,22 @@ export interface Feature {
 }
 
 const screens: Record<string, Registered> = {};
+/** The names of all pages that close with a session. */
+export const closingScreens = new Set<string>();
 const modules: Record<string, Registered> = {};
 const moduleSizes: Record<string, SizePresets> = {};
 
 /** The entry registers the features before the first screen; a later one wins on the same name. */
 export function registerFeatures(features: readonly Feature[]): void {
   for (const feature of features) {
-    Object.assign(screens, feature.screens);
+    const { ownScreens = {}, personalScreens = {} } = feature;
+    Object.assign(
+      screens,
+      feature.screens,
+      mapValues(ownScreens as typeof screens, ownPage),
+      personalScreens,
+    );
+    for (const name of Object.keys({ ...ownScreens, ...personalScreens })) closingScreens.add(name);
     Object.assign(modules, feature.modules);
     Object.assign(moduleSizes, feature.moduleSizes);
   }

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { bindClientSession } from '@/app/core/clients';
+import { bindClientLanguage } from '@/app/core/clients';
 import { TRIP_TYPES } from '@/app/core/constants/enums';
 import { dayjs } from '@/app/core/dates';
 import type { Article } from '@/app/core/records/content';
@@ -45,7 +45,7 @@ beforeEach(() => {
   traveller = '';
   vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2032-05-01T08:00:00Z') });
   vi.spyOn(console, 'warn').mockImplementation(() => undefined);
-  bindClientSession(() => ({ token: '', language: 'vi-VN' }));
+  bindClientLanguage(() => 'vi-VN');
 });
 
 /** What the newer backend brings, and then the older one. */
@@ -54,7 +54,7 @@ async function fromBoth<T>(ask: () => Promise<T>): Promise<[T, T]> {
   for (const enabled of [true, false]) {
     use(enabled);
     // Less the fields without a value.
-    answers.push(JSON.parse(JSON.stringify(await ask())));
+    answers.push(JSON.parse(JSON.stringify(await ask(), (_, value) => value ?? undefined)));
   }
   return answers as [T, T];
 }

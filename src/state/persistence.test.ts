@@ -6,6 +6,7 @@ import { secureStore } from '@/platform/secureStore/secureStore';
 import { getProfileSuccess } from './auth/actions';
 import { endSession } from './auth/ownRequest';
 import type { UserProfile } from './auth/types';
+import type { EffectApi } from './effects';
 import { setLoading } from './main/actions';
 import { persist } from './persistence';
 import { clear_token, loginSocialSuccess, setLang } from './sharedActions';
@@ -18,12 +19,14 @@ async function launch() {
   return { store, written: persistor.written };
 }
 
+const session = JSON.stringify({ token: 'secret', owner: 'lan', signIn: {} });
+
 const signIn = () =>
   loginSocialSuccess({ accessToken: 'secret' } as Parameters<typeof loginSocialSuccess>[0]);
 
 beforeEach(async () => {
   await keyValueStore.removeItem('root');
-  await secureStore.removeItem('session.token');
+  await secureStore.removeItem('session');
 });
 
 test('the next launch has the session and the settings, and nothing else', async () => {
@@ -50,11 +53,12 @@ test('of a profile the device keeps the name and the address, and nothing after 
   const name = { email: 'lan@example.com', displayName: 'Lan Tran', firstName: 'Lan', lastName: 'Tran' };
   store.dispatch(getProfileSuccess({ ...name, birthDate: '1990-04-12', nationalId: '079' } as UserProfile));
   await written();
-  expect(JSON.parse((await keyValueStore.getItem('root')) ?? '').auth.infoUser).toEqual(name);
+  expect(JSON.parse((await secureStore.getItem('session')) ?? '').infoUser).toEqual(name);
   expect((await launch()).store.getState().auth.infoUser).toEqual(name);
 
   store.dispatch(clear_token());
   await written();
+  expect(await secureStore.getItem('session')).toBeNull();
   expect(await keyValueStore.getItem('root')).not.toMatch(/Lan|Tran/);
 });
 
@@ -79,7 +83,7 @@ test('a tab follows when another one logs out or in, and writes nothing back', a
   other.store.dispatch(setLang({ language: 'vi-VN' }));
   await other.written();
   expect(other.store.getState().auth.token).toBe('');
-  expect(await secureStore.getItem('session.token')).toBeNull();
+  expect(await secureStore.getItem('session')).toBeNull();
 
   one.store.dispatch(
     loginSocialSuccess({ accessToken: 'of the next', userName: 'bob@example.com' } as never),
@@ -93,7 +97,7 @@ test('a tab follows when another one logs out or in, and writes nothing back', a
 
 test.each([
   ['says so when a session has ended unasked', endSession, 1],
-  ['is silent when the traveller has logged out', () => clear_token(), 0],
+  ['is silent when the traveller has logged out', ({ dispatch }: EffectApi) => dispatch(clear_token()), 0],
 ])('another tab %s', async (_, end, dialogs) => {
   const changes: (() => void)[] = [];
   const listening = vi
@@ -104,7 +108,7 @@ test.each([
   await one.written();
   const other = await launch();
   listening.mockRestore();
-  one.store.dispatch(end());
+  end(one.store);
   await one.written();
   const shown = vi.spyOn(facade, 'showModal').mockClear();
   changes[1]?.();
@@ -114,10 +118,10 @@ test.each([
 });
 
 test('a new installation does not inherit a session from the keychain', async () => {
-  await secureStore.setItem('session.token', 'left over');
+  await secureStore.setItem('session', session);
   const { store } = await launch();
   expect(store.getState().auth.token).toBe('');
-  expect(await secureStore.getItem('session.token')).toBeNull();
+  expect(await secureStore.getItem('session')).toBeNull();
 });
 
 test('a keychain that can’t be read signs out and keeps the settings', async () => {
@@ -127,7 +131,7 @@ test('a keychain that can’t be read signs out and keeps the settings', async (
   await written();
   const { getItem } = secureStore;
   const read = vi.spyOn(secureStore, 'getItem').mockImplementation(async (key) => {
-    if (key === 'session.token') throw new Error('locked');
+    if (key === 'session') throw new Error('locked');
     return getItem(key);
   });
   const { auth, system } = (await launch()).store.getState();
@@ -143,7 +147,7 @@ test.each([
   '{"version":0,"system":{"language":"vi-VN"}}',
 ])('what doesn’t fit counts as none, and costs nobody the session: %s', async (kept) => {
   await keyValueStore.setItem('root', kept);
-  await secureStore.setItem('session.token', 'secret');
+  await secureStore.setItem('session', session);
   const { auth, system } = (await launch()).store.getState();
   expect([system.language, auth.token]).toEqual(['', 'secret']);
 });

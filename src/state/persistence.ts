@@ -1,6 +1,11 @@
 import { createAction, type Reducer, type Store, type UnknownAction } from '@reduxjs/toolkit';
 import { isNil, pick } from 'es-toolkit';
-import { followFirebaseSession } from '@/app/core/firebaseSession';
+import {
+  onSignInRemembered,
+  rememberedSignIn,
+  type SignIn,
+  takeOverSignIn,
+} from '@/app/core/firebaseSession';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { otherTabs } from '@/platform/otherTabs/otherTabs';
 import { secureStore } from '@/platform/secureStore/secureStore';
@@ -12,11 +17,10 @@ import type { RootState } from './rootState';
 import { clear_token } from './sharedActions';
 
 const STORAGE_KEY = 'root';
-const TOKEN_KEY = 'session.token';
+/** One entry for all that a session is: whoever reads it has the whole of it. */
+const SESSION_KEY = 'session';
 /** Payments that have come to no end: they name a booking and its traveller. */
 const PAYMENTS_KEY = 'payments';
-/** Is there while the last session has ended without the traveller's wish, for the other tabs to say so. */
-const ENDED_KEY = 'session.ended';
 
 /** To be raised when a kept field changes its meaning: what an older app has kept then counts as none. */
 const VERSION = 1;
@@ -48,10 +52,7 @@ const isFlight = having({ ident: isText, flightCode: isText, departureTime: isTe
  * comes back: a wrong one could keep the app from starting at every launch.
  */
 const keptFields = {
-  auth: {
-    fingerprintFace: isSwitch,
-    infoUser: having(Object.fromEntries(nameFields.map((name) => [name, isText]))),
-  },
+  auth: { fingerprintFace: isSwitch },
   system: {
     language: isText,
     fallbackLanguageCode: isText,
@@ -77,14 +78,11 @@ const fitting = (slice: unknown, checks: Record<string, Check>) =>
     ),
   );
 
-function pickKept({ auth, system, flightStatus }: Record<keyof KeptState, unknown>): KeptState {
-  const { infoUser, ...switches }: KeptState['auth'] = fitting(auth, keptFields.auth);
-  return {
-    auth: { ...switches, ...(infoUser && { infoUser: pick(infoUser, nameFields) as UserProfile }) },
-    system: fitting(system, keptFields.system),
-    flightStatus: fitting(flightStatus, keptFields.flightStatus),
-  };
-}
+const pickKept = ({ auth, system, flightStatus }: Record<keyof KeptState, unknown>): KeptState => ({
+  auth: fitting(auth, keptFields.auth),
+  system: fitting(system, keptFields.system),
+  flightStatus: fitting(flightStatus, keptFields.flightStatus),
+});
 
 /** What an older app wrote, or what was damaged, counts as none. */
 function readState(text: string): KeptState {
@@ -113,27 +111,65 @@ export function withRestore(reducer: Reducer<RootState>): Reducer<RootState> {
     reducer(state && restoreState.match(action) ? restored(state, action.payload) : state, action);
 }
 
+interface KeptSession {
+  token: string;
+  owner: string;
+  infoUser: Partial<UserProfile>;
+  /** Goes with the session in all tabs, so that none of them renews what another one has replaced. */
+  signIn: SignIn;
+  /** It has ended without the traveller's wish, which the other tabs say, too. */
+  hasEndedUnasked?: boolean;
+}
+
+const isSession = having({
+  token: isText,
+  owner: isText,
+  infoUser: having(Object.fromEntries(nameFields.map((name) => [name, isText]))),
+  signIn: (value) => isRecord(value) && Object.values(value).every(isText),
+});
+
+const noSession: KeptSession = { token: '', owner: '', infoUser: {}, signIn: {} };
+
+function parseSession(text: string): KeptSession {
+  try {
+    const session = JSON.parse(text);
+    return isSession(session) ? { ...noSession, ...session } : noSession;
+  } catch {
+    return noSession;
+  }
+}
+
 /** A keychain that can't be read means signed out, and costs the traveller none of the settings. */
-const readToken = async () => (await secureStore.getItem(TOKEN_KEY).catch(() => null)) ?? '';
+const readSessionText = async () => (await secureStore.getItem(SESSION_KEY).catch(() => null)) ?? '';
+
+function sessionTextOf({ auth: { token, owner, infoUser, hasEndedUnasked } }: RootState): string {
+  if (token) {
+    const names = pick(infoUser as UserProfile, nameFields);
+    return JSON.stringify({
+      token,
+      owner,
+      infoUser: names,
+      signIn: rememberedSignIn(),
+    } satisfies KeptSession);
+  }
+  return hasEndedUnasked ? JSON.stringify({ hasEndedUnasked }) : '';
+}
 
 async function readKept(): Promise<KeptState> {
   const stored = await keyValueStore.getItem(STORAGE_KEY);
   if (!stored) {
     // A phone's keychain outlives the app: a new installation must not inherit a session.
-    await Promise.all([TOKEN_KEY, PAYMENTS_KEY].map((key) => secureStore.removeItem(key)));
+    await Promise.all([SESSION_KEY, PAYMENTS_KEY].map((key) => secureStore.removeItem(key)));
     return {};
   }
-  const { auth, ...kept } = readState(stored);
-  const { infoUser, ...switches } = auth ?? {};
-  const token = await readToken();
-  return { ...kept, auth: { ...switches, token, ...(token && infoUser && { infoUser }) } };
+  return readState(stored);
 }
 
 const isPayment = (value: unknown): value is PaymentRecord =>
   isRecord(value) &&
   [value.id, value.stage, value.purpose, value.owner].every(isText) &&
   typeof value.begun === 'number' &&
-  having({ locator: isText, firstName: isText, lastName: isText })(value.booking);
+  (isNil(value.booking) || having({ locator: isText, firstName: isText, lastName: isText })(value.booking));
 
 async function readPayments(): Promise<PaymentRecord[]> {
   try {
@@ -154,19 +190,21 @@ export interface Persistor {
 /** Restores the state of the last run, then writes every later change. */
 export function persist(store: Store<RootState>): Persistor {
   let storedText = '';
-  let storedToken = '';
+  let storedSession = '';
   let storedPayments = '[]';
   const knownPayments = new Set<string>();
   let writing = Promise.resolve();
   let isScheduled = false;
 
-  async function writeToken(token: string): Promise<void> {
-    if (token === storedToken) return;
-    // The other tabs look at it as soon as the token changes.
-    if (!token && store.getState().auth.hasEndedUnasked) await keyValueStore.setItem(ENDED_KEY, '1');
-    else await keyValueStore.removeItem(ENDED_KEY);
-    await (token ? secureStore.setItem(TOKEN_KEY, token) : secureStore.removeItem(TOKEN_KEY));
-    storedToken = token;
+  /** The other tabs look at it as soon as it changes. What this one has only renewed may be over in another. */
+  async function writeSession(): Promise<void> {
+    const text = sessionTextOf(store.getState());
+    if (text === storedSession) return;
+    const { owner } = parseSession(text);
+    const isRenewal = owner && owner === parseSession(storedSession).owner;
+    if (isRenewal && (await readSessionText()) !== storedSession) return;
+    await (text ? secureStore.setItem(SESSION_KEY, text) : secureStore.removeItem(SESSION_KEY));
+    storedSession = text;
   }
 
   /** Each tab writes those that it knows, and leaves another's. */
@@ -186,15 +224,13 @@ export function persist(store: Store<RootState>): Persistor {
   async function write(): Promise<void> {
     isScheduled = false;
     const text = JSON.stringify({ version: VERSION, ...pickKept(store.getState()) });
-    const { token } = store.getState().auth;
-    // The end of a session comes first, also when the app is closed right now.
-    if (!token) await writeToken(token);
+    // The end of a session, or its beginning, comes first, also when the app is closed right now.
+    await writeSession();
     await writePayments();
     if (text !== storedText) {
       await keyValueStore.setItem(STORAGE_KEY, text);
       storedText = text;
     }
-    await writeToken(token);
   }
 
   /** One after the other: a write that is under way must not bring back what another tab has ended. */
@@ -209,33 +245,44 @@ export function persist(store: Store<RootState>): Persistor {
     queue(write);
   }
 
-  /** Another tab has logged in or out, and a browser has one session: this tab ends its own and joins that one. */
-  async function follow(): Promise<void> {
-    const { token = '', infoUser } = (await readKept()).auth ?? {};
-    if (token === storedToken) return;
-    storedToken = '';
-    if (store.getState().auth.token) {
-      if (!token && (await keyValueStore.getItem(ENDED_KEY))) showSessionIsOver();
-      store.dispatch(clear_token({ isElsewhere: true }));
-    }
-    await followFirebaseSession();
-    if (!token) return;
-    storedToken = token;
-    const { email: userName = '', displayName = '', ...names } = (infoUser ?? {}) as Partial<UserProfile>;
-    store.dispatch(signInSuccess({ accessToken: token, userName, displayName, ...names }));
+  /** Until the profile comes, the names that were kept say who is there; whoever is there already keeps their profile. */
+  function join({ token, owner, infoUser }: KeptSession): void {
+    const isHere = store.getState().auth.owner === owner;
+    const { email: userName = '', displayName = '', ...names } = isHere ? {} : infoUser;
+    store.dispatch(signInSuccess({ ...names, accessToken: token, userId: owner, userName, displayName }));
     store.dispatch(getProfile());
+  }
+
+  /** A browser has one session. What another tab has made of it, this one takes over: its beginning, renewal or end. */
+  async function follow(): Promise<void> {
+    const text = await readSessionText();
+    if (text === storedSession) return;
+    const session = parseSession(text);
+    const { token, owner } = store.getState().auth;
+    storedSession = text;
+    if (owner && owner !== session.owner) {
+      store.dispatch(clear_token({ isElsewhere: true }));
+      if (session.hasEndedUnasked) showSessionIsOver();
+    }
+    await takeOverSignIn(session.signIn);
+    if (session.token !== token && session.token) join(session);
   }
 
   async function restore(): Promise<void> {
     const kept = await readKept().catch((): KeptState => ({}));
-    store.dispatch(restoreState(kept));
-    storedToken = store.getState().auth.token;
+    storedSession = await readSessionText();
+    const { token, owner, infoUser, signIn } = parseSession(storedSession);
+    await takeOverSignIn(signIn);
+    store.dispatch(
+      restoreState({ ...kept, auth: { ...kept.auth, token, owner, infoUser: infoUser as UserProfile } }),
+    );
     const payments = await readPayments();
     for (const { id } of payments) knownPayments.add(id);
     if (payments.length) store.dispatch(paymentsRestored(payments));
     storedPayments = JSON.stringify(payments);
     store.subscribe(schedule);
-    otherTabs.onEntryChanged(TOKEN_KEY, () => queue(follow));
+    onSignInRemembered(schedule);
+    otherTabs.onEntryChanged(SESSION_KEY, () => queue(follow));
   }
 
   return { restored: restore(), written: () => writing };

@@ -7,49 +7,25 @@ import { permissions } from '@/platform/permissions/permissions';
 import { dayjs } from './dates';
 import { main, platformName } from './device';
 import { getActionsMain } from './facade';
-import { isOfOtherSession, knownFailures } from './failures';
-import { currentFirebaseUser, firebaseIdToken, restoreFirebaseSession } from './firebaseSession';
+import { isOfOtherSession, knownFailures, notSent } from './failures';
+import { restoreFirebaseSession } from './firebaseSession';
+import { type Credentials, currentCredentials, currentSession, isStillThere } from './session';
 import { SETTING } from './settings';
-import { socialLogout } from './socialLogout';
 
-interface Session {
-  token: string;
-  language: string;
-}
+/** The store lies above the clients, so it says at start how to ask it. */
+let readLanguage = () => '';
 
-/** The store lies above the clients, so it hands its session in at start. */
-let readSession = (): Session => ({ token: '', language: '' });
-let endSession = () => {};
-
-/** `end` is called once when a backend doesn't take the session's token any more. */
-export function bindClientSession(reader: () => Session, end = () => {}): void {
-  readSession = reader;
-  endSession = end;
-}
-
-/** Token and language, which every request to the backends carries. */
-export interface Credentials {
-  token?: string;
-  /** Of the sign-in service. */
-  idToken?: string;
-}
-
-/**
- * Whoever isn't signed in has none, whatever the sign-in service still remembers. Those of a session that ends hold for
- * its last request.
- */
-export async function currentCredentials(): Promise<Credentials> {
-  const { token } = readSession();
-  return token ? { token, idToken: await firebaseIdToken().catch(() => undefined) } : {};
+export function bindClientLanguage(reader: () => string): void {
+  readLanguage = reader;
 }
 
 declare module 'axios' {
   interface AxiosRequestConfig {
     /** For a request that isn't sent in the name of whoever is signed in by then. */
     credentials?: Promise<Credentials>;
-    /** For a request whose 401 speaks of something else: a wrong password, or the session of the loyalty club. */
+    /** For a request whose 401 is no question: it speaks of a wrong password, or has been looked into. */
     endsNoSession?: true;
-    /** The session's token, once the request has been sent in its name. */
+    /** The owner of the session, once the request has been sent in their name. */
     sentBy?: string;
   }
 }
@@ -78,11 +54,38 @@ async function addDeviceHeaders(request: InternalAxiosRequestConfig): Promise<vo
 
 const bearer = (token: string | undefined) => (token ? `Bearer ${token}` : undefined);
 
+/** What belongs to whoever is signed in. Everything else that is only read is there for everybody. */
+const ownReadings = /\/(users?|flightHistory|boardingPass(es)?|pushNotifications|notification)\b/;
+
+const isForEverybody = ({ method, url = '' }: InternalAxiosRequestConfig) =>
+  method === 'get' && !ownReadings.test(url);
+
+/**
+ * Who sends a request is who was there when it was made. It waits for their token, and isn't sent without it; what
+ * everybody may read comes all the same.
+ */
+async function credentialsOf(
+  request: InternalAxiosRequestConfig,
+  isEnough: (credentials: Credentials) => unknown,
+): Promise<Credentials> {
+  if (request.credentials) return request.credentials;
+  const { owner } = currentSession();
+  if (!owner) return {};
+  try {
+    const credentials = await currentCredentials();
+    if (currentSession().owner === owner && isEnough(credentials)) return credentials;
+    throw notSent(undefined, currentSession().owner !== owner);
+  } catch (error) {
+    if (isForEverybody(request)) return {};
+    throw error;
+  }
+}
+
 const legacyRequestHook: RequestHook = async (request) => {
-  const { token, idToken } = await (request.credentials ?? currentCredentials());
-  request.sentBy = token;
+  const { owner, token, idToken } = await credentialsOf(request, Boolean);
+  request.sentBy = owner;
   await addHeader(request, 'Authorization', () => bearer(token));
-  await addHeader(request, 'accept-language', () => readSession().language);
+  await addHeader(request, 'accept-language', readLanguage);
   request.headers.set('UUID', `AppCenter ${main.installID}`);
   request.headers.set('X-App-Platform', platformName());
   await addHeader(request, 'X-App-FirebaseIdToken', () => idToken);
@@ -93,34 +96,47 @@ const legacyRequestHook: RequestHook = async (request) => {
 const serverlessRequestHook =
   (withBearer: boolean): RequestHook =>
   async (request) => {
-    await addHeader(request, 'accept-language', () => readSession().language);
+    await addHeader(request, 'accept-language', readLanguage);
     request.headers.set('X-App-Platform', platformName());
     request.headers.set('X-orsina-DistributionChannel', 'M');
     // A login brings its own.
     if (withBearer && !request.headers.has('Authorization')) {
-      const { token, idToken } = await (request.credentials ?? currentCredentials());
-      // Without a word of the sign-in service the backend can't know who asks.
-      request.sentBy = idToken && token;
+      const { owner, idToken } = await credentialsOf(request, (credentials) => credentials.idToken);
+      request.sentBy = owner;
       await addHeader(request, 'Authorization', () => bearer(idToken));
     }
     await addDeviceHeaders(request);
     return request;
   };
 
+/** Sends a request once more: by who is there, whose token is fresh now, or by nobody. */
+function sendAgain(client: AxiosInstance, config: InternalAxiosRequestConfig, credentials?: Credentials) {
+  config.headers.delete('Authorization');
+  config.headers.delete('X-App-FirebaseIdToken');
+  return client.request({
+    ...config,
+    credentials: credentials && Promise.resolve(credentials),
+    endsNoSession: true,
+  });
+}
+
 /**
- * A refused token ends its session, whatever was asked with it. What everybody may read comes all the same: it is asked
- * for once more, by nobody.
+ * A refused token may have grown old on the way, or be the end of its session: that is found out first. What is only read
+ * is asked for once more then, and what everybody may read comes also when the session is over.
  */
 const refusalHook = (client: AxiosInstance) => async (error: AxiosError) => {
   const { config, response } = error;
   if (response?.status !== 401 || !config?.sentBy || config.endsNoSession || isOfOtherSession(error))
     throw error;
-  if (config.sentBy === readSession().token) endSession();
+  if (await isStillThere(config.sentBy)) {
+    if (config.method === 'get') return sendAgain(client, config);
+    // The token is fresh now, so nobody has to log in again. The older API alone still gets that of the login.
+    if (client !== backendClients.api) response.data = undefined;
+    throw error;
+  }
   knownFailures.add(error);
-  if (config.method !== 'get') throw error;
-  config.headers.delete('Authorization');
-  config.headers.delete('X-App-FirebaseIdToken');
-  return client.request({ ...config, credentials: Promise.resolve({}) }).catch((next: AxiosError) => {
+  if (!isForEverybody(config)) throw error;
+  return sendAgain(client, config, {}).catch((next: AxiosError) => {
     if (next.response?.status === 401) knownFailures.add(next);
     throw next;
   });
@@ -197,11 +213,7 @@ export const Bootstrap = {
       },
       configureGoogle,
       configureFacebook,
-      async () => {
-        await restoreFirebaseSession();
-        // The app was closed while its session ended.
-        if (!readSession().token && currentFirebaseUser()) await socialLogout();
-      },
+      restoreFirebaseSession,
     ];
     await Promise.allSettled(steps.map(async (step) => step()));
     permissions.askForPhotosAhead().catch(() => undefined);

@@ -1,4 +1,4 @@
-import { isAxiosError } from 'axios';
+import { AxiosError, isAxiosError } from 'axios';
 
 interface Refusal {
   status: number;
@@ -9,15 +9,28 @@ interface Refusal {
 export const refusalOf = (error: unknown) => (error as { response?: Refusal } | undefined)?.response;
 
 /**
- * How a request can fail: the backend says no, it is out of order, nobody knows what became of the request, or
- * the answer came and the app can't read it.
+ * How a request can fail: the backend says no, it is out of order, nobody knows what became of the request, the answer
+ * came and the app can't read it, or the request never left.
  */
-export type Failure = 'refused' | 'down' | 'unanswered' | 'unread';
+export type Failure = 'refused' | 'down' | 'unanswered' | 'unread' | 'unsent';
+
+const NOT_SENT = 'ERR_NOT_SENT';
+
+/**
+ * Of a request that couldn't say who sends it. Nothing was asked for, so it can be tried again; when it is `known` why,
+ * nobody is told once more.
+ */
+export function notSent(cause: unknown, known = false): AxiosError {
+  const failure = Object.assign(new AxiosError('Nobody can say who sends this', NOT_SENT), { cause });
+  if (known) knownFailures.add(failure);
+  return failure;
+}
 
 /** What a gateway in between says when the backend itself gave no answer in time. */
 const GATEWAY_TIMEOUT = 504;
 
 export function failureOf(error: unknown): Failure {
+  if (isAxiosError(error) && error.code === NOT_SENT) return 'unsent';
   // An answer that broke off counts as none, whatever its beginning said.
   const { status = 0 } = refusalOf(error) ?? {};
   if (status < 400) return isAxiosError(error) ? 'unanswered' : 'unread';
@@ -29,10 +42,19 @@ export function failureOf(error: unknown): Failure {
 export const isUnanswered = (error: unknown) => ['unanswered', 'unread'].includes(failureOf(error));
 
 /** A backend that can't be reached, or fails, has said neither yes nor no. */
-export const isOutage = (error: unknown) => ['unanswered', 'down'].includes(failureOf(error));
+export const isOutage = (error: unknown) => ['unanswered', 'down', 'unsent'].includes(failureOf(error));
+
+/** No answer has come from the backend itself: the connection is what the traveller can look after. */
+export const isOutOfReach = (error: unknown) => ['unanswered', 'unsent'].includes(failureOf(error));
 
 /** Of a session that has ended meanwhile: the traveller has read that, and needs no other message. */
 export const knownFailures = new WeakSet<object>();
+
+/** Whoever throws an error of their own names the first one as its cause. */
+export function isKnown(error: unknown): boolean {
+  if (typeof error !== 'object' || error === null) return false;
+  return knownFailures.has(error) || isKnown((error as { cause?: unknown }).cause);
+}
 
 /** The loyalty club has a session of its own, and says so. */
 export const clubSessionReasons = [

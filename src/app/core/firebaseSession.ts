@@ -1,6 +1,36 @@
 import type { Auth, User } from 'firebase/auth';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
+import type { SecureStore } from '@/platform/secureStore/types';
 import { SETTING } from './settings';
+
+/** What the sign-in library remembers, as it writes it. */
+export type SignIn = Record<string, string>;
+
+/**
+ * The library's memory. A session keeps it with its token; what belongs to no session is never written down, so whoever
+ * is just logging in is known to their own tab only.
+ */
+const memory = new Map<string, string>();
+let onRemembered = () => {};
+
+const memoryStore: SecureStore = {
+  getItem: async (key) => memory.get(key) ?? null,
+  async setItem(key, value) {
+    memory.set(key, value);
+    onRemembered();
+  },
+  async removeItem(key) {
+    memory.delete(key);
+    onRemembered();
+  },
+};
+
+export const rememberedSignIn = (): SignIn => Object.fromEntries(memory);
+
+/** Calls the listener when the library has something new to remember: a renewed token, or a new password's. */
+export function onSignInRemembered(listener: () => void): void {
+  onRemembered = listener;
+}
 
 let auth: Auth | undefined;
 let loading: Promise<Auth> | undefined;
@@ -18,7 +48,7 @@ function tellListeners(created: Auth): void {
 
 /** The sign-in service with the kept session restored. It loads when somebody first needs it. */
 export function firebaseAuth(): Promise<Auth> {
-  loading ??= firebaseAuthLoader.createAuth(SETTING.firebase).then(async (created) => {
+  loading ??= firebaseAuthLoader.createAuth(SETTING.firebase, memoryStore).then(async (created) => {
     await created.authStateReady();
     auth = created;
     tellListeners(created);
@@ -30,23 +60,24 @@ export function firebaseAuth(): Promise<Auth> {
   return loading;
 }
 
-/**
- * Brings back the session of an earlier launch before the first request goes out; without it the
- * profile request would lack its token and sign the traveller out.
- */
-export async function restoreFirebaseSession(): Promise<void> {
-  if (await firebaseAuthLoader.mayHoldSession()) await firebaseAuth();
+/** Takes over the sign-in of the kept session: that of the last launch, or what another tab has made of it. */
+export async function takeOverSignIn(signIn: SignIn): Promise<void> {
+  memory.clear();
+  for (const [key, value] of Object.entries(signIn)) memory.set(key, value);
+  if (auth) await firebaseAuthLoader.lookAtStoredSession();
 }
 
-/** Reads the session again after another tab has logged in or out. */
-export const followFirebaseSession = (): Promise<void> =>
-  auth ? firebaseAuthLoader.lookAtStoredSession() : restoreFirebaseSession();
+/** Whoever is signed in from the start is known before the first request goes out. */
+export async function restoreFirebaseSession(): Promise<void> {
+  if (memory.size) await firebaseAuth();
+}
 
 export const currentFirebaseUser = (): User | null => auth?.currentUser ?? null;
 
-/** Absent while nobody is signed in. */
-export async function firebaseIdToken(): Promise<string | undefined> {
-  return currentFirebaseUser()?.getIdToken();
+/** Absent while nobody is signed in. With `isFresh` the service is asked, whatever is known. */
+export async function firebaseIdToken(isFresh = false): Promise<string | undefined> {
+  await restoreFirebaseSession();
+  return currentFirebaseUser()?.getIdToken(isFresh);
 }
 
 /** Returns the function that stops listening. */

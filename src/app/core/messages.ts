@@ -1,6 +1,6 @@
 import { analytics } from '@/platform/analytics/analytics';
 import { showModal } from './facade';
-import { clubSessionReasons, failureOf, knownFailures, refusalOf } from './failures';
+import { clubSessionReasons, isKnown, isOutOfReach, refusalOf } from './failures';
 import { type AnyNavigation, NavigationService } from './navigation';
 import type { ModalRequest } from './records/dialog';
 import { translate } from './translation';
@@ -43,7 +43,7 @@ const textKeyOfReason = new Map<string, string>(Object.entries(errorMapTranslate
 /** A backend's own words, or a reason that the app itself gives. What libraries say is for developers. */
 function reasonOf(error: unknown): string | undefined {
   // Also when a gateway in between has words for it.
-  if (failureOf(error) === 'unanswered') return 'load_data_fail';
+  if (isOutOfReach(error)) return 'load_data_fail';
   const body = refusalOf(error)?.data;
   if (body?.error && typeof body.error === 'object') return body.error.reason;
   if (body?.message) return body.message;
@@ -62,7 +62,7 @@ function textOf(reason: string | undefined, given: string | undefined): string {
 
 /** Tells the traveller why a request failed. */
 export function ToastError(error: unknown, options: Partial<ModalRequest> = {}): void {
-  if (knownFailures.has(error as object)) return;
+  if (isKnown(error)) return;
   showModal({
     ...options,
     status: true,

@@ -145,6 +145,22 @@ export const NavigationService = {
     NavigationService.open(name, params, navigation);
   },
 
+  /** Closes the pages of these names wherever they are open, also below others. */
+  closeAll(names: ReadonlySet<string>): void {
+    const close = (state: NestedState) => {
+      if (!state) return;
+      const routes = state.routes.filter(({ name }) => !names.has(name));
+      if (state.type === 'stack' && routes.length < state.routes.length) {
+        const left = routes.length ? routes : [{ name: state.routeNames[0] ?? '' }];
+        const next = { ...state, routes: left, index: left.length - 1 } as NavigationState;
+        send({ ...CommonActions.reset(next), target: state.key });
+      }
+      // Each stack after the one around it, which would bring back what was open inside.
+      for (const { state: inner } of routes) close(inner as NestedState);
+    };
+    move('closeAll', () => close(navigationRef.getRootState()));
+  },
+
   /** Closes what lies above an earlier step of the same stack; one that isn't open takes the present page's place. */
   backTo<Name extends RouteName>(
     name: Name,

@@ -52,11 +52,12 @@ export const accountFeature: Feature = {
     EmailOwnershipVerification: CodeScreen,
     ForgotPasswordNative: fromAccountScript('ForgotPasswordNative'),
     ChangePassword: fromAccountScript('ChangePassword'),
-    LoggedInUserChangePassword: fromAccountScript('LoggedInUserChangePassword'),
     SocialSignupModal: fromAccountScript('SocialSignupModal'),
     LoginRegister: fromAccountScript('LoginRegister'),
     ForgotPassword: fromAccountScript('ForgotPassword'),
-
+  },
+  ownScreens: {
+    LoggedInUserChangePassword: fromAccountScript('LoggedInUserChangePassword'),
     User: fromAccountScript('AccountTabs'),
     myAccount: fromAccountScript('MyAccountPage'),
     InformationPersonal: fromAccountScript('PersonalInformationPage'),

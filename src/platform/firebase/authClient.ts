@@ -5,7 +5,7 @@ import {
   initializeAuth,
   type Persistence,
 } from 'firebase/auth';
-import { secureStore } from '../secureStore/secureStore';
+import type { SecureStore } from '../secureStore/types';
 import type { FirebaseAuthLoader } from './types';
 
 export * as library from './signInLibrary';
@@ -14,32 +14,33 @@ export * as library from './signInLibrary';
 const onlookers = new Set<() => unknown>();
 
 /** The library's own browser storage holds the session in the clear. */
-class SecurePersistence {
-  static readonly type = 'LOCAL';
-  readonly type = 'LOCAL';
+const persistenceIn = (store: SecureStore) =>
+  class {
+    static readonly type = 'LOCAL';
+    readonly type = 'LOCAL';
 
-  async _isAvailable() {
-    return true;
-  }
-  _set(key: string, value: unknown) {
-    return secureStore.setItem(key, JSON.stringify(value));
-  }
-  async _get(key: string) {
-    return JSON.parse((await secureStore.getItem(key)) ?? 'null');
-  }
-  _remove(key: string) {
-    return secureStore.removeItem(key);
-  }
-  _addListener(_key: string, lookAgain: () => unknown) {
-    onlookers.add(lookAgain);
-  }
-  _removeListener(_key: string, lookAgain: () => unknown) {
-    onlookers.delete(lookAgain);
-  }
-}
+    async _isAvailable() {
+      return true;
+    }
+    _set(key: string, value: unknown) {
+      return store.setItem(key, JSON.stringify(value));
+    }
+    async _get(key: string) {
+      return JSON.parse((await store.getItem(key)) ?? 'null');
+    }
+    _remove(key: string) {
+      return store.removeItem(key);
+    }
+    _addListener(_key: string, lookAgain: () => unknown) {
+      onlookers.add(lookAgain);
+    }
+    _removeListener(_key: string, lookAgain: () => unknown) {
+      onlookers.delete(lookAgain);
+    }
+  };
 
-export const createAuth: FirebaseAuthLoader['createAuth'] = async ({ emulatorUrl, ...client }) => {
-  const auth = initializeAuth(initializeApp(client), { persistence: SecurePersistence as Persistence });
+export const createAuth: FirebaseAuthLoader['createAuth'] = async ({ emulatorUrl, ...client }, store) => {
+  const auth = initializeAuth(initializeApp(client), { persistence: persistenceIn(store) as Persistence });
   if (emulatorUrl) connectAuthEmulator(auth, emulatorUrl, { disableWarnings: true });
   return auth;
 };

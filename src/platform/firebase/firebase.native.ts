@@ -2,20 +2,19 @@ import { initializeApp } from 'firebase/app';
 import type { Persistence } from 'firebase/auth';
 import * as firebaseAuth from 'firebase/auth';
 import { connectAuthEmulator, fetchSignInMethodsForEmail, initializeAuth } from 'firebase/auth';
-import { secureStore } from '../secureStore/secureStore';
+import type { SecureStore } from '../secureStore/types';
 import * as library from './signInLibrary';
 import type { FirebaseAuthLoader } from './types';
 
 /** Only the React Native build of firebase/auth has this function, and its typings leave it out. */
 const { getReactNativePersistence } = firebaseAuth as unknown as {
-  getReactNativePersistence(storage: typeof secureStore): Persistence;
+  getReactNativePersistence(storage: SecureStore): Persistence;
 };
 
 export const firebaseAuthLoader: FirebaseAuthLoader = {
-  mayHoldSession: async () => true,
-  async createAuth({ emulatorUrl, ...client }) {
+  async createAuth({ emulatorUrl, ...client }, store) {
     const auth = initializeAuth(initializeApp(client), {
-      persistence: getReactNativePersistence(secureStore),
+      persistence: getReactNativePersistence(store),
     });
     if (emulatorUrl) connectAuthEmulator(auth, emulatorUrl, { disableWarnings: true });
     return auth;

@@ -1,18 +1,12 @@
+import { laterScripts } from '../laterScripts/laterScripts';
 import type { FirebaseAuthLoader } from './types';
 
-const USER_KEY_PREFIX = 'firebase:authUser:';
+const load = () => laterScripts.load(() => import('./authClient'));
 
 /** The sign-in library is a third of a first page's script, so it loads only where somebody signs in. */
 export const firebaseAuthLoader: FirebaseAuthLoader = {
-  async mayHoldSession() {
-    try {
-      return Object.keys(globalThis.localStorage).some((key) => key.startsWith(USER_KEY_PREFIX));
-    } catch {
-      return false;
-    }
-  },
-  createAuth: async (client) => (await import('./authClient')).createAuth(client),
-  lookAtStoredSession: async () => (await import('./authClient')).lookAtStoredSession(),
-  library: async () => (await import('./authClient')).library,
-  signInMethodsOf: async (auth, email) => (await import('./authClient')).signInMethodsOf(auth, email),
+  createAuth: async (client, store) => (await load()).createAuth(client, store),
+  lookAtStoredSession: async () => (await load()).lookAtStoredSession(),
+  library: async () => (await load()).library,
+  signInMethodsOf: async (auth, email) => (await load()).signInMethodsOf(auth, email),
 };

@@ -1,4 +1,5 @@
 import type { Auth } from 'firebase/auth';
+import type { SecureStore } from '../secureStore/types';
 
 export interface FirebaseClient {
   apiKey: string;
@@ -9,10 +10,9 @@ export interface FirebaseClient {
 }
 
 export interface FirebaseAuthLoader {
-  /** Whether this device may hold a session from an earlier launch. */
-  mayHoldSession(): Promise<boolean>;
-  createAuth(client: FirebaseClient): Promise<Auth>;
-  /** Takes over the session that another tab of the browser has left in the storage, or its end. */
+  /** The store is where the service remembers who is signed in. */
+  createAuth(client: FirebaseClient, store: SecureStore): Promise<Auth>;
+  /** For when somebody else has changed the store: another tab has logged in or out, or renewed the session. */
   lookAtStoredSession(): Promise<void>;
   /** Signing in, linking and the like; loaded when somebody first needs it. */
   library(): Promise<typeof import('./signInLibrary')>;

@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
 import { backendClients } from '@/app/core/clients';
+import { translate } from '@/app/core/translation';
 import { answerTo, isFailure } from '../effects';
 import { setLang } from '../sharedActions';
 import { actAs, connectTestBackend } from '../testBackend';
@@ -17,7 +18,6 @@ import {
   updateProfile,
   verifyOtp,
   verifyOtpFail,
-  verifyOtpOk,
 } from './actions';
 import type { UserProfile } from './types';
 
@@ -97,7 +97,9 @@ test.each([
   expect(authState().infoUser).toMatchObject({ userCountry: { code: 'JPN' } });
 });
 
-test('a right code whose answer got lost is right when it is entered again', async () => {
+const told = () => backend.store.getState().modal.modal.content;
+
+test('a code that may have opened the account is left to the login, after a lost answer', async () => {
   const email = 'mai@example.com';
   await ask(signUp({ email, password: 'Coast2026!', firstName: 'Mai', lastName: 'Lê' }));
   const pin = sandbox.codeFor(email, 'registration') ?? '';
@@ -105,20 +107,32 @@ test('a right code whose answer got lost is right when it is entered again', asy
   // The account opens, and nobody hears of it.
   await backendClients.sls.put('/mobile/users/activation', { userLogonName: email, pin });
   sandbox.answer({ path: '/mobile/users/activation', times: 1, drop: true });
-  expect(verifyOtpFail.match((await enter()) ?? { type: '' })).toBe(true);
-  expect(await enter()).toEqual(verifyOtpOk(undefined));
+  expect(isFailure(await enter())).toBe(true);
+  expect(isFailure(await enter())).toBe(true);
+  expect(told()).toBe(translate('account_perhaps_open'));
 });
 
-test('a new password whose answer got lost is there when it is sent again', async () => {
+const EXPIRED = { status: 410, body: { message: 'CodeExpired' } };
+
+test.each([
+  ['is there when it is sent again', true, {}, undefined],
+  ['is none when it never arrived and the code has run out', false, {}, 'CodeExpired'],
+  ['stays in doubt while nobody can say', true, { status: 503 }, 'password_perhaps_set'],
+])('a new password whose answer got lost %s', async (_, hasArrived, loginAnswer, reason) => {
   const { email } = await sandbox.account();
   await ask(forgotPass({ email }));
   const proof = { email, userLogonName: email, pin: sandbox.codeFor(email, 'passwordReset') ?? '' };
   const send = (password: string) => ask(resetPassword({ ...proof, password }));
-  await backendClients.sls.put('/mobile/users/passwordReset', { ...proof, password: 'Wave2027!' });
-  sandbox.answer({ path: '/mobile/users/passwordReset', times: 1, drop: true });
+  const path = '/mobile/users/passwordReset';
+  if (hasArrived) await backendClients.sls.put(path, { ...proof, password: 'Wave2027!' });
+  sandbox.answer({ path, ...EXPIRED });
+  sandbox.answer({ path, times: 1, drop: true });
   expect(isFailure(await send('Wave2027!'))).toBe(true);
   expect(isFailure(await send('Another2027!'))).toBe(true);
-  expect(await send('Wave2027!')).toEqual(resetPasswordOk('PasswordResetSuccess'));
+  sandbox.answer({ path: '/mobile/users/login', ...loginAnswer });
+  const outcome = await send('Wave2027!');
+  if (reason) expect([isFailure(outcome), told()]).toEqual([true, translate(reason)]);
+  else expect(outcome).toEqual(resetPasswordOk('PasswordResetSuccess'));
 });
 
 test('own trips show what is still due; a hold that nobody paid is gone', async () => {

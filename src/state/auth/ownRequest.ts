@@ -1,40 +1,33 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
 import { showModal } from '@/app/core/facade';
-import { failureOf } from '@/app/core/failures';
-import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { type EffectApi, onRequest } from '../effects';
 import { whileWanted } from '../latest';
 import { clear_token } from '../sharedActions';
-
-type SentRequest = { config?: { headers?: { Authorization?: unknown } } } | undefined;
-
-/** The sign-in service couldn't be reached for a token: a backend can't know then who asks. */
-const wasUnsigned = (error: unknown) =>
-  currentFirebaseUser() !== null && !(error as SentRequest)?.config?.headers?.Authorization;
-
-export const isRefused = (error: unknown) => failureOf(error) === 'refused' && !wasUnsigned(error);
+import { selectIsSignedIn, selectOwner } from './selectors';
 
 /** Tells a traveller why they are logged out, by the key of a text, with the way back in. */
 export const showSessionIsOver = (reason = 'token_expired') =>
   showModal({
     status: true,
+    comesFirst: true,
     title: translate('session_over'),
     content: translate(reason),
     titleBtnRight: translate('login'),
     actionRight: () => NavigationService.navigate('LoginModal'),
   });
 
-export function endSession(): UnknownAction {
+/** The end that nobody has asked for. However many find out that it's over, it ends and is told once. */
+export function endSession({ getState, dispatch }: EffectApi): void {
+  if (!selectIsSignedIn(getState())) return;
+  dispatch(clear_token({ isUnasked: true }));
   showSessionIsOver();
-  return clear_token({ isUnasked: true });
 }
 
 /** Called while a traveller is signed in, it gives back whether they still are. */
 export function trackTraveller({ getState }: Pick<EffectApi, 'getState'>): () => boolean {
-  const { token } = getState().auth;
-  return () => getState().auth.token === token;
+  const owner = selectOwner(getState());
+  return () => selectOwner(getState()) === owner;
 }
 
 /**

@@ -1,7 +1,9 @@
+import type { AxiosRequestConfig } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { CLUB_PROVIDER } from '@/app/core/constants/signIn';
 import { covered } from '@/app/core/facade';
+import { failureOf } from '@/app/core/failures';
 import { firebaseAuth } from '@/app/core/firebaseSession';
 import { createFullName } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
@@ -9,7 +11,7 @@ import { push } from '@/platform/push/push';
 import { type EffectApi, on, reportDefect } from '../effects';
 import { call, type Enveloped, query } from '../http';
 import { get_history_airport_ok, getProfile, getProfileFail, getProfileSuccess } from './actions';
-import { isRefused, showSessionIsOver, trackTraveller } from './ownRequest';
+import { showSessionIsOver, trackTraveller } from './ownRequest';
 import type { UserProfile } from './types';
 import {
   type ServerlessUserProfile,
@@ -18,11 +20,11 @@ import {
   type UserData,
 } from './userProfile';
 
-const fetchProfile = () =>
+export const fetchProfile = (options?: AxiosRequestConfig) =>
   call<ServerlessUserProfile, UserProfile & UserData>({
-    sls: (client) => client.get('/mobile/users/profile'),
+    sls: (client) => client.get('/mobile/users/profile', options),
     adapt: (answer) => ({ ...transformServerlessUserProfileData(answer), userData: answer.userData }),
-    api: (client) => client.get('/api/user/userprofile'),
+    api: (client) => client.get('/api/user/userprofile', options),
   });
 
 const fetchSignInMethods = async (email: string) =>
@@ -92,8 +94,8 @@ async function loadProfile(api: EffectApi): Promise<void> {
     if (!isStillHere()) return;
     // The airline has left the backend that failed; the other one has been asked by now.
     if (App.serverlessEnabled !== isServerless) return;
-    showSessionIsOver(isRefused(error) ? 'token_expired' : 'profile_unreachable');
     dispatch(getProfileFail(error));
+    showSessionIsOver(failureOf(error) === 'refused' ? 'token_expired' : 'profile_unreachable');
   }
 }
 

@@ -41,6 +41,7 @@ import type { AuthState, LoginResult } from './types';
 
 const initialState = (): AuthState => ({
   token: '',
+  owner: '',
   fingerprintFace: false,
   infoUser: {},
   promotions: [],
@@ -63,6 +64,7 @@ const initialState = (): AuthState => ({
 function signIn(state: AuthState, login: LoginResult): void {
   const { accessToken, userName, userId, displayName, firstName = '', middleName, lastName = '' } = login;
   state.token = accessToken;
+  state.owner = userId || userName || state.owner || accessToken;
   if (!userName && isFilled(state.infoUser)) return;
   state.infoUser = {
     userLogonName: userName,
@@ -75,6 +77,7 @@ function signIn(state: AuthState, login: LoginResult): void {
 /** Whoever signs in next must find nothing of the traveller before. */
 function signOut(state: AuthState): void {
   state.token = '';
+  state.owner = '';
   state.loading = false;
   state.historyFlight = [];
   state.historyAirport = [];

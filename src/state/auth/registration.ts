@@ -1,8 +1,11 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
+import { showModal } from '@/app/core/facade';
 import { isOutage, isUnanswered, refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { ToastError } from '@/app/core/messages';
+import { NavigationService } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { onRequest, tellAnd } from '../effects';
@@ -25,6 +28,7 @@ import {
   verifyOtpOk,
 } from './actions';
 import { transformServerlessVelaApiAuthenticationResponseData } from './loginAnswers';
+import { isPassword } from './passwordLogin';
 import { type SignUpForm, transformSignUpRequestData } from './profileRequests';
 import { showLetterSent } from './socialLogin';
 import type { OtpAction, OtpRequest } from './types';
@@ -64,10 +68,18 @@ const codeChecks: Record<OtpAction, (request: OtpRequest) => Promise<unknown>> =
 
 const WRONG_CODE = 'OTPIncorrect';
 
-/** What was asked with a code and had no answer. A code works once, so it may be refused for having been right. */
+/** What was asked with a code and had no answer. */
 let unanswered: string | undefined;
 
-async function useCode(request: object, send: () => Promise<unknown>): Promise<void> {
+/**
+ * Sends what a code is good for, once. Refused after a lost answer, it may have been right the first time: a used code
+ * and an old one are refused alike. `findOut` says then whether it was; nothing when nobody can say.
+ */
+async function spendCode(
+  request: object,
+  send: () => Promise<unknown>,
+  findOut: () => Promise<boolean | undefined>,
+): Promise<void> {
   const asked = JSON.stringify(request);
   try {
     await send();
@@ -76,17 +88,41 @@ async function useCode(request: object, send: () => Promise<unknown>): Promise<v
     if (isUnanswered(error)) unanswered = asked;
     const isWrong = refusalOf(error)?.data?.message === WRONG_CODE;
     if (!mayBeDone || isWrong || isOutage(error)) throw error;
+    const isDone = await findOut();
+    if (isDone === undefined) throw new Doubt();
+    if (!isDone) throw error;
   }
   unanswered = undefined;
 }
 
+/** Nobody knows whether it was done, and the login will show it. */
+class Doubt extends Error {}
+
+const tellDoubt = (textKey: string, error: unknown) =>
+  error instanceof Doubt
+    ? showModal({
+        status: true,
+        content: translate(textKey),
+        titleBtnRight: translate('login'),
+        actionRight: () => NavigationService.resetToHomeAndShowLoginModal(),
+      })
+    : ToastError(error);
+
+const nobodyKnows = async () => undefined;
+
 const checkCode = onRequest(
   verifyOtp,
   async ({ payload }) => {
-    await useCode(payload, () => codeChecks[payload.action](payload));
+    const check = () => codeChecks[payload.action](payload);
+    // The other codes are good for a step that follows, and that shows whether they were right.
+    if (payload.action === 'registration') await spendCode(payload, check, nobodyKnows);
+    else await check();
     return verifyOtpOk(undefined);
   },
-  tellAnd(verifyOtpFail),
+  (error) => {
+    tellDoubt('account_perhaps_open', error);
+    return verifyOtpFail(error);
+  },
 );
 
 const sendPasswordCode = onRequest(
@@ -105,12 +141,19 @@ const sendPasswordCode = onRequest(
 
 const setForgottenPassword = onRequest(
   resetPassword,
-  async ({ payload: { userLogonName, pin, password } }) => {
+  async ({ payload: { email, userLogonName, pin, password } }) => {
     const request = { userLogonName, pin, password };
-    await useCode(request, () => backendClients.sls.put('/mobile/users/passwordReset', request));
+    await spendCode(
+      request,
+      () => backendClients.sls.put('/mobile/users/passwordReset', request),
+      () => isPassword(userLogonName ?? email, password),
+    );
     return resetPasswordOk('PasswordResetSuccess');
   },
-  tellAnd(resetPasswordFail),
+  (error) => {
+    tellDoubt('password_perhaps_set', error);
+    return resetPasswordFail(error);
+  },
 );
 
 /** Without an answer the old password may be refused next time for being the old one. */

@@ -1,10 +1,13 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { delay } from 'es-toolkit';
 import { initializeApp } from 'firebase/app';
 import { connectAuthEmulator, getAuth, signInWithEmailAndPassword } from 'firebase/auth';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { backendClients, bindClientSession } from '@/app/core/clients';
+import { backendClients, bindClientLanguage } from '@/app/core/clients';
+import { isKnown } from '@/app/core/failures';
 import { firebaseAuth } from '@/app/core/firebaseSession';
 import { ToastError } from '@/app/core/messages';
+import { bindSession } from '@/app/core/session';
 import { translate } from '@/app/core/translation';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { setPassengers } from '../booking/actions';
@@ -21,8 +24,7 @@ import {
   getProfile,
   signInSuccess,
 } from './actions';
-import { endSession } from './ownRequest';
-import { endWithSignInService } from './session';
+import { checkSession, endWithSignInService } from './session';
 import type { LoginResult } from './types';
 
 const backend = await connectTestBackend();
@@ -36,23 +38,43 @@ vi.spyOn(firebaseAuthLoader, 'createAuth').mockImplementation(async (client) => 
 });
 vi.spyOn(console, 'warn').mockImplementation(() => undefined);
 
-const session = () => {
-  const { auth, system } = backend.store.getState();
-  return { token: auth.token, language: system.language };
-};
+const session = () => backend.store.getState().auth;
+
+/** The service's word for somebody, good for so long. */
+function idTokenOf(email: string, seconds = 3600): string {
+  const now = Math.floor(Date.now() / 1000);
+  return sessionToken({ user_id: email, sub: email, email, iat: now, exp: now + seconds });
+}
+
+/** Somebody signs in, with a token that is due for renewal after so long. */
+async function logIn(seconds = 3600): Promise<string> {
+  const { email, password } = await sandbox.account();
+  const idToken = idTokenOf(email, seconds);
+  const user = { localId: email, email, idToken, refreshToken: 'renewal', expiresIn: String(seconds) };
+  sandbox.answer({ path: /accounts:signInWithPassword/, body: user });
+  sandbox.answer({ path: /accounts:lookup/, body: { users: [user] } });
+  sandbox.answer({ path: RENEWAL, body: renewed(email) });
+  await signInWithEmailAndPassword(await firebaseAuth(), email, password);
+  dispatch(signInSuccess({ accessToken: idToken, userName: email, userId: email } as LoginResult));
+  if (seconds === DUE) await delay(200);
+  return email;
+}
+
+const RENEWAL = /securetoken/;
+/** So many seconds are as good as none: the token is renewed at the next request. */
+const DUE = 30.1;
+const renewed = (email: string) => ({
+  access_token: idTokenOf(email),
+  refresh_token: 'renewal',
+  expires_in: '3600',
+});
 
 let stopWatching = () => {};
 
 beforeEach(async () => {
-  bindClientSession(session, () => dispatch(endSession()));
-  const { email, password } = await sandbox.account();
-  const now = Math.floor(Date.now() / 1000);
-  const idToken = sessionToken({ user_id: email, sub: email, email, iat: now, exp: now + 3600 });
-  const user = { localId: email, email, idToken, refreshToken: 'renewal', expiresIn: '3600' };
-  sandbox.answer({ path: /accounts:signInWithPassword/, body: user });
-  sandbox.answer({ path: /accounts:lookup/, body: { users: [user] } });
-  await signInWithEmailAndPassword(await firebaseAuth(), email, password);
-  backend.store.dispatch(signInSuccess({ accessToken: idToken, userName: email } as LoginResult));
+  bindSession(session, () => checkSession(backend.store));
+  bindClientLanguage(() => backend.store.getState().system.language);
+  await logIn();
   stopWatching = endWithSignInService(backend.store);
 });
 afterEach(() => stopWatching());
@@ -86,6 +108,7 @@ test.each<[string, () => unknown]>([
     'a refused token',
     () => {
       refusing('/mobile/users/trips', 401);
+      refusing('/mobile/users/profile', 401);
       return answerTo(dispatch(getHistoryFlight()));
     },
   ],
@@ -120,10 +143,12 @@ test.each<[string, () => unknown]>([
 
 const modal = () => backend.store.getState().modal.modal;
 
-test('a refused token ends the session wherever it is refused, says so once, and what everybody may read comes', async () => {
-  const refused = { status: 401, body: { message: 'TokenInvalid' }, times: 1 };
-  sandbox.answer({ path: '/mobile/countries', ...refused });
+const refused = { status: 401, body: { message: 'TokenInvalid' } };
+
+test('a session that is over ends wherever that shows, says so once, and what everybody may read comes', async () => {
+  sandbox.answer({ path: '/mobile/countries', ...refused, times: 1 });
   sandbox.answer({ path: '/mobile/reservations/quotations', ...refused });
+  sandbox.answer({ path: '/mobile/users/profile', ...refused });
   const [countries, price] = await Promise.allSettled([
     backendClients.sls.get('/mobile/countries'),
     backendClients.sls.put('/mobile/reservations/quotations', {}),
@@ -131,8 +156,63 @@ test('a refused token ends the session wherever it is refused, says so once, and
   expect(session().token).toBe('');
   expect(countries).toMatchObject({ status: 'fulfilled', value: { status: 200 } });
   expect(price.status).toBe('rejected');
-  if (price.status === 'rejected') ToastError(price.reason);
+  if (price.status === 'rejected') ToastError(new Error('It has failed', { cause: price.reason }));
   expect(modal()).toMatchObject({ status: true, title: translate('session_over') });
+  expect(backend.store.getState().modal.waiting).toEqual([]);
+  expect(sandbox.requests('/mobile/users/profile')).toHaveLength(1);
+});
+
+test('one refusal is no end: the profile is asked for with a fresh token, and what is read comes', async () => {
+  const { owner } = session();
+  sandbox.answer({ path: '/mobile/users/trips', ...refused, times: 1 });
+  sandbox.answer({ path: '/mobile/reservations/quotations', ...refused, times: 1 });
+  const price = backendClients.sls.put('/mobile/reservations/quotations', {}).catch((error) => error);
+  expect(isFailure(await answerTo(dispatch(getHistoryFlight())))).toBe(false);
+  expect(isKnown(await price)).toBe(false);
+  expect(session().owner).toBe(owner);
+  expect(sandbox.requests(RENEWAL)).toHaveLength(1);
+  expect(sandbox.requests('/mobile/users/profile')).toHaveLength(1);
+});
+
+/** Sends a part of a booking, of an account's page and of what everybody may read. Gives back in whose name. */
+async function sendEach(): Promise<(string | undefined)[]> {
+  const outcomes = await Promise.allSettled([
+    backendClients.sls.post('/mobile/reservations', {}),
+    backendClients.sls.get('/mobile/users/trips'),
+    backendClients.sls.get('/mobile/countries'),
+  ]);
+  return outcomes.map((outcome) => {
+    const { config } = outcome.status === 'fulfilled' ? outcome.value : outcome.reason;
+    return config && (config.sentBy ?? 'nobody');
+  });
+}
+
+test.each<[string, Partial<Parameters<typeof sandbox.answer>[0]> | undefined, string, boolean]>([
+  ['comes', undefined, 'owner', true],
+  ['comes late', { delayMs: 500 }, 'owner', true],
+  ['gets lost', { drop: true }, 'unsent', true],
+  ['is refused', { status: 400, body: { error: { code: 400, message: 'TOKEN_EXPIRED' } } }, 'unsent', false],
+])(
+  'while a session is renewed nobody is spoken for without their token: it %s',
+  async (_, answer, sent, lives) => {
+    const email = await logIn(DUE);
+    sandbox.answer({ path: RENEWAL, body: renewed(email), ...answer });
+    const own = sent === 'owner' ? email : undefined;
+    expect(await sendEach()).toEqual([own, own, own ?? 'nobody']);
+    await backend.until(({ auth }) => expect(auth.owner).toBe(lives ? email : ''));
+    expect(modal().status).toBe(!lives);
+  },
+);
+
+test('what somebody has sent waits for their token, and never goes in the name of who comes next', async () => {
+  const ann = await logIn(DUE);
+  sandbox.answer({ path: RENEWAL, body: renewed(ann), delayMs: 500 });
+  const sending = sendEach();
+  await delay(100);
+  dispatch(clear_token());
+  const bob = await logIn();
+  expect(await sending).toEqual([undefined, undefined, 'nobody']);
+  expect(await sendEach()).toEqual([bob, bob, bob]);
 });
 
 test.each<[string, () => Promise<unknown>]>([

@@ -13,6 +13,7 @@ import { identity } from '@/platform/identity/identity';
 import { randomUuid } from '@/platform/random/random';
 import { onRequest } from '../effects';
 import { call, type Enveloped } from '../http';
+import { whileWanted } from '../latest';
 import { loginSocialSuccess } from '../sharedActions';
 import {
   loginSocial,
@@ -113,10 +114,16 @@ export const showLetterSent = (reason: string) =>
     isShowBtnRight: false,
   });
 
+/** Somebody else may log in first, in another tab: that is the session then, and nobody else's answer joins it. */
+function trackSignIn(): () => boolean {
+  const uid = currentFirebaseUser()?.uid;
+  return () => currentFirebaseUser()?.uid === uid;
+}
+
 /** Signs in with what Google, Facebook or Apple says; the backend may first want to know more. */
 export const requestLoginSocial = onRequest(
   loginSocial,
-  ({ payload }) => login(payload),
+  ({ payload }) => whileWanted(trackSignIn(), () => login(payload)),
   (error) => {
     const reason = refusalOf(error)?.data?.message ?? '';
     if (reason === 'EmailVerificationNeeded') showLetterSent(reason);

@@ -268,6 +268,8 @@ export interface AuthState {
   hasEndedUnasked?: boolean;
   /** Empty: signed out. */
   token: string;
+  /** Whose session it is, the same for each of its tokens. Empty: signed out. */
+  owner: string;
   /** A device lock of the older API was registered. */
   fingerprintFace: boolean;
   /** Outlives a failed profile request, so it counts only while there is a token. */

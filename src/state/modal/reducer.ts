@@ -1,6 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
+import type { ModalRequest } from '@/app/core/records/dialog';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
+import { clear_token } from '../sharedActions';
 import { setVisibleModal } from './actions';
 import type { ModalState } from './types';
 
@@ -17,19 +19,30 @@ const initialState: ModalState = {
     titleBtnRight: '',
     isHTML: false,
   },
+  waiting: [],
 };
 
+const withDefaults = (request: ModalRequest): ModalRequest => ({
+  ...request,
+  icon: request.icon || 'exclamation-solid',
+  colorIcon: request.colorIcon || Colors.firstGradientColor,
+  isShowBtnLeft: request.isShowBtnLeft ?? true,
+  isShowBtnRight: request.isShowBtnRight ?? true,
+  titleBtnLeft: request.titleBtnLeft || translate('close'),
+  titleBtnRight: request.titleBtnRight || translate('continue'),
+  isHTML: request.isHTML ?? false,
+});
+
 export const modalReducer = createReducer(initialState, (builder) => {
-  builder.addCase(setVisibleModal, (_, { payload }) => ({
-    modal: {
-      ...payload,
-      icon: payload.icon || 'exclamation-solid',
-      colorIcon: payload.colorIcon || Colors.firstGradientColor,
-      isShowBtnLeft: payload.isShowBtnLeft ?? true,
-      isShowBtnRight: payload.isShowBtnRight ?? true,
-      titleBtnLeft: payload.titleBtnLeft || translate('close'),
-      titleBtnRight: payload.titleBtnRight || translate('continue'),
-      isHTML: payload.isHTML ?? false,
-    },
-  }));
+  builder
+    .addCase(setVisibleModal, ({ modal, waiting }, { payload }) => {
+      if (payload.status && modal.status && modal.comesFirst)
+        return { modal, waiting: [...waiting, payload] };
+      const [next = payload, ...later] = payload.status ? [payload, ...waiting] : waiting;
+      return { modal: withDefaults(next), waiting: later };
+    })
+    // A question may be about what belongs to whoever was asked. What was only told can still be read.
+    .addCase(clear_token, ({ modal, waiting }) =>
+      modal.status && modal.actionRight && !modal.comesFirst ? { ...initialState, waiting } : undefined,
+    );
 });

@@ -1,7 +1,7 @@
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows } from '@/app/core/constants/flows';
 import { getParam } from '@/app/core/facade';
-import { isUnanswered, knownFailures, refusalOf } from '@/app/core/failures';
+import { isKnown, isUnanswered, refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
@@ -52,7 +52,7 @@ function showSoldOut(message: string | undefined): void {
  * to be paid yet.
  */
 export function showPaymentFailure(error: unknown, flow?: TypeCall, onlyBooks = false): void {
-  if (knownFailures.has(error as object)) return;
+  if (isKnown(error)) return;
   if (isUnanswered(error)) {
     const text = onlyBooks ? 'booking_without_answer' : 'payment_without_answer';
     ToastError(undefined, { content: translate(text) });
@@ -63,5 +63,5 @@ export function showPaymentFailure(error: unknown, flow?: TypeCall, onlyBooks = 
   const message = toFriendlyReservationMessage(reason);
   if (flow !== undefined && message === SEAT_TAKEN) showSeatTakenMessage(flow);
   else if (flow !== undefined && reason && SOLD_OUT.test(reason)) showSoldOut(message);
-  else ToastError({ message });
+  else ToastError(message ? { message } : error);
 }

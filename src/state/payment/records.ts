@@ -1,4 +1,5 @@
 import { createAction, createReducer, isAnyOf, nanoid } from '@reduxjs/toolkit';
+import { selectOwner } from '../auth/selectors';
 import {
   booking_ok,
   fetchMultiCityBookingTravelOptionsOk,
@@ -157,14 +158,11 @@ export const mayBePaid = ({ stage, isUnseen, codePage }: PaymentRecord) =>
 const voucherOf = ({ paymentMethodCriteria }: PaymentTransaction) =>
   (paymentMethodCriteria?.voucher as { SerialNumber?: string } | undefined)?.SerialNumber;
 
-const ownerIn = ({ auth: { token, infoUser } }: RootState) =>
-  token ? infoUser.userId || infoUser.email || 'member' : '';
-
 export type WaitingPayment = PaymentRecord & { booking: NonNullable<PaymentRecord['booking']> };
 
 /** What the traveller who is there has begun to pay, and can still pay or give up. */
 export function waitingPayments(state: RootState): WaitingPayment[] {
-  const owner = ownerIn(state);
+  const owner = selectOwner(state);
   return state.payments.filter(
     (payment): payment is WaitingPayment =>
       payment.booking !== undefined &&
@@ -178,7 +176,7 @@ const MONTH_MS = 30 * 24 * 60 * 60 * 1000;
 /** What the device keeps of them. What was sent and perhaps not answered may have been paid. */
 export const keptPayments = (state: RootState): PaymentRecord[] =>
   state.payments
-    .filter(({ booking, owner }) => booking && (!owner || owner === ownerIn(state)))
+    .filter(({ booking, owner }) => booking && (!owner || owner === selectOwner(state)))
     .filter(({ begun }) => begun > Date.now() - MONTH_MS)
     .map((payment) => (payment.stage === 'sent' ? { ...payment, stage: 'perhapsPaid' } : payment));
 
@@ -197,7 +195,7 @@ export function beginPayment(
   return {
     id: nanoid(),
     begun: Date.now(),
-    owner: ownerIn(state),
+    owner: selectOwner(state),
     stage: 'sent',
     purpose: isForBalance ? 'balance' : purpose,
     booking: reservation && bookingOf(reservation),

@@ -1,7 +1,8 @@
-import { backendClients, currentCredentials } from '@/app/core/clients';
+import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
+import { currentCredentials } from '@/app/core/session';
 import { dateFormat } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import type { UserProfile } from '../auth/types';

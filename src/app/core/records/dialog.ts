@@ -28,4 +28,6 @@ export interface ModalRequest {
   resizeMode?: ImageResizeMode;
   link?: string;
   pressOutSideClose?: boolean;
+  /** Whatever is said while it is open waits until it was read. */
+  comesFirst?: boolean;
 }

@@ -12,7 +12,6 @@ import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageScreen } from '@/app/pages/PageScreen';
 import { OperatedByFooter } from '@/features/common/flights/OperatedByFooter';
-import { OwnPage } from '@/features/common/OwnPage';
 import type { TransactionHistoryEntry } from '@/state/auth/types';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
@@ -31,9 +30,7 @@ interface Props {
 
 /** One transaction, on a page of its own. */
 export const TransacHisDetail = ({ navigation, route }: Props) => (
-  <OwnPage>
-    <PageScreen navigation={navigation} route={route} footer={<OperatedByFooter />} />
-  </OwnPage>
+  <PageScreen navigation={navigation} route={route} footer={<OperatedByFooter />} />
 );
 
 export function ModuleTransactionHistoryDetail({

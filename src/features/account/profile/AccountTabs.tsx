@@ -10,7 +10,6 @@ import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { tabPage } from '@/app/navigation/TabPage';
-import { OwnPage } from '@/features/common/OwnPage';
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
@@ -25,13 +24,7 @@ const tabs = [
 ];
 
 /** The account with its tabs. */
-export const AccountTabs = () => (
-  <OwnPage>
-    <AccountPages />
-  </OwnPage>
-);
-
-function AccountPages() {
+export function AccountTabs() {
   const { params } = useRoute<RouteProp<{ User: { screen?: string } | undefined }>>();
   const [firstShown] = useState(params?.screen);
   // The titles follow the language.

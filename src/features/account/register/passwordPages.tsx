@@ -2,7 +2,6 @@ import { App } from '@/app/core/constants/app';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
-import { OwnPage } from '@/features/common/OwnPage';
 import {
   changeLoggedInUserPassword,
   changeLoggedInUserPasswordSuccess,
@@ -83,13 +82,7 @@ function NewPasswordPage({ proof }: { proof: Omit<PasswordReset, 'password'> }) 
 }
 
 /** Another password for somebody who is signed in and knows the present one. */
-export const LoggedInUserChangePassword = (props: { navigation: AnyNavigation }) => (
-  <OwnPage>
-    <OwnPasswordPage {...props} />
-  </OwnPage>
-);
-
-function OwnPasswordPage({ navigation }: { navigation: AnyNavigation }) {
+export function LoggedInUserChangePassword({ navigation }: { navigation: AnyNavigation }) {
   const { email = '', userLoyaltyNumber } = useAppSelector(selectUser) as {
     email?: string;
     userLoyaltyNumber?: string;

@@ -4,12 +4,12 @@ import { AuthenticationMode } from '@/app/core/constants/enums';
 import { CLUB_PROVIDER, FIREBASE_SUPPORTED_PROVIDERS, type SignInHandler } from '@/app/core/constants/signIn';
 import { main } from '@/app/core/device';
 import { covered, showModal } from '@/app/core/facade';
-import { refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser, firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
+import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import {
   getProfile,
   loginSocial,
@@ -18,6 +18,7 @@ import {
   verifyEmailOwnership,
 } from '@/state/auth/actions';
 import { type ServerlessUser, transformServerlessLoginData } from '@/state/auth/loginAnswers';
+import { askWho } from '@/state/auth/passwordLogin';
 import type { LoginResult, SocialLoginPayload, SocialSignUp } from '@/state/auth/types';
 import { answerTo } from '@/state/effects';
 import { call } from '@/state/http';
@@ -32,6 +33,8 @@ import { getErrorMessage } from './signInErrors';
 /** Begins the session in the app, by whichever way the traveller has logged in. */
 async function begin(result: LoginResult): Promise<void> {
   await joinPendingSignIn(currentFirebaseUser());
+  // Somebody else was first, in another tab.
+  if (currentFirebaseUser()?.uid !== result.userId) return;
   AnalyticsService.onUserLoginSuccess(result);
   store.dispatch(signInSuccess(result));
   store.dispatch(getProfile({ showLoading: true }));
@@ -47,12 +50,9 @@ async function logonNameOf(userName: string): Promise<string> {
   const { authenticationMode, configs } = App.featureAuthentication;
   const template = configs?.ffid?.emailTemplate;
   if (authenticationMode !== AuthenticationMode.FFID || !template) return userName;
-  const { Liquid } = await import('liquidjs');
+  const { Liquid } = await laterScripts.load(() => import('liquidjs'));
   return new Liquid().parseAndRender(template, { ffid: userName });
 }
-
-const base64 = (text: string) =>
-  btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''));
 
 /** What the fields are called in a form: the older backend takes it as it is. */
 export type FormNames = Record<keyof Credentials, string>;
@@ -62,13 +62,9 @@ export async function loginWithPassword(
   names: FormNames,
 ): Promise<void> {
   const logonName = await logonNameOf(userName);
-  const headers = {
-    Authorization: `Basic ${base64(`${logonName}:${password}`)}`,
-    'x-orsina-accounttype': 'FF',
-  };
   const hasOwnSession = !App.serverlessEnabled;
   const answer = await call<ServerlessUser | undefined, LoginResult | undefined>({
-    sls: (client) => client.post('/mobile/users/login', undefined, { headers }),
+    sls: () => askWho(logonName, password),
     adapt: (user) => user && { ...transformServerlessLoginData(user), accessToken: '' },
     api: (client) =>
       client.post(
@@ -84,9 +80,6 @@ export async function loginWithPassword(
   const accessToken = hasOwnSession ? answer.accessToken : await user.getIdToken();
   await begin({ ...answer, accessToken, userId: user.uid, trackingProvider: 'password' });
 }
-
-/** The password was right, and a code is on its way: the account has never been opened. */
-export const isNotActive = (error: unknown) => refusalOf(error)?.data?.message === 'UserIsNotActive';
 
 /** Goes on with a registration that was left at the code. Gives back whether the account is open now. */
 export async function openAccount({ userName }: Credentials): Promise<boolean> {

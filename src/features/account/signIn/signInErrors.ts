@@ -1,4 +1,4 @@
-import { failureOf, refusalOf } from '@/app/core/failures';
+import { isOutOfReach, refusalOf } from '@/app/core/failures';
 import { translate } from '@/app/core/translation';
 
 /** Code of the sign-in library → key of the message. */
@@ -17,7 +17,7 @@ const messageKeys = new Map([
 /** A backend's own words, or the key of ours. What libraries say is for developers. */
 function reasonOf(error: unknown): string {
   const { code = '', message = '' } = (error ?? {}) as { code?: string; message?: string };
-  if (failureOf(error) === 'unanswered') return 'load_data_fail';
+  if (isOutOfReach(error)) return 'load_data_fail';
   const own = messageKeys.get(code) ?? (/^[a-z_]+$/.test(message) ? message : 'error_social_login');
   return refusalOf(error)?.data?.message || own;
 }

@@ -7,11 +7,12 @@ import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { regexNotEmpty } from '@/app/core/patterns';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { isNotActive } from '@/state/auth/passwordLogin';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
 import type { ValueReport } from '@/ui/fields/fieldReports';
 import type { InputHandle } from '@/ui/fields/InputCustom';
-import { type Credentials, type FormNames, isNotActive, loginWithPassword, openAccount } from './session';
+import { type Credentials, type FormNames, loginWithPassword, openAccount } from './session';
 import { getErrorMessage } from './signInErrors';
 
 const modeOf = () => App.featureAuthentication.authenticationMode ?? AuthenticationMode.Email;

@@ -9,5 +9,5 @@ declare module '@/app/core/routes' {
 
 /** A trip booked as a preference profile has it. */
 export const onePressFeature: Feature = {
-  screens: { AccountPreferencesScreen: fromTripScript('AccountPreferencesScreen') },
+  ownScreens: { AccountPreferencesScreen: fromTripScript('AccountPreferencesScreen') },
 };

@@ -15,10 +15,10 @@ declare module '@/app/core/routes' {
 /** What a traveller shows at the gate, from the check-in until the flight. */
 export const boardingPassesFeature: Feature = {
   screens: {
-    BoardingPass: fromTripScript('BoardingPassScreen'),
-    BoardingPassViewer: fromTripScript('BoardingPassViewer'),
     CheckInDone: fromTripScript('CheckInDoneScreen'),
   },
+  ownScreens: { BoardingPass: fromTripScript('BoardingPassScreen') },
+  personalScreens: { BoardingPassViewer: fromTripScript('BoardingPassViewer') },
   modules: {
     ListTicketCheckIn: fromTripScript('ListTicketCheckIn'),
     ModuleBoardingPass: fromTripScript('ModuleBoardingPass'),

@@ -12,7 +12,7 @@ declare module '@/app/core/routes' {
 
 /** Seats, bags, meals and whatever else goes with a flight. */
 export const servicesFeature: Feature = {
-  screens: {
+  personalScreens: {
     ScreenService: fromTripScript('ScreenService'),
     MultiCityBookingAncillaryBaseScreen: fromTripScript('MultiCityBookingAncillaryBaseScreen'),
   },

@@ -1,0 +1,66 @@
+import { notSent } from './failures';
+import { currentFirebaseUser, firebaseIdToken } from './firebaseSession';
+
+/**
+ * Who is there: this device has one session, in all tabs of a browser. Requests, pages and the storage go by it.
+ *
+ * | who is there               | requests                           | an account's pages | kept, for all tabs         | leads to                                                  |
+ * | -------------------------- | ---------------------------------- | ------------------ | -------------------------- | --------------------------------------------------------- |
+ * | nobody                     | carry no token                     | closed             | nothing                    | logging in; somebody, when they log in in another tab     |
+ * | somebody, just logging in  | carry no token, whatever the sign-in service says | closed | nothing: only this tab knows | somebody; nobody, when they give up or another tab is first |
+ * | somebody                   | carry their token                  | open               | token, owner, sign-in      | being renewed, once an hour; nobody                       |
+ * | somebody, being renewed    | wait for the token                 | open               | as before                  | somebody; nobody, when the sign-in service refuses        |
+ *
+ * A session ends when its owner logs out, when the sign-in service drops them, or when their profile is refused, asked
+ * for with a fresh token. Another token of the same owner, from a new password or one more way to log in, is no end.
+ */
+export interface Session {
+  /** Empty while nobody is signed in. */
+  token: string;
+  /** Whose session it is, the same for each of its tokens. Empty while nobody is signed in. */
+  owner: string;
+}
+
+const nobody: Session = { token: '', owner: '' };
+
+/** The store lies above, so it hands its session in at start. */
+let read = () => nobody;
+let check: () => Promise<unknown> = async () => undefined;
+
+/** `checker` finds out whether a session still holds that a backend has refused, and ends it if not. */
+export function bindSession(reader: () => Session, checker = check): void {
+  read = reader;
+  check = checker;
+}
+
+export const currentSession = (): Session => read();
+
+/** What a request says about who sends it. */
+export interface Credentials extends Partial<Session> {
+  /** Of the sign-in service. */
+  idToken?: string;
+}
+
+/** Nobody has none, whatever the sign-in service remembers. Those of a session that ends hold for its last request. */
+export async function currentCredentials(): Promise<Credentials> {
+  const { token, owner } = read();
+  if (!token) return {};
+  try {
+    return { token, owner, idToken: await firebaseIdToken() };
+  } catch (cause) {
+    // When the service has refused them, that ends the session, which is told.
+    throw notSent(cause, !currentFirebaseUser());
+  }
+}
+
+let checking: Promise<unknown> | undefined;
+
+/** Whether the owner is still there although a backend has refused them. Requests refused together ask once. */
+export async function isStillThere(owner: string): Promise<boolean> {
+  if (read().owner !== owner) return false;
+  checking ??= check().finally(() => {
+    checking = undefined;
+  });
+  await checking;
+  return read().owner === owner;
+}

@@ -1,0 +1,29 @@
+import { backendClients } from '@/app/core/clients';
+import { refusalOf } from '@/app/core/failures';
+import type { Enveloped } from '../http';
+import type { ServerlessUser } from './loginAnswers';
+
+const base64 = (text: string) =>
+  btoa(Array.from(new TextEncoder().encode(text), (byte) => String.fromCharCode(byte)).join(''));
+
+/** Asks the serverless backend who has this name and password. */
+export const askWho = (logonName: string, password: string) =>
+  backendClients.sls.post<Enveloped<ServerlessUser | undefined>>('/mobile/users/login', undefined, {
+    headers: {
+      Authorization: `Basic ${base64(`${logonName}:${password}`)}`,
+      'x-orsina-accounttype': 'FF',
+    },
+  });
+
+/** The password was right, and a code is on its way: the account has never been opened. */
+export const isNotActive = (error: unknown) => refusalOf(error)?.data?.message === 'UserIsNotActive';
+
+/** Whether a password counts; nothing when nobody can say. */
+export async function isPassword(logonName: string, password: string): Promise<boolean | undefined> {
+  try {
+    await askWho(logonName, password);
+    return true;
+  } catch (error) {
+    return refusalOf(error)?.status === 401 ? false : undefined;
+  }
+}
