@@ -21,7 +21,7 @@ const infoTrip = pages({
  * Code of the content page that a route, a way to pay or the card of a service shows, by flow. Those without an entry
  * show no page.
  */
-export const pagesName: Record<string, PageOfFlow> = {
+const pagesName: Record<string, PageOfFlow> = {
   // To read and to look up
   News: inEveryFlow('News'),
   NewsDetail: inEveryFlow('NewsDetail'),
@@ -158,13 +158,15 @@ export const pagesName: Record<string, PageOfFlow> = {
   }),
 };
 
+/** Code of the content page of a route, a way to pay or a card, in a flow; empty when there is none. */
+export const pageOf = (name: string, typeCall?: TypeCall | false): string =>
+  pagesName[name]?.[typeCall || TYPE_CALL.BOOKING] ?? '';
+
 export interface PageRoute {
   name: string;
   params?: object;
 }
 
-/** Code of the content page that the route shows in its flow; empty when there is none. */
-export function pageOfRoute({ name, params }: PageRoute): string {
-  const { typeCall } = (params ?? {}) as { typeCall?: TypeCall | false };
-  return pagesName[name]?.[typeCall || TYPE_CALL.BOOKING] ?? '';
-}
+/** The same for an open route, which knows its flow. */
+export const pageOfRoute = ({ name, params }: PageRoute): string =>
+  pageOf(name, (params as { typeCall?: TypeCall | false } | undefined)?.typeCall);

@@ -2,7 +2,7 @@ import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/nat
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows, isNewBooking } from '@/app/core/constants/flows';
-import { pagesName } from '@/app/core/constants/pages';
+import { pageOf } from '@/app/core/constants/pages';
 import { covered, showModal } from '@/app/core/facade';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
@@ -33,7 +33,7 @@ import { hasOpenPayment, hasSomethingToPay, isStillPayable, needsFeeQuote, paysA
 import { hasBeenPaid, showSuccess } from './showSuccess';
 
 export interface PaymentScreen {
-  /** The screen's entry in `pagesName`. */
+  /** The name under which `pageOf` knows the screen. */
   name: string;
   kind: PaymentKind;
   /** Further fields of the request, for gateways. */
@@ -234,7 +234,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
 
   return {
     typeCall,
-    pageName: pagesName[name]?.[typeCall] ?? '',
+    pageName: pageOf(name, typeCall),
     isPayment,
     isBusy: phase !== 'open' || feeStatus === FeeQuoteStatus.Fetching,
     feeStatus,

@@ -1,4 +1,4 @@
-import { pagesName } from '@/app/core/constants/pages';
+import { pageOf } from '@/app/core/constants/pages';
 import { translate } from '@/app/core/translation';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { MainPageService } from '../frame/MainPageService';
@@ -23,7 +23,7 @@ export function CardCheckIn(card: ServiceCardProps) {
 
   return (
     <MainPageService
-      pageName={pagesName.CardCheckIn?.[typeCall || 'Booking'] ?? ''}
+      pageName={pageOf('CardCheckIn', typeCall)}
       navigation={navigation}
       tabService={{
         ...choice.tabService,

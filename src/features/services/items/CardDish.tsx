@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { pagesName } from '@/app/core/constants/pages';
+import { pageOf } from '@/app/core/constants/pages';
 import { translate } from '@/app/core/translation';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { includedItems } from '@/features/common/services/serviceRow';
@@ -42,7 +42,7 @@ export function CardDish(card: ServiceCardProps) {
 
   return (
     <MainPageService
-      pageName={pagesName.CardDish?.[typeCall || 'Booking'] ?? ''}
+      pageName={pageOf('CardDish', typeCall)}
       navigation={navigation}
       tabService={{
         ...choice.tabService,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { pagesName } from '@/app/core/constants/pages';
+import { pageOf } from '@/app/core/constants/pages';
 import { translate } from '@/app/core/translation';
 import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
@@ -23,7 +23,7 @@ export function CardInsurance(card: ServiceCardProps) {
 
   return (
     <MainPageService
-      pageName={pagesName.CardInsurance?.[typeCall || 'Booking'] ?? ''}
+      pageName={pageOf('CardInsurance', typeCall)}
       navigation={navigation}
       moduleProps={{ TravelInsuranceSystem: module }}
       noFooter={noFooter}

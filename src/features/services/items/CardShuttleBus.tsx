@@ -1,4 +1,4 @@
-import { pagesName } from '@/app/core/constants/pages';
+import { pageOf } from '@/app/core/constants/pages';
 import { translate } from '@/app/core/translation';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { MainPageService } from '../frame/MainPageService';
@@ -27,7 +27,7 @@ export function CardShuttleBus(card: ServiceCardProps) {
 
   return (
     <MainPageService
-      pageName={pagesName.CardShuttleBus?.[typeCall || 'Booking'] ?? ''}
+      pageName={pageOf('CardShuttleBus', typeCall)}
       navigation={navigation}
       tabService={{
         ...choice.tabService,

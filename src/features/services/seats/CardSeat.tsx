@@ -1,6 +1,6 @@
 import { useImperativeHandle, useState } from 'react';
 import { App } from '@/app/core/constants/app';
-import { pagesName } from '@/app/core/constants/pages';
+import { pageOf } from '@/app/core/constants/pages';
 import type { ServiceCardProps, Trip } from '@/features/common/services/serviceCard';
 import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
@@ -94,7 +94,7 @@ export function CardSeat(card: ServiceCardProps) {
   if (!departureFlight && !arrivalFlight) return null;
   return (
     <MainPageService
-      pageName={pagesName.CardSeat?.[typeCall || 'Booking'] ?? ''}
+      pageName={pageOf('CardSeat', typeCall)}
       navigation={card.navigation}
       tabService={{
         walk: choice.walk,
