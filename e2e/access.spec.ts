@@ -90,7 +90,7 @@ test('a trip is booked and paid by keyboard alone, and what changes is said', as
 
   await keys.choose(/^Seats/);
   await keys.expectTitle('Add an extra');
-  await keys.choose(/, free/);
+  await keys.choose(/, available/);
   await keys.choose(/^Choose$/);
   await keys.expectSaid(/Bao Tran: Choose a seat/);
   await keys.press('Enter');
@@ -165,6 +165,52 @@ test.describe('with an invitation', () => {
     await keys.press('Enter');
     await keys.expectSaid(/You are logged in/);
     await keys.expectPlace('My account: Mai Tran');
+  });
+});
+
+test.describe('who is signed in', () => {
+  test.use({ invitesToSignIn: true });
+  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+  test('finds a booking and changes their details by keyboard alone', async ({ app, page, sandbox }) => {
+    const { locator } = sandbox.book({});
+    const keys = new Keys(page);
+    await keys.listen();
+    await app.open();
+    await app.logIn(await sandbox.account({ isMember: true }));
+    await keys.expectSaid(/You are logged in/);
+    // The bar at the bottom.
+    await keys.goTo(/^My booking$/, 'Shift+Tab');
+    await keys.press('Enter');
+    await keys.choose(/^Use a code$/);
+    await keys.fill(/^Booking code/, locator);
+    await keys.fill(/^Surname/, 'Tran');
+    await keys.press('Enter');
+    await keys.expectTitle('My booking');
+    await expect(page.getByText('Your journey', { exact: true })).toBeVisible();
+    await page.goBack();
+    await page.goBack();
+    await keys.expectPlace('Use a code');
+
+    await keys.goTo(/^Profile$/, 'Shift+Tab');
+    await keys.press('Enter');
+    await keys.choose(/^Change: Profile$/);
+    await keys.expectPlace(/^Title/);
+    await keys.fill(/^Middle name/, 'Thi');
+    await keys.choose(/^Save$/);
+    await keys.expectSaid(/Saved/);
+    await keys.expectPlace('Change: Profile');
+    await keys.choose(/Add somebody we can call$/);
+    await keys.expectPlace('Surname');
+    await keys.choose(/^Cancel$/);
+    await keys.expectPlace('Add somebody we can call');
+
+    // The account closes with the session, and home goes on.
+    await keys.goTo(/^My account$/, 'Shift+Tab');
+    await keys.press('Enter');
+    await keys.choose(/^Log out$/);
+    await keys.expectSaid(/You have been logged out/);
+    await expect(keys.place).toBeInViewport();
   });
 });
 

@@ -113,7 +113,7 @@ test('back leaves the health questions open, and closes the seats with what was 
   await steps.findBooking(locator);
   await steps.chooseFlight();
   await steps.choosePassengers('Lan Tran', 'Minh Tran');
-  const seats = page.getByRole('checkbox', { name: /free$/ });
+  const seats = page.getByRole('checkbox', { name: /, available$/ });
   for (const name of ['Lan', 'Minh']) {
     const question = page.getByText(`${name} Tran - Your health`);
     await expect(question).toBeVisible();

@@ -29,7 +29,7 @@ test('after the health questions everybody is asked for a seat in turn, by keybo
 
   // The way to the seats leads over everybody's cards.
   await keys.goTo(/MAI TRAN/);
-  await keys.choose(/, free$/, 'Space');
+  await keys.choose(/, available$/, 'Space');
   await keys.choose(/^Choose$/);
   await keys.expectSaid(/Minh Tran: Choose a seat/);
 });

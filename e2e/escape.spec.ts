@@ -21,7 +21,7 @@ test('Escape closes one thing at a time: a list, a summary, a dialog, a page', a
   const seats = app.button(/^Seats/);
   await seats.click();
   await page
-    .getByRole('checkbox', { name: /exit row.*, free$/ })
+    .getByRole('checkbox', { name: /exit row.*, available$/ })
     .first()
     .click();
   const question = page.getByText('Seat at an emergency exit');

@@ -70,7 +70,7 @@ test('whoever takes the infant over gives back a seat at the exit, reads why, an
   const step = new PassengerStep(app, page);
   const payment = new PaymentStep(app, page);
   const seats = app.button(/^Seats/);
-  const exitSeats = page.getByRole('checkbox', { name: /exit row.*, free$/ });
+  const exitSeats = page.getByRole('checkbox', { name: /exit row.*, available$/ });
   const choose = page.getByRole('button', { name: 'Choose', exact: true });
   await app.openHome();
   await step.reach(['Adult', 'Infant'], departure);

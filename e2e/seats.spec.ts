@@ -16,7 +16,7 @@ async function reachExtras(app: App): Promise<void> {
   await app.button('Continue').last().click();
 }
 
-/** From "12A, window, $5.00, free". */
+/** From "12A, window, $5.00, available". */
 async function describe(seat: Locator): Promise<{ name: string; price: number }> {
   const label = (await seat.getAttribute('aria-label')) ?? '';
   return { name: label.split(',')[0] ?? '', price: Number(/\$([\d.]+)/.exec(label)?.[1]) };
@@ -28,7 +28,7 @@ test('everybody gets a seat of their own; only leaving by the cross throws the c
   sandbox,
 }) => {
   const seats = app.button(/^Seats/);
-  const free = (name = '') => page.getByRole('checkbox', { name: new RegExp(`${name}.*, free$`) });
+  const free = (name = '') => page.getByRole('checkbox', { name: new RegExp(`${name}.*, available$`) });
   const choose = page.getByRole('button', { name: 'Choose', exact: true });
   await reachExtras(app);
 
@@ -76,5 +76,5 @@ test('a map that could not be loaded can be asked for again', async ({ app, page
   await app.button(/^Seats/).click();
   await expect(page.getByText('We can’t reach Marenne right now.')).toBeVisible();
   await app.button('Try again').click();
-  await expect(page.getByRole('checkbox', { name: /free$/ }).first()).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: /, available$/ }).first()).toBeVisible();
 });

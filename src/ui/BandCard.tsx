@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -7,6 +7,7 @@ import { Card } from './Card';
 import { AppText } from './text/AppText';
 
 interface Props {
+  ref?: Ref<View>;
   title: string;
   /** At the right end of the band: what can be done with the thing. */
   action?: ReactNode;
@@ -18,6 +19,7 @@ interface Props {
 
 /** A card about one thing, named in a band at its top. */
 export const BandCard = ({
+  ref,
   title,
   action,
   color = Colors.accentColor,
@@ -25,7 +27,7 @@ export const BandCard = ({
   style,
   children,
 }: Props) => (
-  <Card style={style}>
+  <Card ref={ref} style={style}>
     <View style={[styles.band, { backgroundColor: color }]}>
       <AppText accessibilityRole="header" style={[styles.title, { color: titleColor }]}>
         {title}

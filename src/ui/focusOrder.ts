@@ -13,6 +13,8 @@ let unread: { title: HTMLElement; isNew: boolean }[] = [];
 let kept: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let isTouched = false;
+/** Whoever has pressed by finger last has no keyboard but the one on the screen. */
+let hasFinger = false;
 
 /** A page that a long form has covered is remembered, too. */
 const PLACES = 200;
@@ -60,8 +62,19 @@ function settle(): void {
   }
   // A finger would get the keyboard over the page.
   const places = past.filter((place) => isInReach(place) && !(isTouched && isTypedIn(place)));
-  if (!places.reverse().some(take) && latest) take(latest.title);
+  if (places.reverse().some(take)) return;
+  if (latest) take(latest.title);
+  // Home has no title, and may have been opened anew when all that lay above it closed.
+  else if (!dialog && past.length && !isTouched) placesIn(pagesInReach().at(-1)).some(take);
 }
+
+const pagesInReach = () =>
+  Array.from(document.querySelectorAll<HTMLElement>(`[${PAGE_MARK}]`)).filter(isShown);
+
+const placesIn = (area: HTMLElement | undefined) =>
+  Array.from(
+    area?.querySelectorAll<HTMLElement>('input, textarea, button, a[href], [tabindex="0"]') ?? [],
+  ).filter(isShown);
 
 /**
  * Before a dialog goes: react-native-web then leads back to where it was opened, even if the next one has opened
@@ -78,6 +91,12 @@ export function settleFocus(): void {
   timer = setTimeout(settle);
 }
 
+/** What has taken the place of a button, such as the form that it opens: whoever pressed it goes on there. */
+export function leadInto(area: HTMLElement): void {
+  const first = placesIn(area).find((place) => !(hasFinger && isTypedIn(place)));
+  if (first) leadToTitle(first, true);
+}
+
 /** `isNew` is false for a page that shows again: whoever comes back stands where they were. */
 export function leadToTitle(title: HTMLElement, isNew: boolean): void {
   unread = unread.filter((other) => other.title !== title || other.isNew);
@@ -90,20 +109,34 @@ if (Platform.OS === 'web' && typeof document !== 'undefined') {
     past = past.filter((place) => place !== target && place.isConnected).slice(1 - PLACES);
     past.push(target as HTMLElement);
   });
-  document.addEventListener('pointerdown', () => {
+  document.addEventListener('pointerdown', ({ pointerType }) => {
     isTouched = true;
+    hasFinger = pointerType === 'touch';
   });
   document.addEventListener('keydown', () => {
     isTouched = false;
   });
 }
 
-/** A minus that has reached its end can't be pressed any more and loses the focus: the plus beside it is next. */
-export function stayBeside(pressed: EventTarget | null | undefined): void {
-  if (Platform.OS !== 'web') return;
-  const button = (pressed as Element | null | undefined)?.closest('button');
+/**
+ * A button that goes with its press loses the focus, such as the one that clears a text. So does a minus that has
+ * reached its end: the plus beside it is next.
+ */
+export function goOnAfter(pressed: Element | undefined, hasOneBeside = false): void {
+  const button = Platform.OS === 'web' ? pressed?.closest('button') : undefined;
   if (!button || isTouched) return;
   setTimeout(() => {
-    if (button.disabled) button.parentElement?.querySelector<HTMLElement>('button:enabled')?.focus();
+    if (!isShown(button)) settleFocus();
+    else if (hasOneBeside && button.disabled)
+      button.parentElement?.querySelector<HTMLElement>('button:enabled')?.focus();
   }, 50);
+}
+
+/** Enter takes the focus out of a field, though nothing else may want it: what was typed may have to be corrected. */
+export function stayInField(field: unknown): void {
+  if (Platform.OS !== 'web' || hasFinger) return;
+  const place = field as HTMLElement;
+  setTimeout(() => {
+    if (!hasFocus() && isShown(place)) place.focus({ preventScroll: true });
+  });
 }

@@ -6,6 +6,7 @@ import {
 import { registerNestedRoutes } from '@/app/core/navigation';
 import { CallbackHeader } from '../pages/CallbackHeader';
 import { LazyScreen } from './LazyScreen';
+import { reachablePage } from './ReachablePage';
 
 const Stack = createNativeStackNavigator();
 
@@ -69,7 +70,7 @@ function optionsOf({ name, title, showHeaderRight }: MainRoute) {
 
 export function MainStack() {
   return (
-    <Stack.Navigator initialRouteName="Home">
+    <Stack.Navigator initialRouteName="Home" screenLayout={reachablePage}>
       {routes.map((route) => (
         <Stack.Screen key={route.name} name={route.name} component={LazyScreen} options={optionsOf(route)} />
       ))}

@@ -6,7 +6,7 @@ import { isSideMenuEnabled } from '../menu/isSideMenuEnabled';
 import { Footer } from './Footer';
 import { LazyScreen } from './LazyScreen';
 import { MainStack } from './MainStack';
-import { tabPage } from './TabPage';
+import { reachablePage } from './ReachablePage';
 import { listTabs } from './tabs';
 
 const Tabs = createBottomTabNavigator();
@@ -30,7 +30,7 @@ export function TabNavigator() {
     <Tabs.Navigator
       backBehavior={Platform.OS === 'web' ? 'fullHistory' : 'firstRoute'}
       screenOptions={{ headerShown: false }}
-      screenLayout={tabPage}
+      screenLayout={reachablePage}
       tabBar={(props) => <Footer {...props} tabs={tabs} />}
     >
       {tabs.map(({ name }) => (

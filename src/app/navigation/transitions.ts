@@ -1,7 +1,8 @@
 import type { StackCardInterpolationProps, StackNavigationOptions } from '@react-navigation/stack';
+import { wantsLessMotion } from '@/ui/lessMotion';
 
 const slideUpCard = ({ current, layouts: { screen } }: StackCardInterpolationProps) => ({
-  cardStyle: {
+  cardStyle: !wantsLessMotion() && {
     transform: [
       {
         translateY: current.progress.interpolate({

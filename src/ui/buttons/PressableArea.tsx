@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
-import { stayBeside } from '../focusOrder';
+import { goOnAfter } from '../focusOrder';
 import { useLookFirst } from './useLookFirst';
 import { usePressOnce } from './usePressOnce';
 
@@ -45,7 +45,7 @@ const keys = (Platform.OS === 'web' ? { onKeyDown: pressWithKey } : {}) as Press
 export function PressableArea({ style, repeats, ...props }: PressableAreaProps) {
   const act: PressableProps['onPress'] = (event) => {
     props.onPress?.(event);
-    if (repeats) stayBeside(event.nativeEvent.target as unknown as Element);
+    goOnAfter(event.nativeEvent.target as unknown as Element, repeats);
   };
   const onPress = usePressOnce(props.onPress && act, repeats ?? controls.has(props.accessibilityRole));
   return (

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
+import { stayInField } from '../focusOrder';
 import { fieldStyles } from './fieldStyles';
 
 interface Props extends TextInputProps {
@@ -12,13 +13,17 @@ interface Props extends TextInputProps {
 }
 
 /** A plain line to type in; the fields of forms are built on it. */
-export function AppTextInput({ style, ...props }: Props) {
+export function AppTextInput({ style, onSubmitEditing, ...props }: Props) {
   return (
     <TextInput
       allowFontScaling={false}
       placeholderTextColor={Colors.gray}
       underlineColorAndroid="transparent"
       {...props}
+      onSubmitEditing={(event) => {
+        onSubmitEditing?.(event);
+        stayInField(event.target);
+      }}
       style={[styles.input, style]}
     />
   );

@@ -13,6 +13,7 @@ import { LOWEST, screen } from '@/app/core/theme/screen';
 import { backButton } from '@/platform/backButton/backButton';
 import { AboveKeyboard } from '../AboveKeyboard';
 import { keepFocus, settleFocus } from '../focusOrder';
+import { wantsLessMotion } from '../lessMotion';
 import { OwnScrolling } from '../OwnScrolling';
 
 interface Props {
@@ -30,6 +31,9 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
+
+/** The library takes 0 for its usual time. */
+const AT_ONCE = 1;
 
 const NO_ACTION = () => undefined;
 
@@ -87,8 +91,8 @@ export function Modal({
       deviceWidth={window.width}
       deviceHeight={window.height}
       accessibilityLabel={name}
-      animationInTiming={250}
-      animationOutTiming={400}
+      animationInTiming={wantsLessMotion() ? AT_ONCE : 250}
+      animationOutTiming={wantsLessMotion() ? AT_ONCE : 400}
       backdropTransitionOutTiming={0}
       backdropOpacity={0.55}
       hideModalContentWhileAnimating

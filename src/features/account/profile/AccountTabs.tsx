@@ -9,7 +9,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
-import { tabPage } from '@/app/navigation/TabPage';
+import { reachablePage } from '@/app/navigation/ReachablePage';
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
@@ -26,7 +26,8 @@ const tabs = [
 /** The account with its tabs. */
 export function AccountTabs() {
   const { params } = useRoute<RouteProp<{ User: { screen?: string } | undefined }>>();
-  const [firstShown] = useState(params?.screen);
+  // A link may name the account alone, or a tab that there isn't.
+  const [firstShown] = useState(() => tabs.find(({ name }) => name === params?.screen)?.name);
   // The titles follow the language.
   useAppSelector(({ system }) => system.dataLangs);
 
@@ -36,7 +37,7 @@ export function AccountTabs() {
       initialRouteName={firstShown}
       backBehavior="initialRoute"
       screenOptions={{ headerShown: false, tabBarPosition: 'top' }}
-      screenLayout={tabPage}
+      screenLayout={reachablePage}
       tabBar={(props) => <AccountTabBar {...props} />}
     >
       {tabs.map(({ name }) => (

@@ -28,6 +28,12 @@ export function ConfirmDeletion({ isOpen, onClose, onConfirm }: Props) {
     onClose();
   }
 
+  function confirm() {
+    if (typed !== WORD) return;
+    close();
+    onConfirm();
+  }
+
   return (
     <Modal
       isOpen={isOpen}
@@ -44,15 +50,13 @@ export function ConfirmDeletion({ isOpen, onClose, onConfirm }: Props) {
           defaultValue={typed}
           onChangeText={setTyped}
           autoCapitalize="none"
+          onSubmitEditing={confirm}
           typeInput="line"
         />
         <Button
           title={translate('confirm')}
           disabled={typed !== WORD}
-          onPress={() => {
-            close();
-            onConfirm();
-          }}
+          onPress={confirm}
           styleContainer={{ backgroundColor: Colors.dangerous }}
         />
       </Card>

@@ -8,6 +8,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { patterns } from '@/forms/definitions/fields';
+import { screenReader } from '@/platform/screenReader/screenReader';
 import { addEmergency, get_emergency_success, getEmergency, updateEmergency } from '@/state/auth/actions';
 import type { EmergencyContactBody, EmergencyContactRecord } from '@/state/auth/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -41,12 +42,16 @@ export function EmergencyContact() {
 
   async function save(body: EmergencyContactBody) {
     const [answer] = await ask(contact ? updateEmergency(body) : addEmergency(body));
-    if (answer && get_emergency_success.match(answer)) setEditing(false);
+    if (answer && get_emergency_success.match(answer)) {
+      setEditing(false);
+      screenReader.say(translate('label_saved'));
+    }
   }
 
   return (
     <AccountCard
       header={header}
+      isEditing={isEditing}
       action={contact && !isEditing && <EditButton subject={header} onPress={() => setEditing(true)} />}
     >
       {isEditing && <ContactForm contact={contact} onCancel={() => setEditing(false)} onSave={save} />}
@@ -97,6 +102,7 @@ function ContactForm({ contact, onCancel, onSave }: FormProps) {
     defaultValue: body[name],
     onChangeText: take(name),
     forceValid: attempts,
+    onSubmitEditing: save,
     typeInput: 'line',
   });
 

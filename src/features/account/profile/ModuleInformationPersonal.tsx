@@ -7,6 +7,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
+import { screenReader } from '@/platform/screenReader/screenReader';
 import { getProfile, getProfileSuccess, updateProfile } from '@/state/auth/actions';
 import { selectHasProfile, selectUser } from '@/state/auth/selectors';
 import type { UserProfile } from '@/state/auth/types';
@@ -106,13 +107,14 @@ export function ModuleInformationPersonal() {
   async function save(values: Profile) {
     const [answer] = await ask(updateProfile({ user: editedProfile(values) }));
     // What couldn't be saved stays in the form.
-    if (answer && getProfileSuccess.match(answer)) close();
+    if (!answer || !getProfileSuccess.match(answer)) return;
+    close();
+    screenReader.say(translate('label_saved'));
   }
 
   const card = (subject: Subject, name: typeof PersonalInformation | typeof ContactInformation) => (
     <ProfileCard
-      // Another mode or another profile begins the form anew.
-      key={`${subject}${edited === subject}${JSON.stringify(stored[subject])}`}
+      key={subject}
       subject={subject}
       definition={App.formInputDefinition[name]}
       values={edited === subject ? { ...stored[subject], ...drafts[subject] } : stored[subject]}
@@ -153,14 +155,21 @@ function ProfileCard({ subject, definition, values, isEditing, form, onEdit, onC
   }
 
   return (
-    <AccountCard header={header} action={!isEditing && <EditButton subject={header} onPress={onEdit} />}>
+    <AccountCard
+      header={header}
+      isEditing={isEditing}
+      action={!isEditing && <EditButton subject={header} onPress={onEdit} />}
+    >
       <View style={isEditing && styles.form}>
         <DefinedForm
+          // Another mode or another profile begins the form anew.
+          key={`${isEditing}${JSON.stringify(values)}`}
           ref={isEditing ? form : undefined}
           definition={definition}
           initialValues={values}
           isEditing={isEditing}
           onValidityChange={setValid}
+          onSubmit={() => void save()}
         />
       </View>
       {isEditing && <FormButtons canSave={isValid} onCancel={onCancel} onSave={() => void save()} />}

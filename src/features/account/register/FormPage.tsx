@@ -31,7 +31,7 @@ export function FormPage({ definition, intro, button, isReady = true, onSubmit, 
 
   async function submit() {
     const verdict = await form.current?.submit();
-    if (verdict?.isValid) await onSubmit(verdict.values);
+    if (verdict?.isValid && isReady) await onSubmit(verdict.values);
   }
 
   return (
@@ -39,7 +39,12 @@ export function FormPage({ definition, intro, button, isReady = true, onSubmit, 
       <ScrollView {...roomForKeyboard} style={styles.area} contentContainerStyle={styles.page}>
         {!!intro && <AppText>{intro}</AppText>}
         <Card style={styles.card}>
-          <DefinedForm ref={form} definition={definition} onValidityChange={setValid} />
+          <DefinedForm
+            ref={form}
+            definition={definition}
+            onValidityChange={setValid}
+            onSubmit={() => void submit()}
+          />
         </Card>
         {children}
       </ScrollView>

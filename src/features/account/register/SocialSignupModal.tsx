@@ -59,6 +59,7 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
     emptyAble: false,
     non_ascii: name !== 'email',
     forceValid: attempts,
+    onSubmitEditing: () => void finish(),
     typeInput: 'line',
     onChangeText: (value, report) => {
       typed.current = { ...typed.current, [name]: value.trim() };

@@ -7,8 +7,10 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { isZoomedIn, screen, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { compactNumber } from '@/features/common/compactNumber';
+import { screenReader } from '@/platform/screenReader/screenReader';
 import type { DateTabHeader } from '@/state/booking/dateTabs';
 import { PressableArea } from '@/ui/buttons/PressableArea';
+import { wantsLessMotion } from '@/ui/lessMotion';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { stripOffset } from './stripOffset';
@@ -90,7 +92,7 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
   useEffect(() => {
     Animated.timing(position, {
       toValue: -offset * tabWidth,
-      duration: 200,
+      duration: wantsLessMotion() ? 0 : 200,
       useNativeDriver: Platform.OS !== 'web',
     }).start();
   }, [offset, tabWidth, position]);
@@ -117,7 +119,10 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
   const arrowTo = (next: number, icon: string, name: string, side: object) => (
     <PressableArea
       accessibilityLabel={translate(name)}
-      onPress={() => onChangeTab(next)}
+      onPress={() => {
+        onChangeTab(next);
+        screenReader.say(data[next]?.dateTime ?? '');
+      }}
       repeats
       style={[styles.arrow, side, disabled && styles.dimmed]}
     >

@@ -57,7 +57,12 @@ export function BookingLookup({ title, note, definition, action, onSubmit }: Pro
       <Heading>{title}</Heading>
       {note}
       <Card style={styles.card}>
-        <DefinedForm ref={form} definition={definition} onValidityChange={setValid} />
+        <DefinedForm
+          ref={form}
+          definition={definition}
+          onValidityChange={setValid}
+          onSubmit={() => void submit()}
+        />
         <Button title={action} disabled={!isValid} onPress={() => void submit()} />
       </Card>
     </View>

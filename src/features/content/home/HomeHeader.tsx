@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Fragment, type ReactNode, useState } from 'react';
+import { Fragment, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
@@ -10,11 +10,12 @@ import { getStatusBarHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { ThemeVariants } from '@/app/core/theme/variants';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { isSideMenuEnabled } from '@/app/menu/isSideMenuEnabled';
+import { screenReader } from '@/platform/screenReader/screenReader';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
-import { useSaidChange } from '@/ui/useSaidChange';
 import { HeaderLogo } from './HeaderLogo';
 import { HomeAuthButton } from './HomeAuthButton';
 import { LanguageButton } from './LanguageButton';
@@ -37,7 +38,12 @@ export function HomeHeader({ navigation, changeMode }: Props) {
 
   const profile = isFilled(infoUser) ? infoUser : undefined;
   const hasLoggedIn = Boolean(token && profile);
-  useSaidChange(hasLoggedIn ? translate('logged_in') : '', '');
+  const knownLogin = useRef(false);
+  useWhileSeen(() => {
+    if (knownLogin.current === hasLoggedIn) return;
+    knownLogin.current = hasLoggedIn;
+    screenReader.say(translate(hasLoggedIn ? 'logged_in' : 'session_over'));
+  }, [hasLoggedIn]);
   const account = App.featureAuthentication?.enabled && (
     <HomeAuthButton
       hasLoggedIn={hasLoggedIn}
