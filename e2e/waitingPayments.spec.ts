@@ -2,7 +2,7 @@ import { expect, test } from './app';
 import { addBag } from './baggage';
 import { findBooking } from './bookingLookup';
 import { answerElsewhere, choose, press } from './outsidePayment';
-import { PaymentStep } from './paymentStep';
+import { GOOD_CARD, PaymentStep } from './paymentStep';
 
 test('a page that loads anew while something is paid costs nothing: home names the booking, and lets it go', async ({
   app,
@@ -95,4 +95,17 @@ test('while a bank takes its time, the traveller can leave the page', async ({ a
   await expect(page.getByText('We are waiting for your payment')).toBeVisible();
   await app.button('Close').press('Enter');
   await expect(app.button(/^PayPal/)).toBeVisible();
+});
+
+test('who reloads before the answer reads that they may have paid', async ({ app, page, sandbox }) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.chooseCard(GOOD_CARD);
+  sandbox.answer({ path: '/mobile/reservations', method: 'POST', delayMs: 5000 });
+  await app.button('Confirm').click();
+  await expect.poll(() => sandbox.requests('/mobile/reservations').length).toBeGreaterThan(0);
+  await page.reload();
+  await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
+  await page.getByRole('link', { name: 'Close', exact: true }).click();
+  await expect(page.getByText('Your booking and payment may have gone through')).toBeHidden();
 });

@@ -1,5 +1,5 @@
 import { createAction, type Reducer, type Store, type UnknownAction } from '@reduxjs/toolkit';
-import { isNil, pick } from 'es-toolkit';
+import { isEqual, isNil, pick } from 'es-toolkit';
 import {
   onSignInRemembered,
   rememberedSignIn,
@@ -198,11 +198,11 @@ export function persist(store: Store<RootState>): Persistor {
 
   /** The other tabs look at it as soon as it changes. What this one has only renewed may be over in another. */
   async function writeSession(): Promise<void> {
+    if (sessionTextOf(store.getState()) === storedSession) return;
+    const { owner } = store.getState().auth;
+    if (owner && owner === parseSession(storedSession).owner) await follow();
     const text = sessionTextOf(store.getState());
     if (text === storedSession) return;
-    const { owner } = parseSession(text);
-    const isRenewal = owner && owner === parseSession(storedSession).owner;
-    if (isRenewal && (await readSessionText()) !== storedSession) return;
     await (text ? secureStore.setItem(SESSION_KEY, text) : secureStore.removeItem(SESSION_KEY));
     storedSession = text;
   }
@@ -258,14 +258,17 @@ export function persist(store: Store<RootState>): Persistor {
     const text = await readSessionText();
     if (text === storedSession) return;
     const session = parseSession(text);
-    const { token, owner } = store.getState().auth;
+    const known = parseSession(storedSession);
+    const { owner } = store.getState().auth;
     storedSession = text;
     if (owner && owner !== session.owner) {
       store.dispatch(clear_token({ isElsewhere: true }));
       if (session.hasEndedUnasked) showSessionIsOver();
     }
-    await takeOverSignIn(session.signIn);
-    if (session.token !== token && session.token) join(session);
+    // Of what both have renewed, each keeps its own.
+    const isSame = owner === session.owner;
+    if (!isSame || !isEqual(session.signIn, known.signIn)) await takeOverSignIn(session.signIn);
+    if (session.token && !(isSame && session.token === known.token)) join(session);
   }
 
   async function restore(): Promise<void> {

@@ -158,17 +158,10 @@ export const mayBePaid = ({ stage, isUnseen, codePage }: PaymentRecord) =>
 const voucherOf = ({ paymentMethodCriteria }: PaymentTransaction) =>
   (paymentMethodCriteria?.voucher as { SerialNumber?: string } | undefined)?.SerialNumber;
 
-export type WaitingPayment = PaymentRecord & { booking: NonNullable<PaymentRecord['booking']> };
-
-/** What the traveller who is there has begun to pay, and can still pay or give up. */
-export function waitingPayments(state: RootState): WaitingPayment[] {
-  const owner = selectOwner(state);
-  return state.payments.filter(
-    (payment): payment is WaitingPayment =>
-      payment.booking !== undefined &&
-      payment.stage !== 'sent' &&
-      (!payment.owner || payment.owner === owner),
-  );
+/** Payments of the traveller who is there that have come to no end. */
+export function waitingPayments(state: RootState): PaymentRecord[] {
+  const present = selectOwner(state);
+  return state.payments.filter(({ stage, owner }) => stage !== 'sent' && (!owner || owner === present));
 }
 
 const MONTH_MS = 30 * 24 * 60 * 60 * 1000;
@@ -176,7 +169,7 @@ const MONTH_MS = 30 * 24 * 60 * 60 * 1000;
 /** What the device keeps of them. What was sent and perhaps not answered may have been paid. */
 export const keptPayments = (state: RootState): PaymentRecord[] =>
   state.payments
-    .filter(({ booking, owner }) => booking && (!owner || owner === selectOwner(state)))
+    .filter(({ owner }) => !owner || owner === selectOwner(state))
     .filter(({ begun }) => begun > Date.now() - MONTH_MS)
     .map((payment) => (payment.stage === 'sent' ? { ...payment, stage: 'perhapsPaid' } : payment));
 

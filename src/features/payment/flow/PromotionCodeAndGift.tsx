@@ -55,7 +55,9 @@ export function PromotionCodeAndGift() {
     if (selectVouchers(getState()).length) return;
     const holder = waitingPayments(getState()).find(({ vouchers }) => vouchers?.includes(entry.giftCode));
     const refused = Array.isArray(answer) ? null : answer;
-    setRefusal(holder ? format(translate('voucher_waits'), holder.booking.locator) : reasonOf(refused));
+    setRefusal(
+      holder?.booking ? format(translate('voucher_waits'), holder.booking.locator) : reasonOf(refused),
+    );
   }
 
   // When the trip costs more, the voucher may have more to give.

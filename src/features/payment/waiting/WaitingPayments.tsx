@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit';
+import { compact, isEqual } from 'es-toolkit';
 import { StyleSheet, View } from 'react-native';
 import { covered, showModal } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
@@ -13,6 +13,7 @@ import {
   isInTime,
   type PaymentPurpose,
   type PaymentRecord,
+  paymentRefused,
   waitingPayments,
 } from '@/state/payment/records';
 import { Card } from '@/ui/Card';
@@ -32,49 +33,63 @@ const headings: Record<PaymentPurpose, string> = {
   balance: 'trip_waits',
 };
 
-const describe = ({ purpose, booking, until, stage }: PaymentRecord) =>
-  [
-    format(translate(headings[purpose]), booking?.locator ?? ''),
+function describe({ purpose, booking, until, stage, onlyBooks }: PaymentRecord): string {
+  // Of a new trip whose answer got lost only an e-mail can tell.
+  if (!booking) return translate(onlyBooks ? 'booking_without_answer' : 'payment_without_answer');
+  return compact([
+    format(translate(headings[purpose]), booking.locator),
     until && format(translate('pay_until'), timeOf(until)),
     stage === 'perhapsPaid' && translate('money_may_come'),
-  ]
-    .filter(Boolean)
-    .join(' ');
+  ]).join(' ');
+}
+
+function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecord }) {
+  const { id, booking, purpose, codePage } = payment;
+  const store = useAppStore();
+  const openBooking = useOpenBooking(navigation);
+
+  const question = purpose === 'trip' ? 'give_up_trip_question' : 'remove_unpaid_extras_question';
+  const giveUp = () =>
+    showModal({
+      status: true,
+      content: format(translate(question), booking?.locator ?? ''),
+      actionRight: () => void covered(() => movePayment(payment, store, 'unwanted')).then(tellPayment),
+    });
+
+  return (
+    <Card style={styles.card}>
+      <AppText>{describe(payment)}</AppText>
+      <View style={styles.ways}>
+        {booking ? (
+          <Link text={translate('to_booking')} onPress={() => void openBooking(booking)} />
+        ) : (
+          <Link text={translate('close')} onPress={() => store.dispatch(paymentRefused({ id }))} />
+        )}
+        {codePage && isInTime(payment) && (
+          <Link
+            text={translate('show_payment_code')}
+            onPress={() => NavigationService.navigate('Webview', { url: codePage }, navigation)}
+          />
+        )}
+        {canGiveUp(payment) && <Link text={translate('give_up_payment')} onPress={giveUp} />}
+      </View>
+    </Card>
+  );
+}
 
 /** What the traveller has begun to pay and has left since, also before the app was closed. */
 export function WaitingPayments({ navigation }: Props) {
   const store = useAppStore();
   const payments = useAppSelector(waitingPayments, isEqual);
-  const openBooking = useOpenBooking(navigation);
 
   useWhileSeen(() => {
-    for (const payment of waitingPayments(store.getState())) void watchPayment(store, payment);
+    for (const payment of waitingPayments(store.getState())) {
+      if (payment.booking) void watchPayment(store, payment);
+    }
   });
 
-  const giveUp = (payment: PaymentRecord) =>
-    showModal({
-      status: true,
-      content: format(
-        translate(payment.purpose === 'trip' ? 'give_up_trip_question' : 'remove_unpaid_extras_question'),
-        payment.booking?.locator ?? '',
-      ),
-      actionRight: () => void covered(() => movePayment(payment, store, 'unwanted')).then(tellPayment),
-    });
-
   return payments.map((payment) => (
-    <Card key={payment.id} style={styles.card}>
-      <AppText>{describe(payment)}</AppText>
-      <View style={styles.ways}>
-        <Link text={translate('to_booking')} onPress={() => void openBooking(payment.booking)} />
-        {payment.codePage && isInTime(payment) && (
-          <Link
-            text={translate('show_payment_code')}
-            onPress={() => NavigationService.navigate('Webview', { url: payment.codePage }, navigation)}
-          />
-        )}
-        {canGiveUp(payment) && <Link text={translate('give_up_payment')} onPress={() => giveUp(payment)} />}
-      </View>
-    </Card>
+    <WaitingPayment key={payment.id} payment={payment} navigation={navigation} />
   ));
 }
 
