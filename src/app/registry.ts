@@ -35,6 +35,8 @@ export interface Feature {
   modules?: Record<string, Registered>;
   /** Module code → height (or number of items) for the three size steps that a page can ask for. */
   moduleSizes?: Record<string, SizePresets>;
+  /** The cards in which services are chosen, by name: `features/common/services/serviceCards.ts` says which. */
+  serviceCards?: Record<string, Registered>;
 }
 
 const screens: Record<string, Registered> = {};
@@ -42,6 +44,7 @@ const screens: Record<string, Registered> = {};
 export const closingScreens = new Set<string>();
 const modules: Record<string, Registered> = {};
 const moduleSizes: Record<string, SizePresets> = {};
+const serviceCards: Record<string, Registered> = {};
 
 /** The entry registers the features before the first screen; a later one wins on the same name. */
 export function registerFeatures(features: readonly Feature[]): void {
@@ -56,6 +59,7 @@ export function registerFeatures(features: readonly Feature[]): void {
     for (const name of Object.keys({ ...ownScreens, ...personalScreens })) closingScreens.add(name);
     Object.assign(modules, feature.modules);
     Object.assign(moduleSizes, feature.moduleSizes);
+    Object.assign(serviceCards, feature.serviceCards);
   }
 }
 
@@ -64,6 +68,8 @@ const own = <Value>(table: Record<string, Value>, key: string) =>
 
 export const findScreen = (name: string) => own(screens, name);
 export const findModule = (code: string) => own(modules, code);
+export const findCardComponent = (name: string) => own(serviceCards, name);
+
 /** Fetches the scripts of screens and modules before they are drawn, so that the next step shows at once. */
 export function preload(...names: string[]): void {
   for (const name of names) {

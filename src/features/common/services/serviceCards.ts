@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { App } from '@/app/core/constants/app';
+import { findCardComponent } from '@/app/registry';
 import type { CheckInSeatCardProps, ServiceCardProps } from './serviceCard';
 
 /** `CardBaseAncillary` serves every service without a card of its own; `SeatMapModal` only shows seats. */
@@ -8,17 +9,13 @@ type CardOfService = 'CardSeat' | 'CardInsurance' | 'CardDish' | 'CardBaseAncill
 /** No service opens these by itself; a screen that wants one asks for it by name. */
 type CardByName = 'CardShuttleBus' | 'CardCheckIn';
 
-type ServiceCards = Partial<Record<CardOfService | CardByName, ComponentType<ServiceCardProps>>> & {
+/** Each kind of service registers its own. */
+export type ServiceCards = Partial<Record<CardOfService | CardByName, ComponentType<ServiceCardProps>>> & {
   CardSeatCheckIn?: ComponentType<CheckInSeatCardProps>;
 };
 
-const cards: ServiceCards = {};
-
-/** Each kind of service brings its cards; they load when they are first shown. */
-export const registerServiceCards = (added: ServiceCards): void => void Object.assign(cards, added);
-
-export const getServiceCard = <Name extends keyof ServiceCards>(name: Name): ServiceCards[Name] =>
-  cards[name];
+export const getServiceCard = <Name extends keyof ServiceCards>(name: Name) =>
+  findCardComponent(name) as ServiceCards[Name];
 
 function cardNameOf(key: string): CardOfService {
   const { CardSeat, CardInsurance, Meal } = App.keyCardService;

@@ -1,16 +1,8 @@
 import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
-import { registerServiceCards } from '@/features/common/services/serviceCards';
+import type { ServiceCards } from '@/features/common/services/serviceCards';
 
 const BaseAncillaries = fromTripScript('BaseAncillaries');
-
-registerServiceCards({
-  CardBaseAncillary: fromTripScript('CardBaseAncillary'),
-  CardCheckIn: fromTripScript('CardCheckIn'),
-  CardShuttleBus: fromTripScript('CardShuttleBus'),
-  CardDish: fromTripScript('CardDish'),
-  CardInsurance: fromTripScript('CardInsurance'),
-});
 
 /** Baggage, meals, insurance and all other services but seats. */
 export const itemsFeature: Feature = {
@@ -24,4 +16,11 @@ export const itemsFeature: Feature = {
     PriorityChoice: fromTripScript('PriorityModule'),
     TravelInsuranceSystem: fromTripScript('InsuranceModule'),
   },
+  serviceCards: {
+    CardBaseAncillary: fromTripScript('CardBaseAncillary'),
+    CardCheckIn: fromTripScript('CardCheckIn'),
+    CardShuttleBus: fromTripScript('CardShuttleBus'),
+    CardDish: fromTripScript('CardDish'),
+    CardInsurance: fromTripScript('CardInsurance'),
+  } satisfies ServiceCards,
 };

@@ -1,12 +1,6 @@
 import type { Feature } from '@/app/registry';
 import { fromTripScript } from '@/features/common/lazyScripts';
-import { registerServiceCards } from '@/features/common/services/serviceCards';
-
-registerServiceCards({
-  CardSeat: fromTripScript('CardSeat'),
-  CardSeatCheckIn: fromTripScript('CardSeatCheckIn'),
-  SeatMapModal: fromTripScript('SeatMapModal'),
-});
+import type { ServiceCards } from '@/features/common/services/serviceCards';
 
 /** Seat maps, to choose from and to look at. */
 export const seatsFeature: Feature = {
@@ -15,4 +9,9 @@ export const seatsFeature: Feature = {
     SeatMapTab: fromTripScript('SeatMapTab'),
     SeatMapReadonly: fromTripScript('SeatMapReadOnly'),
   },
+  serviceCards: {
+    CardSeat: fromTripScript('CardSeat'),
+    CardSeatCheckIn: fromTripScript('CardSeatCheckIn'),
+    SeatMapModal: fromTripScript('SeatMapModal'),
+  } satisfies ServiceCards,
 };
