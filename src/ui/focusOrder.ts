@@ -13,7 +13,7 @@ let unread: { title: HTMLElement; isNew: boolean }[] = [];
 let kept: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 let isTouched = false;
-/** Whoever has pressed by finger last has no keyboard but the one on the screen. */
+/** The last press was a finger's: there is no keyboard then but the one on the screen. */
 let hasFinger = false;
 
 /** A page that a long form has covered is remembered, too. */
@@ -24,7 +24,7 @@ export const PAGE_MARK = 'data-page';
 
 const isTypedIn = (element: Element) => element.matches('input:not([readonly]), textarea');
 
-/** Nobody stands on what is covered, hidden or gone. */
+/** Whether an element can be stood on: it is neither covered, nor hidden, nor gone. */
 const isShown = (element: Element) =>
   element.isConnected && !element.closest('[inert]') && element.getClientRects().length > 0;
 

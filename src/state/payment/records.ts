@@ -44,7 +44,7 @@ export type PaymentPurpose = 'trip' | 'extras' | 'flight' | 'balance';
 export interface PaymentRecord {
   id: string;
   begun: number;
-  /** Whose it is: it goes with the session. Empty for guests. */
+  /** The owner of the session in which it was begun, with which it goes. Empty for guests. */
   owner: string;
   stage: PaymentStage;
   purpose: PaymentPurpose;
@@ -151,7 +151,7 @@ export const isWaiting = ({ stage }: PaymentRecord) => stage === 'open' || stage
 
 export const isInTime = ({ until }: PaymentRecord) => !until || Date.parse(until) > Date.now();
 
-/** Whoever pays once more may pay twice. */
+/** Whether the money may be on its way: paying once more may then be paying twice. */
 export const mayBePaid = ({ stage, isUnseen, codePage }: PaymentRecord) =>
   stage === 'perhapsPaid' || (stage === 'open' && Boolean(isUnseen || codePage));
 
