@@ -19,8 +19,7 @@ const test = base.extend<object, { nextVersion: string }>({
 test.skip(Boolean(process.env.APP_URL), 'The live build has all scripts in one.');
 
 /** The scripts with which the app has begun. */
-const versionOf = (page: Page) =>
-  page.evaluate(() => document.querySelector('script[src*="/index-"]')?.getAttribute('src'));
+const versionOf = (page: Page) => page.locator('script[src*="/index-"]').getAttribute('src');
 
 test.describe('a new version is published, and the scripts of the one before are gone', () => {
   test('while somebody is at home: what they press opens, and the search is as they left it', async ({
@@ -96,4 +95,44 @@ test.describe('a new version is published, and the scripts of the one before are
     expect(await versionOf(page)).toBe(before);
     expect(sandbox.reservations()).toHaveLength(1);
   });
+});
+
+/** What a booking needs after the first page, in the order in which it comes. */
+const LATER_SCRIPTS = ['tripScript', 'RenderedHtml', 'formScript', 'FlagPicture'];
+const pathOf = (script: string) => new RegExp(`/_expo/.*${script}`);
+
+test('a connection that drops at each script of a booking holds nobody up for long', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  for (const script of LATER_SCRIPTS) sandbox.answer({ path: pathOf(script), drop: true, times: 2 });
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.chooseCard(GOOD_CARD);
+  await app.button('Confirm').click();
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+  for (const script of LATER_SCRIPTS) {
+    expect(
+      sandbox.requests(pathOf(script)).map(({ status }) => status > 0),
+      script,
+    ).toEqual([false, false, true]);
+  }
+});
+
+test('where the connection stays away, only what is missing says so, and comes with it', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const missing = page.getByText('This could not be loaded.');
+  await app.openHome();
+  await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
+  sandbox.answer({ path: pathOf('RenderedHtml'), drop: true });
+  const lists = new FlightLists(page);
+  await lists.choose(0, 'Light');
+  await expect(missing.first()).toBeVisible();
+  await expect(lists.fare('Light')).toBeChecked();
+  sandbox.clearAnswers();
+  await expect(missing).toHaveCount(0);
 });

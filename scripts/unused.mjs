@@ -1,5 +1,5 @@
 // Finds what nothing needs any more: files of src/ that nobody imports, exports that only a test uses, and those that
-// their own file could keep to itself.
+// their own file could keep to itself. It also finds who loads a script in a way of their own.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import ts from 'typescript';
@@ -57,6 +57,14 @@ function takenLater(call) {
   return name && ts.isObjectBindingPattern(name) ? name.elements.map(nameOf) : ['*'];
 }
 
+/** What loads later is asked for again when it fails, and is missed where it belongs: by these, and nobody else. */
+const LOADERS = ['lazily', 'fromScript', 'laterScripts.load'];
+
+function isLoadedOwnWay(call) {
+  const around = ts.isArrowFunction(call.parent) && call.parent.parent;
+  return !around || !LOADERS.includes(around.expression?.getText());
+}
+
 /** An area's script by the function that takes single components from it: `fromTripScript('Payment')`. */
 const scripts = new Map();
 
@@ -88,6 +96,7 @@ function read(file) {
   const source = ts.createSourceFile(file, text, ts.ScriptTarget.Latest, true);
   const uses = [];
   const fromScripts = [];
+  const ownWays = [];
   const use = ({ text: specifier }, names) => {
     const target = targetOf(file, specifier);
     // Without a name: the file itself.
@@ -103,6 +112,7 @@ function read(file) {
       const { kind, text: called } = node.expression;
       if (kind === ts.SyntaxKind.ImportKeyword) {
         const target = use(argument, takenLater(node));
+        if (isLoadedOwnWay(node)) ownWays.push(argument.text);
         const { name } = node.parent.parent.parent;
         if (node.parent.parent.expression?.text === 'fromScript') scripts.set(name.text, target);
       } else if (/^from\w+Script$/.test(called)) fromScripts.push([called, argument.text]);
@@ -110,7 +120,7 @@ function read(file) {
     ts.forEachChild(node, visit);
   }
   visit(source);
-  return { file, text, uses, fromScripts, exports: source.statements.flatMap(exportedBy) };
+  return { file, text, uses, fromScripts, ownWays, exports: source.statements.flatMap(exportedBy) };
 }
 
 const files = ['.', '../e2e', '../scripts'].flatMap(filesOf).filter(isCode);
@@ -147,6 +157,13 @@ const faults = modules.flatMap((module) => {
   if (!used.has(`${name}#`)) return isKept(name) ? [] : [`src/${file}: nothing imports it.`];
   return used.has(`${name}#*`) ? [] : exports.flatMap((exported) => faultOf(module, exported));
 });
+
+for (const { file, ownWays } of modules) {
+  if (isTest(file)) continue;
+  for (const name of ownWays) {
+    faults.push(`src/${file}: import('${name}') stands in none of ${LOADERS.join(', ')}.`);
+  }
+}
 
 for (const name of KEPT) {
   if (!kept.has(name))

@@ -2,6 +2,7 @@ import { get } from 'react-hook-form';
 import { backendClients } from '@/app/core/clients';
 import { createRegex } from '@/app/core/patterns';
 import type { FormFieldDefinition, TextValidationRequest, ValueFromData } from '@/app/core/records/form';
+import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { query } from '@/state/http';
 
 type Values = Record<string, unknown>;
@@ -29,7 +30,7 @@ function asPathSegment(value: string): string {
 type Render = (template: string, values: Values) => string;
 
 async function loadTemplates(): Promise<Render> {
-  const { Liquid } = await import('liquidjs');
+  const { Liquid } = await laterScripts.load(() => import('liquidjs'));
   const engine = new Liquid();
   return (template, values) => engine.parseAndRenderSync(template, values);
 }

@@ -1,3 +1,4 @@
+import { laterScripts } from '../laterScripts/laterScripts';
 import type { CrashReporting, FailurePlace, ReportingService } from './types';
 
 type Send = (failure: unknown, place: FailurePlace) => void;
@@ -13,7 +14,7 @@ const early = new AbortController();
 
 async function load(wanted: ReportingService): Promise<Send> {
   try {
-    const { startReporter } = await import('./browserReporter');
+    const { startReporter } = await laterScripts.load(() => import('./browserReporter'));
     early.abort();
     return startReporter(wanted);
   } catch (error) {

@@ -16,6 +16,7 @@ import { preload } from '@/app/registry';
 import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';
 import { FlightTypeSelector } from '@/features/common/searchFields/FlightTypeSelector';
 import { useFlightSearch } from '@/features/common/useFlightSearch';
+import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { setBookingType, setDataBookingCheapest } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/state/hooks';
 import { useKeptState } from '@/state/newVersion';
@@ -54,7 +55,7 @@ function prepareSheets() {
   preload('FormDepartureArrivalBooking', 'FullScreenModal');
   if (getParam('feature_multi_city_booking')?.enabled) MultiCityBookingCityPairList.preload();
   // It is there already, but sets itself up when it is first asked for.
-  void import('react-native-modal').then((library) => library.default);
+  void laterScripts.load(() => import('react-native-modal')).then((library) => library.default);
   dateFormat(new Date(), '%B');
 }
 
