@@ -5,6 +5,7 @@ import { type BookingWish, bookForTest } from './reservations/bookForTest';
 import type { Reservation } from './reservations/reservation';
 import { refusing } from './routes/refusing';
 import { takeSeat } from './services/takenSeats';
+import { type Slip, withSlip } from './slips';
 import type { SandboxState } from './state';
 
 /** Changes what the sandbox answers. Without status and body the usual answer is given, only later. */
@@ -21,6 +22,8 @@ export interface AnswerRule {
   after?: Promise<void>;
   /** Cuts the connection, as a phone sees it in a tunnel. */
   drop?: boolean;
+  /** The usual answer with its optional fields "empty" or "null", or with a "broken" record in each list. */
+  slip?: Slip;
 }
 
 export interface RecordedRequest {
@@ -93,6 +96,13 @@ export function prescribedAnswer({ status = 200, body }: AnswerRule): Answer | u
   if (body !== undefined) return whole(body, status);
   if (status >= 400) return refuse(status, 'The service is not available at the moment.');
   return status === 200 ? undefined : { status };
+}
+
+/** The usual answer, as the rule wants it. */
+export function changedAnswer({ slip }: AnswerRule, answer: Answer): Answer {
+  const isJson = answer.headers?.['Content-Type']?.startsWith('application/json');
+  if (!slip || !isJson || answer.status !== 200) return answer;
+  return { ...answer, body: JSON.stringify(withSlip(JSON.parse(String(answer.body)), slip)) };
 }
 
 function matchesPath(expected: string | RegExp, request: { path: string; query: Record<string, string> }) {

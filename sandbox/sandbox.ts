@@ -8,6 +8,7 @@ import { compress } from './compress';
 import {
   type AnswerRule,
   Control,
+  changedAnswer,
   namesOf,
   prescribedAnswer,
   type RecordedRequest,
@@ -177,7 +178,11 @@ export async function startSandbox({
     if (rule?.delayMs) await delay(rule.delayMs);
     await rule?.after;
     if (rule?.drop) return cutOff(response);
-    const answer = (rule && prescribedAnswer(rule)) ?? (await usualAnswer(request));
+    const usual = async () => {
+      const answer = await usualAnswer(request);
+      return rule ? changedAnswer(rule, answer) : answer;
+    };
+    const answer = (rule && prescribedAnswer(rule)) ?? (await usual());
     entry.status = answer.status;
     if (answer.status === 0) return cutOff(response);
     send(response, await compress(answer, request));

@@ -1,6 +1,8 @@
 import { AxiosError, type AxiosInstance, type AxiosResponse } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
+import type { Shape } from '@/app/core/shapes';
+import { crashReporting } from '@/platform/crashReporting/crashReporting';
 
 /** How the serverless API and the older one wrap what they answer. */
 export interface Enveloped<T> {
@@ -14,6 +16,50 @@ export function listOf<T>(answer: readonly T[] | null | undefined): T[] {
   if (!Array.isArray(answer)) throw new AxiosError('The answer lacks its list');
   return answer;
 }
+
+/** `null` says no more than a missing member. What holds none stays as it is. */
+function withoutNulls(received: unknown): unknown {
+  if (typeof received !== 'object' || received === null) return received;
+  const entries = Object.entries(received);
+  const kept = entries.flatMap(([key, value]) =>
+    value === null ? [] : [[key, withoutNulls(value)] as const],
+  );
+  if (kept.length === entries.length && kept.every(([, value], place) => value === entries[place]?.[1])) {
+    return received;
+  }
+  return Array.isArray(received) ? kept.map(([, value]) => value) : Object.fromEntries(kept);
+}
+
+/** What can be used of a list. The rest is left out, and we hear of it: one slip must not take away everything. */
+export function usable<Received, Read>(
+  list: readonly Received[],
+  read: (received: Received) => Read | undefined,
+): Read[] {
+  const faults: unknown[] = [];
+  const found = list.flatMap((received) => {
+    try {
+      const record = read(received);
+      if (record !== undefined) return [record];
+      faults.push(`it lacks what it needs: ${Object.keys(received ?? {})}`);
+    } catch (error) {
+      faults.push(error);
+    }
+    return [];
+  });
+  if (faults.length) {
+    crashReporting.report(
+      new Error(`${faults.length} of ${list.length} records can't be used; ${faults[0]}`),
+    );
+  }
+  return found;
+}
+
+/** A backend's list of records. One that is `null` is none. */
+const recordsOf = (answer: unknown) => withoutNulls(listOf(answer as unknown[])) as unknown[];
+
+/** The same, with each record read by itself. */
+export const readRecords = <Read>(answer: unknown, read: Shape<Read>): Read[] =>
+  usable(recordsOf(answer), read);
 
 /**
  * Sends a request that both backends know, in the form of the one that is switched on. The older API's
@@ -37,7 +83,23 @@ export function callForList<Wire, T>(forms: {
 }): Promise<T[]>;
 export function callForList<T>(forms: { sls: Send<T[]>; api: Send<T[]> }): Promise<T[]>;
 export function callForList(forms: Forms): Promise<unknown> {
-  return send(forms, (answer) => listOf(answer as unknown[]));
+  return send(forms, (answer) => recordsOf(answer));
+}
+
+/** The same for a list of records, each of which is read by itself. `read` gets the older API's form of both. */
+export async function callForRecords<Wire, Read>({
+  sls,
+  adapt,
+  api,
+  read,
+}: {
+  sls: Send<Wire[]>;
+  adapt?: (record: Wire) => unknown;
+  api: Send<unknown[]>;
+  read: Shape<Read>;
+}): Promise<Read[]> {
+  const toOlderForm = (answer: Wire[]) => (adapt ? readRecords(answer, adapt as Shape<unknown>) : answer);
+  return readRecords(await call({ sls, adapt: toOlderForm, api }), read);
 }
 
 interface Forms {

@@ -4,8 +4,9 @@ import { convertIso2ToIso3CountryCode, countriesToIos2 } from '@/app/core/consta
 import { getParam } from '@/app/core/facade';
 import type { AirportGroup, AirportRecord } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
+import { flag, listOf, number, record, text } from '@/app/core/shapes';
 import { onRequest } from '../effects';
-import { call, type Enveloped, path, query } from '../http';
+import { callForRecords, type Enveloped, path, query } from '../http';
 import { positionIn } from '../main/order';
 import { setDepartureMyBooking, setEditFlight, swapTripMyBooking } from '../myBooking/actions';
 import { requestAppBoot, setLang } from '../sharedActions';
@@ -36,9 +37,10 @@ interface ServerAirport {
   }[];
 }
 
-/** The entry in the given language comes first, and once more in its own place. */
-const toAirportRecords = (airports: ServerAirport[] = [], language: string): AirportRecord[] =>
-  airports.map((airport) => {
+/** The older API's form, in which the entry in the given language comes first, and once more in its own place. */
+const toAirportRecord =
+  (language: string) =>
+  (airport: ServerAirport): Partial<AirportRecord> => {
     const names = (airport.localizedInfo ?? []).map((info) => ({
       languageCode: info.languageCode,
       airportLanguageName: info.languageName,
@@ -54,9 +56,41 @@ const toAirportRecords = (airports: ServerAirport[] = [], language: string): Air
       airportLatitude: airport.latitude,
       airportLongitude: airport.longitude,
       airportCreatedAt: airport.createdAt,
-      airportDeleted: !airport.isActive,
+      airportDeleted: airport.isActive === false,
     };
-  });
+  };
+
+const airport = record(
+  { airportID: text },
+  {
+    airportName: text,
+    countryID: text,
+    airportLanguages: listOf(
+      record(
+        { languageCode: text, airportLanguageName: text },
+        { airportLanguageDescription: text, airportCheckInLink: text },
+      ),
+    ),
+    airportLatitude: number,
+    airportLongitude: number,
+    airportCreatedAt: text,
+    airportDeleted: flag,
+  },
+);
+
+/** Without a name it is known by its code; without a place it is near nobody. */
+function readAirport(received: unknown): AirportRecord | undefined {
+  const found = airport(received);
+  return (
+    found && {
+      ...found,
+      airportName: found.airportName || found.airportID,
+      airportLanguages: found.airportLanguages ?? [],
+      airportLatitude: found.airportLatitude ?? Number.NaN,
+      airportLongitude: found.airportLongitude ?? Number.NaN,
+    }
+  );
+}
 
 function countryCodeOf(countryID: string | undefined): string {
   const { unspecifiedCountryAirportCode } = App;
@@ -87,10 +121,11 @@ const loadDepartures = onRequest(
   [requestAppBoot, setLang],
   async (_, { getState }) => {
     if (!getState().system.language) return undefined;
-    const airports = await call({
+    const airports = await callForRecords({
       sls: (client) => client.get<Enveloped<ServerAirport[]>>('/mobile/airports'),
-      adapt: (received) => toAirportRecords(received, getState().system.language),
-      api: (client) => client.get<Enveloped<AirportRecord[]>>('/api/airport/departure'),
+      adapt: toAirportRecord(getState().system.language),
+      api: (client) => client.get('/api/airport/departure'),
+      read: readAirport,
     });
     const group: AirportGroup = { title: 'airports', list: sortAirportList(airports), key: 'departure' };
     return airport_ok({ data: [group] });
@@ -107,11 +142,12 @@ const loadArrivals = onRequest(
     const from: ChosenAirport = payload?.from;
     const departureID = from?.airportID || from?.code;
     if (!departureID) return undefined;
-    const airports = await call({
+    const airports = await callForRecords({
       sls: (client) =>
         client.get<Enveloped<ServerAirport[]>>(`/mobile/airports${query({ departureAirport: departureID })}`),
-      adapt: (received) => toAirportRecords(received, getState().system.language),
-      api: (client) => client.get<Enveloped<AirportRecord[]>>(path`/api/airport/arrival/${departureID}`),
+      adapt: toAirportRecord(getState().system.language),
+      api: (client) => client.get(path`/api/airport/arrival/${departureID}`),
+      read: readAirport,
     });
     const group: AirportGroup = {
       title: 'airports',

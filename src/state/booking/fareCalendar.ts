@@ -3,6 +3,7 @@ import { App } from '@/app/core/constants/app';
 import type { TravelOptionsOrderMode } from '@/app/core/constants/enums';
 import { dayjs, ISO_DAY } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
+import { usable } from '../http';
 import { amountOf } from './prices';
 import {
   completeFare,
@@ -50,16 +51,20 @@ function groupByDay(options: ServerTravelOption[], context: OptionContext): Map<
   if (!ticketClasses) throw new Error('Which fares are sold is not known');
   const soldFareTypes = new Set(ticketClasses.map(({ key }) => key));
   const days = new Map<string, Map<string, TravelOption>>();
-  for (const option of options) {
-    const fares = option.fareOptions.filter(({ fareType }) => soldFareTypes.has(fareType.identifier));
-    for (const fare of fares) completeFare(fare, context);
+  usable(options, (option) => {
+    const fares = usable(option.fareOptions, (fare) => {
+      const isSold = soldFareTypes.has(fare.fareType.identifier);
+      if (isSold) completeFare(fare, context);
+      return { fare, isSold };
+    }).flatMap(({ fare, isSold }) => (isSold ? fare : []));
     const day = days.get(option.departureDate) ?? new Map<string, TravelOption>();
-    days.set(option.departureDate, day);
     const key = flightKeys(option);
     const known = day.get(key);
     if (known) known.fareOptions.push(...fares);
     else day.set(key, toTravelOption(option, fares, context));
-  }
+    days.set(option.departureDate, day);
+    return option;
+  });
   // The store would freeze every record in them, one by one; it passes over what is frozen already.
   return new Map(
     [...days].map(([day, found]) => [day, Object.freeze(sortOptions([...found.values()])) as TravelOption[]]),

@@ -1,5 +1,6 @@
 import type { Article, ArticleLanguage } from '@/app/core/records/content';
-import { call, type Enveloped, path } from '../http';
+import { listOf, number, or, partial, record, type Shape, text } from '@/app/core/shapes';
+import { call, path, readRecords } from '../http';
 
 export type Id = string | number;
 
@@ -64,10 +65,30 @@ export const toArticle = (article: ServerArticle, articleId = article.id): Artic
   parentId: article.parentId,
 });
 
-export const fetchArticle = (id: Id): Promise<Article | undefined> =>
-  call({
-    sls: (client) => client.get<Enveloped<ServerArticle | undefined>>(path`/mobile/articles/${id}`),
-    adapt: (article) => article && toArticle(article),
-    api: (client) =>
-      client.get<Enveloped<Article | undefined>>(path`/api/article/showDetailAritcleAndLanguageMBV2/${id}`),
+const languageOfArticle = partial({
+  articleLanguageTitle: text,
+  articleLanguageDescription: text,
+  articleLanguageContent: text,
+  articleLanguageImage: text,
+  articleLanguageLink: text,
+  articleLanguageDeparture: text,
+  articleLanguageDestination: text,
+  articleLanguageCurrentcy: text,
+  articleLanguageMoney: number,
+});
+
+/** From either backend. Without any text it is an empty one. */
+export const readArticle = record(
+  { articleLanguages: or(listOf(languageOfArticle), []) },
+  { articleIcon: text },
+) as unknown as Shape<Article>;
+
+/** Nothing for one that is gone. */
+export async function fetchArticle(id: Id): Promise<Article | undefined> {
+  const found = await call<ServerArticle | null | undefined, unknown>({
+    sls: (client) => client.get(path`/mobile/articles/${id}`),
+    adapt: (article) => article && readRecords([article], toArticle as Shape<Article>)[0],
+    api: (client) => client.get(path`/api/article/showDetailAritcleAndLanguageMBV2/${id}`),
   });
+  return found ? readRecords([found], readArticle)[0] : undefined;
+}

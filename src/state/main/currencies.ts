@@ -1,21 +1,26 @@
 import { orderCurrency } from '@/app/core/constants/aliases';
 import { getParam } from '@/app/core/facade';
 import type { CurrencyRecord } from '@/app/core/records/reference';
+import { record, type Shaped, text } from '@/app/core/shapes';
 import { setArrival } from '../booking/actions';
 import { onRequest } from '../effects';
-import { call, type Enveloped, query } from '../http';
+import { callForRecords, query } from '../http';
 import { setCurrency } from '../sharedActions';
 import { currency_fail, currency_ok, fetchCurrency } from './actions';
 import { positionIn } from './order';
 
+const readCurrency = record({ code: text }, { description: text, format: text });
+type Received = Shaped<typeof readCurrency>;
+
 /** The currencies that the airline wants first come first; the others stay as received. */
-export function prepareCurrencies(received: CurrencyRecord[] = []): CurrencyRecord[] {
+export function prepareCurrencies(received: Received[]): CurrencyRecord[] {
   const position = positionIn(getParam('order_currency') ?? orderCurrency);
   return received
-    .map(({ format = '', ...currency }) => ({
+    .map(({ format = '', description = '', ...currency }) => ({
       ...currency,
+      description,
       format,
-      filter: `${currency.code}${currency.description}`.toLowerCase(),
+      filter: `${currency.code}${description}`.toLowerCase(),
       formatWithoutSymbol: format.replace(/[^\d.,#]/g, ''),
     }))
     .sort((a, b) => position(a.code.toUpperCase()) - position(b.code.toUpperCase()));
@@ -24,15 +29,13 @@ export function prepareCurrencies(received: CurrencyRecord[] = []): CurrencyReco
 export const loadCurrencies = onRequest(
   fetchCurrency,
   async ({ payload: { countryCode } }, { getState }) => {
-    const currencies = await call({
-      sls: (client) =>
-        client.get<Enveloped<CurrencyRecord[]>>(
-          `/mobile/currencies${query({ countryCode: countryCode ?? null })}`,
-        ),
+    const currencies = await callForRecords({
+      sls: (client) => client.get(`/mobile/currencies${query({ countryCode: countryCode ?? null })}`),
       api: (client) =>
-        client.get<Enveloped<CurrencyRecord[]>>(
+        client.get(
           `/api/currency/permittedCurrenciesByCountry${query({ countryCode: countryCode || undefined })}`,
         ),
+      read: readCurrency,
     });
     const { booking, main } = getState();
     // A route that was chosen meanwhile has its own.
@@ -52,9 +55,10 @@ export const loadRouteCurrencies = onRequest(
     const { formatMoney } = getState().main;
 
     const cityPair = query({ cityPair: `${from.airportID}-${to.airportID}` });
-    const currencies = await call({
-      sls: (client) => client.get<Enveloped<CurrencyRecord[]>>(`/mobile/currencies${cityPair}`),
-      api: (client) => client.get<Enveloped<CurrencyRecord[]>>(`/api/currency${cityPair}`),
+    const currencies = await callForRecords({
+      sls: (client) => client.get(`/mobile/currencies${cityPair}`),
+      api: (client) => client.get(`/api/currency${cityPair}`),
+      read: readCurrency,
     });
     const data = prepareCurrencies(currencies);
     const { booking, main } = getState();

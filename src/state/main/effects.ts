@@ -1,11 +1,12 @@
 import axios from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
-import type { CabinClassRecord, CityPair } from '@/app/core/records/reference';
+import type { CabinClassRecord, CityPairRouteTypeIdentifier } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
+import { oneOf, record, text } from '@/app/core/shapes';
 import { setArrival, setTrip } from '../booking/actions';
 import { on, onRequest } from '../effects';
-import { query } from '../http';
+import { query, readRecords } from '../http';
 import { requestAppBoot } from '../sharedActions';
 import {
   get_ip_address_fail,
@@ -39,11 +40,13 @@ function offeredCabinClasses(received: CabinClassRecord[]): CabinClassRecord[] {
     : offered;
 }
 
+const readCabinClass = record({ code: text }, { description: text });
+
 const loadCabinClasses = onRequest(
   [requestAppBoot, getCabinClasses],
   async () => {
-    const { data } = await backendClients.velaApi.get<CabinClassRecord[]>('/RESTv1/cabinClasses');
-    return getCabinClassesSuccess(offeredCabinClasses(data));
+    const { data } = await backendClients.velaApi.get('/RESTv1/cabinClasses');
+    return getCabinClassesSuccess(offeredCabinClasses(readRecords(data, readCabinClass)));
   },
   getCabinClassesFail,
 );
@@ -51,17 +54,25 @@ const loadCabinClasses = onRequest(
 const loadBookingCompanyKey = onRequest(
   getBookingCompanyKey,
   async ({ payload: identifier }) => {
-    const { data: companies } = await backendClients.velaApi.get<{ key: string }[]>(
+    const { data } = await backendClients.velaApi.get(
       `/RESTv1/companies${query({ identifier, includeInactive: false })}`,
     );
-    return getBookingCompanyKeySuccess(companies[0]?.key);
+    return getBookingCompanyKeySuccess(readRecords(data, record({ key: text }))[0]?.key);
   },
   getBookingCompanyKeyFail,
 );
 
+const readCityPair = record({
+  identifier: text,
+  routeType: record({ identifier: oneOf<CityPairRouteTypeIdentifier>('INT', 'DOM') }),
+});
+
 const loadCityPairs = onRequest(
   getCityPairs,
-  async () => getCityPairsSuccess((await backendClients.velaApi.get<CityPair[]>('/RESTv1/cityPairs')).data),
+  async () => {
+    const { data } = await backendClients.velaApi.get('/RESTv1/cityPairs');
+    return getCityPairsSuccess(readRecords(data, readCityPair));
+  },
   getCityPairsFail,
 );
 

@@ -1,10 +1,10 @@
 import type { ModulePost } from '@/app/core/records/content';
-import { call, type Enveloped, path } from '../http';
-import { type Id, type ServerArticle, toArticle } from './articles';
+import { callForRecords, type Enveloped, path, usable } from '../http';
+import { type Id, readArticle, type ServerArticle, toArticle } from './articles';
 
 interface ServerPost {
   articleId: Id;
-  article: ServerArticle;
+  article?: ServerArticle;
   parentId?: Id | null;
   order: number;
   moduleLocalizedInfo?: { languageCode: string; languageName: string }[];
@@ -12,30 +12,39 @@ interface ServerPost {
   createdAt?: string;
 }
 
-/** A post has nothing to show once its article is gone. */
-const withArticle = <Post extends { article?: unknown }>(posts: Post[] | null | undefined): Post[] =>
-  (posts ?? []).filter(({ article }) => article);
+const toModulePost = (post: ServerPost): ModulePost | undefined =>
+  post.article && {
+    articleId: post.articleId,
+    article: toArticle(post.article, post.articleId),
+    parentId: post.parentId,
+    modulePostIndex: post.order,
+    moduleTranslates: (post.moduleLocalizedInfo ?? []).map(({ languageCode, languageName }) => ({
+      languageCode,
+      moduleTranslateTitle: languageName,
+    })),
+    modulePostChild: post.nestedModulePosts && usable(post.nestedModulePosts, toModulePost),
+    modulePostCreatedAt: post.createdAt,
+  };
 
-const toModulePost = (post: ServerPost): ModulePost => ({
-  articleId: post.articleId,
-  article: toArticle(post.article, post.articleId),
-  parentId: post.parentId,
-  modulePostIndex: post.order,
-  moduleTranslates: (post.moduleLocalizedInfo ?? []).map(({ languageCode, languageName }) => ({
-    languageCode,
-    moduleTranslateTitle: languageName,
-  })),
-  modulePostChild: post.nestedModulePosts && withArticle(post.nestedModulePosts).map(toModulePost),
-  modulePostCreatedAt: post.createdAt,
-});
+/** A post has nothing to show once its article is gone. */
+function readPost(received: unknown): ModulePost | undefined {
+  const post = received as ModulePost;
+  const article = readArticle(post.article);
+  return (
+    article && {
+      ...post,
+      article,
+      moduleTranslates: post.moduleTranslates ?? [],
+      modulePostChild: post.modulePostChild && usable(post.modulePostChild, readPost),
+    }
+  );
+}
 
 /** The posts that fill a slot of a page, in the current language. */
-export const fetchModulePosts = async (moduleId: Id): Promise<ModulePost[]> =>
-  withArticle(
-    await call({
-      sls: (client) => client.get<Enveloped<ServerPost[]>>(path`/mobile/modules/${moduleId}/posts`),
-      adapt: (posts) => withArticle(posts).map(toModulePost),
-      api: (client) =>
-        client.get<Enveloped<ModulePost[]>>(path`/api/ModuleMapPost/showAllModulKeyMB/${moduleId}`),
-    }),
-  );
+export const fetchModulePosts = (moduleId: Id): Promise<ModulePost[]> =>
+  callForRecords({
+    sls: (client) => client.get<Enveloped<ServerPost[]>>(path`/mobile/modules/${moduleId}/posts`),
+    adapt: toModulePost,
+    api: (client) => client.get(path`/api/ModuleMapPost/showAllModulKeyMB/${moduleId}`),
+    read: readPost,
+  });

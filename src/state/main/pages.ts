@@ -1,10 +1,11 @@
 import { getActionsMain } from '@/app/core/facade';
 import { refusalOf } from '@/app/core/failures';
 import type { CmsPage, PageModule } from '@/app/core/records/content';
+import { anyText, listOf, number, partial, record, type Shape, text } from '@/app/core/shapes';
 import { compareVersions, parseVersion } from '@/app/core/version';
 import { identity } from '@/platform/identity/identity';
 import { onRequest } from '../effects';
-import { call, type Enveloped } from '../http';
+import { callForRecords, type Enveloped } from '../http';
 import { setLang } from '../sharedActions';
 import { get_page_fail, get_page_ok, getPages } from './actions';
 
@@ -42,28 +43,40 @@ interface NestedSlot {
   module?: Omit<PageModule, 'pageModuleId' | 'pageModuleIndex' | 'pageCode'>;
 }
 
-const toNestedPages = (pages: ServerPage[] = []): NestedPage[] =>
-  pages.map((page) => ({
-    pageCode: page.code,
-    pageName: page.name,
-    pageSampleImageUrl: page.sampleImageUrl,
-    pageCreatedAt: page.createdAt,
-    pageBackground: page.pageBackgroundImage,
-    showAllGroupPages: (page.pageModules ?? []).map(({ moduleId, order, module }) => ({
+const toNestedPage = (page: ServerPage): NestedPage => ({
+  pageCode: page.code,
+  pageName: page.name,
+  pageSampleImageUrl: page.sampleImageUrl,
+  pageCreatedAt: page.createdAt,
+  pageBackground: page.pageBackgroundImage,
+  showAllGroupPages: (page.pageModules ?? []).map(({ moduleId, order, module }) => ({
+    moduleId,
+    pageModuleIndex: order,
+    module: module && {
       moduleId,
-      pageModuleIndex: order,
-      module: module && {
-        moduleId,
-        moduleName: module.name,
-        moduleSize: module.size,
-        sampleImageUrl: module.sampleImageUrl,
-        moduleTitleCode: module.variantCode,
-        moduleTitleSystem: module.isSystemModule ? 1 : 0,
-        minAppVersion: module.minAppVersion,
-        maxAppVersion: module.maxAppVersion,
-      },
-    })),
-  }));
+      moduleName: module.name,
+      moduleSize: module.size,
+      sampleImageUrl: module.sampleImageUrl,
+      moduleTitleCode: module.variantCode,
+      moduleTitleSystem: module.isSystemModule ? 1 : 0,
+      minAppVersion: module.minAppVersion,
+      maxAppVersion: module.maxAppVersion,
+    },
+  })),
+});
+
+const readSlot = partial({
+  module: record(
+    { moduleTitleCode: text },
+    { moduleSize: number, moduleTitleSystem: number, minAppVersion: anyText, maxAppVersion: anyText },
+  ),
+});
+
+/** A page without modules is an empty one. */
+const readPage = record(
+  { pageCode: text },
+  { pageName: text, pageBackground: text, showAllGroupPages: listOf(readSlot) },
+) as unknown as Shape<NestedPage>;
 
 /** Whether the module is made for this version of the app. A version that can't be read sets no limit. */
 function fitsVersion(appVersion: string, { minAppVersion = '', maxAppVersion = '' }: Partial<PageModule>) {
@@ -73,7 +86,7 @@ function fitsVersion(appVersion: string, { minAppVersion = '', maxAppVersion = '
 }
 
 /** Pages as the screens read them: flat slots, less those made for another version of the app. */
-export const flattenPages = (pages: NestedPage[] = [], appVersion: string): CmsPage[] =>
+export const flattenPages = (pages: readonly NestedPage[], appVersion: string): CmsPage[] =>
   pages.map((page) => ({
     ...page,
     showAllGroupPages: page.showAllGroupPages
@@ -86,10 +99,11 @@ export const loadPages = onRequest(
   async (_, { getState }) => {
     const { language, codePushUpdateInfo } = getState().system;
     if (!language || !codePushUpdateInfo.syncComplete) return undefined;
-    const pages = await call({
+    const pages = await callForRecords({
       sls: (client) => client.get<Enveloped<ServerPage[]>>('/mobile/pages'),
-      adapt: toNestedPages,
-      api: (client) => client.get<Enveloped<NestedPage[]>>('/api/page/showAllPageAndModule'),
+      adapt: toNestedPage,
+      api: (client) => client.get('/api/page/showAllPageAndModule'),
+      read: readPage,
     });
     const { appVersion } = getActionsMain()?.getAppVersionInfo() ?? identity;
     return get_page_ok({ pages: flattenPages(pages, appVersion) });

@@ -3,7 +3,7 @@ import { type RemoteParameters, readParameter } from '@/app/core/parameters';
 import type { RemoteParameter } from '@/app/core/records/reference';
 import { anyText } from '@/app/core/shapes';
 import { onRequest } from '../effects';
-import type { Enveloped } from '../http';
+import { type Enveloped, listOf } from '../http';
 import { get_param_fail, get_param_ok, getParams } from './actions';
 
 interface ServerParameter {
@@ -43,7 +43,7 @@ function withoutIdleTabs(parameters: RemoteParameter[]): RemoteParameter[] {
 }
 
 /** All that is read later fits its shape: a value that doesn't is as good as none. */
-export function toRemoteParameters(received: ServerParameter[] = []): RemoteParameter[] {
+export function toRemoteParameters(received: readonly ServerParameter[]): RemoteParameter[] {
   const parameters = received
     .filter((parameter) => parameter && !parameter.deletedAt)
     .map(({ key, name, value, type, createdAt }) => ({
@@ -61,7 +61,7 @@ export const loadParameters = onRequest(
   async () => {
     // Always the serverless API: these parameters say which API to use.
     const { data } = await backendClients.sls.get<Enveloped<ServerParameter[]>>('/mobile/parameters');
-    return get_param_ok(toRemoteParameters(data.data));
+    return get_param_ok(toRemoteParameters(listOf(data.data)));
   },
   get_param_fail,
 );

@@ -1,8 +1,9 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
+import { or, record, type Shape, text } from '@/app/core/shapes';
 import type { PaymentMethodRecord } from '../booking/types';
 import { onRequest, tellAnd } from '../effects';
-import { callForList, type Enveloped, listOf, query } from '../http';
+import { callForRecords, type Enveloped, query, readRecords } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingPaymentMethods,
@@ -13,6 +14,12 @@ import {
   paymentMethod_ok,
 } from './actions';
 
+const readPaymentMethod: Shape<PaymentMethodRecord> = record({
+  key: text,
+  identifier: text,
+  description: or(text, ''),
+});
+
 const beginMethods = trackLatest();
 
 /** The methods offered for the chosen fares; those of fares that were chosen before are none of them. */
@@ -20,18 +27,16 @@ export const loadPaymentMethods = onRequest(
   fetchPayment,
   ({ payload: { bookingKeyDeparture, bookingKeyArrival = '' } }) =>
     whileWanted(beginMethods(), async () => {
-      const paymentMethods = await callForList({
+      const paymentMethods = await callForRecords({
         sls: (client) =>
-          client.get<Enveloped<PaymentMethodRecord[]>>(
+          client.get(
             `/mobile/paymentMethods${query({
               departureBookingKey: bookingKeyDeparture,
               returnBookingKey: bookingKeyArrival,
             })}`,
           ),
-        api: (client) =>
-          client.get<Enveloped<PaymentMethodRecord[]>>(
-            `/api/paymentMethod${query({ bookingKeyDeparture, bookingKeyArrival })}`,
-          ),
+        api: (client) => client.get(`/api/paymentMethod${query({ bookingKeyDeparture, bookingKeyArrival })}`),
+        read: readPaymentMethod,
       });
       return paymentMethod_ok({ paymentMethods });
     }),
@@ -45,12 +50,12 @@ export const loadMultiCityPaymentMethods = onRequest(
     whileWanted(beginMethods(), async () => {
       const answers = await Promise.all(
         bookingKeys.map((departureBookingKey) =>
-          backendClients.sls.get<Enveloped<PaymentMethodRecord[]>>(
+          backendClients.sls.get<Enveloped<unknown>>(
             `/mobile/paymentMethods${query({ departureBookingKey })}`,
           ),
         ),
       );
-      const methods = answers.flatMap(({ data }) => listOf(data.data));
+      const methods = answers.flatMap(({ data }) => readRecords(data.data, readPaymentMethod));
       return fetchMultiCityBookingPaymentMethodsOk(uniqBy(methods, ({ key }) => key));
     }),
   tellAnd(fetchMultiCityBookingPaymentMethodsFailed),

@@ -1,14 +1,22 @@
 import { backendClients } from '@/app/core/clients';
+import { or, record, type Shape, text } from '@/app/core/shapes';
 import { onRequest, tellAnd } from '../effects';
+import { readRecords } from '../http';
 import { getServiceRequests, getServiceRequestsFail, getServiceRequestsOk } from './actions';
 import type { ServiceRequest } from './types';
+
+const readServiceRequest: Shape<ServiceRequest> = record({
+  key: text,
+  code: text,
+  description: or(text, ''),
+});
 
 /** The special requests that travellers can make, such as a wheelchair. */
 export const loadServiceRequests = onRequest(
   getServiceRequests,
   async () => {
-    const { data } = await backendClients.sls.get<ServiceRequest[]>('/restv1/serviceRequests');
-    return getServiceRequestsOk(data);
+    const { data } = await backendClients.sls.get('/restv1/serviceRequests');
+    return getServiceRequestsOk(readRecords(data, readServiceRequest));
   },
   tellAnd(getServiceRequestsFail),
 );

@@ -1,8 +1,9 @@
 import { covered, showModal } from '@/app/core/facade';
 import type { LanguageRecord } from '@/app/core/records/reference';
+import { record, text } from '@/app/core/shapes';
 import { type TranslationDictionary, translate } from '@/app/core/translation';
 import { type EffectApi, on, onRequest } from '../effects';
-import { call, type Enveloped } from '../http';
+import { callForRecords, type Enveloped } from '../http';
 import { requestAppBoot, setLang } from '../sharedActions';
 import { fail, fetchCode, fetchLang, getDataLang } from './actions';
 
@@ -17,30 +18,35 @@ interface ServerLanguage {
   createdAt?: string;
 }
 
-const toLanguageRecords = (languages: ServerLanguage[] = []): LanguageRecord[] =>
-  languages.map((language) => ({
-    languageCode: language.code,
-    languageSub: language.fallbackLanguageCode,
-    languageEnsign: language.flagIconUrl,
-    languageName: language.name,
-    languageCurrency: language.currency,
-    languageOrder: language.order,
-    languageActivated: language.isActive,
-    createdAt: language.createdAt,
-  }));
+const toLanguageRecord = (language: ServerLanguage): LanguageRecord => ({
+  languageCode: language.code,
+  languageSub: language.fallbackLanguageCode,
+  languageEnsign: language.flagIconUrl,
+  languageName: language.name,
+  languageCurrency: language.currency,
+  languageOrder: language.order,
+  languageActivated: language.isActive,
+  createdAt: language.createdAt,
+});
+
+const readLanguage = record(
+  { languageCode: text },
+  { languageName: text, languageSub: text, languageEnsign: text },
+);
 
 export const loadLanguages = onRequest(
   requestAppBoot,
   async () => {
-    const languages = await call({
+    const languages = await callForRecords({
       sls: (client) => client.get<Enveloped<ServerLanguage[]>>('/mobile/languages'),
-      adapt: toLanguageRecords,
-      api: (client) => client.get<Enveloped<LanguageRecord[]>>('/api/language/getAll'),
+      adapt: toLanguageRecord,
+      api: (client) => client.get('/api/language/getAll'),
+      read: readLanguage,
     });
     return fetchCode({
       listCodes: languages.map(({ languageCode }) => languageCode),
       langs: languages.map((language) => ({
-        title: language.languageName,
+        title: language.languageName || language.languageCode,
         key: language.languageCode,
         icon: { uri: language.languageEnsign },
         fallbackLanguageCode: language.languageSub,
@@ -56,42 +62,37 @@ interface ServerTranslation {
 }
 
 interface TranslationKey {
-  translateKeys: { keyCode: string; languageCode: string; translateKeyCode?: string }[];
+  translateKeys?: { keyCode: string; languageCode: string; translateKeyCode?: string }[];
 }
 
 /** The texts in the language and its fallback, the fallback's first: later ones win in the dictionary. */
-const toTranslationKeys = (
-  translations: ServerTranslation[] = [],
-  language: string,
-  fallbackLanguage?: string,
-): TranslationKey[] =>
-  translations.map(({ key, contents }) => ({
+const toTranslationKey =
+  (language: string, fallbackLanguage?: string) =>
+  ({ key, contents = [] }: ServerTranslation): TranslationKey => ({
     translateKeys: [fallbackLanguage, language].flatMap((code) =>
-      (contents ?? [])
+      contents
         .filter(({ languageCode }) => languageCode === code)
         .map(({ languageCode, content }) => ({ keyCode: key, languageCode, translateKeyCode: content })),
     ),
-  }));
+  });
 
-const toDictionary = (keys: TranslationKey[]): TranslationDictionary =>
-  Object.fromEntries(
-    keys.flatMap(({ translateKeys }) =>
-      translateKeys.flatMap(({ keyCode, translateKeyCode }) =>
-        translateKeyCode ? [[keyCode, translateKeyCode]] : [],
-      ),
-    ),
+/** Keys with their texts. Without one, a key says nothing. */
+const readTexts = (received: unknown) =>
+  ((received as TranslationKey).translateKeys ?? []).flatMap(({ keyCode, translateKeyCode }) =>
+    translateKeyCode && typeof translateKeyCode === 'string' ? [[keyCode, translateKeyCode] as const] : [],
   );
 
 async function fetchDictionary({ getState }: EffectApi) {
-  const keys = await call({
+  const texts = await callForRecords({
     sls: (client) => client.get<Enveloped<ServerTranslation[]>>('/mobile/translations'),
-    adapt: (received) => {
+    adapt: (key: ServerTranslation) => {
       const { language, fallbackLanguageCode } = getState().system;
-      return toTranslationKeys(received, language, fallbackLanguageCode);
+      return toTranslationKey(language, fallbackLanguageCode)(key);
     },
-    api: (client) => client.get<Enveloped<TranslationKey[]>>('/api/language/getKeysByLanguage'),
+    api: (client) => client.get('/api/language/getKeysByLanguage'),
+    read: readTexts,
   });
-  const dataLangs = toDictionary(keys);
+  const dataLangs: TranslationDictionary = Object.fromEntries(texts.flat());
   if (!Object.keys(dataLangs).length) throw new Error('There are no texts');
   return fetchLang({ dataLangs });
 }

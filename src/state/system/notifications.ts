@@ -5,6 +5,7 @@ import { main } from '@/app/core/device';
 import { currentCredentials } from '@/app/core/session';
 import { dateFormat } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
+import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import type { UserProfile } from '../auth/types';
 import { on, onRequest } from '../effects';
 import { call, type Enveloped, path } from '../http';
@@ -69,7 +70,7 @@ const textVariables = ({
 async function fillIn(text: string | undefined, variables: TextVariables): Promise<string> {
   if (!text) return '';
   if (!/\{[{%]/.test(text)) return text;
-  const { Liquid } = await import('liquidjs');
+  const { Liquid } = await laterScripts.load(() => import('liquidjs'));
   return new Liquid().parseAndRender(text, variables);
 }
 

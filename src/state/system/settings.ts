@@ -79,7 +79,9 @@ const loadOciTimeWindow = on(getOciTimeWindow, async (_, { dispatch }) => {
 const loadBusinessRules = onRequest(
   getBusinessRules,
   async () =>
-    getBusinessRulesSuccess((await backendClients.velaApi.get<BusinessRules>('/api/businessRules')).data),
+    getBusinessRulesSuccess(
+      (await backendClients.velaApi.get<BusinessRules | null>('/api/businessRules')).data ?? {},
+    ),
   getBusinessRulesFailed,
 );
 

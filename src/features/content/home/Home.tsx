@@ -5,15 +5,18 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PageModule } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
+import { translate } from '@/app/core/translation';
 import { usePrevious } from '@/app/hooks/usePrevious';
 import { Module } from '@/app/pages/Module';
 import { findModule } from '@/app/registry';
 import { keyboard } from '@/platform/keyboard/keyboard';
 import { isFilled } from '@/state/emptyRecord';
-import { useAppSelector } from '@/state/hooks';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { getPages } from '@/state/main/actions';
 import { waitingPayments } from '@/state/payment/records';
 import { Arriving } from '@/ui/Arriving';
 import { Background } from '@/ui/Background';
+import { Notice } from '@/ui/Notice';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
 import { HomeHeader } from './HomeHeader';
 import { openStoryCatalogue } from './openStoryCatalogue';
@@ -81,6 +84,21 @@ function WaitingPayments(props: Pick<Props, 'navigation'>) {
   );
 }
 
+/** The airline's pages have come, but not this one. */
+function NoPage({ navigation }: Pick<Props, 'navigation'>) {
+  const dispatch = useAppDispatch();
+  return (
+    <Background hasBar backgroundColor={Colors.defaultBackground}>
+      <HomeHeader navigation={navigation} changeMode={openStoryCatalogue} />
+      <Notice
+        text={translate('load_data_fail')}
+        action={translate('try')}
+        onPress={() => dispatch(getPages())}
+      />
+    </Background>
+  );
+}
+
 /** The first screen: whatever the airline puts on its home page. */
 export function Home({ navigation, route }: Props) {
   const page = useAppSelector(
@@ -97,7 +115,7 @@ export function Home({ navigation, route }: Props) {
   useLaunchPopup();
   useFormInView(list, route?.params?.payload);
 
-  if (!page) return null;
+  if (!page) return <NoPage navigation={navigation} />;
   return (
     <Background hasBar backgroundColor={Colors.defaultBackground}>
       <FareClearing navigation={navigation} />
