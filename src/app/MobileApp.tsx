@@ -4,12 +4,16 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { fonts } from '@/platform/fonts/fonts';
+import { withinTime } from '@/platform/timeLimit';
 import { readKept } from '@/state/newVersion';
 import { persistor, store } from '@/state/store';
 import { AppRoot } from './AppRoot';
 import { askForParameters } from './boot/askForParameters';
 import { Bootstrap } from './core/clients';
 import { PhoneColumn } from './PhoneColumn';
+
+/** The sign-in service may not answer. Whoever is signed in stays so. */
+const LIMIT_MS = 10_000;
 
 /** The state of the last run first: the rest of the start-up reads it. */
 async function prepare(): Promise<void> {
@@ -18,7 +22,10 @@ async function prepare(): Promise<void> {
   await persistor.restored;
   await readKept();
   // A browser fetches the fonts from afar. Meanwhile the start-up screen can already load the app's data.
-  await Promise.allSettled([Bootstrap.load(), Platform.OS !== 'web' && areFontsSettled]);
+  await Promise.allSettled([
+    withinTime(LIMIT_MS, Bootstrap.load()),
+    Platform.OS !== 'web' && areFontsSettled,
+  ]);
   // Not left to the first screen: drawing that takes a slow phone half a second.
   askForParameters(store);
 }

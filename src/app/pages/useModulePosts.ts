@@ -1,6 +1,7 @@
 import type { PageModule } from '@/app/core/records/content';
 import { useFetched } from '@/app/hooks/useFetched';
 import { imageCache } from '@/platform/imageCache/imageCache';
+import { withinTime } from '@/platform/timeLimit';
 import { useAppSelector } from '@/state/hooks';
 import { fetchModulePosts } from '@/state/main/modulePosts';
 import type { MeasuredPost } from './moduleProps';
@@ -8,11 +9,14 @@ import type { MeasuredPost } from './moduleProps';
 /** Modules that lay themselves out by their pictures' proportions. */
 const MEASURED_MODULES = ['BannerSlide', 'BannerImage', 'PostSlider'];
 
+/** The other posts needn't wait any longer. */
+const PICTURE_LIMIT_MS = 10_000;
+
 /** Nothing for a post whose picture is gone. */
 async function measure(post: MeasuredPost): Promise<MeasuredPost[]> {
   const address = post.article.articleLanguages[0]?.articleLanguageImage;
   if (!address) return [];
-  return imageCache.sizeOf(address).then(
+  return withinTime(PICTURE_LIMIT_MS, imageCache.sizeOf(address)).then(
     ({ width, height }) => [{ ...post, width, height }],
     () => [],
   );

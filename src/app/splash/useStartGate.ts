@@ -4,6 +4,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { SETTING } from '@/app/core/settings';
 import { fonts } from '@/platform/fonts/fonts';
 import { launchScreen } from '@/platform/launchScreen/launchScreen';
+import { withinTime } from '@/platform/timeLimit';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { setShowOnboardingScreen } from '@/state/main/actions';
 import { goOnAsBefore } from '@/state/newVersion';
@@ -48,12 +49,14 @@ function useShownLongEnough(): boolean {
   return isOver;
 }
 
+/** What comes later is taken over by the texts that are there. */
+const FONTS_LIMIT_MS = 8000;
+
 /** Whether the fonts are there, or can't be had: better other letters than no app. */
 function useFonts(): boolean {
   const [areSettled, setSettled] = useState(false);
   useEffect(() => {
-    fonts
-      .load()
+    withinTime(FONTS_LIMIT_MS, fonts.load())
       .catch(() => undefined)
       .then(() => setSettled(true));
   }, []);

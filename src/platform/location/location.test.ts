@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { withinTime } from './timeLimit';
+import { withinTime } from '../timeLimit';
 import { countryOfTimeZone } from './timeZoneCountry';
 
 afterEach(() => void vi.useRealTimers());

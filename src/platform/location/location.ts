@@ -1,6 +1,8 @@
-import { POSITION_LIMIT_MS, withinTime } from './timeLimit';
+import { withinTime } from '../timeLimit';
 import { countryOfTimeZone } from './timeZoneCountry';
 import type { Coordinates, DeviceLocation } from './types';
+
+const LIMIT_MS = 10_000;
 
 const readPosition = () =>
   new Promise<Coordinates>((resolve, reject) => {
@@ -9,7 +11,7 @@ const readPosition = () =>
 
 export const deviceLocation: DeviceLocation = {
   // The browser's own time limit doesn't count the time that its permission prompt stays open.
-  currentPosition: () => withinTime(POSITION_LIMIT_MS, readPosition()),
+  currentPosition: () => withinTime(LIMIT_MS, readPosition()),
   // Browsers have no geocoder. The time zone follows the traveller and names one country.
   countryCode: async () => countryOfTimeZone(Intl.DateTimeFormat().resolvedOptions().timeZone),
 };

@@ -1,5 +1,3 @@
-export const POSITION_LIMIT_MS = 10_000;
-
 /** Fails when the work takes longer; what it brings later is dropped. */
 export function withinTime<Result>(limitMs: number, work: Promise<Result>): Promise<Result> {
   let timer: ReturnType<typeof setTimeout> | undefined;
