@@ -231,7 +231,7 @@ const registerDevice = onRequest(
   (error) => fail(error, 'device'),
 );
 
-/** Whoever signs out is gone at once. Only then the device is taken off their list, which still needs their word. */
+/** Signing out ends the session at once; the device is taken off its owner's list afterwards, still by their word. */
 const releaseDevice = on(logout_notification, async ({ payload }, { dispatch }) => {
   const request = { credentials: currentCredentials(), timeout: LONGEST_RELEASE_MS };
   dispatch(clear_token());
