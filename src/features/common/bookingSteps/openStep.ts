@@ -174,7 +174,7 @@ export function returnFrom(store: TripStore, page: OpenPage): boolean {
   return true;
 }
 
-/** Whoever only looks at an earlier choice again goes back to where they were, and not out of the booking. */
+/** The way back from a second look at an earlier choice: to where the traveller was, and not out of the booking. */
 export function useReturn(page: OpenPage, navigation: AnyNavigation): void {
   const store = useAppStore();
   usePreventRemove(paramsOf(page).returnTo !== undefined, ({ data: { action } }) => {
