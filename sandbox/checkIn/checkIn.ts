@@ -77,7 +77,9 @@ export function checkIn(
 /** The fare of a journey that can be checked in now. */
 function openFare(reservation: Reservation, journey: number, now: number): Fare {
   const fare = reservation.fares[journey - 1];
-  if (reservation.cancellation) throw new Refusal(409, 'ThisReservationIsCancelled');
+  if (reservation.cancellation || reservation.cancelledJourneys.has(journey)) {
+    throw new Refusal(409, 'ThisReservationIsCancelled');
+  }
   if (balanceOf(reservation) > 0) throw new Refusal(409, 'PaymentNotSuccess');
   const hours = ((fare?.itinerary[0].departure ?? 0) - now) / hour;
   if (!fare || hours < checkInWindow.closes || hours > checkInWindow.opens) {

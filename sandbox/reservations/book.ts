@@ -58,6 +58,7 @@ export function book(request: BookingRequest, state: SandboxState, now: number):
       lineCount: 0,
       payments: [],
       checkedIn: new Set(),
+      cancelledJourneys: new Set(),
       cancellationToken: randomUUID(),
     };
     setLines(reservation, [...charges, ...feeCharge('PM', fee, currency)]);

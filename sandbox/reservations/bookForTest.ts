@@ -18,7 +18,7 @@ import { book } from './book';
 import type { BookingRequest, RequestedPassenger } from './bookingRequest';
 import { chargesFor, sumOf } from './charges';
 import { Refusal } from './refusal';
-import { cancel, checkInMark, endHolds, type Reservation } from './reservation';
+import { cancel, cancelJourney, checkInMark, endHolds, type Reservation } from './reservation';
 import { readTrip } from './trip';
 
 export interface BookingWish {
@@ -36,6 +36,8 @@ export interface BookingWish {
   extras?: readonly string[];
   insured?: boolean;
   status?: 'paid' | 'held' | 'expired' | 'cancelled';
+  /** Journeys that the traveller has cancelled since, while others stay; counted from 1. */
+  givenUp?: readonly number[];
   /** Who is checked in for the first journey to come, counted from 1. */
   checkedIn?: readonly number[];
   /** Each journey has a change of aircraft. */
@@ -81,6 +83,7 @@ export function bookForTest(wish: BookingWish, state: SandboxState, now: number)
   for (const passenger of wish.checkedIn ?? []) {
     reservation.checkedIn.add(checkInMark({ passenger, journey }));
   }
+  for (const journey of wish.givenUp ?? []) cancelJourney(reservation, journey, state);
   if (wish.full) fillUp(fares, state);
   if (status === 'cancelled') cancel(reservation, 'Cancelled by the traveller', state, now);
   endHolds(state, now);

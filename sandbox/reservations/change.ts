@@ -119,7 +119,8 @@ export function change(
     const bill = { total: due, currency, mayStayOpen: paying.length === 0 };
     const { payments, fee, silent } = settle(paying, bill, state, now);
     reservation.fares = fares;
-    setLines(reservation, [...lines, ...feeCharge('PM', fee, currency)]);
+    const journey = fares.findIndex((_, way) => !reservation.cancelledJourneys.has(way + 1)) + 1;
+    setLines(reservation, [...lines, ...feeCharge('PM', fee, currency, { journey })]);
     receive(reservation, payments);
     return { reservation, silent };
   });
@@ -131,7 +132,7 @@ export const isChangeOver = ({ itinerary, family }: Fare, now: number): boolean 
 
 /** The number of the journey that really gets another flight or fare, and all fares afterwards. */
 function moveFlight(
-  { fares }: Reservation,
+  { fares, cancelledJourneys }: Reservation,
   flight: Wanted['flight'],
   now: number,
 ): { fares: Fares; moved?: number } {
@@ -144,7 +145,9 @@ function moveFlight(
   const after: Fares = [first ?? fare, ...others];
   // What has been flown is in order.
   checkOrder(
-    after.filter((one) => one === fare || one.itinerary[0].departure > now),
+    after.filter(
+      (one, way) => one === fare || (one.itinerary[0].departure > now && !cancelledJourneys.has(way + 1)),
+    ),
     now,
   );
   return { fares: after, moved };
@@ -180,8 +183,9 @@ function newInsurance(policy: string, { passengers, lines }: Reservation, fares:
   return charges;
 }
 
-/** Nobody buys or gives up anything for a flight that has left or that they are checked in for. */
-function checkOpen(line: Charge, { fares, checkedIn }: Reservation, now: number): void {
+/** Nobody buys or gives up anything for a flight that is cancelled, has left, or that they are checked in for. */
+function checkOpen(line: Charge, { fares, checkedIn, cancelledJourneys }: Reservation, now: number): void {
+  if (cancelledJourneys.has(line.journey)) throw new Refusal(409, 'This flight is cancelled.');
   const departure = fares[line.journey - 1]?.itinerary[0].departure ?? 0;
   if (departure <= now) throw new Refusal(400, 'Journeyisexpired');
   if (checkedIn.has(checkInMark(line))) throw new Refusal(409, 'Somebody is checked in for this flight.');

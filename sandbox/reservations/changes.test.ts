@@ -235,6 +235,25 @@ test.each<{ what: string; wish: BookingWish; message: string }>([
   );
 });
 
+test('of two flights one is cancelled: its money is back, and extras are sold for the other one', async () => {
+  const before = await bookedAs({ route: 'DAD-SGN-DAD', seats: true, givenUp: [1] });
+  const { key, journeys, ancillaryPurchases } = before;
+  expect(journeys.map(({ reservationStatus }) => reservationStatus.cancelled)).toEqual([true, false]);
+  expectPaid(before);
+  const path = `/mobile/reservations/${key}/changeSeatsAndAncillaries`;
+  const withPriority = (journey: number, airport: string) => {
+    const fare = journeys[journey - 1]?.passengerJourneyDetails[0]?.bookingKey;
+    const place = { passenger: { index: 1 }, journey: { index: journey } };
+    return {
+      ancillaryPurchases: [...ancillaryPurchases, { ...place, purchaseKey: `${fare}:priority:${airport}` }],
+    };
+  };
+  expect((await call('POST', path, withPriority(1, 'DAD'))).body.message).toBe('This flight is cancelled.');
+  const quotation = `/mobile/quotations?httpMethod=post&reservationKey=${key}`;
+  const { change } = await priced(withPriority(2, 'SGN'), quotation);
+  expectPaid(await ok('POST', path, change));
+});
+
 test('two travellers can swap seats, but not share one', async () => {
   const before = await bookedAs({ passengers: ['adult', 'adult'], seats: true });
   const [one, other] = before.seatSelections;

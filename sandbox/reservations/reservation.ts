@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit';
 import { sellSeats } from '../flights/seatsLeft';
 import type { Payment } from '../payment/payments';
 import { releaseSelections } from '../services/seatSelections';
@@ -36,6 +37,8 @@ export interface Reservation {
   payments: (Payment & { key: string })[];
   /** Who is checked in for which journey, as `checkInMark` writes it. */
   checkedIn: Set<string>;
+  /** Journeys that the traveller has cancelled while others stay, counted from 1. */
+  cancelledJourneys: Set<number>;
   /** Until then somebody who pays later has time to do so. */
   holdUntil?: number;
   cancellation?: { reason: string; time: number };
@@ -87,9 +90,27 @@ function settleLines(reservation: Reservation): void {
   });
 }
 
+/** One journey is given up, and all that it has cost is paid back. The others stay, with their numbers. */
+export function cancelJourney(reservation: Reservation, journey: number, state: SandboxState): void {
+  const { fares, lines, passengers, payments, cancelledJourneys } = reservation;
+  const fare = fares[journey - 1];
+  if (!fare || cancelledJourneys.has(journey)) return;
+  const [own, others] = partition(lines, (line) => line.journey === journey);
+  sellSeats(fare, -passengers.length, state.soldSeats);
+  releaseSelections(own.filter(({ code }) => code === 'SA').map(seatKeyOf), state.assignedSeats);
+  cancelledJourneys.add(journey);
+  reservation.lines = others;
+  const settled = own.filter(({ paidBy }) => paidBy);
+  const [payment] = payments;
+  if (payment) receive(reservation, [{ method: payment.method, units: -sumOf(settled, fare.currency) }]);
+}
+
 export function cancel(reservation: Reservation, reason: string, state: SandboxState, now: number): void {
   if (reservation.cancellation) return;
-  for (const fare of reservation.fares) sellSeats(fare, -reservation.passengers.length, state.soldSeats);
+  for (const [way, fare] of reservation.fares.entries()) {
+    if (reservation.cancelledJourneys.has(way + 1)) continue;
+    sellSeats(fare, -reservation.passengers.length, state.soldSeats);
+  }
   releaseSelections(linesOf(reservation, 'SA').map(seatKeyOf), state.assignedSeats);
   // A voucher has paid nothing for a trip that was never paid in full.
   const returned = reservation.holdUntil === undefined ? [] : reservation.payments;

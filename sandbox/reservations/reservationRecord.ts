@@ -105,13 +105,14 @@ function bookingInformation(reservation: Reservation) {
 const withoutOnlineCheckIn = new Set(['UIH']);
 
 function journeyRecord(fare: Fare, index: number, reservation: Reservation, reader: Reader) {
-  const { key: owner, passengers, cancellation } = reservation;
+  const { key: owner, passengers, cancellation, cancelledJourneys } = reservation;
   const key = journeyKey(owner, index);
+  const cancelled = cancellation !== undefined || cancelledJourneys.has(index);
   const { family, itinerary } = fare;
   return {
     key,
     index,
-    reservationStatus: { cancelled: cancellation !== undefined, confirmed: cancellation === undefined },
+    reservationStatus: { cancelled, confirmed: !cancelled },
     isSupportedOCI: !withoutOnlineCheckIn.has(itinerary[0].from.code),
     segments: itinerary.map((flight) => segmentRecord(flight, reader)),
     passengerJourneyDetails: passengers.map((_, position) => ({
