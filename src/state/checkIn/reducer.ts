@@ -54,14 +54,14 @@ type Found = CheckInState['reservation'];
 function takeOver(state: CheckInState, fresh: ReservationView): void {
   const { reservation } = state;
   if (!reservation || !isFilled<CheckInReservation>(reservation) || reservation.key !== fresh.key) return;
-  const { typeCall, bookingKey, bookingKeyReturn, ...news } = fresh;
+  const { typeCall, ...news } = fresh;
   state.reservation = {
     ...reservation,
     ...news,
-    journeys: reservation.journeys.map((journey) => {
-      const { isDeparture, ...found } = fresh.journeys.find(({ key }) => key === journey.key) ?? journey;
-      return { ...journey, ...found };
-    }),
+    journeys: fresh.journeys.map((journey) => ({
+      ...reservation.journeys.find(({ key }) => key === journey.key),
+      ...journey,
+    })),
   };
   state.passengers = state.passengers.map((passenger) => {
     const found = fresh.passengers.find(({ passengerKey }) => passengerKey === passenger.passengerKey);

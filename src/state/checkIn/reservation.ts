@@ -1,6 +1,5 @@
 import type { TypeCall } from '@/app/core/constants/enums';
-import { isTour } from '@/app/core/trips';
-import { mapDataReservation } from '../myBooking/reservationView';
+import { mapDataReservation, toJourneyView } from '../myBooking/reservationView';
 import type {
   JourneyView,
   PassengerLegDetail,
@@ -30,28 +29,17 @@ export const fillReservationWithAdvancePassengerInformationRequired = (
       }
     : reservation;
 
-/** Unlike elsewhere, cancelled journeys stay in the list, and the first journey is always the way out. */
+/** Unlike elsewhere, the traveller also sees the journeys that they have cancelled. */
 export function mapDataCheckInReservation(
   reservation: FoundReservation,
   context: { services: Pick<ServiceState, 'seatsChoose' | 'chooseAncillary'>; flow?: TypeCall },
 ): CheckInReservation {
-  const view = mapDataReservation(reservation, { ...context, keepsCancelled: true });
-  const isMultiCity = isTour(view.journeys);
-  const journeys = view.journeys.map(
-    (journey, position): JourneyView => ({
-      ...journey,
-      isDeparture: position === 0 || isMultiCity,
-      nameType: position === 0 ? 'departure' : 'return',
-    }),
+  const cancelled = reservation.journeys.filter(
+    ({ reservationStatus, segments }) => reservationStatus.cancelled && segments.length,
   );
-  const [departure, back] = journeys;
   return {
-    ...view,
-    journeys,
-    bookingKey: departure?.passengerJourneyDetails[0]?.bookingKey,
-    bookingKeyReturn: back?.passengerJourneyDetails[0]?.bookingKey,
-    departureJourneyIndex: undefined,
-    returnJourneyIndex: undefined,
+    ...mapDataReservation(reservation, context),
+    cancelledJourneys: cancelled.map((journey) => toJourneyView(journey, reservation)),
     advancePassengerInformationRequired: reservation.advancePassengerInformationRequired,
   };
 }

@@ -9,6 +9,8 @@ import type {
 import type { SeatChoice } from '../service/types';
 
 export interface CheckInReservation extends ReservationView {
+  /** By the traveller. Nobody has anything on them any more. */
+  cancelledJourneys: JourneyView[];
   /** Absent when no departure of the reservation is known. */
   advancePassengerInformationRequired?: boolean;
 }

@@ -156,16 +156,15 @@ function toPassengerView(
   const companions = infant ? ` + ${translate('infants')}` : '';
   const title = `${translate(type?.label)}: ${fullName}${companions}`;
 
-  const held = journeys.map((journey, position) => {
-    const direction = position === 0 || isMultiCityBooking ? 'departure' : 'return';
-    return toHeldServices(
+  const held = journeys.map((journey) =>
+    toHeldServices(
       passenger,
       journey,
-      { passenger: index, journey: position + 1 },
-      direction,
+      { passenger: index, journey: journey.index },
+      journey.isDeparture ? 'departure' : 'return',
       services,
-    );
-  });
+    ),
+  );
   const heldOn = (direction: Direction) => held.filter((services) => services.direction === direction);
   const byDirection = <T>(pick: (services: HeldServices[]) => T) => ({
     departure: pick(heldOn('departure')),

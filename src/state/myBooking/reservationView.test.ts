@@ -1,9 +1,16 @@
 import { expect, test } from 'vitest';
 import type { CurrencyAmount, FlightEnd } from '../booking/types';
+import { check_in_reservation_success } from '../checkIn/actions';
+import { checkInReducer } from '../checkIn/reducer';
+import { mapDataCheckInReservation } from '../checkIn/reservation';
+import type { CheckInState } from '../checkIn/types';
+import { pay_ok } from '../payment/actions';
+import type { PaymentResult } from '../payment/types';
 import { createAppStore } from '../store';
+import { allHoldings } from '../trip/held';
 import { transformLegacyReservationsData } from './reservationAdapters';
 import { mapDataReservation } from './reservationView';
-import type { Journey, Reservation, ReservationCharge } from './types';
+import type { Journey, Reservation, ReservationCharge, ReservationView } from './types';
 
 const services = createAppStore({ effects: [] }).getState().service;
 
@@ -70,7 +77,7 @@ test('only flights that still go can be managed', () => {
   const view = mapDataReservation(record({}), { services });
   expect(view.journeys.map(({ key, index, deadline }) => [key, index, deadline])).toEqual([
     ['there', 1, true],
-    ['grounded', 3, false],
+    ['grounded', 2, false],
   ]);
   expect(view).toMatchObject({ bookingKey: 'fare of there', bookingKeyReturn: undefined });
   const [past] = mapDataReservation(record({}), { services, isHistory: true }).journeys;
@@ -87,6 +94,41 @@ test('the way back stays one when the flight there is cancelled', () => {
     { key: 'there', isDeparture: true, isCancelled: true },
     { key: 'back', isDeparture: false, isCancelled: false },
   ]);
+});
+
+const lan = {
+  key: 'lan',
+  reservationProfile: { firstName: 'Lan', lastName: 'Tran' },
+  passengerTypeCode: { code: 'ADT' },
+  fareApplicability: { adult: true },
+};
+const givenUp = { reservationStatus: { cancelled: true } };
+
+test.each([
+  ['four flights, the first given up', [givenUp, {}, {}, {}], [1, 2, 3]],
+  ['three flights, the second given up', [{}, givenUp, {}], [1, 2]],
+  ['the way there given up', [givenUp, {}], [1]],
+  ['the way there cancelled by the airline', [{ isJourneyCancelled: true }, {}], [1, 2]],
+])('%s: a flight and the seat on it have one number, whoever reads the booking', (_, changes, numbers) => {
+  const journeys = changes.map((change, way) => journey(`flight ${way}`, `2040-05-0${way + 1}`, change));
+  const seatSelections = journeys.map(({ key }) => ({
+    passenger: lan,
+    journey: { key },
+    segment: { key: `${key}-1` },
+    seatMapCell: {},
+  }));
+  const reservation = record({ journeys, passengers: [lan], seatSelections } as unknown as Reservation);
+  const paid = mapDataReservation(reservation, { services });
+  const found = mapDataCheckInReservation(reservation, { services });
+  const checkIn = [check_in_reservation_success(found), pay_ok({ data: paid } as PaymentResult)].reduce(
+    checkInReducer,
+    undefined as unknown as CheckInState,
+  );
+  for (const view of [paid, found, checkIn.reservation as ReservationView]) {
+    const flights = view.journeys.map(({ key, index }) => ({ key, index }));
+    expect(flights.map(({ index }) => index)).toEqual(numbers);
+    expect(allHoldings(view).seats.map((seat) => seat.journey)).toEqual(flights);
+  }
 });
 
 test('the older backend’s two names of a booking change places', () => {

@@ -18,13 +18,13 @@ interface ViewContext {
   flow?: TypeCall;
   /** In the trip history a past departure closes nothing. */
   isHistory?: boolean;
-  /** Check-in also lists the journeys that don't take place. */
-  keepsCancelled?: boolean;
 }
 
 const isStanding = ({ reservationStatus }: Journey) => !reservationStatus.cancelled;
 
-function toJourneyView(journey: Journey, reservation: Reservation, isHistory: boolean): JourneyView {
+export function toJourneyView(journey: Journey, reservation: Reservation, isHistory = false): JourneyView {
+  const standing = reservation.journeys.filter(isStanding);
+  const index = standing.indexOf(journey) + 1;
   const segments = mapJourneySegments(journey);
   const flights = mapJourneyLegs(journey);
   const [first] = segments;
@@ -42,10 +42,11 @@ function toJourneyView(journey: Journey, reservation: Reservation, isHistory: bo
     ...getJourneyTotals(charges, reservation.paymentTransactions.length > 0),
     segments,
     flights,
-    // Also when the flight there is cancelled, the one back stays the way back: so are its services kept.
-    isDeparture: isTour(reservation.journeys) || journey === reservation.journeys.find(isStanding),
+    // Also when the airline cancels the flight there, the one back stays the way back: so are its services kept.
+    isDeparture: isTour(standing) || index === 1,
     isCancelled: !isStanding(journey) || journey.isJourneyCancelled === true,
-    index: reservation.journeys.indexOf(journey) + 1,
+    index,
+    nameType: index === 1 ? 'departure' : 'return',
     wasDeadline,
     deadline: wasDeadline && !isHistory,
     from: way.departure.airport,
@@ -95,10 +96,10 @@ const paidFor = ({ paymentTransactions }: Reservation) =>
 /** The reservation as the screens of payment and manage booking show it. */
 export function mapDataReservation(
   reservation: Reservation,
-  { services, flow, isHistory = false, keepsCancelled = false }: ViewContext,
+  { services, flow, isHistory }: ViewContext,
 ): ReservationView {
   const journeys = reservation.journeys
-    .filter((journey) => keepsCancelled || isStanding(journey))
+    .filter(isStanding)
     .map((journey) => toJourneyView(journey, reservation, isHistory));
   const [departure, back] = getActiveJourneys(journeys);
   const totalAmount = roundMoney(sumBy(journeys, ({ totalPrice }) => totalPrice));
@@ -115,9 +116,7 @@ export function mapDataReservation(
     totalPriceAncillary: roundMoney(sumBy(journeys, ({ totalPriceAncillary }) => totalPriceAncillary)),
     remainingAmount: Math.max(0, roundMoney(totalAmount - paidFor(reservation))),
     bookingKey: departure?.passengerJourneyDetails[0]?.bookingKey,
-    departureJourneyIndex: departure?.index,
     bookingKeyReturn: back?.passengerJourneyDetails[0]?.bookingKey,
-    returnJourneyIndex: back?.index,
     amountPassenger: countPassengersByType(reservation.passengers),
     isMultiCityBooking,
   };

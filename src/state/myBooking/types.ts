@@ -192,7 +192,10 @@ export interface JourneyView extends Omit<Journey, 'segments'>, DisplayedTimes {
   isDeparture: boolean;
   /** By whomever. */
   isCancelled: boolean;
-  /** Position in the reservation, from 1; cancelled journeys count. */
+  /**
+   * The one number of a journey, which all that passengers have on it carries, too: its place among those that the
+   * traveller hasn't cancelled, from 1. One that they have cancelled has 0.
+   */
   index: number;
   wasDeadline: boolean;
   deadline: boolean;
@@ -224,8 +227,8 @@ export interface JourneyView extends Omit<Journey, 'segments'>, DisplayedTimes {
   totalPriceFareSeatInsurance: number;
   totalAmountNoInsurance: number;
   totalPriceFareAndFeeAncillary: number;
-  /** Check-in only: the trip tab of the seat map. */
-  nameType?: 'departure' | 'return';
+  /** At check-in: the trip tab of the seat map. */
+  nameType: 'departure' | 'return';
 }
 
 interface ByDirection<T> {
@@ -312,9 +315,7 @@ export interface ReservationView extends Omit<Reservation, 'journeys' | 'passeng
   /** Still due, never below 0. */
   remainingAmount: number;
   bookingKey?: string;
-  departureJourneyIndex?: number;
   bookingKeyReturn?: string;
-  returnJourneyIndex?: number;
   amountPassenger: PaxCounts;
   isMultiCityBooking: boolean;
 }

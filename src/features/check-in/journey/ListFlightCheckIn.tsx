@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit';
 import { StyleSheet, View } from 'react-native';
 import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
@@ -39,12 +40,24 @@ function CheckedInCount({ journey, reservation }: { journey: JourneyView; reserv
   );
 }
 
-/** The journeys of the booking. One that can't be checked in here says what to do instead. */
+/**
+ * The journeys of the booking. One that can't be checked in here says what to do instead, and a cancelled one is only
+ * there to be seen.
+ */
 export function ListFlightCheckIn({ reservation, chosen, onChange }: Props) {
+  if (!reservation) return null;
+  const { journeys, cancelledJourneys } = reservation;
   return (
     <View accessibilityRole="radiogroup" style={styles.list}>
-      {reservation?.journeys.map((journey) => {
+      {sortBy([...journeys, ...cancelledJourneys], ['fromMinutesLocal']).map((journey) => {
         const isChosen = journey.key === chosen;
+        if (cancelledJourneys.includes(journey)) {
+          return (
+            <Card key={journey.key}>
+              <FlightLegCard item={journey} showClass={false} />
+            </Card>
+          );
+        }
         return (
           <Card key={journey.key} style={isChosen && styles.chosen}>
             <PressableArea

@@ -12,8 +12,7 @@ import { useAsk } from '@/state/useAsk';
 
 /** Why nobody can check in for this booking here. */
 function refusalFor({ journeys, isOciAllowed }: CheckInReservation): string | undefined {
-  if (journeys.every(({ reservationStatus }) => reservationStatus.cancelled))
-    return 'ThisReservationIsCancelled';
+  if (!journeys.length) return 'ThisReservationIsCancelled';
   // The older backend says nothing about agencies.
   return isOciAllowed === false ? 'oci_unsupported' : undefined;
 }

@@ -53,7 +53,7 @@ export function CheckInChoosePassenger(props: Props) {
   const chosen = everybody.filter(
     ({ passengerKey, isCheckin }) => !isCheckin && ticked.includes(passengerKey),
   );
-  const { nameType = 'departure' } = journey;
+  const { nameType } = journey;
   const toSeat = passengersToSeat(chosen, everybody, getState().service.seats[nameType]);
   const isAllDone = reservation?.passengerLegDetails.every(({ travelStatus }) => travelStatus.checkedIn);
   /** Read when the sheet closes, which is before the last choice is drawn. */

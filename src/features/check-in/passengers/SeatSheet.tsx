@@ -39,7 +39,7 @@ export function SeatSheet({
   navigation,
 }: Props) {
   const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
-  const { nameType = 'departure' } = journey;
+  const { nameType } = journey;
   const item = findAncillaryServiceDefinition(App.keyCardService.CardSeat, TYPE_CALL.CHECKIN_MORE_ANCILLARY);
   const SeatCard = getServiceCard('CardSeatCheckIn');
 

@@ -15,7 +15,7 @@ export function askForServices(journey: JourneyView, reservation: CheckInReserva
   const { number, locator, passengers } = reservation;
   return [
     getSeatCheckin({
-      keyFlight: journey.nameType ?? 'departure',
+      keyFlight: journey.nameType,
       bookingKey: journey.passengerJourneyDetails[0]?.bookingKey ?? '',
       reservationNumber: number,
       reservationLocator: locator,
