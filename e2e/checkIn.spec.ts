@@ -1,6 +1,6 @@
 import { test as base, expect } from './app';
 import { addBag } from './baggage';
-import { findBooking } from './bookingLookup';
+import { findBooking, lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 import { takeFreeSeat } from './seatMap';
@@ -195,9 +195,19 @@ test('a flight abroad asks for the passports that are missing; whoever goes back
   await checkIn.expectPasses('Lan Tran', 'Minh Tran');
 });
 
-test('the page of a booking leads to its check-in', async ({ app, page, sandbox, checkIn }) => {
+test('the check-in of a booking leads back to it, and nobody leaves while it is being sent', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const booking = page.getByText('Your journey', { exact: true });
   const { locator } = sandbox.book({ days: [1], seats: true });
   await findBooking(app, locator);
+  await app.button('Check-in').last().click();
+  await expect(page.getByRole('radio', { name: /^Flight number:/ })).toBeVisible();
+  await page.goBack();
+  await expect(booking).toBeVisible();
   await app.button('Check-in').last().click();
   await checkIn.chooseFlight();
   await checkIn.choosePassengers('Lan Tran');
@@ -207,10 +217,34 @@ test('the page of a booking leads to its check-in', async ({ app, page, sandbox,
   await expect(page.getByText('Nobody has been checked in yet.')).toBeVisible();
   await app.button('Close').click();
   await checkIn.refuseExtras();
+  sandbox.answer({ path: CHECK_IN, delayMs: 2000 });
   await checkIn.confirm();
+  await page.goBack();
   await checkIn.expectPasses('Lan Tran');
   await app.button('Done').click();
-  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await expect(booking).toBeVisible();
+});
+
+test('the check-in of another booking begins anew, though one is open already', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const [first, second] = [1, 2].map(() => sandbox.book({ days: [1], seats: true }).locator);
+  await findBooking(app, first ?? '');
+  await app.button('Check-in').last().click();
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran');
+  await expect(app.button('No, thank you')).toBeVisible();
+  await page.getByRole('button', { name: 'Open menu' }).last().click();
+  await app.button('Check-in').last().click();
+  await expect(checkIn.lookUpField).toBeVisible();
+  await page.getByRole('tab', { name: 'My booking' }).click();
+  await lookUp(app, second ?? '');
+  await app.button('Check-in').last().click();
+  await checkIn.chooseFlight();
+  await expect(page.getByText(second ?? '').last()).toBeVisible();
 });
 
 test('who looks at the check-in in between keeps what was chosen for a new booking', async ({

@@ -45,6 +45,13 @@ function findNavigator(state: NestedState, name: string): NestedState {
   return undefined;
 }
 
+/** The navigators in which a page of this name is open, also below others. */
+function findOpen(state: NestedState, name: string): NavigationState[] {
+  const { routes = [] } = (state ?? {}) as Partial<NavigationState>;
+  const inside = routes.flatMap((route) => findOpen(route.state as NestedState, name));
+  return routes.some((route) => route.name === name) ? [state as NavigationState, ...inside] : inside;
+}
+
 const isMounted = (state: NestedState, name: string) => findNavigator(state, name) !== undefined;
 
 /**
@@ -128,17 +135,16 @@ export const NavigationService = {
   },
 
   /** Whether a page is open, though others may lie above it. */
-  isOpen: (name: RouteName) =>
-    findNavigator(navigationRef.getRootState(), name)?.routes.some((route) => route.name === name) ?? false,
+  isOpen: (name: RouteName) => findOpen(navigationRef.getRootState(), name).length > 0,
 
   /** Opens a stack at its beginning. One that is open goes with all its pages: what they showed is over. */
   openAnew<Name extends RouteName>(
     name: Name,
     ...[params, navigation]: RouteArguments<Name, AnyNavigation>
   ): void {
-    const around = findNavigator(navigationRef.getRootState(), name);
-    const routes = around?.routes.filter((route) => route.name !== name);
-    if (around && routes?.length && routes.length < around.routes.length) {
+    for (const around of findOpen(navigationRef.getRootState(), name)) {
+      const routes = around.routes.filter((route) => route.name !== name);
+      if (!routes.length) continue;
       const state = { ...around, routes, index: routes.length - 1 };
       move('reset', () => send({ ...CommonActions.reset(state), target: around.key }), undefined, state);
     }
@@ -210,16 +216,15 @@ export const NavigationService = {
     );
   },
 
-  /** Back to where the outermost stack begins that has more than one page open around this one. */
-  popToFirstStack(navigation: AnyNavigation): void {
-    let outermost: AnyNavigation | undefined;
-    for (let next: AnyNavigation | undefined = navigation; next; next = next.getParent()) {
-      const { type, routes } = next.getState();
-      if (type === 'stack' && routes.length > 1) outermost = next;
-    }
-    // Without a target a stack in another tab would answer first.
-    const action = { ...StackActions.popToTop(), target: outermost?.getState().key };
-    move('popToFirstStack', () => outermost && send(action, outermost), outermost);
+  /** Closes the stack around a page, back to where it was opened; one with a tab of its own returns to its first page. */
+  leaveStack(navigation: AnyNavigation): void {
+    const around = navigation.getParent();
+    const { type, routes = [], key } = around?.getState() ?? {};
+    const before = type === 'stack' ? routes.at(-2) : undefined;
+    const action = before
+      ? { ...CommonActions.navigate({ name: before.name, merge: true, pop: true }), target: key }
+      : StackActions.popToTop();
+    move('leaveStack', () => send(action, before ? around : navigation), navigation);
   },
 
   openDrawer(navigation?: AnyNavigation): void {

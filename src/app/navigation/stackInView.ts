@@ -7,7 +7,8 @@ type State = NavigationState | PartialState<NavigationState> | undefined;
 function findStack(state: State): TripStack | undefined {
   const route = state?.routes[state.index ?? state.routes.length - 1];
   if (!route) return undefined;
-  return isTripStack(route.name) ? route.name : findStack(route.state);
+  // The check-in of a booking lies within the pages of the booking.
+  return findStack(route.state) ?? (isTripStack(route.name) ? route.name : undefined);
 }
 
 /** The stack about a trip whose page shows in the main area, also below other pages. */

@@ -37,6 +37,15 @@ export interface GeneratedFormProps
 /** Kept among the values for the fields that the backend checks; nobody else's business. */
 const withoutBookkeeping = (values: FieldValues) => omit(values, ['isSubmitting', 'formError']);
 
+type FieldTree = Partial<Field> | { [name: string]: FieldTree } | undefined;
+
+/** A path may name a group, such as a passport: what is wrong there is one of its fields. */
+function fieldAtFault(fields: FieldTree, errors: Record<string, unknown> = {}): Field | undefined {
+  if (!fields || '_f' in fields) return fields as Field | undefined;
+  const [wrong, inside] = Object.entries(fields).find(([name]) => errors[name]) ?? [];
+  return wrong ? fieldAtFault(inside, errors[wrong] as typeof errors) : undefined;
+}
+
 /** A form after its definition, with its state and rules. */
 export function GeneratedForm({
   ref,
@@ -88,8 +97,8 @@ export function GeneratedForm({
 
   /** At once: the library's own way waits a moment, and a fast typist's next letters go astray. */
   function setFocus(path: string) {
-    const field: Field | undefined = get(form.control._fields, path);
-    field?._f.ref.focus?.();
+    const { _fields, _formState } = form.control;
+    fieldAtFault(get(_fields, path), get(_formState.errors, path))?._f.ref.focus?.();
   }
 
   useImperativeHandle(ref, () => ({

@@ -40,10 +40,16 @@ export function CheckInConfirm(props: CheckInScreenProps) {
   const { passengers, journey, seatsChoose, purchase } = useAppSelector(({ checkIn }) => checkIn);
   // Whoever has paid has accepted it before.
   const [isAccepted, setAccepted] = useState(purchase === 'paid');
+  const [isSending, setSending] = useState(false);
   const store = useAppStore();
   const { getState, dispatch } = store;
   const ask = useAsk();
   const askForPaymentMethods = usePaymentMethods();
+
+  async function untilAnswered(send: () => Promise<unknown>) {
+    setSending(true);
+    await send().finally(() => setSending(false));
+  }
 
   async function checkIn() {
     if (!reservation || !journey) return;
@@ -65,7 +71,7 @@ export function CheckInConfirm(props: CheckInScreenProps) {
 
   // The payment has closed the page that began it, and goes on here.
   useWhileSeen(() => {
-    if (purchase === 'paid') void checkIn();
+    if (purchase === 'paid') void untilAnswered(checkIn);
   }, [purchase]);
 
   function openPayment() {
@@ -110,6 +116,7 @@ export function CheckInConfirm(props: CheckInScreenProps) {
     <MainPageCheckIn
       {...props}
       step={ociConfirmStepTitle}
+      isSending={isSending}
       moduleProps={{
         InfoConfirmCheckIn: { data: { passengers, journey, seatsChoose }, hideJourneyDetails: true },
         CheckInProhibitedItems: { isAccepted, onCheckedChange: setAccepted },
@@ -117,7 +124,7 @@ export function CheckInConfirm(props: CheckInScreenProps) {
     >
       <PageAction
         disabled={!isAccepted}
-        onPress={() => void goOn()}
+        onPress={() => void untilAnswered(goOn)}
         second={{ title: translate('back'), onPress: () => NavigationService.goBack(navigation) }}
       />
     </MainPageCheckIn>

@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ociConfirmStepTitle } from '@/app/core/constants/checkInSteps';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { FlightLegCard } from '@/features/common/flights/FlightLegCard';
 import type { CheckInPassenger, CheckInState } from '@/state/checkIn/types';
-import { useAppSelector } from '@/state/hooks';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { clearMessage } from '@/state/sharedActions';
 import { Card } from '@/ui/Card';
 import { Heading } from '@/ui/text/Heading';
 import { CheckInPassengerCard } from '../passengers/CheckInPassengerCard';
@@ -24,7 +24,7 @@ interface Props {
 /** The flight, and who is checked in for it; says whose seat was refused. */
 export function InfoConfirmCheckIn({ data, hideHeaderTitle, hideJourneyDetails }: Props) {
   const listMessage = useAppSelector(({ checkIn }) => checkIn.listMessage);
-  const [read, setRead] = useState(listMessage);
+  const dispatch = useAppDispatch();
   // The step before has the same lines, and stays open below this one.
   const isFocused = useIsFocused();
   if (!data) return null;
@@ -46,9 +46,10 @@ export function InfoConfirmCheckIn({ data, hideHeaderTitle, hideJourneyDetails }
         />
       ))}
       <ModalErrCustom
-        visible={isFocused && Boolean(listMessage?.length) && listMessage !== read}
+        visible={isFocused && Boolean(listMessage?.length)}
         data={listMessage}
-        onRequestClose={() => setRead(listMessage)}
+        // Read once, it is no news on any page.
+        onRequestClose={() => dispatch(clearMessage())}
       />
     </View>
   );

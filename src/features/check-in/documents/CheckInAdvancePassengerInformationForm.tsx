@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { covered } from '@/app/core/facade';
+import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -11,10 +12,11 @@ import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
+import { firstFieldOf } from '@/features/common/invalidPassenger';
 import {
   type PassengerFormHandle,
   type SubmittedForms,
-  submitForms,
+  submitAll,
 } from '@/features/common/passengerForm/handle';
 import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
 import type { PassengerFormData } from '@/state/booking/types';
@@ -64,13 +66,25 @@ export function CheckInAdvancePassengerInformationForm({ navigation, onSubmit }:
   });
   useEffect(() => navigation?.addListener('beforeRemove', () => keepEntries()), [navigation]);
 
+  const [outcome, setOutcome] = useState<SubmittedForms>();
+  const tellOutcome = useEffectEvent((submitted: SubmittedForms) => {
+    const [first] = submitted.invalid;
+    // Before the message opens, which gives the cursor back to where it was.
+    if (first) handles.current[first.invalidPaxIndex]?.focusField(firstFieldOf(first));
+    onSubmit(submitted);
+  });
+  // Only now the forms at fault are open, and their fields can take the cursor.
+  useEffect(() => void (outcome && tellOutcome(outcome)), [outcome]);
+
   async function submit() {
-    const submitted = await covered(() => submitForms(compact(handles.current)));
-    // A form that is still loading has told nothing.
-    if (submitted.valid.length + submitted.invalid.length < forms.length) return;
+    const submitted = await covered(() => submitAll(() => compact(handles.current), forms.length));
+    if (!submitted) {
+      showAlert(translate('load_data_fail'));
+      return;
+    }
     const atFault = submitted.invalid.map(({ invalidPaxIndex }) => invalidPaxIndex);
     setOpenSections((open) => union(open, atFault));
-    onSubmit(submitted);
+    setOutcome(submitted);
   }
 
   return (

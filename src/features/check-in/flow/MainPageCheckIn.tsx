@@ -1,3 +1,4 @@
+import { usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
 import type { PageRoute } from '@/app/core/constants/pages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
@@ -16,10 +17,12 @@ interface Props extends Omit<ContentPageProps, 'leaveQuestion' | 'headers' | 'ba
   step: string;
   /** The passes are there: nothing is lost by leaving. */
   isDone?: boolean;
+  /** Nobody leaves before it is known who is checked in. */
+  isSending?: boolean;
 }
 
 /** Every page of the check-in. When a look-up elsewhere has taken its reservation away, the check-in begins anew. */
-export function MainPageCheckIn({ step, isDone, ...page }: Props) {
+export function MainPageCheckIn({ step, isDone, isSending = false, ...page }: Props) {
   const reservation = useCheckInReservation();
   const { navigation } = page;
   const [begun] = useState(reservation?.key);
@@ -27,9 +30,10 @@ export function MainPageCheckIn({ step, isDone, ...page }: Props) {
   const hasOwnerLeft = useEndedSessions() > 0;
   const isLost = hasOwnerLeft || (!isDone && (!reservation || reservation.key !== begun));
 
+  usePreventRemove(isSending, () => undefined);
   useWhileSeen(() => {
-    if (isLost) NavigationService.backTo('CheckInScreen', undefined, navigation);
-  }, [isLost]);
+    if (isLost && !isSending) NavigationService.backTo('CheckInScreen', undefined, navigation);
+  }, [isLost, isSending]);
   if (hasOwnerLeft) return <Background />;
 
   return (

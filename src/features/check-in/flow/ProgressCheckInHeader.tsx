@@ -49,7 +49,7 @@ export function ProgressCheckInHeader({ step }: { step: string }) {
               <View style={[styles.line, position === steps.length - 1 && styles.hidden]} />
             </View>
             {isNamed && (
-              <AppText numberOfLines={2} style={[styles.title, isCurrent && styles.current]}>
+              <AppText numberOfLines={3} style={[styles.title, isCurrent && styles.current]}>
                 {translate(title)}
               </AppText>
             )}
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   },
   step: { flex: 1, alignItems: 'center' },
   // Titles need room, most of all in Vietnamese.
-  named: { flex: 1.6 },
+  named: { flex: 2.2 },
   track: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -87,8 +87,9 @@ const styles = StyleSheet.create({
   title: {
     paddingHorizontal: 4,
     textAlign: 'center',
-    fontSize: Dimensions.textXSmall,
+    fontSize: Dimensions.textSmall,
+    lineHeight: 15,
     color: Colors.gray,
   },
-  current: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall, color: Colors.black },
+  current: { fontFamily: Fonts.KoHo_Bold, color: Colors.black },
 });

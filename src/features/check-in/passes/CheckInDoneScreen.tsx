@@ -27,7 +27,7 @@ export function CheckInDoneScreen({ navigation, route }: CheckInScreenProps<Rout
   return (
     <MainPageCheckIn step={ociDoneStepTitle} isDone navigation={navigation} route={route}>
       {hasFileService && <AllPasses />}
-      <PageAction title={translate('done')} onPress={() => NavigationService.popToFirstStack(navigation)} />
+      <PageAction title={translate('done')} onPress={() => NavigationService.leaveStack(navigation)} />
     </MainPageCheckIn>
   );
 }

@@ -81,12 +81,12 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
       departureAirport: reservation.journeys[0]?.departure.airport.code ?? '',
     };
     if (webCheckInAddress()) {
-      NavigationService.open('CheckIn', { screen: 'CheckInWeb', params: lookup }, navigation);
+      NavigationService.openAnew('CheckIn', { screen: 'CheckInWeb', params: lookup }, navigation);
       return;
     }
     const [answer] = await ask(inTrip('CheckIn', check_in_reservation(lookup)));
     if (answer && check_in_reservation_success.match(answer) && passes(cancelled(answer.payload))) {
-      NavigationService.open('CheckIn', { screen: 'CheckInChooseFlight' }, navigation);
+      NavigationService.openAnew('CheckIn', { screen: 'CheckInChooseFlight' }, navigation);
     }
   }
 

@@ -36,7 +36,8 @@ export function MainPageMyBooking({ onPressPaymentNow, reasonToCall, ...page }: 
     <ContentPage
       {...page}
       scrolling={{ showsVerticalScrollIndicator: false }}
-      leaveQuestion="confirm_out_mybooking"
+      // Where no booking is open there is nothing to lose.
+      leaveQuestion={reservation ? 'confirm_out_mybooking' : undefined}
       headers={{ MyBookingHeader: header, MoreAncillaryHeader: header, HistoryFlightHeader: header }}
     />
   );

@@ -6,9 +6,12 @@ import { defaultStackMoreAncillary, defaultStackPaymentMyBooking, stackEditFligh
 
 type Props = ComponentProps<typeof FlowStack>;
 
+/** Opens above the booking that it is for, with headers of its own, and leads back there. */
+const checkIn: StackRoute = ['CheckIn', 'titleHeader_CheckIn', { headerShown: false }];
+
 /** One way into a booking. Its pages are the same everywhere; the flow tells them where they are. */
 const ReservationStack = ({ routes, ...props }: Props) => (
-  <FlowStack {...props} routes={[...routes, ...stackEditFlight, ...defaultStackPaymentMyBooking]} />
+  <FlowStack {...props} routes={[...routes, ...stackEditFlight, ...defaultStackPaymentMyBooking, checkIn]} />
 );
 
 const myFlight: StackRoute[] = [
