@@ -117,3 +117,19 @@ test('a forced update leaves no way past it, an optional one does', async ({ app
   await app.button('Close').click();
   await expect(app.home).toBeVisible();
 });
+
+test('a font or a picture that never arrives holds nobody up for long', async ({ app, page, sandbox }) => {
+  sandbox.answer({ path: /^\/fonts\/Lexend|^\/pictures\//, delayMs: 60_000 });
+  // The browser itself waits for them, the traveller doesn't.
+  await page.goto(sandbox.url, { waitUntil: 'commit' });
+  await expect(app.home).toBeVisible({ timeout: 20_000 });
+});
+
+test('a start that gets no answer offers to try again', async ({ app, page, sandbox }) => {
+  sandbox.answer({ path: '/mobile/countries', delayMs: 90_000 });
+  await app.open();
+  await expect(page.getByText(LOAD_FAILED)).toBeVisible({ timeout: 40_000 });
+  sandbox.clearAnswers();
+  await app.button(TRY_AGAIN).click();
+  await expect(app.home).toBeVisible();
+});

@@ -86,20 +86,30 @@ export function callForList(forms: Forms): Promise<unknown> {
   return send(forms, (answer) => recordsOf(answer));
 }
 
-/** The same for a list of records, each of which is read by itself. `read` gets the older API's form of both. */
+/** Nobody waits longer for what fills a page: it then says so, and asks anew. */
+export const PAGE_LIMIT = { timeout: 20_000 };
+
+/**
+ * Reads a list of records that both backends know, each record by itself. `read` gets the older API's form; `adapt` makes
+ * it from the serverless one where the two differ.
+ */
 export async function callForRecords<Wire, Read>({
   sls,
   adapt,
   api,
   read,
 }: {
-  sls: Send<Wire[]>;
+  sls: string;
   adapt?: (record: Wire) => unknown;
-  api: Send<unknown[]>;
+  api: string;
   read: Shape<Read>;
 }): Promise<Read[]> {
-  const toOlderForm = (answer: Wire[]) => (adapt ? readRecords(answer, adapt as Shape<unknown>) : answer);
-  return readRecords(await call({ sls, adapt: toOlderForm, api }), read);
+  const answer = await call<unknown, unknown>({
+    sls: (client) => client.get(sls, PAGE_LIMIT),
+    adapt: (received) => (adapt ? readRecords(received, adapt as Shape<unknown>) : received),
+    api: (client) => client.get(api, PAGE_LIMIT),
+  });
+  return readRecords(answer, read);
 }
 
 interface Forms {

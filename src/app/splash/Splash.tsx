@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ActivityIndicator, Image, Platform, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -27,24 +27,9 @@ function useUpdateText({ isShown, syncStatusName, percent }: ReturnType<typeof u
   return syncStatusName === 'DOWNLOADING_PACKAGE' ? `${text} ${percent}%` : text;
 }
 
-/** Longer than the start takes on a bad connection. Some requests never come to an end. */
-const LONGEST_START_MS = 25_000;
-
-/** Whether somebody has waited for too long since they tried last. */
-function useIsSlow(tries: number): boolean {
-  const [slowTry, setSlowTry] = useState(0);
-  useEffect(() => {
-    const timer = setTimeout(() => setSlowTry(tries), LONGEST_START_MS);
-    return () => clearTimeout(timer);
-  }, [tries]);
-  return slowTry === tries;
-}
-
 /** Shows while the app loads what its first pages need, and says so when a load fails. */
 export function Splash() {
-  const [tries, setTries] = useState(1);
-  const isSlow = useIsSlow(tries);
-  const hasFailed = useAppSelector(startUpLoadFailed) || isSlow;
+  const hasFailed = useAppSelector(startUpLoadFailed);
   const failedLoads = useAppSelector(({ main }) => main.message);
   useEffect(() => {
     // Whoever stands here can do nothing about it.
@@ -53,10 +38,6 @@ export function Splash() {
   const updateCheck = useUpdateCheck();
   const updateText = useUpdateText(updateCheck);
   const reload = useReload(usePosition());
-  const tryAgain = () => {
-    setTries(tries + 1);
-    reload();
-  };
   const hasBackend = useServerlessSwitch(reload);
   useStartGate(updateCheck.syncComplete && hasBackend);
 
@@ -80,7 +61,7 @@ export function Splash() {
         <AppText style={styles.text}>{updateText}</AppText>
         <AppText style={styles.text}>{hasFailed && translate('load_data_fail')}</AppText>
         {hasFailed ? (
-          <Button title={translate('try')} onPress={tryAgain} styleContainer={styles.retry} />
+          <Button title={translate('try')} onPress={reload} styleContainer={styles.retry} />
         ) : (
           <ActivityIndicator size="large" color={Colors.splashLoadingIndicatorColor} />
         )}

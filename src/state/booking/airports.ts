@@ -6,7 +6,7 @@ import type { AirportGroup, AirportRecord } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
 import { flag, listOf, number, record, text } from '@/app/core/shapes';
 import { onRequest } from '../effects';
-import { callForRecords, type Enveloped, path, query } from '../http';
+import { callForRecords, path, query } from '../http';
 import { positionIn } from '../main/order';
 import { setDepartureMyBooking, setEditFlight, swapTripMyBooking } from '../myBooking/actions';
 import { requestAppBoot, setLang } from '../sharedActions';
@@ -122,9 +122,9 @@ const loadDepartures = onRequest(
   async (_, { getState }) => {
     if (!getState().system.language) return undefined;
     const airports = await callForRecords({
-      sls: (client) => client.get<Enveloped<ServerAirport[]>>('/mobile/airports'),
+      sls: '/mobile/airports',
       adapt: toAirportRecord(getState().system.language),
-      api: (client) => client.get('/api/airport/departure'),
+      api: '/api/airport/departure',
       read: readAirport,
     });
     const group: AirportGroup = { title: 'airports', list: sortAirportList(airports), key: 'departure' };
@@ -143,10 +143,9 @@ const loadArrivals = onRequest(
     const departureID = from?.airportID || from?.code;
     if (!departureID) return undefined;
     const airports = await callForRecords({
-      sls: (client) =>
-        client.get<Enveloped<ServerAirport[]>>(`/mobile/airports${query({ departureAirport: departureID })}`),
+      sls: `/mobile/airports${query({ departureAirport: departureID })}`,
       adapt: toAirportRecord(getState().system.language),
-      api: (client) => client.get(path`/api/airport/arrival/${departureID}`),
+      api: path`/api/airport/arrival/${departureID}`,
       read: readAirport,
     });
     const group: AirportGroup = {

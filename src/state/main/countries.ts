@@ -31,8 +31,8 @@ export const loadCountries = onRequest(
   requestAppBoot,
   async () => {
     const countries = await callForRecords({
-      sls: (client) => client.get('/mobile/countries'),
-      api: (client) => client.get('/api/country'),
+      sls: '/mobile/countries',
+      api: '/api/country',
       read: readPlace,
     });
     return country_ok({ data: sortCountries(countries) });
@@ -44,8 +44,8 @@ export const loadProvinces = onRequest(
   getProvince,
   async ({ payload: { countryCode } }) => {
     const data = await callForRecords({
-      sls: (client) => client.get(path`/mobile/countries/${countryCode}/provinces`),
-      api: (client) => client.get(path`/api/country/${countryCode}/provinces`),
+      sls: path`/mobile/countries/${countryCode}/provinces`,
+      api: path`/api/country/${countryCode}/provinces`,
       read: readPlace,
     });
     return get_province_ok({ data, country: countryCode });

@@ -30,11 +30,8 @@ export const loadCurrencies = onRequest(
   fetchCurrency,
   async ({ payload: { countryCode } }, { getState }) => {
     const currencies = await callForRecords({
-      sls: (client) => client.get(`/mobile/currencies${query({ countryCode: countryCode ?? null })}`),
-      api: (client) =>
-        client.get(
-          `/api/currency/permittedCurrenciesByCountry${query({ countryCode: countryCode || undefined })}`,
-        ),
+      sls: `/mobile/currencies${query({ countryCode: countryCode ?? null })}`,
+      api: `/api/currency/permittedCurrenciesByCountry${query({ countryCode: countryCode || undefined })}`,
       read: readCurrency,
     });
     const { booking, main } = getState();
@@ -56,8 +53,8 @@ export const loadRouteCurrencies = onRequest(
 
     const cityPair = query({ cityPair: `${from.airportID}-${to.airportID}` });
     const currencies = await callForRecords({
-      sls: (client) => client.get(`/mobile/currencies${cityPair}`),
-      api: (client) => client.get(`/api/currency${cityPair}`),
+      sls: `/mobile/currencies${cityPair}`,
+      api: `/api/currency${cityPair}`,
       read: readCurrency,
     });
     const data = prepareCurrencies(currencies);

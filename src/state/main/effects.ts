@@ -6,7 +6,7 @@ import { SETTING } from '@/app/core/settings';
 import { oneOf, record, text } from '@/app/core/shapes';
 import { setArrival, setTrip } from '../booking/actions';
 import { on, onRequest } from '../effects';
-import { query, readRecords } from '../http';
+import { PAGE_LIMIT, query, readRecords } from '../http';
 import { requestAppBoot } from '../sharedActions';
 import {
   get_ip_address_fail,
@@ -45,7 +45,7 @@ const readCabinClass = record({ code: text }, { description: text });
 const loadCabinClasses = onRequest(
   [requestAppBoot, getCabinClasses],
   async () => {
-    const { data } = await backendClients.velaApi.get('/RESTv1/cabinClasses');
+    const { data } = await backendClients.velaApi.get('/RESTv1/cabinClasses', PAGE_LIMIT);
     return getCabinClassesSuccess(offeredCabinClasses(readRecords(data, readCabinClass)));
   },
   getCabinClassesFail,
@@ -70,7 +70,7 @@ const readCityPair = record({
 const loadCityPairs = onRequest(
   getCityPairs,
   async () => {
-    const { data } = await backendClients.velaApi.get('/RESTv1/cityPairs');
+    const { data } = await backendClients.velaApi.get('/RESTv1/cityPairs', PAGE_LIMIT);
     return getCityPairsSuccess(readRecords(data, readCityPair));
   },
   getCityPairsFail,

@@ -1,5 +1,5 @@
 import type { ModulePost } from '@/app/core/records/content';
-import { callForRecords, type Enveloped, path, usable } from '../http';
+import { callForRecords, path, usable } from '../http';
 import { type Id, readArticle, type ServerArticle, toArticle } from './articles';
 
 interface ServerPost {
@@ -43,8 +43,8 @@ function readPost(received: unknown): ModulePost | undefined {
 /** The posts that fill a slot of a page, in the current language. */
 export const fetchModulePosts = (moduleId: Id): Promise<ModulePost[]> =>
   callForRecords({
-    sls: (client) => client.get<Enveloped<ServerPost[]>>(path`/mobile/modules/${moduleId}/posts`),
+    sls: path`/mobile/modules/${moduleId}/posts`,
     adapt: toModulePost,
-    api: (client) => client.get(path`/api/ModuleMapPost/showAllModulKeyMB/${moduleId}`),
+    api: path`/api/ModuleMapPost/showAllModulKeyMB/${moduleId}`,
     read: readPost,
   });

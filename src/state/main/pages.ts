@@ -5,7 +5,7 @@ import { anyText, listOf, number, partial, record, type Shape, text } from '@/ap
 import { compareVersions, parseVersion } from '@/app/core/version';
 import { identity } from '@/platform/identity/identity';
 import { onRequest } from '../effects';
-import { callForRecords, type Enveloped } from '../http';
+import { callForRecords } from '../http';
 import { setLang } from '../sharedActions';
 import { get_page_fail, get_page_ok, getPages } from './actions';
 
@@ -100,9 +100,9 @@ export const loadPages = onRequest(
     const { language, codePushUpdateInfo } = getState().system;
     if (!language || !codePushUpdateInfo.syncComplete) return undefined;
     const pages = await callForRecords({
-      sls: (client) => client.get<Enveloped<ServerPage[]>>('/mobile/pages'),
+      sls: '/mobile/pages',
       adapt: toNestedPage,
-      api: (client) => client.get('/api/page/showAllPageAndModule'),
+      api: '/api/page/showAllPageAndModule',
       read: readPage,
     });
     const { appVersion } = getActionsMain()?.getAppVersionInfo() ?? identity;

@@ -3,7 +3,7 @@ import { type RemoteParameters, readParameter } from '@/app/core/parameters';
 import type { RemoteParameter } from '@/app/core/records/reference';
 import { anyText } from '@/app/core/shapes';
 import { onRequest } from '../effects';
-import { type Enveloped, listOf } from '../http';
+import { type Enveloped, listOf, PAGE_LIMIT } from '../http';
 import { get_param_fail, get_param_ok, getParams } from './actions';
 
 interface ServerParameter {
@@ -60,7 +60,10 @@ export const loadParameters = onRequest(
   getParams,
   async () => {
     // Always the serverless API: these parameters say which API to use.
-    const { data } = await backendClients.sls.get<Enveloped<ServerParameter[]>>('/mobile/parameters');
+    const { data } = await backendClients.sls.get<Enveloped<ServerParameter[]>>(
+      '/mobile/parameters',
+      PAGE_LIMIT,
+    );
     return get_param_ok(toRemoteParameters(listOf(data.data)));
   },
   get_param_fail,

@@ -28,14 +28,11 @@ export const loadPaymentMethods = onRequest(
   ({ payload: { bookingKeyDeparture, bookingKeyArrival = '' } }) =>
     whileWanted(beginMethods(), async () => {
       const paymentMethods = await callForRecords({
-        sls: (client) =>
-          client.get(
-            `/mobile/paymentMethods${query({
-              departureBookingKey: bookingKeyDeparture,
-              returnBookingKey: bookingKeyArrival,
-            })}`,
-          ),
-        api: (client) => client.get(`/api/paymentMethod${query({ bookingKeyDeparture, bookingKeyArrival })}`),
+        sls: `/mobile/paymentMethods${query({
+          departureBookingKey: bookingKeyDeparture,
+          returnBookingKey: bookingKeyArrival,
+        })}`,
+        api: `/api/paymentMethod${query({ bookingKeyDeparture, bookingKeyArrival })}`,
         read: readPaymentMethod,
       });
       return paymentMethod_ok({ paymentMethods });

@@ -3,7 +3,7 @@ import type { LanguageRecord } from '@/app/core/records/reference';
 import { record, text } from '@/app/core/shapes';
 import { type TranslationDictionary, translate } from '@/app/core/translation';
 import { type EffectApi, on, onRequest } from '../effects';
-import { callForRecords, type Enveloped } from '../http';
+import { callForRecords } from '../http';
 import { requestAppBoot, setLang } from '../sharedActions';
 import { fail, fetchCode, fetchLang, getDataLang } from './actions';
 
@@ -38,9 +38,9 @@ export const loadLanguages = onRequest(
   requestAppBoot,
   async () => {
     const languages = await callForRecords({
-      sls: (client) => client.get<Enveloped<ServerLanguage[]>>('/mobile/languages'),
+      sls: '/mobile/languages',
       adapt: toLanguageRecord,
-      api: (client) => client.get('/api/language/getAll'),
+      api: '/api/language/getAll',
       read: readLanguage,
     });
     return fetchCode({
@@ -84,12 +84,12 @@ const readTexts = (received: unknown) =>
 
 async function fetchDictionary({ getState }: EffectApi) {
   const texts = await callForRecords({
-    sls: (client) => client.get<Enveloped<ServerTranslation[]>>('/mobile/translations'),
+    sls: '/mobile/translations',
     adapt: (key: ServerTranslation) => {
       const { language, fallbackLanguageCode } = getState().system;
       return toTranslationKey(language, fallbackLanguageCode)(key);
     },
-    api: (client) => client.get('/api/language/getKeysByLanguage'),
+    api: '/api/language/getKeysByLanguage',
     read: readTexts,
   });
   const dataLangs: TranslationDictionary = Object.fromEntries(texts.flat());
