@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { addBag } from './baggage';
 import { cents, placed, placedAs } from './bookedTrip';
 import { findBooking } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
@@ -188,4 +189,42 @@ test('who owes a tour reads at the check-in for its last flight what everybody h
   // A line for each flight, first Lan's, then Minh's.
   const lines = page.getByText(/^Checked baggage:/).locator('..');
   await expect(lines).toHaveText([/Seat/, /Seat/, /Seat/, /20 kg$/, /20 kg$/, new RegExp(`Seat: ${seat}$`)]);
+});
+
+test('who has cancelled the first of three flights checks in for the last one, and has the new bag there', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+  const { locator } = sandbox.book({
+    route: 'DAD-SGN-HAN-DAD',
+    days: [1, 1, 2],
+    fare: 'Light',
+    seats: true,
+    givenUp: [1],
+  });
+  const checkIn = new CheckInSteps(app);
+  await checkIn.findBooking(locator);
+  await expect(page.getByText('This flight is cancelled')).toBeVisible();
+  await checkIn.chooseFlight(2);
+  await checkIn.choosePassengers('Lan Tran');
+  await addBag(app);
+  await checkIn.goOn();
+  await checkIn.confirm();
+  const payment = new PaymentStep(app, page);
+  expect(await payment.amount('Still to pay')).toBe(12);
+  await payment.chooseCard(GOOD_CARD);
+  sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, status: 500 });
+  await app.button('Confirm').click();
+  await app.button('Close').click();
+
+  // Also after the payment.
+  await page.goBack();
+  await expect(page.getByText('• Checked bag, 20 kg').locator('..')).toHaveText(/^HAN.*DAD/);
+  await checkIn.goOn();
+  await checkIn.confirm();
+  await checkIn.expectPasses('Lan Tran');
+  const bags = sandbox.reservations()[0]?.ancillaryPurchases ?? [];
+  expect(bags.map((bag) => placedAs(bag.ancillaryItem?.key ?? '', bag))).toEqual([placed('bag-20', 1, 3)]);
 });
