@@ -3,6 +3,7 @@ import type { Sandbox } from '../sandbox/sandbox';
 import { App, expect, test } from './app';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
+import { dayFromNow, SearchForm } from './searchForm';
 
 // Ann and Bob share a device, and have the app open in two tabs.
 
@@ -227,4 +228,75 @@ test('a half-written travel profile goes with its writer, and is saved for nobod
     .locator('input')
     .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value));
   expect(values.join()).not.toContain('Ann');
+});
+
+/** The backends don't take the session any more, which shows first where it is asked for next. */
+function endSession(sandbox: Sandbox, path: string | RegExp) {
+  const refused = { status: 401, body: { message: 'TokenInvalid' } };
+  sandbox.answer({ path, ...refused, times: 1 });
+  sandbox.answer({ path: '/mobile/users/profile', ...refused });
+}
+
+const loggedOut = (page: Page) => page.getByRole('heading', { name: 'You have been logged out' });
+
+test('one press books for nobody who has been logged out meanwhile', async ({ app, page, sandbox }) => {
+  await begin(app, page, await sandbox.account({ email: 'lan@marenne.example' }));
+  const form = new SearchForm(app, page);
+  await form.chooseAirport('From', /Da Nang/);
+  await form.chooseAirport('To', /Ho Chi Minh City/);
+  await page.getByText('One way', { exact: true }).click();
+  await form.chooseDays(dayFromNow(20));
+  await page.getByText('Use my travel profile').click();
+  endSession(sandbox, /seatSelectionOptions/);
+  await app.button(/^Lan Tran DAD - SGN/).click();
+  await expect(loggedOut(page)).toBeVisible();
+  await app.button('Close').last().click();
+  await expect(app.button('Search flights')).toBeVisible();
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'What you pay' })).toBeHidden();
+  await expect(page.getByText('Lan Tran')).toHaveCount(0);
+});
+
+test('whoever is logged out at the payment reads why, and leaves neither card nor names', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await begin(app, page, await accountOf(sandbox, 'Ann', 'Berg'));
+  await new PassengerStep(app, page).reach([]);
+  await app.button('Continue').last().click();
+  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  await payment.open();
+  await payment.chooseCard(GOOD_CARD);
+  endSession(sandbox, '/mobile/reservations');
+  await app.button('Confirm').last().click();
+  await expect(loggedOut(page)).toBeVisible();
+  await app.button('Close').last().click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByRole('textbox', { name: 'First name', exact: true })).toHaveValue('');
+  await expect(page.getByRole('textbox', { name: 'Card number' })).toHaveCount(0);
+  expect(sandbox.reservations()).toEqual([]);
+});
+
+test('the page of an extra closes with the session in which it was opened', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await begin(app, page, await accountOf(sandbox, 'Ann', 'Berg'));
+  await new PassengerStep(app, page).reach([]);
+  await app.button('Continue').last().click();
+  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  const other = await openSecondTab(page, sandbox);
+  await page.bringToFront();
+  await app
+    .button(/^Seats/)
+    .first()
+    .click();
+  await expect(page.getByText('ANN BERG').last()).toBeVisible();
+  await logOut(other);
+  await page.bringToFront();
+  await expect(page.getByRole('textbox', { name: 'First name', exact: true })).toHaveValue('');
+  await expect(page.getByText(/Ann Berg/i)).toHaveCount(0);
 });

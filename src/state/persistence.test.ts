@@ -3,9 +3,9 @@ import * as facade from '@/app/core/facade';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { otherTabs } from '@/platform/otherTabs/otherTabs';
 import { secureStore } from '@/platform/secureStore/secureStore';
-import { getProfileSuccess } from './auth/actions';
+import { getHistoryFlight_ok, getProfileSuccess, signInSuccess } from './auth/actions';
 import { endSession } from './auth/ownRequest';
-import type { UserProfile } from './auth/types';
+import type { Trip, UserProfile } from './auth/types';
 import type { EffectApi } from './effects';
 import { setLoading } from './main/actions';
 import { persist } from './persistence';
@@ -115,6 +115,34 @@ test.each([
   await other.written();
   expect(other.store.getState().auth.token).toBe('');
   expect(shown).toHaveBeenCalledTimes(dialogs);
+});
+
+test('a new token or password of the same person is taken over by the other tabs, and takes nothing from them', async () => {
+  const changes: (() => void)[] = [];
+  const listening = vi
+    .spyOn(otherTabs, 'onEntryChanged')
+    .mockImplementation((_key, listener) => void changes.push(listener));
+  const one = await launch();
+  one.store.dispatch(loginSocialSuccess({ accessToken: 'first', userId: 'ann', userName: 'Ann' } as never));
+  await one.written();
+  const other = await launch();
+  listening.mockRestore();
+  const profile = { email: 'ann@example.com', birthDate: '1990-04-12' } as UserProfile;
+  other.store.dispatch(getProfileSuccess(profile));
+  const trips = [{ reservationNumber: 'ABC123' }] as Trip[];
+  other.store.dispatch(getHistoryFlight_ok(trips));
+  await other.written();
+
+  one.store.dispatch(signInSuccess({ accessToken: 'second', userId: 'ann', userName: '' } as never));
+  await one.written();
+  changes[1]?.();
+  await other.written();
+  expect(other.store.getState().auth).toMatchObject({
+    token: 'second',
+    owner: 'ann',
+    infoUser: profile,
+    historyFlight: trips,
+  });
 });
 
 test('a new installation does not inherit a session from the keychain', async () => {

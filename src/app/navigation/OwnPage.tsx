@@ -1,4 +1,4 @@
-import { type ComponentType, useLayoutEffect, useState } from 'react';
+import { type ComponentType, useLayoutEffect, useRef, useState } from 'react';
 import { NavigationService } from '@/app/core/navigation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { selectOwner } from '@/state/auth/selectors';
@@ -22,5 +22,9 @@ export function ownPage(Screen: ComponentType<object> & { preload?: () => void }
 /** Closes pages as soon as the session is over in which they were opened, also those that lie below others. */
 export function useClosingWithSession(names: ReadonlySet<string>): void {
   const owner = useAppSelector(selectOwner);
-  useLayoutEffect(() => (owner ? () => NavigationService.closeAll(names) : undefined), [owner, names]);
+  const before = useRef(owner);
+  useLayoutEffect(() => {
+    if (before.current && before.current !== owner) NavigationService.closeAll(names);
+    before.current = owner;
+  }, [owner, names]);
 }

@@ -53,9 +53,9 @@ export const accountFeature: Feature = {
     ForgotPasswordNative: fromAccountScript('ForgotPasswordNative'),
     ChangePassword: fromAccountScript('ChangePassword'),
     SocialSignupModal: fromAccountScript('SocialSignupModal'),
-    LoginRegister: fromAccountScript('LoginRegister'),
     ForgotPassword: fromAccountScript('ForgotPassword'),
   },
+  personalScreens: { LoginRegister: fromAccountScript('LoginRegister') },
   ownScreens: {
     LoggedInUserChangePassword: fromAccountScript('LoggedInUserChangePassword'),
     User: fromAccountScript('AccountTabs'),

@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
-import { answerTo } from '../effects';
+import { backendClients } from '@/app/core/clients';
+import { answerTo, isFailure } from '../effects';
 import { clear_token } from '../sharedActions';
 import { actAs, connectTestBackend } from '../testBackend';
 import {
@@ -55,16 +56,37 @@ test('a change that fails says so and keeps the list', async () => {
   expect(listed()).toHaveLength(1);
 });
 
+test('a new profile whose answer got lost is there once, or isn’t called saved', async () => {
+  await actAsNew();
+  await ask(createUserProfilePreferences({ ...early, seat: { parameterKey: 'front' } }));
+  const { path, ...lost } = { path: '/mobile/users/profilePreferences', drop: true, times: 1 } as const;
+  // It arrives, and nobody hears of it.
+  await backendClients.sls.post(path, early);
+  sandbox.answer({ path, method: 'POST', ...lost });
+  expect(isFailure(await ask(createUserProfilePreferences(early)))).toBe(false);
+  expect(backend.store.getState().modal.modal.status).toBe(false);
+  expect(listed()).toHaveLength(2);
+
+  sandbox.answer({ path, method: 'POST', ...lost });
+  const other = { ...early, passengerProfile: { firstName: 'Mai', lastName: 'Tran' } };
+  expect(await ask(createUserProfilePreferences(other))).toMatchObject({
+    type: createUserProfilePreferencesFail.type,
+  });
+  expect(listed()).toHaveLength(2);
+});
+
 test.each([
-  ['a list', {}],
-  ['a refusal', { status: 500 }],
-])('%s that comes after the traveller has signed out reaches nobody', async (_, answer) => {
+  ['a list', getUserProfilePreferences(), {}],
+  ['a list that can’t be had', getUserProfilePreferences(), { status: 500 }],
+  ['a change', createUserProfilePreferences(early), {}],
+  ['a refused change', createUserProfilePreferences(early), { status: 500 }],
+])('%s that comes after the traveller has signed out reaches nobody', async (_, question, answer) => {
   await actAsNew();
   await ask(createUserProfilePreferences(early));
   const { dispatch, getState } = backend.store;
   dispatch({ type: 'SIGN_IN_SUCCESS', payload: { accessToken: 'session' } });
   sandbox.answer({ path: '/mobile/users/profilePreferences', delayMs: 100, ...answer });
-  const asked = ask(getUserProfilePreferences());
+  const asked = ask(question);
   dispatch(clear_token());
   await asked;
   expect(getState().auth.userProfilePreferences).toEqual([]);

@@ -20,6 +20,7 @@ import { inTrip } from '../trip/openTrips';
 import {
   changeLoggedInUserPassword,
   deleteUserAccount,
+  getEmergency,
   getHistoryFlight,
   getProfile,
   signInSuccess,
@@ -230,6 +231,21 @@ test.each<[string, () => Promise<unknown>]>([
       const path = '/mobile/reservations';
       sandbox.answer({ path, status: 401, body: { message: 'YouNeedLoginWithAurelAccount' } });
       return backendClients.sls.post(path, {}).catch(() => undefined);
+    },
+  ],
+  [
+    'the older API finds the token of the login too old',
+    () => {
+      sandbox.answer({ path: /emergencycontact/, ...refused });
+      return answerTo(dispatch(getEmergency()));
+    },
+  ],
+  [
+    'the profile can’t be asked for',
+    () => {
+      refusing('/mobile/users/trips', 401);
+      refusing('/mobile/users/profile', 503);
+      return answerTo(dispatch(getHistoryFlight()));
     },
   ],
 ])('the session goes on when %s', async (_, ask) => {

@@ -3,7 +3,8 @@ import { main } from '@/app/core/device';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { SETTING } from '@/app/core/settings';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
-import { useAppSelector } from '@/state/hooks';
+import { trackTraveller } from '@/state/auth/ownRequest';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Background } from '@/ui/Background';
 import { Webview } from '@/ui/text/Webview';
 import { KovabankLogin } from '../signIn/clubLogin';
@@ -22,12 +23,15 @@ const mayBringCodes = (url: string) =>
 /** A page of the club's bank. It ends with two codes that say which member is there. */
 function PartnerBankPage({ address, navigation }: Props & { address: string }) {
   const language = useAppSelector(({ system }) => system.language);
+  const store = useAppStore();
+  const [isSameTraveller] = useState(() => trackTraveller(store));
   const [uri] = useState(() => address.replace('{0}', getTwoLetterLanguageCode(language) || 'en'));
 
   function mayLoad({ authcodeQ, authcodeP }: Record<string, string>, url: string): boolean {
     if (!authcodeQ || !authcodeP || !mayBringCodes(url)) return true;
     NavigationService.goBack(navigation);
-    void loginByClub(KovabankLogin(authcodeQ, authcodeP));
+    // The card must not join the account of somebody who has come in another tab.
+    if (isSameTraveller()) void loginByClub(KovabankLogin(authcodeQ, authcodeP));
     return false;
   }
 

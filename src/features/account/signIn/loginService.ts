@@ -20,6 +20,7 @@ import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
 import { identity } from '@/platform/identity/identity';
+import { trackTraveller } from '@/state/auth/ownRequest';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { newAccountPassword } from '@/state/auth/socialLogin';
 import {
@@ -58,6 +59,13 @@ onProviderWindow((open) =>
   }),
 );
 
+/** Whoever comes or goes in another tab meanwhile takes the place of a login: it must not join their account. */
+async function unlessOthersCome<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
+  const isSame = trackTraveller(store);
+  const answer = await ask();
+  return isSame() ? answer : undefined;
+}
+
 const hasCode = (error: unknown, code: string) => (error as { code?: string } | undefined)?.code === code;
 
 /** Adds the sign-in to the account of a traveller who is signed in, else signs in with it. */
@@ -75,7 +83,7 @@ const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 
 async function ggLogin(loginWith: LoginWith): Promise<SocialLoginPayload | undefined> {
   await endForgottenSession();
-  const account = await googleSignIn.signIn();
+  const account = await unlessOthersCome(googleSignIn.signIn);
   if (!account) return undefined;
   const { GoogleAuthProvider } = await firebaseAuthLoader.library();
   const credential = GoogleAuthProvider.credential(account.idToken, account.accessToken);
@@ -100,7 +108,7 @@ async function ggLogin(loginWith: LoginWith): Promise<SocialLoginPayload | undef
 
 async function fbLogin(loginWith: LoginWith): Promise<SocialLoginPayload | undefined> {
   await endForgottenSession();
-  const accessToken = await facebookSignIn.signIn();
+  const accessToken = await unlessOthersCome(facebookSignIn.signIn);
   if (!accessToken) return undefined;
   const { FacebookAuthProvider } = await firebaseAuthLoader.library();
   const credential = FacebookAuthProvider.credential(accessToken);
@@ -129,7 +137,7 @@ async function loginApple(): Promise<SocialLoginPayload | undefined> {
     return undefined;
   }
   await endForgottenSession();
-  const answer = await appleSignIn.signIn();
+  const answer = await unlessOthersCome(appleSignIn.signIn);
   if (!answer) return undefined;
   const { OAuthProvider } = await firebaseAuthLoader.library();
   const { identityToken: idToken, nonce: rawNonce, authorizationCode, firstName, lastName } = answer;

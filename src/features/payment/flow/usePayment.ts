@@ -10,6 +10,7 @@ import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { openStep } from '@/features/common/bookingSteps/openStep';
+import { trackTraveller } from '@/state/auth/ownRequest';
 import type { PaymentMethodRecord } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -96,6 +97,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
   const navigation = useNavigation<AnyNavigation>();
   const typeCall = flowOf(useRoute());
   const [isPayment] = useState(() => hasSomethingToPay(getState(), typeCall));
+  const [isSameTraveller] = useState(() => trackTraveller({ getState }));
 
   const feeStatus = useAppSelector(({ payment }) => payment.statusGetProcessingFee);
   const ask = useAsk();
@@ -129,10 +131,12 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
   );
   const leaveUnlessPayable = useCallback((): boolean => {
     if (isPayable(getState())) return false;
-    if (isNewBooking(typeCall)) void openStep({ getState, dispatch }, { name: 'Payment' });
+    // Whose session has ended has read so, and nothing else is wrong with the trip.
+    const name = isSameTraveller() ? 'Payment' : 'PassengerInfo';
+    if (isNewBooking(typeCall)) void openStep({ getState, dispatch }, { name });
     else NavigationService.popToTop(navigation);
     return true;
-  }, [getState, dispatch, typeCall, navigation, isPayable]);
+  }, [getState, dispatch, typeCall, navigation, isPayable, isSameTraveller]);
   const hasChanged = useAppSelector((state) => !isPayable(state));
   useWhileSeen(() => {
     if (phase === 'open') leaveUnlessPayable();
