@@ -20,7 +20,7 @@ export interface Booked {
 
 const hour = 3_600_000;
 const longestHold = 24 * hour;
-/** Nobody is kept a seat until the doors close. */
+/** How long before departure a held booking has to be paid. */
 const paidBeforeDeparture = 3 * hour;
 
 /** Sells a trip. A refusal leaves everything as it was. */

@@ -38,13 +38,13 @@ export interface BookingWish {
   status?: 'paid' | 'held' | 'expired' | 'cancelled';
   /** Journeys that the traveller has cancelled since, while others stay; counted from 1. */
   givenUp?: readonly number[];
-  /** Who is checked in for the first journey to come, counted from 1. */
+  /** Passengers who are checked in for the first journey to come, counted from 1. */
   checkedIn?: readonly number[];
   /** Each journey has a change of aircraft. */
   connecting?: boolean;
   /** Everybody has given a passport, which flights abroad ask for at check-in, or only the first so many. */
   documents?: boolean | number;
-  /** Who books the last seats on board: whoever hasn't got one by now can't be checked in. */
+  /** These are the last seats on board: whoever hasn't got one by now can't be checked in. */
   full?: boolean;
   /** Log-on name of an account. */
   owner?: string;

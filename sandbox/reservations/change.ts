@@ -183,7 +183,7 @@ function newInsurance(policy: string, { passengers, lines }: Reservation, fares:
   return charges;
 }
 
-/** Nobody buys or gives up anything for a flight that is cancelled, has left, or that they are checked in for. */
+/** Refuses what is bought or given up for a flight that is cancelled, has left, or is checked in for. */
 function checkOpen(line: Charge, { fares, checkedIn, cancelledJourneys }: Reservation, now: number): void {
   if (cancelledJourneys.has(line.journey)) throw new Refusal(409, 'This flight is cancelled.');
   const departure = fares[line.journey - 1]?.itinerary[0].departure ?? 0;

@@ -35,14 +35,14 @@ export interface Reservation {
   /** How many lines there have ever been: no key is given out twice. */
   lineCount: number;
   payments: (Payment & { key: string })[];
-  /** Who is checked in for which journey, as `checkInMark` writes it. */
+  /** Marks of those who are checked in, one for each journey, as `checkInMark` writes them. */
   checkedIn: Set<string>;
   /** Journeys that the traveller has cancelled while others stay, counted from 1. */
   cancelledJourneys: Set<number>;
   /** Until then somebody who pays later has time to do so. */
   holdUntil?: number;
   cancellation?: { reason: string; time: number };
-  /** Whoever knows it may cancel. */
+  /** Proof that somebody may cancel. */
   cancellationToken: string;
 }
 

@@ -70,7 +70,7 @@ function takeOver(state: CheckInState, fresh: ReservationView): void {
   });
 }
 
-/** Whoever has a boarding pass is checked in. */
+/** Marks everybody as checked in who has a boarding pass now. */
 function markCheckedIn(reservation: Found, passes: readonly BoardingPassTicket[]): void {
   if (!reservation || !isFilled<CheckInReservation>(reservation)) return;
   for (const { passenger, journey, travelStatus } of reservation.passengerLegDetails) {

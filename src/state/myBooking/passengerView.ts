@@ -31,7 +31,7 @@ export type ReservationForPassengers = Pick<
 
 type Direction = SegmentWithoutSeat['type'];
 
-/** Whose service it is, and on which way: both counted from 1. */
+/** The traveller and the way that a service is for, both counted from 1. */
 interface Place {
   passenger: number;
   journey: number;

@@ -36,7 +36,7 @@ function openNextStep(reservation: CheckInReservation, { navigation }: Props): v
   } else NavigationService.navigate('CheckInConfirm', undefined, navigation);
 }
 
-/** Who is checked in for the journey. */
+/** The step in which travellers are ticked who check in for the journey. */
 export function CheckInChoosePassenger(props: Props) {
   const { journey } = props.route.params;
   const reservation = useCheckInReservation();
