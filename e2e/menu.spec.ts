@@ -70,3 +70,33 @@ test('an entry with nothing to unfold leads on at every press', async ({ app, pa
     await page.goBack();
   }
 });
+
+test.describe('links that editors have set', () => {
+  /** What the link names → what one sees. */
+  const links = [
+    ['From', 'Find your booking'],
+    ['CheckInScreen', 'Which booking are you checking in for?'],
+    [' /News', 'Latest'],
+    ['FlightStatusFrom/FlightStatusDetail', 'By route'],
+    ['Booking/Payment', 'Search flights'],
+    ['FromDepartureArrival', 'City/Airport code'],
+  ] as const;
+
+  test('open what they name, whether it was open before or not', async ({ app, page, sandbox }) => {
+    const posts = links.map(([link]) => ({
+      key: link,
+      article: {
+        id: link,
+        name: link,
+        contents: [{ languageCode: 'en-US', title: `Go: ${link}`, actionLink: link, actionLinkType: 1 }],
+      },
+    }));
+    sandbox.answer({ path: '/mobile/modules/Page_Menu-2/posts', body: { data: posts } });
+    await app.openHome();
+    for (const [link, seen] of [...links.slice(0, -1), ...links]) {
+      await app.home.last().click();
+      await page.getByRole('button', { name: `Go: ${link.trim()}`, exact: true }).click();
+      await expect(page.getByText(seen, { exact: true }).last()).toBeInViewport();
+    }
+  });
+});

@@ -17,7 +17,7 @@ const messages: Message[] = [
     id: 'push-3',
     hoursAgo: 3,
     read: false,
-    picture: 'offer-1.jpg',
+    picture: 'inbox-coast.jpg',
     title: ['The coast is calling', 'Biển đang gọi'],
     message: ['Lower fares to Da Nang until Sunday night.', 'Giá vé đến Đà Nẵng giảm đến hết tối Chủ nhật.'],
     html: [
@@ -30,7 +30,7 @@ const messages: Message[] = [
     id: 'push-2',
     hoursAgo: 52,
     read: false,
-    picture: 'news-1.jpg',
+    picture: 'inbox-harbour.jpg',
     title: ['New: direct flights to Copenhagen', 'Mới: bay thẳng đến Copenhagen'],
     message: ['Four times a week from Hanoi.', 'Bốn chuyến mỗi tuần từ Hà Nội.'],
     html: [

@@ -1,5 +1,6 @@
 import { type ColorValue, StyleSheet } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { AppText } from './text/AppText';
@@ -52,11 +53,11 @@ export function InlineAlert({
 const styles = StyleSheet.create({
   alert: {
     overflow: 'hidden',
-    marginHorizontal: 16,
+    marginHorizontal: Dimensions.paddingDefault,
     marginVertical: 8,
     paddingHorizontal: 12,
     paddingVertical: 10,
     borderRadius: percentOfWidth(2),
-    fontSize: 16,
+    fontSize: Dimensions.textNormal,
   },
 });

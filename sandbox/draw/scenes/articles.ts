@@ -325,4 +325,6 @@ export const articlePictures = [
     'offer-4': brickTowers,
   }),
   ...pictures(800, 1000, { 'popup-welcome': welcome }),
+  // Messages show theirs whole, in a wide and low place.
+  ...pictures(1104, 480, { 'inbox-coast': bayOfDaNang, 'inbox-harbour': northernHarbour }),
 ];

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
@@ -90,5 +91,12 @@ function Slot({ module, containerStyle, onLayout, extra, ...rest }: Props) {
 
 const styles = StyleSheet.create({
   coming: { height: DEFAULT_LOADING_HEIGHT },
-  retry: { alignItems: 'center', padding: Dimensions.paddingMedium },
+  // Modules stand on light and on dark pages.
+  retry: {
+    alignItems: 'center',
+    margin: Dimensions.paddingDefault,
+    padding: Dimensions.paddingDefault,
+    borderRadius: Dimensions.borderRadius,
+    backgroundColor: Colors.whiteColor,
+  },
 });

@@ -3,6 +3,7 @@ import { getParam, showModal } from '@/app/core/facade';
 import { isWebAddress, safeOpenUrl } from '@/app/core/links';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { ModulePost } from '@/app/core/records/content';
+import type { RouteName } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
 import { support } from '@/platform/support/support';
 import { openTripHistory } from '../navigation/openTripHistory';
@@ -15,10 +16,34 @@ interface Context {
   navigation?: AnyNavigation;
 }
 
+/** Pages within a stack that show something by themselves … */
+const linkOfPage = new Map([
+  ['myAccount', 'User/myAccount'],
+  ['InformationPersonal', 'User/InformationPersonal'],
+  ['HistoryFlight', 'User/HistoryFlight'],
+  ['From', 'MyFlight/From'],
+  ['CheckInScreen', 'CheckInTab/CheckInScreen'],
+  ['FlightStatusScreen', 'FlightStatusFrom/FlightStatusScreen'],
+  ['FAQDetail', 'FAQ/FAQDetail'],
+  ['FromDepartureArrival', 'Home/FromDepartureArrival'],
+  // … and lists, for the pages that show one thing out of them.
+  ['DestinationDetails', 'Destination'],
+  ['TransacHisDetail', 'User'],
+  ['InfoTripHistory', 'User/HistoryFlight'],
+  ['BoardingPassViewer', 'BoardingPass'],
+]);
+
 /** A link in the app names a screen, or a stack and a screen: "News" or "User/HistoryFlight". */
 function partsOf(link: string): [stack: string, screen: string] {
-  const [stack = link, screen = stack] = link.split('/');
-  return [stack, screen];
+  const [first = '', second = first] = link.split('/').flatMap((name) => name.trim() || []);
+  const known = linkOfPage.get(second);
+  if (known) {
+    const [stack = first, screen = stack] = known.split('/');
+    return [screen === second && second !== first ? first : stack, screen];
+  }
+  // Any other page is about what was chosen before it: its stack begins at the start, unless it is open.
+  const isReady = second === 'NewsDetail' || NavigationService.isOpen(second as RouteName);
+  return [first, isReady ? second : first];
 }
 
 /** Whether the link leads to an account that nobody is signed in to. Then it invites to sign in instead. */
@@ -43,7 +68,12 @@ function openRoute(link: string, post: ModulePost, context: Context, screenArg?:
   const navigate = (name: string, target?: object) => NavigationService.open(name, target, navigation);
 
   if (asksForSignIn(link, context)) return;
-  if (screen === 'FromDepartureArrival') navigate('Home', { subRouter: screen });
+  if (screen === 'FromDepartureArrival') {
+    navigate('Home', { subRouter: screen });
+    navigate(screen);
+  }
+  // Its steps are about flights that have been found: without them it begins with the search.
+  else if (stack === 'Booking' && !NavigationService.isOpen(stack)) navigate('Home');
   else if (screen === 'MyFlight' && openTripHistory(isSignedIn, navigation)) return;
   else if (screen === 'Zendesk') support.openMessaging();
   else

@@ -24,8 +24,7 @@ export const Dimensions = {
   iconSmall: phoneOrTablet(16, 4),
   iconNormal: phoneOrTablet(24, 5),
 
-  textTiny: phoneOrTablet(8, 1),
-  textXSmall: phoneOrTablet(10, 1.5),
+  /** Nothing to be read is smaller. */
   textSmall: phoneOrTablet(12, 2),
   textNormal: phoneOrTablet(14, 3),
   textMedium: phoneOrTablet(16, 4),

@@ -5,17 +5,27 @@ import { identity } from '@/platform/identity/identity';
 /** The largest phone that the layout is drawn for; a wider browser window shows the app as a column. */
 const PHONE = { width: 430, height: 932 };
 
+/** Of the phones that people have. */
+const NARROWEST = 360;
+
 /** A common phone. Its sizes hold where there is no window at all (tests, tools). */
 const COMMON = { width: 390, height: 844 };
 
 /** A lower browser window scrolls the whole app, so that headers and buttons leave room for what lies between them. */
 export const LOWEST = 480;
 
+/** A phone that is held sideways will be turned upright, and everything has to fit then, too. */
+function widthUpright({ width, height }: { width: number; height: number }): number {
+  const device = globalThis.screen as { width: number; height: number } | undefined;
+  if (!device || width <= height) return width;
+  return Math.max(NARROWEST, Math.min(width, device.width, device.height));
+}
+
 function appColumn() {
   const window = Dimensions.get('window');
   if (Platform.OS !== 'web') return { width: window.width, height: window.height };
   return {
-    width: Math.min(window.width || COMMON.width, PHONE.width),
+    width: Math.min(widthUpright(window) || COMMON.width, PHONE.width),
     height: clamp(window.height || COMMON.height, LOWEST, PHONE.height),
   };
 }
@@ -29,9 +39,12 @@ export const percentOfHeight = (percent: number) => (screen.height * percent) / 
 /** No phone is narrower: whoever has such a window has zoomed in, to read. What stands side by side may need two lines. */
 export const isZoomedIn = screen.width < 340;
 
+/** In points. Smaller letters can't be read with the sun on the glass. */
+const SMALLEST_TEXT = 12;
+
 /** The size of a text in percent of a phone's width, which grows with a browser's zoom all the same. */
 export const textOfWidth = (percent: number) =>
-  isZoomedIn ? (COMMON.width * percent) / 100 : percentOfWidth(percent);
+  Math.max(SMALLEST_TEXT, ((isZoomedIn ? COMMON.width : screen.width) * percent) / 100);
 
 /** True on an iPhone whose screen has rounded corners and a cut-out at the top. */
 const isIPhoneWithMonobrow = (): boolean =>

@@ -12,7 +12,12 @@ interface Props {
 
 /** Which kinds of transactions the list shows. */
 export const TransactionTypeFilter = ({ isActive, onChange }: Props) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.list}
+    contentContainerStyle={styles.row}
+  >
     {transactionHistory.map(({ type, nameIcon, titleKey }) => {
       const isShown = isActive.includes(type);
       return (
@@ -29,5 +34,7 @@ export const TransactionTypeFilter = ({ isActive, onChange }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  row: { gap: Dimensions.paddingSmall, paddingVertical: Dimensions.paddingDefault },
+  // To the edges of the card, where what goes on disappears.
+  list: { marginHorizontal: -Dimensions.paddingDefault },
+  row: { gap: Dimensions.paddingSmall, padding: Dimensions.paddingDefault },
 });

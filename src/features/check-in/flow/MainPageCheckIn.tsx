@@ -41,7 +41,8 @@ export function MainPageCheckIn({ step, isDone, isSending = false, ...page }: Pr
       {...page}
       scrolling={{ showsVerticalScrollIndicator: false }}
       leaveQuestion={isDone ? undefined : 'confirm_out_checkin'}
-      band={<ReservationHeader reservation={reservation} onlyCode />}
+      // The passes have the code themselves, and need the room.
+      band={!isDone && <ReservationHeader reservation={reservation} onlyCode />}
       headers={{ ProgressCheckInHeader: <ProgressCheckInHeader step={step} /> }}
     />
   );

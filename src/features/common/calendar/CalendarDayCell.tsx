@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
+import { textOfWidth } from '@/app/core/theme/screen';
 import { dateFormat, translate } from '@/app/core/translation';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
@@ -86,12 +86,7 @@ export const CalendarDayCell = memo(function CalendarDayCell({
         <AppText
           maxFontSizeMultiplier={1}
           numberOfLines={1}
-          style={[
-            styles.fare,
-            { fontSize: fittingSize(fare) },
-            isDisabled && styles.disabled,
-            isCheapest && styles.cheapest,
-          ]}
+          style={[styles.fare, isDisabled && styles.disabled, isCheapest && styles.cheapest]}
         >
           {fare}
         </AppText>
@@ -99,10 +94,6 @@ export const CalendarDayCell = memo(function CalendarDayCell({
     </PressableArea>
   );
 });
-
-/** Fares in millions stay whole between their neighbours. */
-const fittingSize = (fare: string) =>
-  Math.min(Dimensions.textSmall, percentOfWidth(13) / (0.56 * fare.length));
 
 const half = CALENDAR_DAY_ITEM_SIZE / 2;
 const inset = CALENDAR_DAY_ITEM_SIZE * 0.3;
@@ -134,7 +125,8 @@ const styles = StyleSheet.create({
     height: 2,
     backgroundColor: Colors.primaryColor,
   },
-  fare: { height: FARE_HEIGHT, lineHeight: FARE_HEIGHT },
+  // Set closely, so that fares in millions keep the size of all others between their neighbours.
+  fare: { height: FARE_HEIGHT, lineHeight: FARE_HEIGHT, fontSize: Dimensions.textSmall, letterSpacing: -0.4 },
   cheapest: { color: calendarTheme.cheapestFare, fontFamily: Fonts.KoHo_SemiBold },
 });
 

@@ -1,4 +1,4 @@
-import { once } from 'es-toolkit';
+import { once, range } from 'es-toolkit';
 import { compactNumber } from '@/features/common/compactNumber';
 
 /** Empty for a currency without a symbol of its own: its code would take the room of the amount. */
@@ -13,10 +13,23 @@ function symbolOf(currency: string): string {
   }
 }
 
+/** So many fit between the neighbours on a small phone. */
+const MOST_LETTERS = 8;
+
 /** Fares short enough for a day of the calendar: "$ 89", "₫ 1.3M". */
 export function fareFormatter(currency: string, locale: string, maximumFractionDigits = 2) {
   // A slow phone needs a tenth of a second for these, so they wait for the first fare.
   const symbol = once(() => symbolOf(currency));
-  const amount = once(() => compactNumber(locale, { minimumFractionDigits: 0, maximumFractionDigits }));
-  return (fare: number) => `${symbol()} ${amount()(fare)}`.trim();
+  // The most exact one that fits.
+  const amounts = range(maximumFractionDigits, -1, -1).map((digits) =>
+    once(() => compactNumber(locale, { minimumFractionDigits: 0, maximumFractionDigits: digits })),
+  );
+  return (fare: number) => {
+    let text = '';
+    for (const amount of amounts) {
+      text = `${symbol()} ${amount()(fare)}`.trim();
+      if (text.length <= MOST_LETTERS) break;
+    }
+    return text;
+  };
 }

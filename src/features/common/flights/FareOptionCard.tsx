@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     gap: percentOfHeight(0.6),
     padding: Dimensions.paddingTiny,
   },
-  reason: { textAlign: 'center', fontSize: Dimensions.textXSmall, color: Colors.gray },
+  reason: { textAlign: 'center', fontSize: Dimensions.textSmall, color: Colors.gray },
   soldOut: {
     paddingHorizontal: 10,
     paddingVertical: 6,

@@ -210,14 +210,14 @@ const styles = StyleSheet.create({
   end: { flexDirection: 'row', gap: 6, paddingVertical: 4 },
   marker: { width: MARKER, alignItems: 'center' },
   endText: { flex: 1 },
-  label: { fontSize: Dimensions.textXSmall, color: colors.labelColor },
+  label: { fontSize: Dimensions.textSmall, color: colors.labelColor },
   value: { fontFamily: Fonts.KoHo_SemiBold, color: colors.valueColor },
   airport: { fontSize: Dimensions.textSmall, color: colors.airportColor },
   details: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 2 },
   detail: { flexDirection: 'row', alignItems: 'center' },
   detailValue: {
     fontFamily: Fonts.KoHo_SemiBold,
-    fontSize: Dimensions.textXSmall,
+    fontSize: Dimensions.textSmall,
     color: colors.valueColor,
   },
 });

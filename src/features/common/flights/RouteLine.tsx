@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { textOfWidth } from '@/app/core/theme/screen';
+import { screen, textOfWidth } from '@/app/core/theme/screen';
 import { translate, translateCount } from '@/app/core/translation';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
@@ -25,6 +25,9 @@ interface Props {
   expanded: boolean;
   onToggle: () => void;
 }
+
+/** Beside the price on a small phone, the arrow alone leads to the details. */
+const hasRoom = screen.width >= 380;
 
 /** More planes than this don't fit between the airports. */
 const MOST_PLANES = 3;
@@ -73,8 +76,10 @@ export function RouteLine({ route, expanded, onToggle }: Props) {
           onPress={onToggle}
           style={styles.detail}
         >
-          <AppText style={styles.small}>{details}</AppText>
-          <Icon name={expanded ? 'up_coll' : 'down_coll'} size={Dimensions.textXSmall} color={Colors.gray} />
+          <AppText numberOfLines={1} style={styles.small}>
+            {hasRoom ? details : stopsText(route)}
+          </AppText>
+          <Icon name={expanded ? 'up_coll' : 'down_coll'} size={Dimensions.iconTiny} color={Colors.gray} />
         </PressableArea>
       </View>
       <View style={styles.end}>

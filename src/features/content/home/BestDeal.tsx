@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import type { ModulePost } from '@/app/core/records/content';
@@ -19,6 +20,15 @@ import { openFare } from './openFare';
 
 /** The cheapest fares as cards over a picture of where they lead. */
 export function BestDeal({ data, onPressUrl }: ModuleProps) {
+  const currencies = useAppSelector((state) => state.main.currencies);
+  const chosen = useAppSelector((state) => state.system.currency);
+  const prices = data.map(({ article: { articleLanguages } }) => {
+    const [fare] = articleLanguages;
+    return farePrice(fare?.articleLanguageMoney, fare?.articleLanguageCurrentcy, currencies, chosen);
+  });
+  // The longest one decides, so that all have one size.
+  const longest = Math.max(0, ...prices.map(({ length }) => length));
+  const fontSize = clamp(PRICE_ROOM / (LETTER_WIDTH * longest), Dimensions.textSmall, Dimensions.textBig);
   if (!data.length) return null;
   return (
     <View>
@@ -31,19 +41,31 @@ export function BestDeal({ data, onPressUrl }: ModuleProps) {
         snapToInterval={CARD_WIDTH + 2 * CARD_MARGIN}
         containCarousel={styles.carousel}
         listStyle={styles.list}
-        renderItem={({ item }) => <FareCard post={item} onPress={() => openFare(item, onPressUrl)} />}
+        renderItem={({ item }) => (
+          <FareCard
+            post={item}
+            price={prices[data.indexOf(item)] ?? ''}
+            fontSize={fontSize}
+            onPress={() => openFare(item, onPressUrl)}
+          />
+        )}
       />
     </View>
   );
 }
 
-function FareCard({ post, onPress }: { post: ModulePost; onPress: () => void }) {
-  const currencies = useAppSelector((state) => state.main.currencies);
-  const chosen = useAppSelector((state) => state.system.currency);
+interface CardProps {
+  post: ModulePost;
+  price: string;
+  /** Of the price. */
+  fontSize: number;
+  onPress: () => void;
+}
+
+function FareCard({ post, price, fontSize, onPress }: CardProps) {
   const [fare] = post.article.articleLanguages;
   const from = `${translate('from')}: ${fare?.articleLanguageDepartureName ?? ''}`;
   const to = `${translate('to')}: ${fare?.articleLanguageDestinationName ?? ''}`;
-  const price = farePrice(fare?.articleLanguageMoney, fare?.articleLanguageCurrentcy, currencies, chosen);
 
   return (
     <PressableArea
@@ -63,7 +85,7 @@ function FareCard({ post, onPress }: { post: ModulePost; onPress: () => void }) 
         </View>
         <View>
           <AppText style={styles.label}>{translate('Price')}</AppText>
-          <AppText numberOfLines={1} adjustsFontSizeToFit style={styles.price}>
+          <AppText numberOfLines={1} style={[styles.price, { fontSize }]}>
             {price}
           </AppText>
         </View>
@@ -79,6 +101,9 @@ const CARD_WIDTH = percentOfWidth(40);
 const CARD_HEIGHT = 196;
 const CARD_MARGIN = percentOfWidth(1.3);
 const ROOM_FOR_SHADOW = 6;
+const PRICE_ROOM = CARD_WIDTH - 2 * Dimensions.paddingDefault;
+/** Of a digit, as a share of the text size; separators are narrower. */
+const LETTER_WIDTH = 0.6;
 
 const fill = { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 } as const;
 
@@ -102,5 +127,5 @@ const styles = StyleSheet.create({
   },
   place: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textNormal },
   label: { color: Colors.whiteColor, fontSize: Dimensions.textSmall },
-  price: { color: Colors.whiteColor, fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textBig },
+  price: { color: Colors.whiteColor, fontFamily: Fonts.JambonoVN_Medium },
 });

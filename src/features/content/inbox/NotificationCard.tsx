@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', gap: 8 },
   title: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
   dot: { width: 8, height: 8, marginTop: 4, borderRadius: 4, backgroundColor: Colors.dangerous },
-  picture: { width: '100%', height: 150, borderRadius: Dimensions.borderRadius },
+  picture: { width: '100%', aspectRatio: 2.3, borderRadius: Dimensions.borderRadius },
   time: { textAlign: 'right', fontSize: Dimensions.textSmall, color: Colors.gray },
 });

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
@@ -16,6 +17,11 @@ import { Link } from '@/ui/text/Link';
 import { useTitleFocus } from '@/ui/useTitleFocus';
 
 const TEXT_WIDTH = percentOfWidth(80);
+/** The same for all that the card holds. */
+const MARGIN = 16;
+const SHADE = [Colors.primaryColorDark, `${Colors.primaryColorDark}00`] as const;
+const LOGO_HEIGHT = percentOfHeight(3);
+const LOGO_RATIO = 4;
 
 export function OnboardingHeader() {
   const { heading } = useTitleFocus();
@@ -36,7 +42,8 @@ export function OnboardingHeader() {
 
 export const OnboardingPromoImage = ({ data }: Pick<ModuleProps, 'data'>) =>
   data.map(({ articleId, article: { articleLanguages } }) => (
-    <View key={articleId} style={styles.promo}>
+    // Text on a picture needs a dark shade.
+    <LinearGradient key={articleId} colors={SHADE} locations={[0, 0.5]} style={styles.promo}>
       <HtmlText
         html={articleLanguages[0]?.articleLanguageContent ?? ''}
         contentWidth={TEXT_WIDTH}
@@ -47,7 +54,7 @@ export const OnboardingPromoImage = ({ data }: Pick<ModuleProps, 'data'>) =>
         resizeMode="contain"
         style={styles.picture}
       />
-    </View>
+    </LinearGradient>
   ));
 
 export const OnboardingPromoCard = ({ data: [post] }: Pick<ModuleProps, 'data'>) =>
@@ -88,19 +95,20 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     height: Dimensions.heightHeader,
-    paddingHorizontal: percentOfWidth(4),
+    paddingHorizontal: MARGIN,
   },
-  logo: { width: percentOfWidth(35), height: percentOfHeight(3) },
+  // As wide as it is drawn, so that it begins at the margin.
+  logo: { width: LOGO_HEIGHT * LOGO_RATIO, height: LOGO_HEIGHT },
   club: { color: Colors.whiteColor, fontFamily: Fonts.KoHo_SemiBold, fontSize: Dimensions.textMedium },
-  promo: { padding: Dimensions.paddingDefault },
+  promo: { paddingHorizontal: MARGIN, paddingVertical: Dimensions.paddingDefault },
   picture: { width: '100%', aspectRatio: 1.8 },
   card: {
-    marginHorizontal: 16,
-    padding: percentOfWidth(4),
+    marginHorizontal: MARGIN,
+    padding: MARGIN,
     borderRadius: 18,
     backgroundColor: Colors.whiteColor,
   },
-  actions: { gap: 12, marginHorizontal: 16, paddingBottom: 16 },
+  actions: { gap: 12, marginHorizontal: MARGIN, paddingBottom: MARGIN },
   close: { alignSelf: 'center', justifyContent: 'center', minHeight: 44 },
   closeText: { color: Colors.whiteColor },
 });

@@ -99,6 +99,8 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
   const hasServiceList = !isMultiCityBooking || Boolean(findModule('MultiCityBookingAncillaryList'));
   const offered = {
     ...rules,
+    // Of a cancelled booking nothing is left to do here.
+    checkInEnabled: rules.checkInEnabled && journeys.length > 0,
     buyAncillariesEnabled: rules.buyAncillariesEnabled && hasServiceList && journeys.length > 0,
   };
 
@@ -117,11 +119,17 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
       navigation={navigation}
       route={route}
       band={<OutdatedNote />}
+      heading={
+        !journeys.length && (
+          <View style={styles.note}>
+            <InlineAlert type="warning" text={translate('ThisReservationIsCancelled')} />
+          </View>
+        )
+      }
       reasonToCall={reasonToCall(reservation, rules, typeCall)}
       onPressPaymentNow={rules.payNowEnabled ? () => void actions.payNow() : undefined}
       moduleProps={modulesFor(reservation, rules, actions.changeJourney)}
     >
-      {!journeys.length && <InlineAlert type="warning" text={translate('ThisReservationIsCancelled')} />}
       <UnpaidExtras />
       {flows[typeCall].isForServices ? (
         <PageAction
@@ -187,6 +195,7 @@ function Buttons({ locator, rules, actions }: ButtonsProps) {
 }
 
 const styles = StyleSheet.create({
+  note: { paddingTop: 4 },
   buttons: { gap: Dimensions.paddingDefault, marginTop: 'auto', padding: Dimensions.paddingDefault },
   row: { flexDirection: 'row', gap: Dimensions.paddingDefault },
   button: { flex: 1 },

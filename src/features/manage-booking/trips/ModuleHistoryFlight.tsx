@@ -136,6 +136,6 @@ const styles = StyleSheet.create({
     padding: Dimensions.paddingDefault,
   },
   filter: { flex: 1 },
-  lookup: { width: 'auto', backgroundColor: Colors.whiteColor },
+  lookup: { width: 'auto', paddingHorizontal: Dimensions.paddingMedium, backgroundColor: Colors.whiteColor },
   list: { flexGrow: 1 },
 });

@@ -14,12 +14,12 @@ export interface BestDeal {
 export function useBestDeal(deal: BestDeal | undefined): void {
   const dispatch = useAppDispatch();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a fare is taken over once
+  // Each press hands over a record of its own, also one for the same fare.
   useEffect(() => {
     const from = getActionsMain()?.getPlaceByCode(deal?.articleLanguageDeparture);
     const to = getActionsMain()?.getPlaceByCode(deal?.articleLanguageDestination);
     if (!from || !to) return;
     dispatch(setDeparture({ from }));
     dispatch(setArrival({ to }));
-  }, [deal?.articleId]);
+  }, [deal, dispatch]);
 }

@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 12 },
   share: { flex: 1 },
   gap: { flex: 1, textAlign: 'center', color: Colors.gray, fontSize: 12 },
-  lowGap: { fontSize: 9, lineHeight: 12 },
+  lowGap: { lineHeight: 12 },
   exits: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8 },
   exit: { fontSize: Dimensions.textSmall, color: Colors.dangerous },
 });

@@ -2,6 +2,7 @@ import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { Colors } from '@/app/core/theme/colors';
+import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import type { SeatCell } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
@@ -137,5 +138,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 10,
   },
-  label: { fontFamily: Fonts.KoHo_Bold, fontSize: 11 },
+  label: { fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textSmall },
 });
