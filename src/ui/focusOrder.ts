@@ -16,6 +16,9 @@ let isTouched = false;
 /** The last press was a finger's: there is no keyboard then but the one on the screen. */
 let hasFinger = false;
 
+/** By then a press has done what it does to the focus. */
+const AFTER_PRESS_MS = 50;
+
 /** A page that a long form has covered is remembered, too. */
 const PLACES = 200;
 
@@ -129,7 +132,7 @@ export function goOnAfter(pressed: Element | undefined, hasOneBeside = false): v
     if (!isShown(button)) settleFocus();
     else if (hasOneBeside && button.disabled)
       button.parentElement?.querySelector<HTMLElement>('button:enabled')?.focus();
-  }, 50);
+  }, AFTER_PRESS_MS);
 }
 
 /** Enter takes the focus out of a field, though nothing else may want it: what was typed may have to be corrected. */
@@ -138,5 +141,5 @@ export function stayInField(field: unknown): void {
   const place = field as HTMLElement;
   setTimeout(() => {
     if (!hasFocus() && isShown(place)) place.focus({ preventScroll: true });
-  });
+  }, AFTER_PRESS_MS);
 }

@@ -4,6 +4,7 @@ import type { CountryRecord } from '@/app/core/records/reference';
 import { translate } from '@/app/core/translation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { getProvince } from '@/state/main/actions';
+import { sortCountries } from '@/state/main/countries';
 import { Autocomplete, type SelectFieldProps } from './Autocomplete';
 import type { ValueReport } from './fieldReports';
 
@@ -17,10 +18,14 @@ interface Props extends SelectFieldProps {
 export function AutoCompleteCountry({ valueChange, fetchProvince = true, ...field }: Props) {
   const dispatch = useAppDispatch();
   const countries = useAppSelector(({ main }) => main.countries);
-  const data = useMemo(
-    () => countries.map(({ code }) => ({ label: translate(ISO2Country(code)), value: code })),
-    [countries],
-  );
+  const language = useAppSelector(({ system }) => system.language);
+  // The store has them in the order of the names that they had at the start, perhaps in another language.
+  const data = useMemo(() => {
+    const names = countries.map(({ code }) => ({ code, name: translate(ISO2Country(code)) }));
+    const { compare } = new Intl.Collator(language || undefined);
+    const sorted = sortCountries(names.sort((a, b) => compare(a.name, b.name)));
+    return sorted.map(({ code, name }) => ({ label: name, value: code }));
+  }, [countries, language]);
 
   function report(code: string | undefined, valueReport: ValueReport) {
     if (fetchProvince && code) dispatch(getProvince({ countryCode: code }));

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import {
   Platform,
-  Pressable,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
@@ -37,7 +36,7 @@ const AT_ONCE = 1;
 
 const NO_ACTION = () => undefined;
 
-/** The library's own takes the focus, as a button without a name. */
+/** The library's own takes the focus, as a button without a name. So would any other part that is made to be pressed. */
 const Backdrop = ({ onPress }: { onPress?: () => void }) => (
   <View onStartShouldSetResponder={() => true} onResponderRelease={onPress} style={styles.backdrop} />
 );
@@ -103,13 +102,13 @@ export function Modal({
       <FocusAfterwards />
       <OwnScrolling>
         <AboveKeyboard>
-          {onPressOutside ? (
-            <Pressable accessible={false} tabIndex={-1} onPress={onPressOutside} style={area}>
-              {children}
-            </Pressable>
-          ) : (
-            <View style={area}>{children}</View>
-          )}
+          <View
+            onStartShouldSetResponder={() => onPressOutside !== undefined}
+            onResponderRelease={onPressOutside}
+            style={area}
+          >
+            {children}
+          </View>
         </AboveKeyboard>
       </OwnScrolling>
     </ModalSheet>

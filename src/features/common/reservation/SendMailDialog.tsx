@@ -5,6 +5,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { screenReader } from '@/platform/screenReader/screenReader';
 import { Button } from '@/ui/buttons/Button';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { DialogTitle } from '@/ui/sheets/DialogTitle';
@@ -62,8 +63,13 @@ function AddressForm({
 
   function send() {
     const address = email.trim();
-    if (isAddress(address)) onSend(address);
-    else setRefusals(refusals + 1);
+    if (isAddress(address)) {
+      onSend(address);
+      return;
+    }
+    setRefusals(refusals + 1);
+    // The focus stays in the field, which isn't read again.
+    screenReader.say(translate('check_email'));
   }
 
   return (
