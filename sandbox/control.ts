@@ -46,12 +46,12 @@ export class Control {
     this.rules.unshift({ ...rule });
   }
 
-  hold(path: AnswerRule['path']): () => void {
+  hold(path: AnswerRule['path'], answer: Partial<AnswerRule> = {}): () => void {
     let release = () => {};
     const after = new Promise<void>((resolve) => {
       release = resolve;
     });
-    this.answer({ path, after });
+    this.answer({ ...answer, path, after });
     return release;
   }
 

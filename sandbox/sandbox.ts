@@ -70,7 +70,7 @@ export interface Sandbox {
   reset(): void;
   answer(rule: AnswerRule): void;
   /** Holds answers back until what it gives back is called, so that a test decides which of two comes last. */
-  hold(path: string | RegExp): () => void;
+  hold(path: string | RegExp, answer?: Partial<AnswerRule>): () => void;
   clearAnswers(): void;
   /**
    * Puts another build of the app in the place of the one that is served. The scripts of the earlier ones stay for
@@ -211,7 +211,7 @@ export async function startSandbox({
     reset,
     publish,
     answer: (rule) => control.answer(rule),
-    hold: (path) => control.hold(path),
+    hold: (path, answer) => control.hold(path, answer),
     clearAnswers: () => control.clearAnswers(),
     setParameter: (key, value) => {
       state.parameters.set(key, value);

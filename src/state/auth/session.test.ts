@@ -216,6 +216,19 @@ test('what somebody has sent waits for their token, and never goes in the name o
   expect(await sendEach()).toEqual([bob, bob, bob]);
 });
 
+test('a refusal that comes late ends no session but that of whoever was refused', async () => {
+  const refuse = sandbox.hold('/mobile/users/trips', refused);
+  const asked = dispatch(getHistoryFlight());
+  await backend.until(() => expect(sandbox.requests('/mobile/users/trips')).toHaveLength(1));
+  dispatch(clear_token());
+  const next = await logIn();
+  refusing('/mobile/users/profile', 401);
+  refuse();
+  await answerTo(asked);
+  expect(session().owner).toBe(next);
+  expect(modal().status).toBe(false);
+});
+
 test.each<[string, () => Promise<unknown>]>([
   [
     'the old password was wrong',

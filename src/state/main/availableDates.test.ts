@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { AirportRecord } from '@/app/core/records/reference';
-import { eventually } from '../../../scripts/eventually';
 import { fetchMultiCityBookingAvailableDates, setTrip } from '../booking/actions';
 import { getFetchFlightCheap } from '../booking/lowestFares';
 import type { FlightSearchCriteria } from '../booking/types';
@@ -44,7 +43,7 @@ test('a lookup that was overtaken neither ends the wait for the new route nor br
   const { sandbox, store, until } = backend;
   const fares = (fare: number) => ({ data: { availableDates: [], baseFares: { '2027-05-31': fare } } });
   const answered = (pattern: RegExp) =>
-    eventually(() => expect(sandbox.requests(pattern).map(({ status }) => status)).toEqual([200, 200]));
+    until(() => expect(sandbox.requests(pattern).map(({ status }) => status)).toEqual([200, 200]));
   store.dispatch(setCurrency(usd));
 
   const toHanoi = { from: trip.from, to: airport('HAN') };
@@ -101,7 +100,7 @@ test('waits while the backend is still collecting the fares', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   store.dispatch(setTrip(trip));
   for (const attempts of [1, 2]) {
-    await eventually(() => {
+    await until(() => {
       vi.advanceTimersByTime(1000);
       const answered = sandbox.requests(DATES).filter(({ status }) => status);
       expect(answered.length).toBeGreaterThanOrEqual(2 * attempts);

@@ -4,7 +4,6 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { NavigationService } from '@/app/core/navigation';
 import { analytics } from '@/platform/analytics/analytics';
-import { eventually } from '../../../scripts/eventually';
 import { checkVoucher, getReservationDetails, reset, setPassengers } from '../booking/actions';
 import type { BookingRequest, PassengerFormData, PaymentTransaction } from '../booking/types';
 import { answerTo } from '../effects';
@@ -188,7 +187,7 @@ test('the fee is that of the card chosen last, whichever answer comes first', as
   const later = { key: 'payment-method-pl', identifier: 'PL', description: 'Pay later' };
   sandbox.answer({ path: '/mobile/quotations', times: 1, delayMs: 300 });
   const late = store.dispatch(getProcessingFee(withPayments(payWith(VISA, card(GOOD_CARD)))));
-  await eventually(() => expect(sandbox.requests('/mobile/quotations')).toHaveLength(1));
+  await backend.until(() => expect(sandbox.requests('/mobile/quotations')).toHaveLength(1));
   await quote(withPayments(payWith(later, {})));
   await answerTo(late);
   expect(store.getState().payment.processing_fee).toEqual([]);

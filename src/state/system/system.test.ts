@@ -3,7 +3,6 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
 import { SETTING } from '@/app/core/settings';
-import { eventually } from '../../../scripts/eventually';
 import { answerTo } from '../effects';
 import { get_param_ok } from '../main/actions';
 import { clear_token, requestAppBoot, setCurrency, setLang } from '../sharedActions';
@@ -103,7 +102,7 @@ describe('inbox', () => {
     const INBOX = '/mobile/pushNotifications';
     sandbox.answer({ path: INBOX, times: 1, delayMs: 150, ...answer });
     const late = store.dispatch(getNotifications({ playerId: 'p', page: 1, limit: 15 }));
-    await eventually(() => expect(sandbox.requests(INBOX)).toHaveLength(1));
+    await until(() => expect(sandbox.requests(INBOX)).toHaveLength(1));
     sandbox.answer({ path: INBOX, times: 1, body: { data: [received('for everybody')] } });
     store.dispatch(clear_token());
     await until(({ system }) => expect(system.notifications).toHaveLength(1));
