@@ -86,7 +86,7 @@ export function callForList(forms: Forms): Promise<unknown> {
   return send(forms, (answer) => recordsOf(answer));
 }
 
-/** Nobody waits longer for what fills a page: it then says so, and asks anew. */
+/** The longest wait for what fills a page: it then says so, and asks anew. */
 export const PAGE_LIMIT = { timeout: 20_000 };
 
 /**

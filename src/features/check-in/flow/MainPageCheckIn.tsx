@@ -17,7 +17,7 @@ interface Props extends Omit<ContentPageProps, 'leaveQuestion' | 'headers' | 'ba
   step: string;
   /** The passes are there: nothing is lost by leaving. */
   isDone?: boolean;
-  /** Nobody leaves before it is known who is checked in. */
+  /** The check-in is under way: the page can't be left before it is known who is checked in. */
   isSending?: boolean;
 }
 
