@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { bottomInset } from '@/app/core/theme/screen';
+import { bottomInset, isZoomedIn } from '@/app/core/theme/screen';
 import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { Button } from './buttons/Button';
 import { AppText } from './text/AppText';
@@ -29,7 +29,7 @@ export function ActionBar({ note, second, ...main }: ActionBarProps) {
   return (
     <View style={styles.bar}>
       {!!note && (
-        <AppText numberOfLines={1} style={styles.note}>
+        <AppText numberOfLines={isZoomedIn ? 2 : 1} style={styles.note}>
           {note}
         </AppText>
       )}

@@ -84,6 +84,8 @@ export interface InputCustomProps extends TextBoxProps {
   stylePlaceholder?: StyleProp<TextStyle>;
   typeInput?: ValidityLook;
   error?: FieldError;
+  /** For the only field of a form: the focus stays in it, so its error has to be said. */
+  isAlone?: boolean;
   /** For screen readers, which don't see the placeholder. */
   hint?: string;
   icon?: IconSpec;
@@ -127,6 +129,7 @@ export function InputCustom({
   secureTextEntry = false,
   typeInput,
   error,
+  isAlone,
   hint,
   icon,
   iconComponent,
@@ -245,7 +248,7 @@ export function InputCustom({
           />
         )}
       </View>
-      <FieldErrorMessage id={errorId} error={whatIsWrong} look={typeInput} hint={hint} />
+      <FieldErrorMessage isNews={isAlone} id={errorId} error={whatIsWrong} look={typeInput} hint={hint} />
     </View>
   );
 }

@@ -1,6 +1,10 @@
 import { type ColorValue, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Fonts } from '@/app/core/theme/fonts';
+import { isZoomedIn } from '@/app/core/theme/screen';
 import selection from '@/assets/fonts/selection.json';
+
+/** Whoever has zoomed in to read wants to see the signs, too, though the page has become narrow. */
+const SMALLEST = isZoomedIn ? 12 : 0;
 
 const glyphs = new Map(
   selection.icons.map(({ properties }) => [properties.name, String.fromCodePoint(properties.code)]),
@@ -24,13 +28,14 @@ interface Props extends IconSpec {
 export function Icon({ name, size = 12, color, style, textAlign = 'center' }: Props) {
   const glyph = glyphs.get(name);
   if (!glyph) return null;
+  const shown = Math.max(size, SMALLEST);
   return (
     <View style={[styles.box, { alignSelf: textAlign }, style]} aria-hidden>
       <Text
         // Its place is as large as the glyph, whatever size of text the phone is set to.
         allowFontScaling={false}
         selectable={false}
-        style={[styles.glyph, { fontSize: size, lineHeight: size, color }]}
+        style={[styles.glyph, { fontSize: shown, lineHeight: shown, color }]}
       >
         {glyph}
       </Text>

@@ -84,7 +84,8 @@ function DayPrice({ header, look }: DayPriceProps) {
 /** The days above a flight list, each with its lowest price. */
 export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disabled = false }: Props) {
   const look = useTabLook();
-  const { numberOfTabs, displayMinimalInfoOnly } = look;
+  const { displayMinimalInfoOnly } = look;
+  const numberOfTabs = isZoomedIn ? 1 : look.numberOfTabs;
   const tabWidth = (screen.width - 2 * ARROW_ROOM) / numberOfTabs;
   const offset = stripOffset(tab, data.length, numberOfTabs);
   const position = useRef(new Animated.Value(-offset * tabWidth)).current;

@@ -5,7 +5,6 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { screenReader } from '@/platform/screenReader/screenReader';
 import { Button } from '@/ui/buttons/Button';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { DialogTitle } from '@/ui/sheets/DialogTitle';
@@ -63,13 +62,8 @@ function AddressForm({
 
   function send() {
     const address = email.trim();
-    if (isAddress(address)) {
-      onSend(address);
-      return;
-    }
-    setRefusals(refusals + 1);
-    // The focus stays in the field, which isn't read again.
-    screenReader.say(translate('check_email'));
+    if (isAddress(address)) onSend(address);
+    else setRefusals(refusals + 1);
   }
 
   return (
@@ -88,6 +82,7 @@ function AddressForm({
         emptyAble={false}
         forceValid={refusals}
         error={error}
+        isAlone
         defaultValue={email}
         onChangeText={change}
         onSubmitEditing={send}

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { LanguageOption } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
+import { isZoomedIn, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -43,7 +43,7 @@ export function LanguageButton() {
           onPress={open}
           style={styles.button}
         >
-          <AppText style={styles.code}>{code}</AppText>
+          {!isZoomedIn && <AppText style={styles.code}>{code}</AppText>}
           <Icon name="earth" size={percentOfWidth(5)} color={Colors.homeHeaderBarContentColor} />
         </PressableArea>
       )}

@@ -4,7 +4,7 @@ import { toUpperCaseFirst } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { isZoomedIn, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import offerIcon from '@/assets/images/ic_special_offer.png';
@@ -62,7 +62,7 @@ function Offer({ post, onBook }: { post: ModulePost; onBook: () => void }) {
 
 function Place({ label, name }: { label: string; name: string }) {
   return (
-    <AppText numberOfLines={1} style={styles.label}>
+    <AppText numberOfLines={isZoomedIn ? 3 : 1} style={styles.label}>
       {label}
       <Text style={styles.name}>{name}</Text>
     </AppText>
@@ -77,7 +77,8 @@ const styles = StyleSheet.create({
     columnGap: Dimensions.paddingDefault,
     padding: Dimensions.paddingDefault,
   },
-  icon: { width: 35, height: 35 },
+  // Beside the price there is no room for it on a page that is zoomed in.
+  icon: { display: isZoomedIn ? 'none' : 'flex', width: 35, height: 35 },
   route: { flex: 1, rowGap: percentOfWidth(1) },
   label: { color: Colors.gray, fontSize: Dimensions.textSmall },
   name: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_Bold, fontSize: Dimensions.textNormal },

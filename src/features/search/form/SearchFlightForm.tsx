@@ -6,7 +6,7 @@ import { showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
-import { percentOfWidth } from '@/app/core/theme/screen';
+import { isZoomedIn, percentOfWidth } from '@/app/core/theme/screen';
 import { ThemeVariants } from '@/app/core/theme/variants';
 import { dateFormat, translate } from '@/app/core/translation';
 import { BookingType, getFlightTypes } from '@/app/core/trips';
@@ -254,7 +254,7 @@ const styles = StyleSheet.create({
   code: { height: 44 },
   noCode: { position: 'absolute', color: Colors.gray, pointerEvents: 'none' },
   selectors: { flexDirection: 'row', flexWrap: 'wrap', gap: Dimensions.paddingSmall },
-  promotion: { flex: 1.6 },
+  promotion: isZoomedIn ? { width: '100%' } : { flex: 1.6 },
   wholeRow: { width: '100%' },
   selector: { flex: 1 },
   lowestFare: { minHeight: 44 },
