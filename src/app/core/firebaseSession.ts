@@ -76,7 +76,8 @@ export const currentFirebaseUser = (): User | null => auth?.currentUser ?? null;
 
 /** Absent while nobody is signed in. With `isFresh` the service is asked, whatever is known. */
 export async function firebaseIdToken(isFresh = false): Promise<string | undefined> {
-  await restoreFirebaseSession();
+  // Without a pause where it is loaded: whoever logs out is gone in a moment, and has a last request to make.
+  if (!auth) await restoreFirebaseSession();
   return currentFirebaseUser()?.getIdToken(isFresh);
 }
 

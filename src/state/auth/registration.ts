@@ -108,15 +108,24 @@ const tellDoubt = (textKey: string, error: unknown) =>
       })
     : ToastError(error);
 
-const nobodyKnows = async () => undefined;
+/** Whether a code that is refused after a lost answer was right the first time. */
+const wasRight: Record<OtpAction, boolean | undefined> = {
+  registration: undefined,
+  // It is only looked at. The new password uses it up.
+  password_reset: false,
+  // The login goes on with the next request, which asks for another code if it wasn't.
+  email_ownership: true,
+};
 
 const checkCode = onRequest(
   verifyOtp,
   async ({ payload }) => {
-    const check = () => codeChecks[payload.action](payload);
-    // The other codes are good for a step that follows, and that shows whether they were right.
-    if (payload.action === 'registration') await spendCode(payload, check, nobodyKnows);
-    else await check();
+    const { action } = payload;
+    await spendCode(
+      payload,
+      () => codeChecks[action](payload),
+      async () => wasRight[action],
+    );
     return verifyOtpOk(undefined);
   },
   (error) => {

@@ -233,10 +233,11 @@ const registerDevice = onRequest(
 
 /** Signing out ends the session at once; the device is taken off its owner's list afterwards, still by their word. */
 const releaseDevice = on(logout_notification, async ({ payload }, { dispatch }) => {
-  const request = { credentials: currentCredentials(), timeout: LONGEST_RELEASE_MS };
-  dispatch(clear_token());
   // A browser is on nobody's list.
-  if (!payload.playerId) return;
+  const credentials = payload.playerId ? currentCredentials() : undefined;
+  dispatch(clear_token());
+  if (!credentials) return;
+  const request = { credentials, timeout: LONGEST_RELEASE_MS };
   await call({
     sls: (client) => client.put('/mobile/userDevices', { pnsUserId: payload.playerId }, request),
     api: (client) => client.post('/api/notification/device/deleteByPlayerId', payload, request),
