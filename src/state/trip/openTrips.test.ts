@@ -1,3 +1,4 @@
+import '../tripEffects';
 import { expect, test } from 'vitest';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';

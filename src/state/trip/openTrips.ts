@@ -27,8 +27,8 @@ import { isPaid } from '../payment/isPaid';
 import type { RootState } from '../rootState';
 import { getServiceRequestsOk } from '../service/actions';
 import { chooseFlight, clear_token, setCurrency } from '../sharedActions';
-import { followHoldings } from './held';
-import { priceOfTrip } from './price';
+import type { followHoldings } from './held';
+import type { priceOfTrip } from './price';
 
 /**
  * The trip that is being booked, the booking that is being managed and the one at check-in may all be open at once.
@@ -145,6 +145,18 @@ function othersReachedBy(
   return clear_choose_flight.match(action) ? [undefined] : [];
 }
 
+interface TripRules {
+  followHoldings: typeof followHoldings;
+  priceOfTrip: typeof priceOfTrip;
+}
+
+/** They come with the pages of a trip. Before those, nothing can be chosen for one. */
+let rules: TripRules | undefined;
+
+export function bindTripRules(given: TripRules): void {
+  rules = given;
+}
+
 export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
   /** Puts a trip in its place, and leaves all else as it is in `state`. */
   const keep = (state: RootState, stack: TripStack | undefined, trip: OpenTrip): RootState =>
@@ -152,9 +164,10 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
 
   /** What is chosen follows whatever is held by now, and the amount to pay follows both. */
   function settled(reduced: RootState): RootState {
-    const state = followHoldings(reduced);
+    if (!rules) return reduced;
+    const state = rules.followHoldings(reduced);
     const { payment } = state;
-    const price = priceOfTrip(state);
+    const price = rules.priceOfTrip(state);
     if (payment.totalPrice === price.total && isEqual(payment.priceObject, price.priceObject)) return state;
     // What is paid already has had its price.
     if (payment.payment && isPaid(payment.payment)) {

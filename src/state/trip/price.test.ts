@@ -1,3 +1,4 @@
+import '../tripEffects';
 import { describe, expect, test } from 'vitest';
 import { BookingType } from '@/app/core/trips';
 import {
