@@ -6,6 +6,7 @@ import { answerTo, isFailure } from '../effects';
 import { setLang } from '../sharedActions';
 import { actAs, connectTestBackend } from '../testBackend';
 import {
+  addEmergency,
   forgotPass,
   fotgotPassSuccess,
   getHistoryFlight,
@@ -133,6 +134,25 @@ test.each([
   const outcome = await send('Wave2027!');
   if (reason) expect([isFailure(outcome), told()]).toEqual([true, translate(reason)]);
   else expect(outcome).toEqual(resetPasswordOk('PasswordResetSuccess'));
+});
+
+test.each([
+  ['is there once, when it had arrived', true, 1],
+  ['isn’t called saved, when it hadn’t', false, 0],
+])('a contact whose answer got lost %s', async (_, hasArrived, count) => {
+  actAs((await sandbox.account()).email);
+  const contact = {
+    ContactFirstName: 'Hoa',
+    ContactLastName: 'Tran',
+    EmergencyPhoneNumber: '912345678',
+    EmergencyPhoneNumberCode: 'VN',
+    Relationship: '1',
+  };
+  const path = '/api/user/emergencycontact';
+  if (hasArrived) await backendClients.api.post(path, contact);
+  sandbox.answer({ path, method: 'POST', drop: true });
+  expect(isFailure(await ask(addEmergency(contact)))).toBe(!hasArrived);
+  expect((await backendClients.api.get(path)).data.data).toHaveLength(count);
 });
 
 test('own trips show what is still due; a hold that nobody paid is gone', async () => {

@@ -1,13 +1,13 @@
 import { forgetAppleRefreshToken, readAppleRefreshToken } from '@/app/core/appleRefreshToken';
 import { backendClients } from '@/app/core/clients';
-import { refusalOf } from '@/app/core/failures';
+import { isUnanswered, refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { ToastError } from '@/app/core/messages';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
 import { tellAnd } from '../effects';
-import { call, path } from '../http';
+import { call, type Enveloped, path } from '../http';
 import {
   addEmergency,
   deleteUserAccount,
@@ -26,7 +26,7 @@ import {
 import { onOwnRequest } from './ownRequest';
 import { tagPushDevice } from './profile';
 import { transformServerlessUpdateUserProfileRequestData, withoutOldProvince } from './profileRequests';
-import type { EmergencyContactBody, UserProfile } from './types';
+import type { EmergencyContactBody, EmergencyContactRecord, UserProfile } from './types';
 import { type ServerlessUserProfile, transformServerlessUserProfileData } from './userProfile';
 
 const changeProfile = onOwnRequest(
@@ -100,9 +100,18 @@ const removeSignInMethod = onOwnRequest(
 
 const contactPath = '/api/user/emergencycontact';
 
+const readContacts = async () =>
+  (await backendClients.api.get<Enveloped<EmergencyContactRecord[]>>(contactPath)).data.data;
+
+const isSaved = (contact: EmergencyContactBody) => (kept: EmergencyContactRecord) =>
+  kept.contactFirstName === contact.ContactFirstName &&
+  kept.contactLastName === contact.ContactLastName &&
+  kept.emergencyPhoneNumber === contact.EmergencyPhoneNumber &&
+  kept.relationship === contact.Relationship;
+
 const loadContacts = onOwnRequest(
   getEmergency,
-  async () => get_emergency_success((await backendClients.api.get(contactPath)).data.data),
+  async () => get_emergency_success(await readContacts()),
   tellAnd(getEmergencyFail),
 );
 
@@ -113,8 +122,17 @@ const savingContact = (
   onOwnRequest(
     creator,
     async ({ payload }) => {
-      await send(payload);
-      return get_emergency_success((await backendClients.api.get(contactPath)).data.data);
+      const lost = await send(payload).then(
+        () => undefined,
+        (error: unknown) => {
+          if (isUnanswered(error)) return { error };
+          throw error;
+        },
+      );
+      const contacts = await readContacts();
+      // Sent once more, a new contact would be there twice.
+      if (lost && !contacts.some(isSaved(payload))) throw lost.error;
+      return get_emergency_success(contacts);
     },
     tellAnd(getEmergencyFail),
   );
