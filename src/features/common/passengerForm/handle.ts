@@ -72,7 +72,7 @@ export async function submitAll(
 }
 
 /** Checks one form after the other, so that the first passenger at fault is the first one named. */
-export async function submitForms(forms: readonly PassengerFormHandle[]): Promise<SubmittedForms> {
+async function submitForms(forms: readonly PassengerFormHandle[]): Promise<SubmittedForms> {
   const { valid, invalid }: SubmittedForms = { valid: [], invalid: [] };
   for (const form of forms) {
     await form.submitForm(
