@@ -29,10 +29,10 @@ export { ModuleBiometrics } from '@/features/account/profile/ModuleBiometrics';
 export { ModuleInformationPersonal } from '@/features/account/profile/ModuleInformationPersonal';
 export { CreatePass } from '@/features/account/register/CreatePass';
 export { OtpVerificationScreen } from '@/features/account/register/OtpVerificationScreen';
+export { LoggedInUserChangePassword } from '@/features/account/register/OwnPassword';
 export {
   ChangePassword,
   ForgotPasswordNative,
-  LoggedInUserChangePassword,
 } from '@/features/account/register/passwordPages';
 export { Register } from '@/features/account/register/Register';
 export { SocialSignupModal } from '@/features/account/register/SocialSignupModal';

@@ -2,28 +2,15 @@ import { App } from '@/app/core/constants/app';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
-import {
-  changeLoggedInUserPassword,
-  changeLoggedInUserPasswordSuccess,
-  forgotPass,
-  fotgotPassSuccess,
-  resetPassword,
-  resetPasswordOk,
-} from '@/state/auth/actions';
-import { selectUser } from '@/state/auth/selectors';
+import { forgotPass, fotgotPassSuccess, resetPassword, resetPasswordOk } from '@/state/auth/actions';
 import type { PasswordReset } from '@/state/auth/types';
-import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { ClubPasswordPage } from '../club/PartnerBankPage';
 import { askForCode, OtpVerificationAction } from './codeQuestion';
 import { FormPage } from './FormPage';
 import { readNewPassword, showSuccess, toLogin } from './newPassword';
 
-const {
-  ForgotPassword,
-  ChangePassword: NewPassword,
-  LoggedInUserChangePassword: OwnPassword,
-} = App.formInputDefinitionScreens;
+const { ForgotPassword, ChangePassword: NewPassword } = App.formInputDefinitionScreens;
 
 /** Sends a code to somebody who has forgotten the password. */
 export function ForgotPasswordNative({ navigation }: { navigation: AnyNavigation }) {
@@ -76,35 +63,6 @@ function NewPasswordPage({ proof }: { proof: Omit<PasswordReset, 'password'> }) 
     <FormPage
       intro={translate('des_pass')}
       definition={App.formInputDefinition[NewPassword]}
-      onSubmit={change}
-    />
-  );
-}
-
-/** Another password for somebody who is signed in and knows the present one. */
-export function LoggedInUserChangePassword({ navigation }: { navigation: AnyNavigation }) {
-  const { email = '', userLoyaltyNumber } = useAppSelector(selectUser) as {
-    email?: string;
-    userLoyaltyNumber?: string;
-  };
-  const ask = useAsk();
-
-  async function change(values: Record<string, unknown>) {
-    const password = readNewPassword(values);
-    if (!password) return;
-    const oldPassword = String(values.oldPassword ?? '');
-    const [answer] = await ask(
-      changeLoggedInUserPassword({ email, userLogonName: userLoyaltyNumber, oldPassword, password }),
-    );
-    if (answer && changeLoggedInUserPasswordSuccess.match(answer)) {
-      showSuccess(answer.payload, () => NavigationService.goBack(navigation), translate('close'));
-    }
-  }
-
-  return (
-    <FormPage
-      intro={translate('des_pass')}
-      definition={App.formInputDefinition[OwnPassword]}
       onSubmit={change}
     />
   );

@@ -1,0 +1,60 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { expect, test } from 'vitest';
+
+/** What only the owner of an account asks for, or changes. */
+const OWN_ACTIONS =
+  /\b(getHistoryFlight|getUserProfilePreferences|(create|update|delete|setDefault)UserProfilePreferences|updateProfile|getEmergency|(add|update)Emergency|changeLoggedInUserPassword|deleteUserAccount|get_transaction_history|redirectChangePassword|unLink)\(/;
+
+const IMPORT = /from '(@\/features\/|\.{1,2}\/)([^']+)'/g;
+const read = (file: string) => readFileSync(join('src', file), 'utf8');
+const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) =>
+  /(?<!\.test|\.native)\.tsx?$/.test(file),
+);
+
+const fileOf = (path: string) => files.find((file) => file === `${path}.ts` || file === `${path}.tsx`);
+
+/** A file with all that it draws from its own area and from what areas share. */
+function withImports(file: string, seen = new Set<string>()): Set<string> {
+  if (seen.has(file)) return seen;
+  seen.add(file);
+  for (const [, from = '', path = ''] of read(file).matchAll(IMPORT)) {
+    const next = fileOf(from === '@/features/' ? `features/${path}` : join(dirname(file), from, path));
+    if (next) withImports(next, seen);
+  }
+  return seen;
+}
+
+/** Component → file, as the areas' scripts list them. */
+const components = new Map(
+  ['tripScript', 'accountScript', 'contentScript'].flatMap((script) =>
+    [...read(`${script}.ts`).matchAll(/export \{([^}]+)\} from '@\/([^']+)'/g)].flatMap(
+      ([, names = '', path = '']) =>
+        names.split(',').flatMap((name): [string, string][] => {
+          const file = fileOf(path);
+          return name.trim() && file ? [[name.trim(), file]] : [];
+        }),
+    ),
+  ),
+);
+
+/** The components of the pages that are registered so. */
+const registered = (kind: RegExp) =>
+  files
+    .filter((file) => /eature\.ts$/.test(file))
+    .flatMap((file) => [...read(file).matchAll(/^ {2}(\w*creens): \{([^}]*)\}/gm)])
+    .filter(([, name = '']) => kind.test(name))
+    .flatMap(([, , block = '']) =>
+      [...block.matchAll(/from\w+Script\('(\w+)'\)/g)].map(([, name = '']) => name),
+    );
+
+test('what belongs to an account stands on pages that close with its session, and on no other', () => {
+  const isOwn = (name: string) => {
+    const file = components.get(name);
+    return file !== undefined && [...withImports(file)].some((each) => OWN_ACTIONS.test(read(each)));
+  };
+  const forEverybody = registered(/^screens$/);
+  expect(forEverybody.length).toBeGreaterThan(40);
+  expect(forEverybody.filter(isOwn)).toEqual([]);
+  expect(registered(/^ownScreens$/).filter(isOwn).length).toBeGreaterThan(2);
+});
