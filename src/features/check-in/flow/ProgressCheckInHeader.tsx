@@ -66,7 +66,7 @@ const OTHER = percentOfWidth(7);
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    minHeight: CURRENT + 54,
+    minHeight: CURRENT + 48,
     paddingVertical: 8,
     backgroundColor: Colors.whiteColor,
     ...elevationShadowStyle(3),
