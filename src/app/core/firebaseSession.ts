@@ -1,6 +1,6 @@
 import type { Auth, User } from 'firebase/auth';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
-import type { SecureStore } from '@/platform/secureStore/types';
+import { secureStore } from '@/platform/secureStore/secureStore';
 import { SETTING } from './settings';
 
 /** What the sign-in library remembers, as it writes it. */
@@ -13,13 +13,15 @@ export type SignIn = Record<string, string>;
 const memory = new Map<string, string>();
 let onRemembered = () => {};
 
-const memoryStore: SecureStore = {
-  getItem: async (key) => memory.get(key) ?? null,
-  async setItem(key, value) {
+const memoryStore = {
+  getItem: async (key: string) => memory.get(key) ?? null,
+  async setItem(key: string, value: string) {
     memory.set(key, value);
     onRemembered();
+    // The login waits for this, so that its session is kept as soon as it has begun.
+    await secureStore.prepare();
   },
-  async removeItem(key) {
+  async removeItem(key: string) {
     memory.delete(key);
     onRemembered();
   },

@@ -5,7 +5,7 @@ import {
   initializeAuth,
   type Persistence,
 } from 'firebase/auth';
-import type { SecureStore } from '../secureStore/types';
+import type { KeyValueStore } from '../keyValueStore/types';
 import type { FirebaseAuthLoader } from './types';
 
 export * as library from './signInLibrary';
@@ -14,7 +14,7 @@ export * as library from './signInLibrary';
 const onlookers = new Set<() => unknown>();
 
 /** The library's own browser storage holds the session in the clear. */
-const persistenceIn = (store: SecureStore) =>
+const persistenceIn = (store: KeyValueStore) =>
   class {
     static readonly type = 'LOCAL';
     readonly type = 'LOCAL';

@@ -1,5 +1,5 @@
 import type { Auth } from 'firebase/auth';
-import type { SecureStore } from '../secureStore/types';
+import type { KeyValueStore } from '../keyValueStore/types';
 
 export interface FirebaseClient {
   apiKey: string;
@@ -11,7 +11,7 @@ export interface FirebaseClient {
 
 export interface FirebaseAuthLoader {
   /** The store is where the service remembers who is signed in. */
-  createAuth(client: FirebaseClient, store: SecureStore): Promise<Auth>;
+  createAuth(client: FirebaseClient, store: KeyValueStore): Promise<Auth>;
   /** For when somebody else has changed the store: another tab has logged in or out, or renewed the session. */
   lookAtStoredSession(): Promise<void>;
   /** Signing in, linking and the like; loaded when somebody first needs it. */

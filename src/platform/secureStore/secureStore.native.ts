@@ -7,6 +7,7 @@ const entryName = (key: string) =>
 
 /** An entry that can't be read counts as missing: the traveller signs in again. */
 export const secureStore: SecureStore = {
+  prepare: async () => undefined,
   getItem: (key) => ExpoSecureStore.getItemAsync(entryName(key)).catch(() => null),
   // A backup would take the session along to another phone.
   setItem: (key, value) =>

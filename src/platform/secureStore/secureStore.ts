@@ -47,6 +47,7 @@ const toBytes = (text: string) => Uint8Array.from(atob(text), (sign) => sign.cha
 const IV_BYTES = 12;
 
 export const secureStore: SecureStore = {
+  prepare: keyOfBrowser,
   async getItem(name) {
     const stored = await keyValueStore.getItem(name);
     if (!stored) return memory.get(name) ?? null;
