@@ -241,3 +241,10 @@ test('the pages beside the booking keep to the rules for everybody, too', async 
   await expect(checkIn.passenger('Lan Tran')).toBeVisible();
   await expectForEverybody(page);
 });
+
+test('pictures rest for whoever has asked their system for less motion', async ({ app, page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await app.openHome();
+  await app.button('Let the pictures move').click();
+  await expect(app.button('Stop the moving pictures')).toBeVisible();
+});

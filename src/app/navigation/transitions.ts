@@ -1,8 +1,8 @@
 import type { StackCardInterpolationProps, StackNavigationOptions } from '@react-navigation/stack';
-import { wantsLessMotion } from '@/ui/lessMotion';
+import { lessMotion } from '@/platform/lessMotion/lessMotion';
 
 const slideUpCard = ({ current, layouts: { screen } }: StackCardInterpolationProps) => ({
-  cardStyle: !wantsLessMotion() && {
+  cardStyle: !lessMotion.isWished() && {
     transform: [
       {
         translateY: current.progress.interpolate({

@@ -19,8 +19,8 @@ import {
 } from 'react-native';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { lessMotion } from '@/platform/lessMotion/lessMotion';
 import { PressableArea } from '../buttons/PressableArea';
-import { wantsLessMotion } from '../lessMotion';
 import { drawnItems, drawnPosition, itemAfter, itemAt, shownPosition } from './carouselPages';
 
 export interface CarouselHandle {
@@ -66,7 +66,7 @@ export function Carousel<Item>({
   const [active, setActive] = useState(0);
   const [isTouched, setIsTouched] = useState(false);
   const [hasFocus, setHasFocus] = useState(false);
-  const [isStopped, setIsStopped] = useState(wantsLessMotion);
+  const [isStopped, setIsStopped] = useState(lessMotion.isWished);
   /** Where the carousel is going by itself: the pages that it passes on its way don't count. */
   const target = useRef<number | undefined>(undefined);
 
@@ -74,7 +74,7 @@ export function Carousel<Item>({
   const activeSlide = Math.min(active, Math.max(0, count - 1));
 
   const scrollTo = (position: number, animated: boolean) =>
-    list.current?.scrollTo({ x: position * PAGE, animated: animated && !wantsLessMotion() });
+    list.current?.scrollTo({ x: position * PAGE, animated: animated && !lessMotion.isWished() });
 
   function follow(offset: number) {
     const position = shownPosition(offset, PAGE);
@@ -104,7 +104,7 @@ export function Carousel<Item>({
       const next = itemAfter(activeSlide, count, loop);
       target.current = drawnPosition(next, loop);
       setActive(next);
-      list.current?.scrollTo({ x: target.current * PAGE, animated: !wantsLessMotion() });
+      list.current?.scrollTo({ x: target.current * PAGE, animated: !lessMotion.isWished() });
     }, autoplayInterval);
     return () => clearTimeout(timer);
   }, [autoplay, autoplayInterval, isTouched, hasFocus, isStopped, activeSlide, count, loop]);

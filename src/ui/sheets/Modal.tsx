@@ -10,9 +10,9 @@ import {
 import ModalSheet from 'react-native-modal';
 import { LOWEST, screen } from '@/app/core/theme/screen';
 import { backButton } from '@/platform/backButton/backButton';
+import { lessMotion } from '@/platform/lessMotion/lessMotion';
 import { AboveKeyboard } from '../AboveKeyboard';
 import { keepFocus, settleFocus } from '../focusOrder';
-import { wantsLessMotion } from '../lessMotion';
 import { OwnScrolling } from '../OwnScrolling';
 
 interface Props {
@@ -90,8 +90,8 @@ export function Modal({
       deviceWidth={window.width}
       deviceHeight={window.height}
       accessibilityLabel={name}
-      animationInTiming={wantsLessMotion() ? AT_ONCE : 250}
-      animationOutTiming={wantsLessMotion() ? AT_ONCE : 400}
+      animationInTiming={lessMotion.isWished() ? AT_ONCE : 250}
+      animationOutTiming={lessMotion.isWished() ? AT_ONCE : 400}
       backdropTransitionOutTiming={0}
       backdropOpacity={0.55}
       hideModalContentWhileAnimating

@@ -7,10 +7,10 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { isZoomedIn, screen, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { compactNumber } from '@/features/common/compactNumber';
+import { lessMotion } from '@/platform/lessMotion/lessMotion';
 import { screenReader } from '@/platform/screenReader/screenReader';
 import type { DateTabHeader } from '@/state/booking/dateTabs';
 import { PressableArea } from '@/ui/buttons/PressableArea';
-import { wantsLessMotion } from '@/ui/lessMotion';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { stripOffset } from './stripOffset';
@@ -93,7 +93,7 @@ export function HeaderBar({ data, tab, onChangeTab, getMoreFlightsLoading, disab
   useEffect(() => {
     Animated.timing(position, {
       toValue: -offset * tabWidth,
-      duration: wantsLessMotion() ? 0 : 200,
+      duration: lessMotion.isWished() ? 0 : 200,
       useNativeDriver: Platform.OS !== 'web',
     }).start();
   }, [offset, tabWidth, position]);

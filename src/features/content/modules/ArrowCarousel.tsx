@@ -12,9 +12,9 @@ import {
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { lessMotion } from '@/platform/lessMotion/lessMotion';
 import { useAppSelector } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
-import { wantsLessMotion } from '@/ui/lessMotion';
 import { firstShown } from './firstShown';
 
 export interface ArrowCarouselHandle {
@@ -66,7 +66,7 @@ export function ArrowCarousel<Item>({
   function goTo(target: number) {
     if (target < 0 || target > lastIndex) return;
     setIndex(target);
-    list.current?.scrollToOffset({ offset: target * snapToInterval, animated: !wantsLessMotion() });
+    list.current?.scrollToOffset({ offset: target * snapToInterval, animated: !lessMotion.isWished() });
   }
   const back = () => goTo(index - 1);
   const next = () => goTo(index + 1);

@@ -1,4 +1,5 @@
 import { AccessibilityInfo } from 'react-native';
+import type { LessMotion } from './types';
 
 let isWished = false;
 const follow = (wished: boolean) => {
@@ -7,5 +8,4 @@ const follow = (wished: boolean) => {
 AccessibilityInfo.isReduceMotionEnabled().then(follow, () => undefined);
 AccessibilityInfo.addEventListener('reduceMotionChanged', follow);
 
-/** Whether the traveller has asked their system for less motion: then things are where they belong at once. */
-export const wantsLessMotion = (): boolean => isWished;
+export const lessMotion: LessMotion = { isWished: () => isWished };
