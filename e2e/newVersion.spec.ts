@@ -76,6 +76,45 @@ test.describe('a new version is published, and the scripts of the one before are
     expect(flown?.slice(11, 16)).toBe(chosen);
   });
 
+  test('what is missing on a page can be had at once, by a press', async ({
+    app,
+    page,
+    sandbox,
+    nextVersion,
+  }) => {
+    await app.openHome();
+    await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
+    sandbox.publish(nextVersion, false);
+    const lists = new FlightLists(page);
+    await lists.choose(0, 'Plus');
+    await page
+      .getByRole('link', { name: /^This comes with the new version/ })
+      .first()
+      .click();
+    await page.waitForEvent('load');
+    await expect(lists.fare('Plus')).toBeChecked({ timeout: 30_000 });
+    await expect(page.getByRole('link', { name: /^This comes with the new version/ })).toHaveCount(0);
+  });
+
+  test('while somebody has typed something: the app asks before it is lost', async ({
+    app,
+    page,
+    sandbox,
+    nextVersion,
+  }) => {
+    const code = page.getByRole('textbox', { name: 'Booking code' });
+    await app.openHome();
+    await page.getByRole('tab', { name: 'My booking' }).click();
+    await code.fill('PAID01');
+    sandbox.publish(nextVersion, false);
+    await app.home.last().click();
+    await app.button('News').click();
+    await app.button('Direct to Copenhagen').click();
+    await expect(page.getByText(/There is a new version of the app/)).toBeVisible();
+    await page.getByRole('link', { name: 'Back' }).click();
+    await expect(code).toHaveValue('PAID01');
+  });
+
   test('while somebody fills in the card form: they pay as if nothing had happened', async ({
     app,
     page,

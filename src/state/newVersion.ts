@@ -1,10 +1,8 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { nanoid } from '@reduxjs/toolkit';
 import { identity, pick } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 import { NavigationService, navigationRef } from '@/app/core/navigation';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
-import { secureStore } from '@/platform/secureStore/secureStore';
 import { setArrival, setCabinClass, setDeparture } from './booking/actions';
 import type { RootState } from './rootState';
 import { persistor, store } from './store';
@@ -12,9 +10,6 @@ import { openTripsKept } from './trip/openTrips';
 
 // A browser's tab stays open for days, and meanwhile a new version may take the place of the one that runs there. The
 // scripts that it hasn't fetched yet are then gone: it has to begin anew, and goes on where the traveller was.
-
-/** Travellers' names among it: it is encrypted, and read once. */
-const KEPT_KEY = 'restart';
 
 /** To be raised when what is kept changes its shape: an older version's then counts as none. */
 const SHAPE = 1;
@@ -25,7 +20,6 @@ const searchFields = ['from', 'to', 'isFromSuggested', 'cabinClass', 'isCabinCla
 
 interface Kept {
   shape: number;
-  mark: string;
   pages: Pages;
   search: Pick<RootState['booking'], (typeof searchFields)[number]>;
   openTrips: RootState['openTrips'];
@@ -92,51 +86,48 @@ function openPages(): Pages | undefined {
   return state && hasStarted ? pagesIn({ ...state, routes, index: routes.length - 1 }) : undefined;
 }
 
-/** Starts the new version on the page that is open now, with the trips and searches of before. */
-export async function startNewVersion(): Promise<void> {
+/** The page that is open now, with the trips and searches of before. */
+function keep(): Promise<boolean> {
   const { booking, openTrips } = store.getState();
   const pages = openPages();
-  const mark = nanoid();
-  if (pages) {
-    const search = pick(booking, searchFields);
-    const state: Kept = {
-      shape: SHAPE,
-      mark,
-      pages,
-      search,
-      openTrips,
-      entries: Object.fromEntries(entries),
-    };
-    await secureStore.setItem(KEPT_KEY, JSON.stringify(state)).catch(() => undefined);
-  }
-  await persistor.written();
-  laterScripts.restart(mark);
+  const state = pages && {
+    shape: SHAPE,
+    pages,
+    search: pick(booking, searchFields),
+    openTrips,
+    entries: Object.fromEntries(entries),
+  };
+  return laterScripts.keep(JSON.stringify((state ?? {}) satisfies Partial<Kept>));
 }
 
-let isStarting = false;
+async function restart(): Promise<void> {
+  await persistor.written();
+  laterScripts.restart();
+}
+
+export async function startNewVersion(): Promise<void> {
+  await keep();
+  await restart();
+}
+
+let starting: Promise<boolean> | undefined;
 
 /** Starts it by itself, if nothing is lost. Says whether it does. */
-export function startNewVersionUnasked(): boolean {
-  if (isStarting) return true;
+export async function startNewVersionUnasked(): Promise<boolean> {
   if (!laterScripts.areReplaced() || !losesNothing()) return false;
-  isStarting = true;
-  void startNewVersion();
-  return true;
+  starting ??= keep();
+  const isKept = await starting;
+  if (isKept) await restart();
+  return isKept;
 }
 
 /** Reads what the version before has kept, for the pages that open later. */
 export async function readKept(): Promise<void> {
-  const mark = laterScripts.takeMark();
-  wasRestarted = mark !== undefined;
-  const text = mark && (await secureStore.getItem(KEPT_KEY));
-  await secureStore.removeItem(KEPT_KEY);
+  const text = await laterScripts.takeKept();
   if (!text) return;
-  try {
-    const found: Kept = JSON.parse(text);
-    if (found.shape === SHAPE && found.mark === mark) kept = found;
-  } catch {
-    // As good as none.
-  }
+  wasRestarted = true;
+  const found: Kept = JSON.parse(text);
+  if (found.shape === SHAPE) kept = found;
 }
 
 /** Opens the pages of before, if there were any. */

@@ -38,8 +38,10 @@ function OnItsWay({ meanwhile, isOrnament, onLeave }: Place) {
   const [isOffered, setOffered] = useState(false);
 
   useEffect(() => {
+    if (!isReplaced) return;
     // A missing part can wait for the next page; without this page there is nothing to do but to go on.
-    if (isReplaced) setOffered(!isPage || !startNewVersionUnasked());
+    if (isPage) startNewVersionUnasked().then((isStarting) => setOffered(!isStarting));
+    else setOffered(true);
   }, [isReplaced, isPage]);
 
   if (isOrnament || !(isOffered || isLate)) return meanwhile;

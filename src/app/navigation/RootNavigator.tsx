@@ -90,7 +90,7 @@ export function RootNavigator() {
     if (!name || name === shownRoute.current) return;
     shownRoute.current = name;
     AnalyticsService.logScreenViewByRouteName(name);
-    startNewVersionUnasked();
+    void startNewVersionUnasked();
   }
 
   return (

@@ -5,6 +5,7 @@ export const laterScripts: LaterScripts = {
   areReplaced: () => false,
   onReplaced: () => () => undefined,
   holdEntries: () => false,
+  keep: async () => false,
   restart: () => undefined,
-  takeMark: () => undefined,
+  takeKept: async () => undefined,
 };

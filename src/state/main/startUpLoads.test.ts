@@ -75,6 +75,24 @@ test.each([
   expect(startUpLoadFailed(backend.store.getState())).toBe(false);
 });
 
+test.each(['empty', 'null', 'broken'] as const)(
+  'lists hold what can be used of answers with "%s" in them',
+  async (slip) => {
+    const { sandbox, until, store } = backend;
+    for (const path of ['/mobile/pages', '/mobile/airports', '/mobile/currencies', '/mobile/countries']) {
+      sandbox.answer({ path, slip });
+    }
+    startUp();
+    await until(({ main, booking }) => {
+      expect(main.pages.every(({ pageCode }) => typeof pageCode === 'string')).toBe(true);
+      expect(main.countries.every(({ name }) => name)).toBe(true);
+      for (const list of [main.pages, main.countries, main.currencies, booking.departures[0]?.list ?? []])
+        expect(list.length).toBeGreaterThan(1);
+    });
+    expect(startUpLoadFailed(store.getState())).toBe(false);
+  },
+);
+
 test('currencies asked for later do not hide another failure', async () => {
   const { sandbox, store, until } = backend;
   sandbox.answer({ path: '/mobile/countries', status: 500 });
