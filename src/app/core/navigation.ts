@@ -134,6 +134,9 @@ export const NavigationService = {
     move('goBack', back, navigation);
   },
 
+  /** Whether a page could open in a stack that is there already. */
+  isWithinReach: (name: string) => isMounted(navigationRef.getRootState(), name),
+
   /** Whether a page is open, though others may lie above it. */
   isOpen: (name: RouteName) => findOpen(navigationRef.getRootState(), name).length > 0,
 

@@ -39,6 +39,8 @@ function partsOf(link: string): [stack: string, screen: string] {
   const known = linkOfPage.get(second);
   if (known) {
     const [stack = first, screen = stack] = known.split('/');
+    // By its own name: a stack often has the name of its first page.
+    if (screen === second && NavigationService.isWithinReach(second)) return [second, second];
     return [screen === second && second !== first ? first : stack, screen];
   }
   // Any other page is about what was chosen before it: its stack begins at the start, unless it is open.
@@ -76,8 +78,11 @@ function openRoute(link: string, post: ModulePost, context: Context, screenArg?:
   else if (stack === 'Booking' && !NavigationService.isOpen(stack)) navigate('Home');
   else if (screen === 'MyFlight' && openTripHistory(isSignedIn, navigation)) return;
   else if (screen === 'Zendesk') support.openMessaging();
-  else
-    navigate(stack, screen === screenArg ? { ...params, screen } : { ...params, ...targetOf(post), screen });
+  else {
+    const target = screen === screenArg ? params : { ...params, ...targetOf(post) };
+    // A page within the stack is handed the same as the stack.
+    navigate(stack, { ...target, screen, ...(screen !== stack && { params: target }) });
+  }
 }
 
 /** Pages that show an article know it by `id`. */
