@@ -150,7 +150,7 @@ test('a change whose answer is lost is told as such, and made and paid once', as
   await chooseNextDay(app, page, 'Outbound');
   const payment = await openPayment(app, page);
   await payment.chooseCard(SILENT_CARD);
-  await payment.confirmTwice();
+  await payment.confirmUnanswered();
   const [reservation] = sandbox.reservations();
   expect(reservation?.charges.filter(({ chargeType }) => chargeType.code === 'MD')).toHaveLength(1);
 });

@@ -122,7 +122,6 @@ test('a payment whose answer got lost isn’t asked for again: the check-in goes
   await new PaymentStep(app, page).chooseCard(SILENT_CARD);
   await app.button('Confirm').click();
   await app.button('Close').click();
-  await app.button('Back').first().click();
   await checkIn.expectPasses('Lan Tran');
   expect(sandbox.requests(PURCHASE)).toHaveLength(1);
 });

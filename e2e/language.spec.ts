@@ -36,7 +36,7 @@ test('a language that can’t be had changes nothing, and is there once the conn
   await expect(app.button(/^Currency:/)).toBeVisible();
   await expect(page.getByText('MISS:')).toHaveCount(0);
   await app.button(/^From/).first().click();
-  await expect(app.button(/Da Nang.*DAD/)).toBeVisible();
+  await expect(app.button(/^Da Nang.*DAD/)).toBeVisible();
   await app.button('Close').last().click();
 
   await app.changeLanguage('Tiếng Việt', 'Continue');

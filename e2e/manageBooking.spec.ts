@@ -81,7 +81,7 @@ test('a bag and a seat are added to a paid booking, and the traveller pays just 
   await expect(page.getByText(`Seat: ${seat}`)).toBeVisible();
 });
 
-test('who hears nothing after paying for a held booking may try again, and still pays once', async ({
+test('who hears nothing after paying for a held booking soon sees that it is paid, and pays once', async ({
   app,
   page,
   sandbox,
@@ -91,7 +91,7 @@ test('who hears nothing after paying for a held booking may try again, and still
   await app.button('Pay now').click();
   const payment = new PaymentStep(app, page);
   await payment.chooseCard(SILENT_CARD);
-  await payment.confirmTwice();
+  await payment.confirmUnanswered();
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
 });
 

@@ -136,7 +136,7 @@ test('without an answer the traveller hears that the booking may exist, and is a
   await payment.chooseCard(SILENT_CARD);
   await app.button('Confirm').click();
 
-  await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
+  await expect(page.getByRole('dialog').getByText('may have gone through')).toBeVisible();
   await app.button('Close').click();
   await app.button('Confirm').click();
   await expect(page.getByText('Pay once more all the same?')).toBeVisible();

@@ -67,15 +67,13 @@ export class PaymentStep {
     await this.bank.getByRole('button', { name: 'Confirm' }).click();
   }
 
-  /** Pays, and once more after an answer that got lost. */
-  async confirmTwice(): Promise<void> {
+  /** Pays. The answer gets lost, and the app finds out by itself what has become of it. */
+  async confirmUnanswered(): Promise<void> {
     const { app, page } = this;
     await app.button('Confirm').click();
     await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
     await app.button('Close').click();
-    await app.button('Confirm').click();
-    await app.button('Pay again').click();
-    await expect(app.button('Done')).toBeVisible();
+    await expect(app.button('Done')).toBeVisible({ timeout: 20_000 });
   }
 
   /** Opens the page of a way to pay, on which `inside` shows. */

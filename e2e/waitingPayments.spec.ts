@@ -109,3 +109,25 @@ test('who reloads before the answer reads that they may have paid', async ({ app
   await page.getByRole('link', { name: 'Close', exact: true }).click();
   await expect(page.getByText('Your booking and payment may have gone through')).toBeHidden();
 });
+
+test('a card that takes its time is still awaited after a reload, and told when it has paid', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ seats: true, fare: 'Light' });
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  await addBag(app);
+  await app.button('Continue').last().click();
+  await new PaymentStep(app, page).chooseCard(GOOD_CARD);
+  sandbox.answer({ path: /changeSeatsAndAncillaries$/, delayMs: 12_000 });
+  await app.button('Confirm').click();
+  await expect.poll(() => sandbox.requests(/changeSeatsAndAncillaries$/).length).toBe(1);
+  await page.reload();
+  await expect(page.getByText(`What you have added to booking ${locator} isn’t paid yet.`)).toBeVisible();
+  await expect(page.getByText(`Your payment for booking ${locator} has arrived.`)).toBeVisible({
+    timeout: 30_000,
+  });
+  expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(2);
+});

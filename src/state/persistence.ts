@@ -168,7 +168,7 @@ async function readKept(): Promise<KeptState> {
 const isPayment = (value: unknown): value is PaymentRecord =>
   isRecord(value) &&
   [value.id, value.stage, value.purpose, value.owner].every(isText) &&
-  typeof value.begun === 'number' &&
+  Array.isArray(value.attempts) &&
   (isNil(value.booking) || having({ locator: isText, firstName: isText, lastName: isText })(value.booking));
 
 async function readPayments(): Promise<PaymentRecord[]> {

@@ -23,6 +23,8 @@ const english = {
     'No answer came back. Your booking and payment may have gone through all the same. The confirmation comes by e-mail: please look there before you pay again.',
   payment_again:
     'Your last payment may have gone through, although no answer came back. Please look for the confirmation in your e-mails first. Pay once more all the same?',
+  code_again:
+    'You have a code to pay for this booking at a counter. If you have used it, please wait for the money to arrive. Pay in another way all the same?',
   pay_again: 'Pay again',
   booking_without_answer:
     'No answer came back. You may be booked all the same; nothing has been paid. The confirmation comes by e-mail: please look there before you book again.',
@@ -190,6 +192,8 @@ const vietnamese: Record<OwnTextKey, string> = {
     'Không nhận được phản hồi. Đặt chỗ và thanh toán của bạn có thể vẫn thành công. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi thanh toán lại.',
   payment_again:
     'Lần thanh toán trước có thể đã thành công dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
+  code_again:
+    'Bạn có một mã để thanh toán đặt chỗ này tại quầy. Nếu đã dùng mã, vui lòng chờ tiền đến. Bạn vẫn muốn thanh toán bằng cách khác?',
   pay_again: 'Thanh toán lại',
   booking_without_answer:
     'Không nhận được phản hồi. Đặt chỗ của bạn có thể vẫn thành công; bạn chưa thanh toán khoản nào. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi đặt lại.',

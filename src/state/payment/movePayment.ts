@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { External3rdPartyPaymentStep as Step, TYPE_CALL } from '@/app/core/constants/enums';
 import { getReservationDetailsSuccess } from '../booking/actions';
@@ -18,11 +19,13 @@ import { giveBack } from './giveBack';
 import { bankFormOf } from './isPaid';
 import {
   isInTime,
+  type PaymentAttempt,
   type PaymentRecord,
   type PaymentStage,
   paymentInPlay,
   paymentMoved,
   receivedBy,
+  withAttempt,
 } from './records';
 import { changeServices } from './reservationPayments';
 import type { ExternalPaymentResponse, ExternalPaymentResult, PaymentResult } from './types';
@@ -40,15 +43,24 @@ async function readBooking(
 }
 
 /** What the reservation system says of a payment; nothing while what it is for stands in the booking unpaid. */
-export function endOf(
-  { received }: Pick<PaymentRecord, 'received'>,
+function endOf(
+  { before }: PaymentRecord,
   booking: Pick<ReservationView, 'bookingInformation' | 'remainingAmount' | 'paymentTransactions'>,
 ): PaymentStage | undefined {
   const { hold, lock, cancellation } = booking.bookingInformation;
   if (cancellation) return 'givenBack';
   if (hold || lock || booking.remainingAmount > 0) return undefined;
-  return receivedBy(booking) > received ? 'paid' : 'givenBack';
+  return receivedBy(booking) > before.received ? 'paid' : 'givenBack';
 }
+
+/** For how long a request without an answer may still be done. */
+const LONGEST_REQUEST_MS = 5 * 60_000;
+
+/** Whether the booking is as it was before the latest attempt, whose request was never answered. */
+const isUntouched = ({ before, attempts }: PaymentRecord, booking: ReservationView) =>
+  attempts.at(-1)?.isAnswered !== true &&
+  receivedBy(booking) === before.received &&
+  booking.remainingAmount === before.owed;
 
 /** A bank that gets its customers by a form may look for the money when it is asked. */
 async function askBank({ booking }: PaymentRecord, { getState }: EffectApi): Promise<void> {
@@ -75,7 +87,8 @@ const askGateway = (gatewayPaymentId: string) =>
   );
 
 /** Whether the money is on its way through a gateway. Without an answer it may be. */
-export async function isUnderWay({ gatewayPaymentId }: PaymentRecord): Promise<boolean> {
+export async function isUnderWay({ attempts }: PaymentRecord): Promise<boolean> {
+  const { gatewayPaymentId } = attempts.at(-1) ?? {};
   if (!gatewayPaymentId) return false;
   const step = await askGateway(gatewayPaymentId);
   return !step || coming.includes(step);
@@ -87,18 +100,31 @@ export async function isUnderWay({ gatewayPaymentId }: PaymentRecord): Promise<b
  */
 type PaymentNews = 'left' | 'refused' | 'unwanted';
 
-/** Where it stands while the money may still come. */
-async function mayStillCome(payment: PaymentRecord, news: PaymentNews): Promise<PaymentStage | undefined> {
-  const { codePage, gatewayPaymentId, isUnseen, stage } = payment;
-  if (news === 'refused') return undefined;
-  if (news === 'left' && codePage && isInTime(payment)) return 'open';
+/** Where the payment stands while the money may still come by this attempt. */
+async function stageBy(
+  { code, onlyBooks, isAnswered, gatewayPaymentId, isUnseen, isExpected }: PaymentAttempt,
+  until: string | undefined,
+  isWanted: boolean,
+): Promise<PaymentStage | undefined> {
+  if (isWanted && ((code && isInTime(code)) || (onlyBooks && isAnswered && isInTime({ until }))))
+    return 'open';
   const step = gatewayPaymentId && (await askGateway(gatewayPaymentId));
   if (step && refused.includes(step)) return undefined;
   if (step && coming.includes(step)) return 'perhapsPaid';
   // Who gives it up has been told to wait if they have paid.
-  if (news === 'unwanted') return undefined;
-  if (gatewayPaymentId && !step) return 'perhapsPaid';
-  return isUnseen || stage === 'perhapsPaid' ? stage : undefined;
+  if (!isWanted) return undefined;
+  if (isExpected || (gatewayPaymentId && !step)) return 'perhapsPaid';
+  return isUnseen ? 'open' : undefined;
+}
+
+/** The same for all attempts; one that was refused is over. */
+async function stageWhileWaiting(
+  { attempts, until }: PaymentRecord,
+  news: PaymentNews,
+): Promise<PaymentStage | undefined> {
+  const open = news === 'refused' ? attempts.slice(0, -1) : attempts;
+  const stages = await Promise.all(open.map((attempt) => stageBy(attempt, until, news !== 'unwanted')));
+  return stages.find((stage) => stage === 'perhapsPaid') ?? stages.find(Boolean);
 }
 
 /** Takes extras out again that nobody has paid, and leaves all else that the booking holds by now. */
@@ -122,25 +148,39 @@ async function takeOut({ wishes }: PaymentRecord, booking: ReservationView, api:
   );
 }
 
-/** Ends what isn't paid and won't be. Another flight stays, and so does a balance. */
+/** Ends what isn't paid and won't be. Another flight stays, and so does what the booking owed before. */
 async function undo(
   payment: PaymentRecord,
   booking: ReservationView,
   api: EffectApi,
   isUnwanted: boolean,
 ): Promise<PaymentStage> {
-  if (payment.purpose === 'extras' || (payment.wishes && isUnwanted)) {
+  const { purpose, wishes, cancellationToken } = payment;
+  if (wishes && (purpose === 'extras' || isUnwanted)) {
     return takeOut(payment, booking, api).then(
       () => 'givenBack',
       () => 'owed',
     );
   }
-  const { purpose, cancellationToken } = payment;
-  if (purpose !== 'trip') return 'owed';
+  if (purpose !== 'trip' && !(cancellationToken && isUnwanted)) return 'owed';
   if (!cancellationToken) return 'open';
   await answerTo(api.dispatch(giveBack({ ...booking, cancellationToken })));
   const left = payment.booking && (await readBooking(payment.booking, api).catch(() => undefined));
   return left?.bookingInformation.cancellation ? 'givenBack' : 'owed';
+}
+
+/** A request that was never answered has come to nothing: the payment stands where it stood before. */
+function withoutLatest(payment: PaymentRecord, end: PaymentStage | undefined): PaymentRecord {
+  const attempts = payment.attempts.slice(0, -1);
+  const before = payment.purpose === 'balance' ? 'owed' : 'givenBack';
+  return { ...payment, attempts, stage: end ?? (attempts.length ? 'open' : before) };
+}
+
+function showPaid(payment: PaymentRecord, booking: ReservationView, { getState, dispatch }: EffectApi): void {
+  const { payment: begun } = getState().payment;
+  if (begun?.data.locator !== booking.locator) return;
+  const result: PaymentResult = { isBooking: payment.purpose === 'trip', data: booking };
+  dispatch(getReservationDetailsSuccess({ payment: { ...begun, ...result } }));
 }
 
 async function decide(
@@ -150,18 +190,17 @@ async function decide(
   news: PaymentNews | undefined = isInTime(payment) ? undefined : 'left',
 ): Promise<PaymentRecord> {
   if (!payment.booking) return payment;
-  if (payment.isUnseen) await askBank(payment, api);
+  if (payment.attempts.some(({ isUnseen }) => isUnseen)) await askBank(payment, api);
   const booking = await readBooking(payment.booking, api).catch(() => undefined);
   if (!booking) return payment;
   const end = endOf(payment, booking);
-  if (end === 'paid') {
-    const { payment: begun } = api.getState().payment;
-    const isInFront = begun?.data.locator === booking.locator;
-    const result: PaymentResult = { isBooking: payment.purpose === 'trip', data: booking };
-    if (isInFront) api.dispatch(getReservationDetailsSuccess({ payment: { ...begun, ...result } }));
+  if (end === 'paid') showPaid(payment, booking, api);
+  else if (isUntouched(payment, booking)) {
+    const { begun = 0 } = payment.attempts.at(-1) ?? {};
+    return Date.now() - begun < LONGEST_REQUEST_MS ? payment : withoutLatest(payment, end);
   }
   if (end || !news) return { ...payment, stage: end ?? payment.stage };
-  const waiting = await mayStillCome(payment, news);
+  const waiting = await stageWhileWaiting(payment, news);
   return { ...payment, stage: waiting ?? (await undo(payment, booking, api, news === 'unwanted')) };
 }
 
@@ -180,6 +219,9 @@ export function movePayment(
   if (underWay) return underWay;
   const moved = decide(payment, api, news)
     .then((found) => {
+      // Meanwhile it may have been tried once more, or have come to its end.
+      const present = api.getState().payments.find(({ id }) => id === payment.id);
+      if (present && !isEqual(present, payment)) return present;
       api.dispatch(paymentMoved(found));
       const { payment: shown } = api.getState().payment;
       const hasEnded = found.stage === 'givenBack' || found.stage === 'owed';
@@ -195,17 +237,18 @@ export function movePayment(
 export function keepCode(
   { getState, dispatch }: EffectApi,
   identifier: string,
-  { webPaymentUrl: codePage, paymentExpiry }: ExternalPaymentResponse,
+  { webPaymentUrl: page, paymentExpiry }: ExternalPaymentResponse,
 ): void {
   const payment = paymentInPlay(getState());
-  if (!payment || !isPaidByCode(identifier)) return;
-  dispatch(paymentMoved({ ...payment, codePage, until: paymentExpiry ?? payment.until }));
+  if (!payment || !page || !isPaidByCode(identifier)) return;
+  dispatch(paymentMoved(withAttempt(payment, { code: { page, until: paymentExpiry ?? payment.until } })));
 }
 
 /** A provider says that it was paid. Until the reservation system says so, too, nobody pays again unasked. */
 export function expectPayment({ getState, dispatch }: EffectApi): void {
   const payment = paymentInPlay(getState());
-  if (payment) dispatch(paymentMoved({ ...payment, stage: 'perhapsPaid' }));
+  if (payment)
+    dispatch(paymentMoved({ ...withAttempt(payment, { isExpected: true }), stage: 'perhapsPaid' }));
 }
 
 /** A provider says that nothing was paid, and won't be. Says whether it was all the same. */

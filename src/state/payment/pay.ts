@@ -62,7 +62,7 @@ export const paying = <Request>(
       return outcome;
     } catch (error) {
       reportDefect(error);
-      showPaymentFailure(error, flowOf?.(payload), begun.onlyBooks);
+      showPaymentFailure(error, flowOf?.(payload), onlyBooks?.(payload));
       const outcome = pay_fail(error);
       dispatch(outcome);
       if (error instanceof Unpaid && error.stage) dispatch(paymentMoved({ ...begun, stage: error.stage }));

@@ -123,7 +123,10 @@ describe('who is told what when a payment fails', () => {
     backend.sandbox.answer({ path: BOOKINGS, drop: true });
     backend.store.dispatch(pay_to_fly(withPayments()));
     expect((await told()).content).toContain('look there before you book again');
-    expect(paymentInPlay(backend.store.getState())).toMatchObject({ stage: 'perhapsPaid', onlyBooks: true });
+    expect(paymentInPlay(backend.store.getState())).toMatchObject({
+      stage: 'perhapsPaid',
+      attempts: [{ onlyBooks: true }],
+    });
   });
 
   test('a seat that somebody else took: the way leads back to the seats', async () => {

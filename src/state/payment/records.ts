@@ -1,17 +1,13 @@
 import { createAction, createReducer, isAnyOf, nanoid } from '@reduxjs/toolkit';
 import { selectOwner } from '../auth/selectors';
-import {
-  booking_ok,
-  fetchMultiCityBookingTravelOptionsOk,
-  getReservationDetailsSuccess,
-} from '../booking/actions';
+import { getReservationDetailsSuccess } from '../booking/actions';
 import type { PaymentTransaction } from '../booking/types';
 import type { CheckInReservation } from '../checkIn/types';
 import { isFilled } from '../emptyRecord';
 import { get_reservation_success } from '../myBooking/actions';
 import type { Reservation, ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
-import { wishesIn } from '../trip/journeys';
+import { journeysOf, wishesIn } from '../trip/journeys';
 import { isNothing, type Wishes } from '../trip/wishes';
 import {
   getThirdPartyPaymentStatusSuccess,
@@ -41,31 +37,43 @@ export type PaymentStage = 'sent' | 'open' | 'perhapsPaid' | 'paid' | 'owed' | '
 /** What is paid for: a new trip, extras, another flight, or what a booking owes. */
 export type PaymentPurpose = 'trip' | 'extras' | 'flight' | 'balance';
 
+/** One way in which it was tried. The money may still come by an earlier one when the latest has failed. */
+export interface PaymentAttempt {
+  begun: number;
+  /** Without an answer the request may still be under way. */
+  isAnswered?: boolean;
+  /** Nothing is charged with it: the money comes later. */
+  onlyBooks?: boolean;
+  /** Number under which a gateway keeps a record of it. */
+  gatewayPaymentId?: string;
+  /** What happens on a bank's own page nobody sees. */
+  isUnseen?: boolean;
+  /** The provider says that it was paid. */
+  isExpected?: boolean;
+  /** The page with a code that is paid elsewhere. Leaving that page is the usual way to pay. */
+  code?: { page: string; until?: string };
+}
+
 export interface PaymentRecord {
   id: string;
-  begun: number;
   /** The owner of the session in which it was begun, with which it goes. Empty for guests. */
   owner: string;
   stage: PaymentStage;
   purpose: PaymentPurpose;
+  /** From the first to the latest. */
+  attempts: PaymentAttempt[];
   /** Absent for a new trip until an answer names it. */
   booking?: { key: string; locator: string; firstName: string; lastName: string };
-  /** How many payments the booking had received when this one began. */
-  received: number;
-  /** Nothing was charged with the request itself. */
-  onlyBooks?: boolean;
+  /** The flights of a new trip. */
+  flights?: string;
+  /** How many payments the booking had received, and what it owed, when the latest attempt began. */
+  before: { received: number; owed: number };
   /** Gives a new trip back. */
   cancellationToken?: string;
   /** The extras, as a difference to what was held before. */
   wishes?: Wishes;
-  /** Number under which a gateway keeps a record of the payment. */
-  gatewayPaymentId?: string;
-  /** What happens on a bank's own page nobody sees. */
-  isUnseen?: boolean;
-  /** Until when it can be paid. */
+  /** Until when the booking is held. */
   until?: string;
-  /** Address of the page with the code that is paid elsewhere. Leaving that page is the usual way to pay. */
-  codePage?: string;
   /** Serial numbers of the vouchers that stand in the booking. */
   vouchers?: string[];
 }
@@ -80,10 +88,11 @@ export const paymentsRestored = createAction<PaymentRecord[]>('PAYMENTS_RESTORED
 export const canGiveUp = ({ wishes, cancellationToken }: PaymentRecord) =>
   Boolean(wishes || cancellationToken);
 
+/** What a booking owed before is no news. */
 const isOver = (payment: PaymentRecord) =>
   payment.stage === 'paid' ||
   payment.stage === 'givenBack' ||
-  (payment.stage === 'owed' && !canGiveUp(payment));
+  (payment.stage === 'owed' && payment.purpose === 'balance' && !canGiveUp(payment));
 
 const isSamePayment =
   ({ id, booking }: PaymentRecord) =>
@@ -113,10 +122,6 @@ export const paymentsReducer = createReducer<PaymentRecord[]>([], (builder) => {
     .addMatcher(
       isAnyOf(getReservationDetailsSuccess, getThirdPartyPaymentStatusSuccess),
       (payments, { payload }) => withoutPaid(payments, payload.payment.data),
-    )
-    // Nobody is asked about the trip before when they pay for another one.
-    .addMatcher(isAnyOf(booking_ok, fetchMultiCityBookingTravelOptionsOk), (payments) =>
-      payments.filter(({ booking }) => booking),
     );
 });
 
@@ -124,7 +129,8 @@ export const paymentsReducer = createReducer<PaymentRecord[]>([], (builder) => {
 export const receivedBy = ({ paymentTransactions }: Pick<Reservation, 'paymentTransactions'>) =>
   paymentTransactions.filter(({ key }) => key).length;
 
-function openReservation({ myBooking, checkIn }: RootState): ReservationView | undefined {
+/** The booking that is managed, or checked in for. */
+export function openReservation({ myBooking, checkIn }: RootState): ReservationView | undefined {
   return (
     myBooking.reservation ??
     (isFilled<CheckInReservation>(checkIn.reservation) ? checkIn.reservation : undefined)
@@ -138,22 +144,34 @@ const bookingOf = ({ key, locator, passengers: [owner] }: ReservationView): Paym
   lastName: owner?.surName ?? '',
 });
 
+const flightsOf = (state: RootState) =>
+  journeysOf(state)
+    .map(({ flight }) => flight.key)
+    .join();
+
 /** The payment for the booking that is open, or the last one for the trip that is being booked. */
 export function paymentInPlay(state: RootState): PaymentRecord | undefined {
   const reservation = openReservation(state);
-  return state.payments.find(({ id, booking }) =>
-    reservation ? booking?.locator === reservation.locator : id === state.payment.paymentId,
-  );
+  if (reservation) return state.payments.find(({ booking }) => booking?.locator === reservation.locator);
+  // Without an answer, and after a reload, the flights tell that it may have been booked already.
+  const isSameTrip = ({ booking, flights }: PaymentRecord) => !booking && flights === flightsOf(state);
+  return state.payments.find((payment) => payment.id === state.payment.paymentId || isSameTrip(payment));
 }
 
 /** The money may still come, from wherever the traveller pays. */
 export const isWaiting = ({ stage }: PaymentRecord) => stage === 'open' || stage === 'perhapsPaid';
 
-export const isInTime = ({ until }: PaymentRecord) => !until || Date.parse(until) > Date.now();
+export const isInTime = ({ until }: { until?: string }) => !until || Date.parse(until) > Date.now();
+
+/** The code with which it can be paid elsewhere. */
+export const codeOf = ({ attempts }: PaymentRecord) =>
+  attempts.findLast(({ code }) => code && isInTime(code))?.code;
 
 /** Whether the money may be on its way: paying once more may then be paying twice. */
-export const mayBePaid = ({ stage, isUnseen, codePage }: PaymentRecord) =>
-  stage === 'perhapsPaid' || (stage === 'open' && Boolean(isUnseen || codePage));
+export const mayBePaid = (payment: PaymentRecord) =>
+  payment.stage === 'perhapsPaid' ||
+  (payment.stage === 'open' &&
+    (payment.attempts.some(({ isUnseen }) => isUnseen) || Boolean(codeOf(payment))));
 
 const voucherOf = ({ paymentMethodCriteria }: PaymentTransaction) =>
   (paymentMethodCriteria?.voucher as { SerialNumber?: string } | undefined)?.SerialNumber;
@@ -170,46 +188,62 @@ const MONTH_MS = 30 * 24 * 60 * 60 * 1000;
 export const keptPayments = (state: RootState): PaymentRecord[] =>
   state.payments
     .filter(({ owner }) => !owner || owner === selectOwner(state))
-    .filter(({ begun }) => begun > Date.now() - MONTH_MS)
+    .filter(({ attempts: [first] }) => first && first.begun > Date.now() - MONTH_MS)
     .map((payment) => (payment.stage === 'sent' ? { ...payment, stage: 'perhapsPaid' } : payment));
 
-interface Beginning extends Pick<PaymentRecord, 'purpose' | 'onlyBooks'> {
+interface Beginning extends Pick<PaymentRecord, 'purpose'>, Pick<PaymentAttempt, 'onlyBooks'> {
   transactions?: readonly PaymentTransaction[] | null;
 }
 
-/** For the moment of "Confirm". */
+/** For the moment of "Confirm". What an earlier attempt has left in the booking is still known afterwards. */
 export function beginPayment(
   state: RootState,
   { purpose, onlyBooks, transactions }: Beginning,
 ): PaymentRecord {
   const reservation = purpose === 'trip' ? undefined : openReservation(state);
+  const earlier = reservation && paymentInPlay(state);
   const wishes = purpose === 'extras' ? wishesIn(state) : undefined;
   const isForBalance = wishes && isNothing(wishes.added) && isNothing(wishes.givenUp);
+  const vouchers = transactions?.flatMap((transaction) => voucherOf(transaction) ?? []) ?? [];
   return {
-    id: nanoid(),
-    begun: Date.now(),
+    ...earlier,
+    id: earlier?.id ?? nanoid(),
     owner: selectOwner(state),
     stage: 'sent',
     purpose: isForBalance ? 'balance' : purpose,
+    attempts: [...(earlier?.attempts ?? []), { begun: Date.now(), onlyBooks }],
     booking: reservation && bookingOf(reservation),
-    received: reservation ? receivedBy(reservation) : 0,
-    onlyBooks,
-    // Extras that are owed may be what the balance is for.
-    wishes: isForBalance ? paymentInPlay(state)?.wishes : wishes,
-    vouchers: transactions?.flatMap((transaction) => voucherOf(transaction) ?? []),
+    flights: reservation ? undefined : flightsOf(state),
+    before: {
+      received: reservation ? receivedBy(reservation) : 0,
+      owed: reservation?.remainingAmount ?? 0,
+    },
+    wishes: isForBalance ? earlier?.wishes : wishes,
+    vouchers: [...(earlier?.vouchers ?? []), ...vouchers],
   };
 }
+
+/** With what is known of the latest attempt by now. */
+export const withAttempt = (payment: PaymentRecord, news: Partial<PaymentAttempt>): PaymentRecord => ({
+  ...payment,
+  attempts: payment.attempts.map((attempt, position, { length }) =>
+    position === length - 1 ? { ...attempt, ...news } : attempt,
+  ),
+});
 
 /** As it stands once the request is answered. */
 export function answeredPayment(begun: PaymentRecord, result: PaymentResult): PaymentRecord {
   const { data } = result;
-  return {
-    ...begun,
-    stage: isPaid(result) ? 'paid' : 'open',
-    booking: bookingOf(data),
-    cancellationToken: begun.purpose === 'trip' ? data.cancellationToken : undefined,
+  const answered = withAttempt(begun, {
+    isAnswered: true,
     gatewayPaymentId: data.velaMetadata?.externalPayment?.paymentId,
     isUnseen: Boolean(data.redirect_url || bankFormOf(result)),
+  });
+  return {
+    ...answered,
+    stage: isPaid(result) ? 'paid' : 'open',
+    booking: bookingOf(data),
+    cancellationToken: begun.purpose === 'trip' ? data.cancellationToken : begun.cancellationToken,
     until: data.bookingInformation.hold?.expiryTime,
   };
 }

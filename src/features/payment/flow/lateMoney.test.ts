@@ -10,12 +10,12 @@ import {
   pay_to_fly,
 } from '@/state/payment/actions';
 import { keepCode, movePayment } from '@/state/payment/movePayment';
-import { type PaymentPurpose, paymentInPlay } from '@/state/payment/records';
+import { type PaymentPurpose, paymentInPlay, paymentMoved } from '@/state/payment/records';
 import { payWith, prepareBooking } from '@/state/payment/testBooking';
 import { connectTestBackend } from '@/state/testBackend';
 import { describePayment } from './lateMoney';
 import { payAction } from './paymentRequest';
-import { openBooking, wish } from './testTrip';
+import { findBooking, openBooking, wish } from './testTrip';
 
 const backend = await connectTestBackend();
 
@@ -128,4 +128,50 @@ test.each(cases)('%s, %s: the bank %s, and the payment is %s', async (way, purpo
     });
     if (purpose === 'extras') expect(isCharged).toBe(true);
   }
+});
+
+test('while nobody knows whether a request was done, a booking that looks as before proves nothing', async () => {
+  const { store, held } = await openBooking(backend, { fare: 'Light' });
+  await wish(store, held, 'bag-20');
+  const method = { key: 'payment-method-vi', identifier: 'VI', description: 'Visa' };
+  const creditCard = {
+    number: '4111111111111111',
+    expiryMonth: 12,
+    expiryYear: 39,
+    verificationNumber: '987',
+  };
+  const choice = {
+    typeCall: TYPE_CALL.MY_BOOKING,
+    kind: 'international_debit_card' as const,
+    method,
+    criteria: { creditCard },
+  };
+  backend.sandbox.answer({ path: /changeSeatsAndAncillaries$/, drop: true });
+  await answerTo(store.dispatch(payAction(store.getState(), choice)));
+  const lost = paymentInPlay(store.getState());
+  if (!lost) throw new Error('There is no payment');
+  expect(await movePayment(lost, store, 'left')).toMatchObject({ stage: 'perhapsPaid' });
+
+  const [attempt] = lost.attempts;
+  const longAgo = { ...lost, attempts: [{ begun: (attempt?.begun ?? 0) - 3_600_000 }] };
+  store.dispatch(paymentMoved(longAgo));
+  const moved = await movePayment(longAgo, store, 'left');
+  expect(describePayment(moved)).toMatch(/is as it was before/);
+});
+
+test('whoever tries another way in vain can still pay with the code of before, or give the booking up', async () => {
+  const first = await begin('trip', ways['a counter']);
+  await openPage(first, ways['a counter']);
+  const begun = paymentInPlay(first.getState());
+  const { store, held } = await findBooking(backend, begun?.booking?.locator ?? '', 'InfoTripHistory');
+  const choice = { typeCall: TYPE_CALL.MY_BOOKING, kind: ways['a gateway'].kind, criteria };
+  const method = { key: 'payment-method-maya', identifier: 'MAYA', description: 'Maya' };
+  await answerTo(store.dispatch(payAction(store.getState(), { ...choice, method })));
+  const second = paymentInPlay(store.getState());
+  if (!second) throw new Error('There is no payment');
+  const refused = await movePayment(second, store, 'refused');
+  expect(refused).toMatchObject({ stage: 'open', booking: { locator: held.locator } });
+  expect(describePayment(refused)).toMatch(/Pay with your code/);
+  expect(await movePayment(refused, store, 'unwanted')).toMatchObject({ stage: 'givenBack' });
+  expect(booked('trip').isThere).toBe(false);
 });

@@ -4,13 +4,20 @@ import { showAlert } from '@/app/core/messages';
 import { format } from '@/app/core/text';
 import { dateFormat, translate } from '@/app/core/translation';
 import type { useAppStore } from '@/state/hooks';
-import { refreshReservation } from '@/state/myBooking/actions';
 import { movePayment } from '@/state/payment/movePayment';
-import { isWaiting, type PaymentRecord } from '@/state/payment/records';
+import {
+  codeOf,
+  isWaiting,
+  openReservation,
+  type PaymentPurpose,
+  type PaymentRecord,
+} from '@/state/payment/records';
+import { readAgain } from '@/state/trip/readAgain';
+import { loadPaid } from './showSuccess';
 
 type Store = ReturnType<typeof useAppStore>;
 
-/** The payment page in front leads on by itself when the money for its trip comes. */
+/** The payment page in front leads on by itself when an earlier payment has come to its end. */
 let inFront: { store: Store; goOn: (payment: PaymentRecord) => void } | undefined;
 
 export function expectMoney(store: Store, goOn: (payment: PaymentRecord) => void): () => void {
@@ -24,18 +31,27 @@ export function expectMoney(store: Store, goOn: (payment: PaymentRecord) => void
 export const timeOf = (until: string | undefined) =>
   until ? dateFormat(new Date(until), '%a, %d %b %Y, %H:%M') : '';
 
+/** What the money is for, also when it is paid as a part of what the booking owes. */
+export const subjectOf = ({ purpose, wishes, cancellationToken }: PaymentRecord): PaymentPurpose => {
+  if (wishes) return 'extras';
+  return cancellationToken ? 'trip' : purpose;
+};
+
 /** In words, what has become of a payment whose page was left; nothing where the traveller has lost nothing. */
-export function describePayment({ stage, purpose, booking, codePage, until }: PaymentRecord) {
-  const say = (key: string) => format(translate(key), booking?.locator ?? '', timeOf(until));
+export function describePayment(payment: PaymentRecord): string | undefined {
+  const { stage, booking } = payment;
+  const subject = subjectOf(payment);
+  const code = codeOf(payment);
+  const say = (key: string) => format(translate(key), booking?.locator ?? '', timeOf(code?.until));
   if (stage === 'paid') return say('payment_arrived');
-  if (codePage && stage === 'open') return say(purpose === 'trip' ? 'payment_by_code' : 'extras_by_code');
-  if (purpose === 'trip') {
+  if (code && stage === 'open') return say(subject === 'trip' ? 'payment_by_code' : 'extras_by_code');
+  if (subject === 'trip') {
     if (stage === 'givenBack') return say('nothing_booked');
     // Why it isn't cancelled has been told.
     return stage === 'owed' ? undefined : describeHeld(booking?.locator ?? '');
   }
-  if (purpose === 'extras' && stage === 'givenBack') return say('extras_given_back');
-  return purpose === 'balance' ? undefined : say('booking_owes');
+  if (stage === 'givenBack') return subject === 'balance' ? undefined : say('extras_given_back');
+  return subject === 'balance' ? undefined : say('booking_owes');
 }
 
 /** A trip that is booked and waits for its money, and how to pay in another way. */
@@ -50,36 +66,50 @@ export function tellPayment(payment: PaymentRecord): void {
 /** Pauses between two looks at a booking: short at first, then for as long as it is usually held. */
 const waits = [...Array(12).fill(5000), ...Array(40).fill(30_000)] as number[];
 
+/** One attempt after the other: who pays once more is left alone until they leave that page, too. */
+const attemptOf = ({ id, attempts }: PaymentRecord) => `${id} ${attempts.at(-1)?.begun}`;
+
 const followed = new Set<string>();
 
-/** Looks until the payment has come to its end, and tells it wherever the traveller is by then. */
-async function followPayment(store: Store, { id }: PaymentRecord, news?: 'left'): Promise<void> {
-  followed.add(id);
+/** Goes on where its success is awaited, or tells it wherever the traveller is by then. */
+async function endPayment(store: Store, ended: PaymentRecord): Promise<void> {
+  if (ended.stage === 'paid') await loadPaid(ended, store);
+  if (inFront?.store === store) {
+    inFront.goOn(ended);
+    return;
+  }
+  if (openReservation(store.getState())?.locator === ended.booking?.locator) void readAgain(store);
+  tellPayment(ended);
+}
+
+/** Looks until the payment has come to its end. */
+async function followPayment(store: Store, left: PaymentRecord, news?: 'left'): Promise<void> {
+  const attempt = attemptOf(left);
+  followed.add(attempt);
   for (const wait of waits) {
     await delay(wait);
-    const payment = store.getState().payments.find((one) => one.id === id);
+    const payment = store.getState().payments.find((one) => attemptOf(one) === attempt);
     // A page that shows the booking has found it out.
     if (!payment) break;
     const moved = await movePayment(payment, store, news);
     if (isWaiting(moved)) continue;
-    const { getState, dispatch } = store;
-    if (getState().myBooking.reservation?.locator === moved.booking?.locator) dispatch(refreshReservation());
-    if (inFront?.store === store) inFront.goOn(moved);
-    else tellPayment(moved);
+    await endPayment(store, moved);
     break;
   }
-  followed.delete(id);
+  followed.delete(attempt);
 }
 
 /**
  * Finds out what has become of a payment while nobody pays, and then what becomes of it. With `left` its page has just
- * been left, in whatever way; without, it is found again later.
+ * been left, in whatever way; without, nobody knows what its request has done, or it is found again later.
  */
 export async function watchPayment(store: Store, payment: PaymentRecord, news?: 'left'): Promise<void> {
-  if (followed.has(payment.id)) return;
+  if (followed.has(attemptOf(payment))) return;
   const moved = await movePayment(payment, store, news);
-  const isNew = news !== undefined || moved.stage !== payment.stage;
-  // The payment page goes on by itself.
-  if (isNew && inFront?.store !== store) tellPayment(moved);
-  if (isWaiting(moved)) await followPayment(store, moved, news);
+  // Whoever comes back to the payment page finds it out there.
+  const isToldThere = news === 'left' && inFront?.store === store;
+  if (isWaiting(moved)) {
+    if (news && !isToldThere) tellPayment(moved);
+    await followPayment(store, moved, news);
+  } else if (!isToldThere && (news || moved.stage !== payment.stage)) await endPayment(store, moved);
 }

@@ -22,6 +22,13 @@ export function showSuccess(
   NavigationService.navigate(page, undefined, navigation);
 }
 
+/** The success page shows what the reservation system says. */
+export async function loadPaid({ booking }: PaymentRecord, { getState, dispatch }: EffectApi): Promise<void> {
+  const { payment: shown } = getState().payment;
+  if (shown && isPaid(shown)) return;
+  await answerTo(dispatch(getReservationDetails({ reservationLocator: booking?.locator ?? '' })));
+}
+
 /** Whether the money for an earlier payment is there by now. What was paid is ready to be shown then. */
 export const hasBeenPaid = (
   payment: PaymentRecord,
@@ -29,11 +36,8 @@ export const hasBeenPaid = (
   news?: Parameters<typeof movePayment>[2],
 ): Promise<boolean> =>
   covered(async () => {
-    const { stage, booking } = await movePayment(payment, store, news);
-    if (stage !== 'paid') return false;
-    const { payment: shown } = store.getState().payment;
-    if (!shown || !isPaid(shown)) {
-      await answerTo(store.dispatch(getReservationDetails({ reservationLocator: booking?.locator ?? '' })));
-    }
+    const moved = await movePayment(payment, store, news);
+    if (moved.stage !== 'paid') return false;
+    await loadPaid(moved, store);
     return true;
   });

@@ -15,12 +15,13 @@ import type { PaymentMethodRecord } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment, pay_ok, pro_fee_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';
-import { isWaiting, mayBePaid, paymentInPlay } from '@/state/payment/records';
+import { codeOf, isWaiting, mayBePaid, type PaymentRecord, paymentInPlay } from '@/state/payment/records';
 import { FeeQuoteStatus, type PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { readAgain } from '@/state/trip/readAgain';
 import { useAsk } from '@/state/useAsk';
 import { flowOf } from './flowOf';
+import { expectMoney, tellPayment, watchPayment } from './lateMoney';
 import { logPaymentInfo } from './logPaymentInfo';
 import {
   type PaymentCriteria,
@@ -73,14 +74,17 @@ export interface Payment {
   succeed: () => void;
 }
 
-const askToRepeat = (what: 'payment' | 'booking', goOn: () => void) =>
+function askToRepeat(earlier: PaymentRecord, goOn: () => void): void {
+  const isBooking = !earlier.booking && earlier.attempts.at(-1)?.onlyBooks;
+  const what = isBooking ? 'booking' : 'payment';
   showModal({
     status: true,
     title: translate('title_alert'),
-    content: translate(`${what}_again`),
-    titleBtnRight: translate(what === 'payment' ? 'pay_again' : 'book_again'),
+    content: translate(codeOf(earlier) ? 'code_again' : `${what}_again`),
+    titleBtnRight: translate(isBooking ? 'book_again' : 'pay_again'),
     actionRight: () => goOn(),
   });
+}
 
 function tellPaid(locator: string, typeCall: TypeCall): void {
   const arrived = format(translate('payment_arrived'), locator);
@@ -93,7 +97,8 @@ const showNoPrice = ({ payment: { message } }: RootState) =>
 
 /** What every screen that pays has in common, whichever of the flows has led to it. */
 export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
-  const { getState, dispatch } = useAppStore();
+  const store = useAppStore();
+  const { getState, dispatch } = store;
   const navigation = useNavigation<AnyNavigation>();
   const typeCall = flowOf(useRoute());
   const [isPayment] = useState(() => hasSomethingToPay(getState(), typeCall));
@@ -184,7 +189,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
       if (hasSent.current || status === FeeQuoteStatus.Fetching) return;
       const isPriceKnown = chosen.current && status === FeeQuoteStatus.Quoted;
       if (needsFeeQuote(state, typeCall, kind) && !isPriceKnown && !(await isPriceSettled())) return;
-      if (earlier && mayBePaid(earlier)) askToRepeat(earlier.onlyBooks ? 'booking' : 'payment', goOn);
+      if (earlier && mayBePaid(earlier)) askToRepeat(earlier, goOn);
       else goOn();
     },
     [getState, typeCall, kind, isPriceSettled],
@@ -192,7 +197,6 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
 
   /** Whether a booking that exists can still be paid for, or changed, for the sum that the traveller has seen. */
   const lookAgain = useCallback(async (): Promise<'open' | 'paid' | 'changed'> => {
-    const store = { getState, dispatch };
     const shown = selectAmountDue(getState(), typeCall);
     // An earlier payment may have been made meanwhile.
     const earlier = paymentInPlay(getState());
@@ -201,7 +205,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
     if (selectAmountDue(getState(), typeCall) === shown) return 'open';
     showAlert(translate('payment_price_known'));
     return 'changed';
-  }, [getState, dispatch, typeCall]);
+  }, [getState, typeCall, store]);
 
   const pay = useCallback(
     async (criteria?: PaymentCriteria) => {
@@ -227,15 +231,22 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
       const isPaid = Boolean(accepted) && paysAtOnce(kind) && !isClosed;
       hasSent.current = isPaid;
       setPhase(isPaid ? 'paid' : 'open');
+      // Without an answer the booking tells later what has become of it.
+      const left = accepted ? undefined : paymentInPlay(getState());
+      if (left?.stage === 'perhapsPaid' && left.booking) void watchPayment(store, left);
       return accepted;
     },
-    [getState, dispatch, typeCall, kind, dataMore, leaveUnlessPayable, lookAgain],
+    [getState, dispatch, typeCall, kind, dataMore, leaveUnlessPayable, lookAgain, store],
   );
 
   const succeed = useCallback(() => {
     hasSent.current = true;
     setPhase('paid');
   }, []);
+
+  useWhileSeen(() =>
+    expectMoney(store, (earlier) => (earlier.stage === 'paid' ? succeed() : tellPayment(earlier))),
+  );
 
   return {
     typeCall,

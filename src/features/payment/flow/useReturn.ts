@@ -40,8 +40,8 @@ export function useReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigation?: A
     isBack.current = true;
     const payment = ended ?? paymentInPlay(getState());
     const { reservation: before, journeyChooseEdit: changed } = getState().myBooking;
-    const mayHaveCome = payment && (isWaiting(payment) || payment.stage === 'paid');
-    if (mayHaveCome && (await hasBeenPaid(payment, store, news))) {
+    const isPaid = payment?.stage === 'paid';
+    if (isPaid || (payment && isWaiting(payment) && (await hasBeenPaid(payment, store, news)))) {
       showSuccess(typeCall, navigation, dispatch);
       return;
     }

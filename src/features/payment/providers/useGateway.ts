@@ -17,7 +17,7 @@ import {
   getExternal3rdPartyPaymentTokenSuccess,
 } from '@/state/payment/actions';
 import { expectPayment, isUnderWay, keepCode, refusePayment } from '@/state/payment/movePayment';
-import { paymentInPlay } from '@/state/payment/records';
+import { codeOf, paymentInPlay } from '@/state/payment/records';
 import type { ExternalPaymentResponse, PaymentResult } from '@/state/payment/types';
 import { timeOf } from '../flow/lateMoney';
 import { useConfirm } from '../flow/useConfirm';
@@ -52,7 +52,8 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     isOver: () => Boolean(page && isExpired(page)),
     question: () => {
       const begun = paymentInPlay(getState());
-      return begun?.codePage && format(translate('leave_payment_code'), timeOf(begun.until));
+      const code = begun && codeOf(begun);
+      return code && format(translate('leave_payment_code'), timeOf(code.until));
     },
   });
 

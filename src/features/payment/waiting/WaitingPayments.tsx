@@ -10,7 +10,7 @@ import { useAppSelector, useAppStore } from '@/state/hooks';
 import { movePayment } from '@/state/payment/movePayment';
 import {
   canGiveUp,
-  isInTime,
+  codeOf,
   type PaymentPurpose,
   type PaymentRecord,
   paymentRefused,
@@ -19,7 +19,7 @@ import {
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
-import { tellPayment, timeOf, watchPayment } from '../flow/lateMoney';
+import { subjectOf, tellPayment, timeOf, watchPayment } from '../flow/lateMoney';
 import { useOpenBooking } from '../flow/useHeldBooking';
 
 interface Props {
@@ -33,22 +33,26 @@ const headings: Record<PaymentPurpose, string> = {
   balance: 'trip_waits',
 };
 
-function describe({ purpose, booking, until, stage, onlyBooks }: PaymentRecord): string {
+function describe(payment: PaymentRecord): string {
+  const { booking, stage, attempts } = payment;
+  const until = codeOf(payment)?.until ?? payment.until;
   // Of a new trip whose answer got lost only an e-mail can tell.
-  if (!booking) return translate(onlyBooks ? 'booking_without_answer' : 'payment_without_answer');
+  if (!booking)
+    return translate(attempts.at(-1)?.onlyBooks ? 'booking_without_answer' : 'payment_without_answer');
   return compact([
-    format(translate(headings[purpose]), booking.locator),
+    format(translate(headings[subjectOf(payment)]), booking.locator),
     until && format(translate('pay_until'), timeOf(until)),
     stage === 'perhapsPaid' && translate('money_may_come'),
   ]).join(' ');
 }
 
 function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecord }) {
-  const { id, booking, purpose, codePage } = payment;
+  const { id, booking } = payment;
+  const code = codeOf(payment);
   const store = useAppStore();
   const openBooking = useOpenBooking(navigation);
 
-  const question = purpose === 'trip' ? 'give_up_trip_question' : 'remove_unpaid_extras_question';
+  const question = subjectOf(payment) === 'trip' ? 'give_up_trip_question' : 'remove_unpaid_extras_question';
   const giveUp = () =>
     showModal({
       status: true,
@@ -65,10 +69,10 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
         ) : (
           <Link text={translate('close')} onPress={() => store.dispatch(paymentRefused({ id }))} />
         )}
-        {codePage && isInTime(payment) && (
+        {code && (
           <Link
             text={translate('show_payment_code')}
-            onPress={() => NavigationService.navigate('Webview', { url: codePage }, navigation)}
+            onPress={() => NavigationService.navigate('Webview', { url: code.page }, navigation)}
           />
         )}
         {canGiveUp(payment) && <Link text={translate('give_up_payment')} onPress={giveUp} />}
