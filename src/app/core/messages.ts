@@ -91,6 +91,7 @@ interface HeaderProps {
 /**
  * The back action of a screen whose flow shouldn't be given up by accident. The stack header calls it
  * without properties to learn that the screen has a back action of its own.
+ * @public
  */
 export const showWarningCancel = (textKey: string) => (header?: HeaderProps, onCancel?: () => void) => {
   if (!header) return 'custom';

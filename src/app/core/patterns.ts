@@ -6,7 +6,9 @@ export const regexEmail =
   /[a-z0-9!#$%&'*+/=?^_`{|}~-]+(\.[a-z0-9!#$%&'*+/=?^_`{|}~-]+)*@([a-z0-9]([a-z0-9-]*[a-z0-9])?\.)+[a-z0-9]([a-z0-9-]*[a-z0-9])?/i;
 const regexVoucher = /^[a-z0-9]+$/i;
 export const regexNotEmpty = /\S+/;
+/** @public */
 export const regexName = /^[a-zA-Z ,.'-]+$/;
+/** @public */
 export const regexCCV = /^\d{3,4}$/;
 /** MM/YY */
 export const regexExpiryDate = /^((0[1-9])|(1[0-2]))\/([0-9]{2})$/;
@@ -16,7 +18,9 @@ export const regexFullName = /(\w.+\s).+/;
 
 type Text = string | null | undefined;
 
+/** @public */
 export const isEmail = (text: Text) => regexEmail.test(text ?? '');
+/** @public */
 export const isPhone = (text: Text) => regexPhone.test(text ?? '');
 export const isVoucher = (text: Text) => regexVoucher.test(text ?? '');
 export const isUrl = (text: Text): boolean => regexUrl.test(text ?? '');

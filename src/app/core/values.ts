@@ -47,7 +47,10 @@ export function filterFlattenAndEmptyData(lists: Lists<object> | null | undefine
   }));
 }
 
-/** The entries whose field holds every word of the query. */
+/**
+ * The entries whose field holds every word of the query.
+ * @public
+ */
 export function fullTextSearch<Field extends string, Entry extends Partial<Record<Field, string>>>(
   list: readonly Entry[],
   field: Field,

@@ -183,14 +183,21 @@ export const getShowSeatStatusFromPass = (
 export const partitionDataService = (choices: readonly AncillaryChoice[] = []) =>
   partition(choices, ({ journey }) => journey.index !== 2);
 
-/** By passenger position, from 0. */
+/**
+ * By passenger position, from 0.
+ * @public
+ */
 export const groupSelectedAncillariesByPassengerIndex = (choices: readonly AncillaryChoice[]) =>
   groupBy(choices, ({ passenger }) => passenger.index - 1);
 
+/** @public */
 export const getDataAncillaryChooseNotFree = (chosen: ChosenAncillaries, kind: string) =>
   (chosen[kind] ?? []).filter(({ ancillaryCharge }) => amountOf(ancillaryCharge) !== 0);
 
-/** What a passenger chose of a kind on a journey (`position` from 0), then what they already hold of it. */
+/**
+ * What a passenger chose of a kind on a journey (`position` from 0), then what they already hold of it.
+ * @public
+ */
 export const getChooseByPassengerKeyJourneyKey =
   <Held>(passengerKey: string, heldByPassenger: Record<string, ByKind<Held> | undefined> = {}) =>
   (chosen: ChosenAncillaries, position: number, kind: string): (AncillaryChoice | Held)[] => [

@@ -32,7 +32,10 @@ export const AuthAction = {
 } as const;
 export type AuthAction = ValueOf<typeof AuthAction>;
 
-/** Route type of an article with a fare offer. */
+/**
+ * Route type of an article with a fare offer.
+ * @public
+ */
 export const ROUTE_TYPE = { ONEWAY: 'oneway', ROUNDTRIP: 'round_trip' } as const;
 
 /** The leg that a flight list chooses. */
