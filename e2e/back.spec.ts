@@ -147,16 +147,20 @@ test('the pages of a bank are no steps once the traveller has left them', async 
   await expect(app.button('Pay now')).toBeInViewport();
 });
 
-test('the tab of the bookings returns to its first page', async ({ app, page, sandbox }) => {
+test('from its check-in one comes back to a booking, and from there to where it was looked up', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   const { locator } = sandbox.book({ days: [1] });
   await findBooking(app, locator);
   await app.button('Check-in').click();
   await expect(page.getByRole('radio', { name: /^Flight number:/ })).toBeVisible();
   await page.goBack();
-  const tab = page.getByRole('tab', { name: 'My booking' });
-  await tab.click();
+  await expect(app.button('Extras')).toBeInViewport();
+  await page.goBack();
   await expect(page.getByRole('heading', { name: 'Find your booking' })).toBeInViewport();
-  await expect(tab).toBeInViewport();
+  await expect(page.getByRole('tab', { name: 'My booking' })).toBeInViewport();
   await page.goBack();
   await expect(app.button('Search flights')).toBeInViewport();
 });

@@ -82,7 +82,7 @@ test.describe('signed in', () => {
     const address = page.getByRole('textbox', { name: 'Email' });
     await address.fill('lan@');
     await app.button('Send').last().click();
-    await expect(page.getByText('Please check the e-mail address.')).toBeVisible();
+    await expect(page.getByText('Please check the e-mail address.').first()).toBeVisible();
     await address.fill('mai@marenne.example');
     await app.pressTwice(app.button('Send').last(), 5);
     await expect(page.getByText('Your e-mail is on its way.')).toBeVisible();

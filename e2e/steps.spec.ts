@@ -28,7 +28,7 @@ class Summary {
         .first()
         .click();
     await pencil.click();
-    await expect(this.app.page.getByRole('heading', { name: 'Your journey' })).toBeHidden();
+    await expect(this.app.page.getByRole('heading', { name: 'Your journey', exact: true })).toBeHidden();
   }
 }
 

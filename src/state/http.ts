@@ -12,7 +12,7 @@ export interface Enveloped<T> {
 type Send<T> = (client: AxiosInstance) => Promise<AxiosResponse<Enveloped<T>>>;
 
 /** An answer that lacks its list doesn't say that there is nothing: it counts as none. */
-export function listOf<T>(answer: readonly T[] | null | undefined): T[] {
+export function listIn<T>(answer: readonly T[] | null | undefined): T[] {
   if (!Array.isArray(answer)) throw new AxiosError('The answer lacks its list');
   return answer;
 }
@@ -55,7 +55,7 @@ export function usable<Received, Read>(
 }
 
 /** A backend's list of records. One that is `null` is none. */
-const recordsOf = (answer: unknown) => withoutNulls(listOf(answer as unknown[])) as unknown[];
+const recordsOf = (answer: unknown) => withoutNulls(listIn(answer as unknown[])) as unknown[];
 
 /** The same, with each record read by itself. */
 export const readRecords = <Read>(answer: unknown, read: Shape<Read>): Read[] =>

@@ -5,7 +5,7 @@ import { refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { getMoneyByCode } from '@/app/core/money';
 import { onRequest, tellAnd } from '../effects';
-import { type Enveloped, listOf, query } from '../http';
+import { type Enveloped, listIn, query } from '../http';
 import { whileWanted } from '../latest';
 import {
   get_transaction_history,
@@ -41,7 +41,7 @@ const loadTransactions = onRequest(
         `/api/user/transactionHistory${range}`,
         { endsNoSession: true },
       );
-      return get_transaction_history_success(listOf(data.data).map(transactionEntry));
+      return get_transaction_history_success(listIn(data.data).map(transactionEntry));
     }),
   (error) => {
     // The club's own session may be over, and that is not the app's.

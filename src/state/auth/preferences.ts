@@ -1,6 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { tellAnd } from '../effects';
-import { type Enveloped, listOf } from '../http';
+import { type Enveloped, listIn } from '../http';
 import {
   getUserProfilePreferences,
   getUserProfilePreferencesFail,
@@ -16,7 +16,7 @@ export const loadPreferenceProfiles = onOwnRequest(
   getUserProfilePreferences,
   async () => {
     const { data } = await backendClients.sls.get<Enveloped<PreferenceProfile[] | undefined>>(profilesPath);
-    return getUserProfilePreferencesOk(listOf(data.data));
+    return getUserProfilePreferencesOk(listIn(data.data));
   },
   tellAnd(getUserProfilePreferencesFail),
 );

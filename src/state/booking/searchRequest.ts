@@ -2,7 +2,7 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { dayjs, ISO_DAY, toDay } from '@/app/core/dates';
 import { BookingType, daysFind } from '@/app/core/trips';
-import { type Enveloped, listOf, query } from '../http';
+import { type Enveloped, listIn, query } from '../http';
 import type { ServerTravelOption } from './travelOption';
 import {
   type BookingSearchRequest,
@@ -156,7 +156,7 @@ export async function searchReservationSystem(
     ),
   );
   // An answer without a body has none.
-  return answers.flatMap(({ data }) => (data ? listOf(data) : []));
+  return answers.flatMap(({ data }) => (data ? listIn(data) : []));
 }
 
 type OlderAnswer = ServerTravelOption[] | { travelOptionData?: ServerTravelOption[] } | null;

@@ -4,7 +4,7 @@ import { refusalOf } from '@/app/core/failures';
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest, tellAnd } from '../effects';
-import { call, callForList, type Enveloped, listOf, path, query } from '../http';
+import { call, callForList, type Enveloped, listIn, path, query } from '../http';
 import { tellMailSent } from '../mailSent';
 import { sendMailComplete } from '../sharedActions';
 import {
@@ -64,7 +64,7 @@ export async function findBoardingPasses(search: BoardingPassSearch): Promise<Bo
   const { reservationLocator, passengerLastName, passengerFirstName } = search;
   const wanted = { reservationLocator, passengerLastName, passengerFirstName };
   const { data: answer } = await readServerless(wanted)(backendClients.sls);
-  return mapBoardingPassRows(transformServerlessDeparturesData(listOf(answer.data)));
+  return mapBoardingPassRows(transformServerlessDeparturesData(listIn(answer.data)));
 }
 
 const search = onRequest(

@@ -3,7 +3,7 @@ import { type RemoteParameters, readParameter } from '@/app/core/parameters';
 import type { RemoteParameter } from '@/app/core/records/reference';
 import { anyText } from '@/app/core/shapes';
 import { onRequest } from '../effects';
-import { type Enveloped, listOf, PAGE_LIMIT } from '../http';
+import { type Enveloped, listIn, PAGE_LIMIT } from '../http';
 import { get_param_fail, get_param_ok, getParams } from './actions';
 
 interface ServerParameter {
@@ -64,7 +64,7 @@ export const loadParameters = onRequest(
       '/mobile/parameters',
       PAGE_LIMIT,
     );
-    return get_param_ok(toRemoteParameters(listOf(data.data)));
+    return get_param_ok(toRemoteParameters(listIn(data.data)));
   },
   get_param_fail,
 );

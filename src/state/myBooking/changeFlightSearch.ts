@@ -9,7 +9,7 @@ import { getPassengerTypeCodesTravelOptionPayload } from '../booking/searchReque
 import type { ServerTravelOption } from '../booking/travelOption';
 import { SearchedDirections } from '../booking/types';
 import { onRequest } from '../effects';
-import { listOf, query } from '../http';
+import { listIn, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import type { RootState } from '../rootState';
 import { setMoreFlightsLoadingState } from '../sharedActions';
@@ -36,7 +36,7 @@ async function askForFlights(search: ChangeFlightSearch, company: string | undef
       ),
     ),
   );
-  return answers.flatMap(({ data }) => (data ? listOf(data) : []));
+  return answers.flatMap(({ data }) => (data ? listIn(data) : []));
 }
 
 /** Some fares can be booked, but nobody may change to them. Families, where named, are all that counts. */

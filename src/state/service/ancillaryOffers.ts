@@ -1,7 +1,7 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { onRequest, tellAnd } from '../effects';
-import { callForList, type Enveloped, listOf, path, query } from '../http';
+import { callForList, type Enveloped, listIn, path, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingAncillaries,
@@ -89,7 +89,7 @@ async function loadLegs<Leg extends OfferKeys>(
   const answers = await Promise.all(legs.map((leg) => optionsOf(leg)(backendClients.sls)));
   return fetchMultiCityBookingAncillariesOk(
     legs.map((leg, position) =>
-      toRecord(transformServerlessAncillaryOptions(listOf(answers[position]?.data.data)), leg, position + 1),
+      toRecord(transformServerlessAncillaryOptions(listIn(answers[position]?.data.data)), leg, position + 1),
     ),
   );
 }

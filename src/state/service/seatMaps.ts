@@ -1,7 +1,7 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { onRequest, tellAnd } from '../effects';
-import { callForList, type Enveloped, listOf, path, query } from '../http';
+import { callForList, type Enveloped, listIn, path, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingSeatSelections,
@@ -73,7 +73,7 @@ const loadMultiCitySeatMaps = onRequest(
     const answers = await Promise.all(legs.map(({ key }) => seatsOfFare(key)(backendClients.sls)));
     return fetchMultiCityBookingSeatSelectionsOk(
       legs.map(({ seatChooseForce, isOnHoldBooking, isMMB }, position) => ({
-        seats: buildSeatMaps(listOf(answers[position]?.data.data), seatChooseForce),
+        seats: buildSeatMaps(listIn(answers[position]?.data.data), seatChooseForce),
         isOnHoldBooking,
         isMMB,
       })),

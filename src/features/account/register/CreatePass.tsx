@@ -5,7 +5,7 @@ import { signUp, signUpSuccess } from '@/state/auth/actions';
 import { useAsk } from '@/state/useAsk';
 import { askForCode, OtpVerificationAction } from './codeQuestion';
 import { FormPage } from './FormPage';
-import { readNewPassword, showSuccess, toLogin } from './newPassword';
+import { readNewPassword, tellSuccess, toLogin } from './newPassword';
 
 /** The last step of a registration: the password, then the code from the e-mail. */
 export function CreatePass({ route }: { route: { params: Routes['CreatePass'] } }) {
@@ -25,7 +25,7 @@ export function CreatePass({ route }: { route: { params: Routes['CreatePass'] } 
       });
       if (!pin) return;
     } else if (answer.payload !== 'SignUpSuccess') return;
-    showSuccess('SignUpSuccess', toLogin);
+    tellSuccess('SignUpSuccess', toLogin);
   }
 
   return (

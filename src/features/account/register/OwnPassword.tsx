@@ -6,7 +6,7 @@ import { selectUser } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { FormPage } from './FormPage';
-import { readNewPassword, showSuccess } from './newPassword';
+import { readNewPassword, tellSuccess } from './newPassword';
 
 const { LoggedInUserChangePassword: OwnPassword } = App.formInputDefinitionScreens;
 
@@ -26,7 +26,7 @@ export function LoggedInUserChangePassword({ navigation }: { navigation: AnyNavi
       changeLoggedInUserPassword({ email, userLogonName: userLoyaltyNumber, oldPassword, password }),
     );
     if (answer && changeLoggedInUserPasswordSuccess.match(answer)) {
-      showSuccess(answer.payload, () => NavigationService.goBack(navigation), translate('close'));
+      tellSuccess(answer.payload, () => NavigationService.goBack(navigation), translate('close'));
     }
   }
 

@@ -16,7 +16,7 @@ export function readNewPassword({ password, repassword }: Record<string, unknown
 }
 
 /** Says what has been reached, then goes on. */
-export function showSuccess(key: string, goOn: () => void, titleBtnRight?: string): void {
+export function tellSuccess(key: string, goOn: () => void, titleBtnRight?: string): void {
   showModal({
     status: true,
     icon: 'tick_complete',

@@ -8,7 +8,7 @@ import { useAsk } from '@/state/useAsk';
 import { ClubPasswordPage } from '../club/PartnerBankPage';
 import { askForCode, OtpVerificationAction } from './codeQuestion';
 import { FormPage } from './FormPage';
-import { readNewPassword, showSuccess, toLogin } from './newPassword';
+import { readNewPassword, tellSuccess, toLogin } from './newPassword';
 
 const { ForgotPassword, ChangePassword: NewPassword } = App.formInputDefinitionScreens;
 
@@ -23,7 +23,7 @@ export function ForgotPasswordNative({ navigation }: { navigation: AnyNavigation
     const { nextStep, message, userLogonName } = answer.payload;
     const outcome = nextStep ?? message;
     if (outcome === 'PasswordResetEmailVerificationNeeded')
-      return showSuccess(outcome, toLogin, translate('close'));
+      return tellSuccess(outcome, toLogin, translate('close'));
     if (outcome !== 'CheckYourEmail' || !userLogonName) return;
     const pin = await askForCode('ForgotPasswordOtpVerification', {
       action: OtpVerificationAction.PasswordReset,
@@ -56,7 +56,7 @@ function NewPasswordPage({ proof }: { proof: Omit<PasswordReset, 'password'> }) 
     const password = readNewPassword(values);
     if (!password) return;
     const [answer] = await ask(resetPassword({ ...proof, password }));
-    if (answer && resetPasswordOk.match(answer)) showSuccess(answer.payload, toLogin);
+    if (answer && resetPasswordOk.match(answer)) tellSuccess(answer.payload, toLogin);
   }
 
   return (

@@ -7,7 +7,7 @@ import type { CurrencyAmount } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
-import { EditButton } from './EditButton';
+import { ChangeButton } from './ChangeButton';
 
 function Line({ title, amount }: { title: string; amount: number }) {
   return (
@@ -34,7 +34,7 @@ export function InsuranceSummary({ amount }: { amount: CurrencyAmount }) {
       <View style={styles.line}>
         <AppText style={styles.title}>{title}</AppText>
         <AppText>{total}</AppText>
-        <EditButton of={title} onPress={() => void openStep('ServiceBooking', { key: 'CardInsurance' })} />
+        <ChangeButton of={title} onPress={() => void openStep('ServiceBooking', { key: 'CardInsurance' })} />
       </View>
       <Line title="insurance_service_base_price" amount={amount.baseAmount} />
       <Line title="insurance_service_tax" amount={amount.taxAmount} />

@@ -13,7 +13,7 @@ import { priceOfJourney } from '@/state/trip/price';
 import { Accordion } from '@/ui/Accordion';
 import { BandCard } from '@/ui/BandCard';
 import { AppText } from '@/ui/text/AppText';
-import { EditButton } from './EditButton';
+import { ChangeButton } from './ChangeButton';
 import { PriceGroupLines } from './PriceGroupLines';
 import { getPriceSections } from './priceBreakdown';
 import { SectionHeader } from './SectionHeader';
@@ -59,7 +59,7 @@ export function JourneySummary({ journey, title, backgroundHeader, onEdit }: Pro
       action={
         <>
           <AppText style={styles.total}>{formatMoney?.func(priceOfJourney(journey, pax))}</AppText>
-          <EditButton of={title} color={cardSummaryTextColor} onPress={onEdit} />
+          <ChangeButton of={title} color={cardSummaryTextColor} onPress={onEdit} />
         </>
       }
     >

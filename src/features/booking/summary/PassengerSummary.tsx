@@ -12,7 +12,7 @@ import type { PassengerFormData } from '@/state/booking/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
-import { EditButton } from './EditButton';
+import { ChangeButton } from './ChangeButton';
 import { SectionHeader } from './SectionHeader';
 
 const nameOf = ({ name, middleName, surName }: PassengerFormData) =>
@@ -49,7 +49,7 @@ export function PassengerSummary({ passengers }: { passengers: readonly Passenge
             {sameType.map((passenger) => (
               <View key={passenger.indexScroll} style={styles.passenger}>
                 <AppText style={styles.name}>{nameOf(passenger)}</AppText>
-                <EditButton of={nameOf(passenger)} onPress={() => edit(passenger)} />
+                <ChangeButton of={nameOf(passenger)} onPress={() => edit(passenger)} />
               </View>
             ))}
           </View>

@@ -5,7 +5,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { useAppSelector } from '@/state/hooks';
 import { AppText } from '@/ui/text/AppText';
-import { EditButton } from './EditButton';
+import { ChangeButton } from './ChangeButton';
 import type { PriceGroup } from './priceBreakdown';
 
 /** Some lines of the price, under the service that they belong to. */
@@ -22,7 +22,7 @@ export function PriceGroupLines({ title, serviceKey, lines }: PriceGroup) {
       {title && (
         <View style={styles.line}>
           <AppText style={styles.title}>{title}</AppText>
-          {costsSomething && <EditButton of={title} onPress={edit} />}
+          {costsSomething && <ChangeButton of={title} onPress={edit} />}
         </View>
       )}
       {lines.map(({ name, price }) => (

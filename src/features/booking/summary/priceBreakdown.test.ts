@@ -4,7 +4,7 @@ import { configTranslation } from '@/app/core/translation';
 import { calcTotalPrice } from '@/state/booking/prices';
 import type { FareCharge, FareOption, PaxCounts } from '@/state/booking/types';
 import type { AncillaryChoice, AncillaryOption, SeatChoice } from '@/state/service/types';
-import { getPriceSections, type PricedJourney, type PriceSection } from './priceBreakdown';
+import { getPriceSections, type PricedJourney, type SummarySection } from './priceBreakdown';
 
 beforeAll(() =>
   configTranslation('en-US', {
@@ -80,8 +80,8 @@ const extras: Partial<PricedJourney> = {
   included: [{ ...item('Warm meal', 'Meals'), ancillaryCharges: [priced(9)] } as unknown as AncillaryOption],
 };
 
-const linesOf = ({ groups }: PriceSection) => groups.flatMap(({ lines }) => lines);
-const textsOf = (section: PriceSection | undefined) =>
+const linesOf = ({ groups }: SummarySection) => groups.flatMap(({ lines }) => lines);
+const textsOf = (section: SummarySection | undefined) =>
   section && linesOf(section).map(({ name, price }) => `${name}: ${price}`);
 
 test.each([

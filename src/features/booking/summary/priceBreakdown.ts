@@ -9,7 +9,7 @@ import type { CurrencyAmount, FareOption, PaxCounts } from '@/state/booking/type
 import { getKgBaggage, getXNumber } from '@/state/service/choiceTexts';
 import type { AncillaryChoice, AncillaryOption, ChosenAncillaries, SeatChoice } from '@/state/service/types';
 
-export interface PriceLine {
+export interface SummaryLine {
   name: string;
   price: number;
 }
@@ -18,11 +18,11 @@ export interface PriceGroup {
   title?: string;
   /** The service whose card changes these lines. */
   serviceKey?: string;
-  lines: PriceLine[];
+  lines: SummaryLine[];
 }
 
 /** The lines of a section add up to its total. */
-export interface PriceSection {
+export interface SummarySection {
   /** Translation key. */
   title: 'price_ticket' | 'fee' | 'service';
   total: number;
@@ -58,7 +58,7 @@ function pricesByType({ pax, fareOption }: PricedJourney, codes: readonly string
   return { totals, taxes, untaxed };
 }
 
-function fareSection(journey: PricedJourney): PriceSection {
+function fareSection(journey: PricedJourney): SummarySection {
   const { pax, fareOption } = journey;
   const { totals, taxes, untaxed } = pricesByType(journey, [FARE]);
   const family = fareOption.fareType.identifier.toUpperCase();
@@ -74,7 +74,7 @@ function fareSection(journey: PricedJourney): PriceSection {
 }
 
 /** Infants often pay a fee of their own, so they have their own line. */
-function linesOfFee(journey: PricedJourney, code: string): PriceLine[] {
+function linesOfFee(journey: PricedJourney, code: string): SummaryLine[] {
   const { [INFANT]: infantPrice = 0, ...others } = pricesByType(journey, [code]).untaxed;
   const infants = journey.pax[INFANT] ?? 0;
   const name = translate(`Fee_${code}`);
@@ -84,7 +84,7 @@ function linesOfFee(journey: PricedJourney, code: string): PriceLine[] {
   return otherLine.price > 0 ? [infantLine, otherLine] : [infantLine];
 }
 
-function feeSection(journey: PricedJourney): PriceSection {
+function feeSection(journey: PricedJourney): SummarySection {
   const codes = uniq(journey.fareOption.fareCharges.map(({ chargeType }) => chargeType.code)).filter(
     (code) => code !== FARE && code !== SERVICE,
   );
@@ -141,7 +141,7 @@ const seatGroup = (seats: readonly SeatChoice[]): PriceGroup => ({
   })),
 });
 
-function serviceSection(journey: PricedJourney): PriceSection {
+function serviceSection(journey: PricedJourney): SummarySection {
   const { services, seats, index } = journey;
   const ofJourney = Object.entries(services).map(
     ([kind, choices]) => [kind, choices.filter((choice) => choice.journey.index === index)] as const,
@@ -165,7 +165,7 @@ function serviceSection(journey: PricedJourney): PriceSection {
 }
 
 /** What a journey costs, and what for. */
-export const getPriceSections = (journey: PricedJourney): PriceSection[] => [
+export const getPriceSections = (journey: PricedJourney): SummarySection[] => [
   fareSection(journey),
   feeSection(journey),
   serviceSection(journey),

@@ -2,7 +2,7 @@ import { type PageRoute, pageOfRoute } from '@/app/core/constants/pages';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { ContentPage, type ContentPageProps } from '@/app/pages/ContentPage';
-import { useReturn } from '../bookingSteps/openStep';
+import { useLookBack } from '../bookingSteps/openStep';
 import { HeaderBooking } from './HeaderBooking';
 import { useHeaderFold, WithHeaderFold } from './headerFold';
 
@@ -35,7 +35,7 @@ export const MainPageBooking = (props: Props) => (
 
 function StepPage({ route, progressNumber = progress[route.name], moduleProps, ...page }: Props) {
   const { navigation } = page;
-  useReturn(route, navigation);
+  useLookBack(route, navigation);
   // A trip with several flights has pages of its own for some steps.
   const { pageName = pageOfRoute(route) } = (route.params ?? {}) as { pageName?: string };
   const header = (code: string) => (

@@ -175,7 +175,7 @@ export function returnFrom(store: TripStore, page: OpenPage): boolean {
 }
 
 /** The way back from a second look at an earlier choice: to where the traveller was, and not out of the booking. */
-export function useReturn(page: OpenPage, navigation: AnyNavigation): void {
+export function useLookBack(page: OpenPage, navigation: AnyNavigation): void {
   const store = useAppStore();
   usePreventRemove(paramsOf(page).returnTo !== undefined, ({ data: { action } }) => {
     if (!isStepBack(action) || !returnFrom(store, page)) navigation.dispatch(action);

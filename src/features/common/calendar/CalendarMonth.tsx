@@ -8,11 +8,11 @@ import { AppText } from '@/ui/text/AppText';
 import { CalendarDayCell, type DayMark } from './CalendarDayCell';
 import { MONTH_TITLE_HEIGHT } from './calendarTheme';
 import { type ChosenDays, canPick, type Day, type DayChoice, toDate } from './dayRules';
-import type { Month } from './months';
+import type { MonthDays } from './months';
 import type { ShownFares } from './useShownFares';
 
 export interface CalendarMonthProps extends DayChoice {
-  month: Month;
+  month: MonthDays;
   today: Day;
   fares?: ShownFares;
   /** The day that the Tab key stops at. */

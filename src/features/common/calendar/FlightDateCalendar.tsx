@@ -24,7 +24,7 @@ import {
 } from './dayRules';
 import { FlightDatesNote } from './FlightDatesNote';
 import { MonthList } from './MonthList';
-import { listMonths } from './months';
+import { listCalendarMonths } from './months';
 import { useFlightDates } from './useFlightDates';
 import { NO_FARES, useShownFares } from './useShownFares';
 
@@ -126,7 +126,7 @@ export function FlightDateCalendar({
 
   const { startOfWeekMonday, dayOfWeeks } = App.configsCalendar;
   const [months] = useState(() =>
-    listMonths({
+    listCalendarMonths({
       from: initFrom ?? new Date(),
       further: numRenderMonth,
       startOfWeekMonday,

@@ -5,10 +5,10 @@ import { App } from '@/app/core/constants/app';
 import { CalendarMonth, type CalendarMonthProps } from './CalendarMonth';
 import { MONTH_TITLE_HEIGHT, weekHeight } from './calendarTheme';
 import { addDays, canPick, type Day, toDate } from './dayRules';
-import type { Month } from './months';
+import type { MonthDays } from './months';
 
 interface Props extends Omit<CalendarMonthProps, 'month' | 'tabStop' | 'focusedDay'> {
-  months: Month[];
+  months: MonthDays[];
   /** The list opens at its month. */
   openAt: Day;
 }
@@ -31,12 +31,12 @@ function daysOfKey(key: string, from: Day): number | undefined {
 }
 
 interface PlacedMonth {
-  month: Month;
+  month: MonthDays;
   offset: number;
   height: number;
 }
 
-function placeMonths(months: Month[], showsFares: boolean): PlacedMonth[] {
+function placeMonths(months: MonthDays[], showsFares: boolean): PlacedMonth[] {
   let offset = 0;
   return months.map((month) => {
     const height = MONTH_TITLE_HEIGHT + month.weeks.length * weekHeight(showsFares);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type ChosenDays, type FlightDays, pickDay, selectableDays } from './dayRules';
 import { fareFormatter } from './fareText';
-import { listMonths } from './months';
+import { listCalendarMonths } from './months';
 
 const flights: FlightDays = {
   outbound: new Set(['2027-03-01', '2027-03-05', '2027-03-09']),
@@ -83,7 +83,7 @@ test('the selectable days follow the mode, and given bounds replace them', () =>
 
 test('months begin on the right day of the week and hold all their days', () => {
   const from = new Date(2028, 1, 20);
-  const [february, march] = listMonths({ from, further: 1, startOfWeekMonday: false });
+  const [february, march] = listCalendarMonths({ from, further: 1, startOfWeekMonday: false });
   // 1 February 2028 is a Tuesday.
   expect(february?.weeks[0]).toEqual([
     undefined,
@@ -92,9 +92,14 @@ test('months begin on the right day of the week and hold all their days', () => 
   ]);
   expect(february?.weeks.flat().filter(Boolean)).toHaveLength(29);
   expect(march?.key).toBe('2028-03');
-  const [mondayFirst] = listMonths({ from, further: 0, startOfWeekMonday: true });
+  const [mondayFirst] = listCalendarMonths({ from, further: 0, startOfWeekMonday: true });
   expect(mondayFirst?.weeks[0]?.[1]).toBe('2028-02-01');
-  const [fromToday] = listMonths({ from, further: 0, startOfWeekMonday: true, firstDay: '2028-02-20' });
+  const [fromToday] = listCalendarMonths({
+    from,
+    further: 0,
+    startOfWeekMonday: true,
+    firstDay: '2028-02-20',
+  });
   expect(fromToday?.weeks[0]?.[6]).toBe('2028-02-20');
 });
 

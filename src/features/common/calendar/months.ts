@@ -2,14 +2,14 @@ import { range } from 'es-toolkit';
 import { dayjs, ISO_DAY } from '@/app/core/dates';
 import type { Day } from './dayRules';
 
-export interface Month {
+export interface MonthDays {
   /** "YYYY-MM" */
   key: string;
   /** Seven places a week; those outside the month are empty. */
   weeks: (Day | undefined)[][];
 }
 
-function monthOf(key: string, startOfWeekMonday: boolean): Month {
+function monthOf(key: string, startOfWeekMonday: boolean): MonthDays {
   const first = dayjs(`${key}-01`, ISO_DAY, true);
   const emptyPlaces = (first.day() + (startOfWeekMonday ? 6 : 0)) % 7;
   const length = first.daysInMonth();
@@ -33,7 +33,12 @@ interface MonthRange {
   firstDay?: Day;
 }
 
-export function listMonths({ from, further, startOfWeekMonday, firstDay = '' }: MonthRange): Month[] {
+export function listCalendarMonths({
+  from,
+  further,
+  startOfWeekMonday,
+  firstDay = '',
+}: MonthRange): MonthDays[] {
   const first = dayjs(from).startOf('month');
   return range(further + 1)
     .map((offset) => monthOf(first.add(offset, 'month').format('YYYY-MM'), startOfWeekMonday))

@@ -6,7 +6,7 @@ import type { CheckInPassenger } from '@/state/checkIn/types';
 import type { AncillaryChoice, SeatsByTrip } from '@/state/service/types';
 import type { ServiceFlight, ServicePassenger, ServiceRow } from './serviceRow';
 
-export type Trip = keyof SeatsByTrip;
+export type Direction = keyof SeatsByTrip;
 
 /** Check-in serves one journey. */
 export interface CheckInJourney {
@@ -55,7 +55,7 @@ export interface CheckInSeatCardProps {
   passengers: readonly CheckInPassenger[];
   passengerCheckInIndex?: number;
   /** The trip that the journey counts as. */
-  nameType: Trip;
+  nameType: Direction;
   journeyKey: string;
   bookingKey: string;
   reservationNumber: string;

@@ -26,7 +26,7 @@ import { Heading } from '@/ui/text/Heading';
 import { ChoiceRow } from '../ChoiceRow';
 import { BudgetInput } from './BudgetInput';
 import { DepartureAirportPicker } from './DepartureAirportPicker';
-import { defaultDepartureCode, defaultQuery, travellersOf } from './destination';
+import { defaultDepartureCode, defaultQuery, passengerCountsOf } from './destination';
 import { changeParty, ONE_ADULT, type Party, partyOf } from './party';
 import { useAirport } from './useAirport';
 
@@ -75,7 +75,7 @@ export function DestinationBookingForm() {
         price: budget ? Number(budget) : undefined,
         currencyCode,
         tripType: isRoundTrip ? 0 : 1,
-        ...travellersOf(party),
+        ...passengerCountsOf(party),
       }),
     );
   }

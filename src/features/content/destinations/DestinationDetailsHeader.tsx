@@ -14,7 +14,7 @@ import { Button } from '@/ui/buttons/Button';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { DestinationFacts } from './DestinationFacts';
-import { instantOf, tripLabel } from './destination';
+import { startOfDay, tripLabel } from './destination';
 import { ONE_ADULT, partyOf } from './party';
 import { useShownPrice } from './useShownPrice';
 
@@ -39,7 +39,7 @@ function Details({ destination, navigation }: Props & { destination: Destination
     const wanted = [destination.currencyCode, main.defaultCurrencyCode];
     const known = wanted.map((code) => reference.currencies.find((one) => one.code === code)).find(Boolean);
     const currency = known ?? (isFilled(system.currency) ? system.currency : undefined);
-    const dateStart = instantOf(departureLowestFareDate);
+    const dateStart = startOfDay(departureLowestFareDate);
     if (!from || !to || !currency || dateStart === undefined) return;
     const { adult, children, infant } = partyOf(booking.pax);
     const hasParty = adult + children + infant > 0;
@@ -52,7 +52,7 @@ function Details({ destination, navigation }: Props & { destination: Destination
       pax,
       type: returnLowestFareDate ? BookingType.RoundTrip : BookingType.OneWay,
       dateStart,
-      dateReturn: instantOf(returnLowestFareDate),
+      dateReturn: startOfDay(returnLowestFareDate),
       currency,
       promoCode: '',
     });

@@ -24,7 +24,7 @@ import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { FavoriteCard, SuggestionCard } from './DestinationCards';
 import { DESTINATION_TABS, DestinationFilter, type DestinationTab } from './DestinationFilter';
-import { defaultDepartureCode, defaultQuery, travellersOf } from './destination';
+import { defaultDepartureCode, defaultQuery, passengerCountsOf } from './destination';
 import { ONE_ADULT } from './party';
 
 /** Places that fit the traveller's wishes, with the lowest fare to each, and those kept for later. */
@@ -55,7 +55,7 @@ export function DestinationSuggestions({ navigation }: Pick<ModuleProps, 'naviga
         departureDate: queries.departureDate ?? toDay(Date.now()),
         returnDate: queries.returnDate,
         currencyCode,
-        ...travellersOf(ONE_ADULT),
+        ...passengerCountsOf(ONE_ADULT),
         tripType: queries.tripType,
       }),
     );

@@ -34,12 +34,12 @@ export function tripLabel({ tripType }: DestinationSuggestion, asked: number = T
 export const formatDay = (day: string | undefined) => parseDay(day)?.format('DD/MM/YYYY') ?? '';
 
 /** "YYYY-MM-DD" as the milliseconds in which a search wants it. */
-export const instantOf = (day: string | undefined) => parseDay(day)?.valueOf();
+export const startOfDay = (day: string | undefined) => parseDay(day)?.valueOf();
 
 export const defaultDepartureCode = () =>
   getParam('feature_destination_suggestion')?.defaultSearchDepartureAirport;
 
-export const travellersOf = ({ adult, children, infant }: Party) => ({
+export const passengerCountsOf = ({ adult, children, infant }: Party) => ({
   adultCount: adult,
   childCount: children,
   infantCount: infant,
@@ -56,7 +56,7 @@ export function defaultQuery(
     departureDate: toDay(now),
     returnDate: toDay(now + DAY),
     currencyCode,
-    ...travellersOf(ONE_ADULT),
+    ...passengerCountsOf(ONE_ADULT),
     tripType: TRIP_TYPES.round_trip,
   };
 }

@@ -25,7 +25,7 @@ import { CheckBox } from '@/ui/fields/CheckBox';
 import { Heading } from '@/ui/text/Heading';
 import { Webview } from '@/ui/text/Webview';
 import { selectAmountDue, selectCurrency } from '../flow/paymentRequest';
-import type { Payment } from '../flow/usePayment';
+import type { PaymentControl } from '../flow/usePayment';
 import { billingFrom } from './billingSource';
 import { CardFields, type CardFieldsHandle, type CardValues, emptyCard } from './CardFields';
 import type { ThreeDSecureResult } from './stepUpResult';
@@ -34,7 +34,7 @@ import { usePayer } from './usePayer';
 import { useThreeDSecure } from './useThreeDSecure';
 
 interface Props {
-  payment: Payment;
+  payment: PaymentControl;
   navigation: AnyNavigation;
   route: RouteProp<{
     [name: string]: { threeDSecureResult?: ThreeDSecureResult } & Partial<ChallengeParameters>;

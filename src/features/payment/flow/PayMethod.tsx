@@ -20,7 +20,7 @@ import { findMethodScreen } from './paymentMethodScreens';
 import { flightChange, quoteAction, reservationInPlay } from './paymentRequest';
 import { collectPaypalDevice, preparePaypal } from './paypalDevice';
 import { useHeldBooking } from './useHeldBooking';
-import { useReturn } from './useReturn';
+import { usePaymentReturn } from './usePaymentReturn';
 
 interface Props extends Pick<ModuleProps, 'navigation'> {
   /** What the airline offers on this page; shown is what the fares can be paid with, too. */
@@ -71,7 +71,7 @@ export function PayMethod(props: Props) {
     );
   });
   const showHeldBooking = useHeldBooking(navigation);
-  useReturn(typeCall, navigation);
+  usePaymentReturn(typeCall, navigation);
   useChangeFee(props);
   useEffect(() => void preparePaypal(), []);
 

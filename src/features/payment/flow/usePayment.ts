@@ -42,7 +42,7 @@ export interface PaymentScreen {
   dataMore?: Record<string, unknown>;
 }
 
-export interface Payment {
+export interface PaymentControl {
   /** The flow that the screen serves. */
   typeCall: TypeCall;
   /** Code of the content page that the screen shows in this flow. */
@@ -96,7 +96,7 @@ const showNoPrice = ({ payment: { message } }: RootState) =>
   ToastError({ message }, { title: translate('title_alert') });
 
 /** What every screen that pays has in common, whichever of the flows has led to it. */
-export function usePayment({ name, kind, dataMore }: PaymentScreen): Payment {
+export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentControl {
   const store = useAppStore();
   const { getState, dispatch } = store;
   const navigation = useNavigation<AnyNavigation>();

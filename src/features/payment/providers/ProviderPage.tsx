@@ -7,12 +7,12 @@ import { PageAction } from '@/app/pages/PageAction';
 import { Background } from '@/ui/Background';
 import { MoveNotice } from '../flow/MoveNotice';
 import { PaymentHeading } from '../flow/PaymentHeading';
-import type { Payment } from '../flow/usePayment';
+import type { PaymentControl } from '../flow/usePayment';
 
 interface Props {
   route: PageRoute;
   navigation: AnyNavigation;
-  payment: Payment;
+  payment: PaymentControl;
   /** Text key: says above the price how it will be paid. */
   heading?: string;
   /** The provider takes the money before anything is booked. */

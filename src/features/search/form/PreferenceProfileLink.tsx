@@ -8,7 +8,7 @@ import type { PaxCounts } from '@/state/booking/types';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
 import { Link } from '@/ui/text/Link';
-import { totalOf } from './passengers';
+import { countTravellers } from './passengers';
 
 interface Props {
   pax: PaxCounts;
@@ -20,7 +20,7 @@ export function PreferenceProfileLink({ pax, navigation }: Props) {
   const isSignedIn = useAppSelector((state) => isFilled(selectUser(state)));
   const hasRoute = useAppSelector(({ booking }) => !!booking.from && !!booking.to);
   const isOffered = getParam('feature_user_preference_profiles')?.enabled;
-  if (!isOffered || !hasRoute || !isSignedIn || pax.adult !== 1 || totalOf(pax) > 1) return null;
+  if (!isOffered || !hasRoute || !isSignedIn || pax.adult !== 1 || countTravellers(pax) > 1) return null;
 
   return (
     <Link

@@ -9,7 +9,7 @@ const INFANT = 'infant';
 export const initialCounts = (): PaxCounts =>
   Object.fromEntries(App.passengerTypeCodes.map(({ key, initialAmount }) => [key, initialAmount]));
 
-export const totalOf = (pax: PaxCounts) => sumBy(Object.values(pax), (count) => count);
+export const countTravellers = (pax: PaxCounts) => sumBy(Object.values(pax), (count) => count);
 
 /** Only the types that travel. */
 export const travellersOf = (pax: PaxCounts): PaxCounts =>
@@ -39,7 +39,7 @@ function hasSolitaryMinor(pax: PaxCounts): boolean {
 function exceedsMaximum(pax: PaxCounts, raisedType: string): boolean {
   const countsInfants =
     raisedType === INFANT || String(getParam('infantsContributeToMaxPassengers')) === 'true';
-  const seated = totalOf(pax) - (countsInfants ? 0 : (pax[INFANT] ?? 0));
+  const seated = countTravellers(pax) - (countsInfants ? 0 : (pax[INFANT] ?? 0));
   return seated > App.maxTotalPassengers;
 }
 

@@ -3,7 +3,7 @@ import { hasPassed } from '@/app/core/dates';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
 import type { FlightSearchCriteria, PaxCounts } from '@/state/booking/types';
-import { totalOf, travellersOf } from './passengers';
+import { countTravellers, travellersOf } from './passengers';
 import type { TripDates } from './tripDates';
 
 export interface SearchInput extends TripDates {
@@ -18,7 +18,7 @@ export interface SearchInput extends TripDates {
 
 /** The text key of what is said when nobody travels, or nobody may travel alone. */
 export function missingTravellers(pax: PaxCounts): string | undefined {
-  if (totalOf(travellersOf(pax)) > 0) return undefined;
+  if (countTravellers(travellersOf(pax)) > 0) return undefined;
   return App.featureUnaccompaniedMinors.enabled
     ? 'error_solitary_passenger_required'
     : 'error_booking_empty_passengers';

@@ -6,7 +6,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
-import type { CheckInJourney, Trip } from '@/features/common/services/serviceCard';
+import type { CheckInJourney, Direction } from '@/features/common/services/serviceCard';
 import type { HeldOnTrips, ServiceFlight, ServicePassenger } from '@/features/common/services/serviceRow';
 import type { SeatChoice } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
@@ -41,7 +41,7 @@ export interface TabServiceProps {
 
 const withoutNotice: readonly string[] = [App.keyCardService.Priority, App.keyCardService.CardInsurance];
 
-export const cityPairOf = ({ cityPair }: ServiceFlight['flight']) =>
+export const cityPairText = ({ cityPair }: ServiceFlight['flight']) =>
   typeof cityPair === 'string' ? cityPair : cityPair.identifier;
 
 /** What a traveller should know before looking for the service on a flight that doesn't have it. */
@@ -84,13 +84,14 @@ export function TabService(props: TabServiceProps) {
   useMissingTripNotice(props);
 
   const flight = trip === 'departure' ? departureFlight : arrivalFlight;
-  const segments = props.segments ?? (flight ? [{ cityPair: cityPairOf(flight.flight) }] : []);
+  const segments = props.segments ?? (flight ? [{ cityPair: cityPairText(flight.flight) }] : []);
   const segment = segments[currentSegment];
 
-  const tabs: { key: Trip; title: string; isOffered: boolean }[] = [];
+  const tabs: { key: Direction; title: string; isOffered: boolean }[] = [];
   if (departureFlight) tabs.push({ key: 'departure', title: 'trip', isOffered: activeTrip[0] });
   if (arrivalFlight) tabs.push({ key: 'return', title: 'return_trip', isOffered: activeTrip[1] });
-  const isServed = (key: Trip) => !checkInJourney || checkInJourney.isDeparture === (key === 'departure');
+  const isServed = (key: Direction) =>
+    !checkInJourney || checkInJourney.isDeparture === (key === 'departure');
 
   return (
     <View>

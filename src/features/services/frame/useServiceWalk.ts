@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import type { CheckInJourney, Trip } from '@/features/common/services/serviceCard';
+import type { CheckInJourney, Direction } from '@/features/common/services/serviceCard';
 import { showModalSameService } from './sameService';
 
 /** The traveller who chooses now, and on which flight. Positions count from 0. */
 export interface ServiceStep {
-  trip: Trip;
+  trip: Direction;
   passenger: number;
   segment: number;
 }
@@ -12,7 +12,7 @@ export interface ServiceStep {
 export interface ServiceWalk {
   step: ServiceStep;
   /** Starts the trip with its first passenger. */
-  showTrip: (trip: Trip) => void;
+  showTrip: (trip: Direction) => void;
   showPassenger: (position: number) => void;
   showSegment: (position: number) => void;
 }
@@ -27,7 +27,7 @@ interface Start {
 
 export type ActiveTrip = readonly [departure: boolean, arrival: boolean];
 
-function firstTrip({ activeTrip, checkInJourney }: Start): Trip {
+function firstTrip({ activeTrip, checkInJourney }: Start): Direction {
   const isOutbound = checkInJourney ? checkInJourney.isDeparture : activeTrip[0];
   return isOutbound ? 'departure' : 'return';
 }

@@ -8,7 +8,7 @@ import { NumberPicker } from '@/ui/fields/NumberPicker';
 import { AppText } from '@/ui/text/AppText';
 import { ItemBadge } from './ItemBadge';
 import { ItemTile } from './ItemTile';
-import { itemName, placeName, shownPrice } from './itemTexts';
+import { itemName, placeName, priceOfCharge } from './itemTexts';
 import {
   countUnits,
   hasQuantity,
@@ -35,7 +35,7 @@ interface Props extends ItemChooser {
 /** One item on offer. A press takes it; where several can be had, a counter follows. */
 export function AncillaryItemCard({ item, chosen, createUnit, choose, format }: Props) {
   const name = itemName(item.ancillaryItem);
-  const price = item.ancillaryCharges.map((charge) => format(shownPrice(charge))).join(', ');
+  const price = item.ancillaryCharges.map((charge) => format(priceOfCharge(charge))).join(', ');
   const count = countUnits(chosen, item);
   const isCounted = hasQuantity(item) && count > 0;
   const isBarred = isDowngrade(chosen, item);

@@ -6,7 +6,7 @@ import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { getXNumber } from '@/state/service/choiceTexts';
 import { MainPageService } from '../frame/MainPageService';
 import { ChosenItemLabel } from './ChosenItemLabel';
-import { countByName, itemName, serviceTitle, totalOf } from './itemTexts';
+import { countByName, itemName, priceOfUnits, serviceTitle } from './itemTexts';
 import { copyTakesFreeItem } from './itemUnits';
 import type { LuggagesModuleProps } from './LuggagesModule';
 import { useItemChoice } from './useItemChoice';
@@ -24,7 +24,7 @@ export function CardBaseAncillary(card: ServiceCardProps) {
 
   const { chosen, isPending, walk } = choice;
   const items = countByName(chosen.units);
-  const price = totalOf(chosen.units);
+  const price = priceOfUnits(chosen.units);
   const isRefusable = App.featureMMBAllowsDowngrading.enabled || !choice.isHeld;
 
   const flight = walk.step.trip === 'departure' ? departureFlight : arrivalFlight;

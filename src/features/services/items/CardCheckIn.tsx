@@ -2,7 +2,7 @@ import { pageOf } from '@/app/core/constants/pages';
 import { translate } from '@/app/core/translation';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { MainPageService } from '../frame/MainPageService';
-import { totalOf } from './itemTexts';
+import { priceOfUnits } from './itemTexts';
 import type { PriorityModuleProps } from './PriorityModule';
 import { useItemChoice } from './useItemChoice';
 
@@ -14,7 +14,7 @@ export function CardCheckIn(card: ServiceCardProps) {
 
   const { chosen, offer } = choice;
   const [priority] = offer?.categories[item.key] ?? [];
-  const price = totalOf(chosen.units);
+  const price = priceOfUnits(chosen.units);
   const hasAnswered = choice.isPending || choice.isDone || chosen.units.length > 0;
   const module: PriorityModuleProps = {
     isWanted: hasAnswered ? chosen.units.length > 0 : undefined,

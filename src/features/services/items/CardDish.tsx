@@ -5,7 +5,7 @@ import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { includedItems } from '@/features/common/services/serviceRow';
 import type { AncillaryChoice } from '@/state/service/types';
 import { MainPageService } from '../frame/MainPageService';
-import { countByName, serviceTitle, totalOf } from './itemTexts';
+import { countByName, priceOfUnits, serviceTitle } from './itemTexts';
 import type { MealsModuleProps } from './MealsModule';
 import { useItemChoice } from './useItemChoice';
 
@@ -21,7 +21,7 @@ export function CardDish(card: ServiceCardProps) {
 
   const { chosen, offer, walk } = choice;
   const fare = walk.step.trip === 'departure' ? item.departureFlightFare : item.arrivalFlightFare;
-  const price = totalOf(chosen.units);
+  const price = priceOfUnits(chosen.units);
 
   function choose(units: AncillaryChoice[]) {
     edits.current[units.length > chosen.units.length ? 'add' : 'remove'] = true;

@@ -3,7 +3,7 @@ import { translate } from '@/app/core/translation';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { MainPageService } from '../frame/MainPageService';
 import type { BusModuleProps } from './BusModule';
-import { totalOf } from './itemTexts';
+import { priceOfUnits } from './itemTexts';
 import { useItemChoice } from './useItemChoice';
 
 /** A shuttle bus for each passenger and way. */
@@ -13,7 +13,7 @@ export function CardShuttleBus(card: ServiceCardProps) {
   if (!choice.hasOffers) return null;
 
   const { chosen } = choice;
-  const price = totalOf(chosen.units);
+  const price = priceOfUnits(chosen.units);
   const module: BusModuleProps = {
     category: item.key,
     offer: choice.offer,

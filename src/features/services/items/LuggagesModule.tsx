@@ -18,7 +18,7 @@ import { InfoNote } from './InfoNote';
 import { ItemBadge } from './ItemBadge';
 import { ItemGrid } from './ItemGrid';
 import { ItemTile } from './ItemTile';
-import { itemName, shownPrice } from './itemTexts';
+import { itemName, priceOfCharge } from './itemTexts';
 import { countUnits, toggleUnit } from './itemUnits';
 
 export interface LuggagesModuleProps extends BaseAncillariesProps {
@@ -54,7 +54,7 @@ export function LuggagesModule(props: LuggagesModuleProps) {
         {(item) => {
           const isChosen = countUnits(chosen, item) > 0;
           const isBarred = basePrice(item) < lowestPrice;
-          const price = item.ancillaryCharges.map((charge) => format(shownPrice(charge))).join(', ');
+          const price = item.ancillaryCharges.map((charge) => format(priceOfCharge(charge))).join(', ');
           return (
             <PressableArea
               accessibilityRole="checkbox"

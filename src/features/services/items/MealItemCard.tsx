@@ -12,7 +12,7 @@ import { NumberPicker } from '@/ui/fields/NumberPicker';
 import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
-import { shownPrice } from './itemTexts';
+import { priceOfCharge } from './itemTexts';
 
 interface Props {
   dish: AncillaryOption;
@@ -30,7 +30,7 @@ interface Props {
 export function MealItemCard({ dish, amount, least, most, onChange, onShowDetail, format }: Props) {
   const name = getAncillaryName(dish);
   const uri = dish.ancillaryItem.ancillaryPost?.ancillaryPostDetail?.[0]?.ancillaryPostDetailImage;
-  const prices = dish.ancillaryCharges.map((charge) => format(shownPrice(charge))).join(', ');
+  const prices = dish.ancillaryCharges.map((charge) => format(priceOfCharge(charge))).join(', ');
   return (
     <View style={styles.card}>
       <PressableArea

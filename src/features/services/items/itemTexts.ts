@@ -28,10 +28,10 @@ export const serviceTitle = (key: string) =>
   rawTranslate(`ancillary_item_card_title_${toLowerSnakeCase(key)}`);
 
 /** As the airline shows its prices: with taxes or without. */
-export const shownPrice = (charge: AncillaryCharge) =>
+export const priceOfCharge = (charge: AncillaryCharge) =>
   amountOf(charge, getDisplayingChargeAmountPropertyName());
 
-export const totalOf = (units: readonly AncillaryChoice[]) =>
+export const priceOfUnits = (units: readonly AncillaryChoice[]) =>
   calcTotalAncillaryChoose(units, getDisplayingChargeAmountPropertyName());
 
 /** Each different item with its number, in the order in which they were chosen. */

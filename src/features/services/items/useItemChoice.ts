@@ -1,6 +1,6 @@
 import { sortBy } from 'es-toolkit';
 import { useImperativeHandle, useRef, useState } from 'react';
-import type { ServiceCardProps, Trip } from '@/features/common/services/serviceCard';
+import type { Direction, ServiceCardProps } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
 import { createItem, getChosenJourney, partitionDataService } from '@/state/service/choices';
@@ -10,7 +10,7 @@ import { sameServiceFun } from '../frame/sameService';
 import { type ServiceWalk, useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import type { PassengerUnits } from './itemUnits';
 
-type ChoicesByTrip = Record<Trip, AncillaryChoice[]>;
+type ChoicesByTrip = Record<Direction, AncillaryChoice[]>;
 
 const none: AncillaryChoice[] = [];
 
@@ -86,7 +86,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
     isManaged: isCheckingIn || hasReservation,
   };
 
-  const journeyOf = (of: Trip) => getChosenJourney({ ...card, trip: of, journeyChooseEdit });
+  const journeyOf = (of: Direction) => getChosenJourney({ ...card, trip: of, journeyChooseEdit });
   const replaceOwn = (units: readonly AncillaryChoice[]): ChoicesByTrip => ({
     ...choices,
     [trip]: sortBy(

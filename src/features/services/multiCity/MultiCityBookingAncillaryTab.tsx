@@ -9,7 +9,7 @@ import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
 import { PassengerCard } from '../frame/PassengerCard';
 import { PassengerCarousel } from '../frame/PassengerCarousel';
-import { cityPairOf, type ServiceSegment } from '../frame/TabService';
+import { cityPairText, type ServiceSegment } from '../frame/TabService';
 import type { ServicedTrip } from './tripFlights';
 import type { FlightWalk } from './useFlightWalk';
 
@@ -30,7 +30,7 @@ export function MultiCityBookingAncillaryTab({ trip, walk, segments, labelsOf }:
   const { step } = walk;
   const shown = flights[step.flight];
   if (!shown) return null;
-  const parts = segments?.length ? segments : [{ cityPair: cityPairOf(shown.flight) }];
+  const parts = segments?.length ? segments : [{ cityPair: cityPairText(shown.flight) }];
   const segment = parts[step.segment] ?? parts[0];
 
   return (

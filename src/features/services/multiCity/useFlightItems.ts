@@ -5,7 +5,7 @@ import { setMultiCityBookingSelectedAncillaries } from '@/state/service/actions'
 import { createItem } from '@/state/service/choices';
 import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
 import type { FooterTabProps } from '../frame/FooterTab';
-import { countByName, itemName, serviceTitle, totalOf } from '../items/itemTexts';
+import { countByName, itemName, priceOfUnits, serviceTitle } from '../items/itemTexts';
 import type { PassengerUnits } from '../items/itemUnits';
 import { isOwner } from '../items/useItemChoice';
 import type { ChooserProps } from './chooser';
@@ -60,7 +60,7 @@ export function useFlightItems({ item, trip, format, close }: ChooserProps) {
     });
   }
 
-  const price = totalOf(chosen.units);
+  const price = priceOfUnits(chosen.units);
   const footer: FooterTabProps = {
     titleFooter: serviceTitle(item.key),
     imgLogo: item.uri,

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { pageOf } from '@/app/core/constants/pages';
-import type { ServiceCardProps, Trip } from '@/features/common/services/serviceCard';
+import type { Direction, ServiceCardProps } from '@/features/common/services/serviceCard';
 import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
 import { getSeat, getSeatMMB } from '@/state/service/actions';
@@ -30,9 +30,9 @@ export function CardSeat(card: ServiceCardProps) {
   const activeTrip = [Boolean(departureFlight && !hasLeft(departureFlight)), Boolean(arrivalFlight)] as const;
   const ownWalk = useServiceWalk({ activeTrip });
   const segments = { departure: listSegments(departureFlight), return: listSegments(arrivalFlight) };
-  const journeyKeyOf = (trip: Trip) => getChosenJourney({ ...card, trip, journeyChooseEdit }).key;
+  const journeyKeyOf = (trip: Direction) => getChosenJourney({ ...card, trip, journeyChooseEdit }).key;
 
-  function mapOf(keyFlight: Trip, { fareOption }: ServiceFlight) {
+  function mapOf(keyFlight: Direction, { fareOption }: ServiceFlight) {
     const { bookingKey, fareType } = fareOption;
     const common = { keyFlight, fareType: fareType.identifier, seatChooseForce: heldSeats[keyFlight] };
     return reservation && journeyChooseEdit

@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { translate } from '@/app/core/translation';
-import type { Trip } from '@/features/common/services/serviceCard';
+import type { Direction } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { createSeatChoice } from '@/state/service/choices';
 import { getChosenSeatTitle } from '@/state/service/choiceTexts';
@@ -27,7 +27,7 @@ interface Choosing {
   stored: SeatsByTrip;
   /** What the passengers of a managed reservation already have. */
   heldSeats?: Partial<SeatsByTrip>;
-  journeyKeyOf?: (trip: Trip) => string | undefined;
+  journeyKeyOf?: (trip: Direction) => string | undefined;
   format: (amount: number) => string;
 }
 
@@ -49,7 +49,7 @@ export function useSeatChoice(choosing: Choosing) {
   const [changed, setChanged] = useState<SeatsByTrip>();
   const before = changed ?? stored;
   const seats = useMemo(() => {
-    const keepOf = (of: Trip) => withoutLostSeats(before[of], (flightCode) => gridOf(of, flightCode));
+    const keepOf = (of: Direction) => withoutLostSeats(before[of], (flightCode) => gridOf(of, flightCode));
     return { departure: keepOf('departure'), return: keepOf('return') };
   }, [before, gridOf]);
   // The card is asked for its choice in the moment in which it closes, before it is drawn again.

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useCallback } from 'react';
 import { useOnceSeen } from '@/app/core/useWhileSeen';
-import type { Trip } from '@/features/common/services/serviceCard';
+import type { Direction } from '@/features/common/services/serviceCard';
 import { isFailure } from '@/state/effects';
 import { useAppSelector } from '@/state/hooks';
 import type { SeatMapGrid } from '@/state/service/types';
@@ -19,14 +19,14 @@ export function useSeatMaps(requests: () => UnknownAction[], { isHeld = false } 
   useOnceSeen(() => isHeld || load());
 
   const gridOf = useCallback(
-    (trip: Trip, flightCode: string | undefined): SeatMapGrid | undefined =>
+    (trip: Direction, flightCode: string | undefined): SeatMapGrid | undefined =>
       isLoading || !flightCode ? undefined : seats[trip]?.[flightCode]?.[0],
     [seats, isLoading],
   );
 
   return {
     isLoading,
-    hasFailed: (trip: Trip) => !isLoading && !seats[trip],
+    hasFailed: (trip: Direction) => !isLoading && !seats[trip],
     /** Absent while any map is on its way: what the store still holds may be of another fare. */
     gridOf,
     retry: () => void load(),

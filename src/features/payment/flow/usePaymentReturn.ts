@@ -30,7 +30,7 @@ function tellOwed({ myBooking, main }: RootState, changed: JourneyView | undefin
 }
 
 /** The return to the ways to pay: the traveller has perhaps paid, also where the app heard nothing of it. */
-export function useReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigation?: AnyNavigation): void {
+export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigation?: AnyNavigation): void {
   const store = useAppStore();
   const isBack = useRef(false);
 

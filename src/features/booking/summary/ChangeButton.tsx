@@ -11,7 +11,7 @@ interface Props {
   onPress: () => void;
 }
 
-export const EditButton = ({ of, color = Colors.accentColor, onPress }: Props) => (
+export const ChangeButton = ({ of, color = Colors.accentColor, onPress }: Props) => (
   <ButtonIcon
     accessibilityLabel={`${translate('edit')}: ${of}`}
     icon={{ name: 'btn_edit_gray', size: percentOfWidth(4.5), color }}
