@@ -20,7 +20,7 @@ class Summary {
       .button(/^Total/)
       .last()
       .click();
-    await expect(this.app.page.getByRole('heading', { name: 'Your journey' })).toBeVisible();
+    await expect(this.app.page.getByRole('heading', { name: /^your journey$/i })).toBeVisible();
     // What was bought stands in a part that opens.
     if (!(await pencil.isVisible()))
       await this.app
@@ -28,7 +28,7 @@ class Summary {
         .first()
         .click();
     await pencil.click();
-    await expect(this.app.page.getByRole('heading', { name: 'Your journey', exact: true })).toBeHidden();
+    await expect(this.app.page.getByRole('heading', { name: /^your journey$/i })).toBeHidden();
   }
 }
 

@@ -24,6 +24,7 @@ export function ServiceModules({ navigation, route }: ModuleProps) {
   const offers = useAppSelector(({ service }) => service.ancillary);
   useInsuranceQuote();
   const isInsuranceOffered = useAppSelector(({ service }) => isFilled(service.insurance));
+  const isInsuranceKnown = useAppSelector(({ service }) => service.insurance !== null);
 
   const rows = useMemo(
     () =>
@@ -35,13 +36,14 @@ export function ServiceModules({ navigation, route }: ModuleProps) {
   const context = { departureFlight, arrivalFlight, passengers, typeCall: route?.params?.typeCall };
 
   const wanted: string | undefined = route?.params?.key;
-  // Another screen asks for a card, once.
+  // Another screen asks for a card, once. The price of an insurance may still be on its way.
+  const isReady = wanted !== App.keyCardService.CardInsurance || isInsuranceKnown;
   useWhileSeen(() => {
-    if (!wanted) return;
+    if (!wanted || !isReady) return;
     navigation?.setParams({ key: undefined });
     const row = rows.find(({ key }) => key === wanted);
     if (row) openService(row, context);
-  }, [wanted]);
+  }, [wanted, isReady]);
 
   if (!departureFlight) return null;
   return (
