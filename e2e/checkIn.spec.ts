@@ -239,7 +239,7 @@ test('the check-in of another booking begins anew, though one is open already', 
   await page.getByRole('button', { name: 'Open menu' }).last().click();
   await app.button('Check-in').last().click();
   await expect(checkIn.lookUpField).toBeVisible();
-  await page.getByRole('tab', { name: 'My booking' }).click();
+  for (const _ of ['look-up', 'booking']) await page.goBack();
   await lookUp(app, second ?? '');
   await app.button('Check-in').last().click();
   await checkIn.chooseFlight();
