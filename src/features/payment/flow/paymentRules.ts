@@ -4,6 +4,7 @@ import { isReadyToPay } from '@/features/common/bookingSteps/steps';
 import { checkIsPaymentEditFlight } from '@/state/myBooking/changeFlightRequest';
 import { isPaid } from '@/state/payment/isPaid';
 import type { RootState } from '@/state/rootState';
+import { hasWishes } from '@/state/trip/journeys';
 import { flightChange, type PaymentKind, reservationInPlay, selectAmountDue } from './paymentRequest';
 
 export function hasSomethingToPay(state: RootState, typeCall: TypeCall): boolean {
@@ -11,6 +12,10 @@ export function hasSomethingToPay(state: RootState, typeCall: TypeCall): boolean
   const journey = flightChange(state, typeCall)?.journey;
   return checkIsPaymentEditFlight(journey, reservationInPlay(state, typeCall)).isPaymentEditFlight;
 }
+
+/** Another flight, or extras, are confirmed on the same page when they cost nothing more. */
+export const hasSomethingToChange = (state: RootState, typeCall: TypeCall): boolean =>
+  flightChange(state, typeCall) !== undefined || hasWishes(state);
 
 /** The answer to these ends the purchase; the other ways begin with a reservation that is still to be paid. */
 export const paysAtOnce = (kind: PaymentKind) => kind === 'international_debit_card' || kind === 'pay_later';

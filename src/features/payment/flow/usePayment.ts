@@ -31,7 +31,14 @@ import {
   reservationInPlay,
   selectAmountDue,
 } from './paymentRequest';
-import { hasOpenPayment, hasSomethingToPay, isStillPayable, needsFeeQuote, paysAtOnce } from './paymentRules';
+import {
+  hasOpenPayment,
+  hasSomethingToChange,
+  hasSomethingToPay,
+  isStillPayable,
+  needsFeeQuote,
+  paysAtOnce,
+} from './paymentRules';
 import { hasBeenPaid, showSuccess } from './showSuccess';
 
 export interface PaymentScreen {
@@ -131,7 +138,8 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   /** A session may end while the page is open, and the money for an earlier payment may come. */
   const isPayable = useCallback(
     (state: RootState) =>
-      isStillPayable(state, typeCall) && (!isPayment || hasSomethingToPay(state, typeCall)),
+      isStillPayable(state, typeCall) &&
+      (!isPayment || hasSomethingToPay(state, typeCall) || hasSomethingToChange(state, typeCall)),
     [typeCall, isPayment],
   );
   const leaveUnlessPayable = useCallback((): boolean => {
@@ -145,7 +153,10 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   }, [getState, dispatch, typeCall, navigation, isPayable, owner]);
   const hasChanged = useAppSelector((state) => !isPayable(state));
   useWhileSeen(() => {
-    if (phase === 'open') leaveUnlessPayable();
+    if (phase !== 'open') return undefined;
+    // The guard of a payment that has just ended is lifted with the next drawing.
+    const timer = setTimeout(leaveUnlessPayable, 50);
+    return () => clearTimeout(timer);
   }, [hasChanged, phase]);
 
   const feeQuestion = useCallback(
