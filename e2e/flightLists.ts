@@ -15,7 +15,8 @@ export class FlightLists {
     return this.page.getByRole('radio', { name: new RegExp(`^${family}, `) });
   }
 
-  async choose(position: number, family: string): Promise<void> {
+  /** Shows the fares of a flight. */
+  async open(position: number): Promise<void> {
     const flight = this.flight(position);
     // The list may still move under the press, while the header above it folds.
     await expect(async () => {
@@ -23,6 +24,10 @@ export class FlightLists {
       // Until it opens, the fares of another one may show.
       await expect(flight).toHaveAttribute('aria-expanded', 'true', { timeout: 2000 });
     }).toPass();
+  }
+
+  async choose(position: number, family: string): Promise<void> {
+    await this.open(position);
     await tick(this.fare(family));
   }
 
@@ -41,10 +46,14 @@ export class FlightLists {
     await swipe(this.page, { x, y: 500 }, distance);
   }
 
-  /** When the chosen flight leaves, as it stands beside the way on. */
+  /** "Mon, 11 Jan 2027 | 07:35-08:50", beside the way on. */
+  get chosenFlight(): Locator {
+    return this.page.getByText(/\| \d\d:\d\d-\d\d:\d\d$/).last();
+  }
+
+  /** When the chosen flight leaves. */
   async chosenTime(): Promise<string> {
-    const note = this.page.getByText(/\| \d\d:\d\d-\d\d:\d\d$/).last();
-    return (await note.innerText()).slice(-11, -6);
+    return (await this.chosenFlight.innerText()).slice(-11, -6);
   }
 
   async next(): Promise<void> {

@@ -1,0 +1,340 @@
+import { isEqual, range, sumBy } from 'es-toolkit';
+import { type Booking, cents } from './bookedTrip';
+
+export interface Flight {
+  /** "DAD" */
+  from: string;
+  /** "Mon, 11 Jan 2027 | 07:35-08:50" */
+  when: string;
+  fare: string;
+  price: number;
+}
+
+export interface Extra {
+  from: string;
+  /** "Checked bag, 20 kg", or a seat: "7A" */
+  what: string;
+  price: number;
+}
+
+export const dollars = (text = '') => Number(/\$([\d,]+\.\d\d)/.exec(text)?.[1]?.replace(',', '') ?? 0);
+const named = (extras: readonly Extra[]) => extras.map(({ from, what }) => `${from} ${what}`);
+const differ = (one: number, other: number) => Math.abs(one - other) > 0.001;
+
+/** Takes away each only as often as it stands in `part`. */
+function without(list: readonly string[], part: readonly string[]): string[] {
+  const left = [...part];
+  return list.filter((item) => !left.includes(item) || !left.splice(left.indexOf(item), 1));
+}
+
+/** A page as it is read out. */
+export class PageText {
+  constructor(private readonly text: string) {}
+
+  get headings(): string[] {
+    return [...this.text.matchAll(/heading "(.*)" \[/g)].map(([, heading = '']) => heading);
+  }
+
+  /** What lies above it. */
+  get message(): string | undefined {
+    return /- dialog "(?:.|\n)*/.exec(this.text)?.[0].replace(/\s+/g, ' ');
+  }
+
+  /** Of a list of flights. */
+  get leavesFrom(): string {
+    return /text: ([A-Z]{3}) \d\d:\d\d/.exec(this.text)?.[1] ?? '';
+  }
+
+  has(text: string): boolean {
+    return this.text.includes(text);
+  }
+
+  amount(label: string): number | undefined {
+    const line = new RegExp(`${label} \\$[\\d,.]+`).exec(this.text);
+    return line ? dollars(line[0]) : undefined;
+  }
+
+  /** "DAD Checked bag, 20 kg", "DAD 7A": each below its flight, in whichever list of the page. */
+  get extras(): string[] {
+    const parts =
+      /\b([A-Z]{3}) [A-Z]{3}\b|(Checked bag, \d+ kg)(?: x(\d))?|(?:MQ\d+|Seat): (\d+)-?\u2060?([A-K])/g;
+    const lists = this.text.split('\n').filter((line) => /^\s*- text: /.test(line));
+    const found: string[] = [];
+    let from = '';
+    for (const [, leg, bag, times = '1', row, letter] of lists.join('\n').matchAll(parts)) {
+      if (leg) from = leg;
+      else found.push(...range(Number(times)).map(() => `${from} ${bag ?? `${row}${letter}`}`));
+    }
+    return found;
+  }
+}
+
+/** What the airline has, in the words of the pages; what comes with a fare is left out. */
+export function holdings(booking: Booking | undefined) {
+  if (!booking) throw new Error('Nothing is booked');
+  const { journeys, passengers, ancillaryPurchases, seatSelections, paymentTransactions } = booking;
+  const fromOf = (key: string) =>
+    journeys.find((journey) => journey.key === key)?.segments[0]?.departure.airport.code;
+  const bags = ancillaryPurchases.filter(({ ancillaryItem }) => !ancillaryItem?.key.startsWith('free'));
+  return {
+    flights: journeys.map(({ segments: [first], passengerJourneyDetails: [detail] }) =>
+      [
+        first?.departure.airport.code,
+        first?.departure.localScheduledTime.slice(11, 16),
+        detail?.fareClass.description,
+      ].join(' '),
+    ),
+    names: passengers.map(({ reservationProfile }) => reservationProfile.firstName),
+    extras: [
+      ...bags.map(
+        ({ ancillaryItem, journey }) =>
+          `${fromOf(journey.key)} ${ancillaryItem?.name.replace(/ (\d+)kg/, ', $1 kg')}`,
+      ),
+      ...seatSelections.map(
+        ({ seatMapCell: { rowIdentifier, seatIdentifier }, journey }) =>
+          `${fromOf(journey.key)} ${rowIdentifier}${seatIdentifier}`,
+      ),
+    ].sort(),
+    paid: cents(paymentTransactions.flatMap(({ currencyAmounts }) => currencyAmounts)) / 100,
+  };
+}
+
+export type Holdings = ReturnType<typeof holdings>;
+
+/** A trip as its traveller remembers it, and where they stand. Nothing of it comes from the app's code. */
+export abstract class RememberedTrip {
+  /** What was chosen and isn't paid yet. */
+  extras: Extra[] = [];
+  name = 'Lan';
+  place = 0;
+  /** From where they have looked back at an earlier page. */
+  lookedFrom: number[] = [];
+  /** What they did, page by page. */
+  readonly steps: string[] = [];
+
+  /** `road` has a heading of each page in turn; the last one is the form for a card. */
+  constructor(public road: readonly string[]) {}
+
+  get page(): string {
+    return this.road[this.place] ?? '';
+  }
+
+  isOn(...pages: string[]): boolean {
+    return pages.includes(this.page);
+  }
+
+  get isAtPayment(): boolean {
+    return this.place === this.road.length - 2;
+  }
+
+  get isAtCard(): boolean {
+    return this.place === this.road.length - 1;
+  }
+
+  /** What a page says otherwise than its traveller remembers; `places` are those where they may be now. */
+  complaint(text: PageText, places: readonly number[]): string {
+    if (text.message) return `It says ${text.message}`;
+    const place = this.road.findLastIndex((heading) => text.headings.includes(heading));
+    if (!places.includes(place)) {
+      const wanted = places.map((one) => this.road[one]).join('" or "');
+      return `This is "${text.headings.slice(0, 2).join(', ')}" and not "${wanted}"`;
+    }
+    this.arrive(place, text);
+    return this.complaintAbout(text);
+  }
+
+  protected arrive(place: number, _text: PageText): void {
+    this.place = place;
+    this.lookedFrom = this.lookedFrom.filter((from) => from > place);
+  }
+
+  /** All that the page asks for is chosen. */
+  abstract get isDone(): boolean;
+  abstract takeFlight(flight: Flight): void;
+  /** From where the flights leave that can have extras on this page. */
+  abstract get served(): readonly string[];
+  /** What the airline has to have once `total` is paid. */
+  abstract expected(total: number): Holdings;
+  protected abstract complaintAbout(text: PageText): string;
+}
+
+/** A trip that is being booked. */
+export class NewTrip extends RememberedTrip {
+  /** Of a tour's flights, one that was given up leaves a gap. */
+  flights: (Flight | undefined)[] = [];
+
+  private get chosen(): Flight[] {
+    return this.flights.filter((flight) => flight !== undefined);
+  }
+
+  get total(): number {
+    return sumBy([...this.chosen, ...this.extras], ({ price }) => price);
+  }
+
+  get isDone(): boolean {
+    return this.place >= this.flights.length || this.flights[this.place] !== undefined;
+  }
+
+  get served(): readonly string[] {
+    return this.isOn('EXTRAS') ? this.chosen.map(({ from }) => from) : [];
+  }
+
+  takeFlight(flight: Flight): void {
+    this.flights[this.place] = flight;
+    this.dropExtras(flight);
+  }
+
+  private dropExtras({ from }: Flight): void {
+    this.extras = this.extras.filter((extra) => extra.from !== from);
+  }
+
+  protected override arrive(place: number, text: PageText): void {
+    const flight = this.flights[this.place];
+    const isStepBack = place === this.place - 1;
+    super.arrive(place, text);
+    // A step back from the list of a tour's flight gives up the flight.
+    if (flight && isStepBack && text.has('MULTI-CITY') && text.amount('Total') !== this.total) {
+      this.flights[place + 1] = undefined;
+      this.dropExtras(flight);
+    }
+  }
+
+  protected complaintAbout(text: PageText): string {
+    const said = text.amount('Total') ?? text.amount('Flights and extras') ?? this.total;
+    if (differ(said, this.total)) return `It costs ${said} and not ${this.total.toFixed(2)}`;
+    if (this.isOn('WHO IS TRAVELLING?') && !text.has(`: ${this.name}`))
+      return `${this.name} isn't travelling`;
+    // A tour's page doesn't say for which flight they are.
+    const shown = text.extras.map((extra) => extra.replace(/^\S* /, ''));
+    const extras = this.extras.map(({ what }) => what);
+    if (this.isOn('EXTRAS') && !isEqual(shown.sort(), extras.sort())) {
+      return `The extras are "${shown}" and not "${extras}"`;
+    }
+    return '';
+  }
+
+  /** The summary has everything. */
+  complaintAboutSummary(text: PageText): string {
+    const facts = [
+      `${this.name} Tran`,
+      ...this.chosen.map(({ when }) => when),
+      `Total $${this.total.toFixed(2)}`,
+    ];
+    const missing = facts.filter((fact) => !text.has(fact));
+    return missing.length ? `The summary doesn't say "${missing}"` : '';
+  }
+
+  expected(total: number): Holdings {
+    const flights = this.chosen.map(({ from, when, fare }) => `${from} ${when.slice(-11, -6)} ${fare}`);
+    return { flights, names: [this.name], extras: named(this.extras).sort(), paid: total };
+  }
+}
+
+/** A booking that is paid, with what is added to it or changed. */
+export class BookedTrip extends RememberedTrip {
+  /** Bought meanwhile on another device: the app may know it already. */
+  elsewhere: Extra[] = [];
+  /** The flight in whose place another one was chosen. */
+  moved: Flight | undefined;
+  /** The payment's answer got lost. */
+  isUnsure = false;
+  /** What the same choices have cost when they were first seen. */
+  private readonly prices = new Map<string, number>();
+
+  constructor(
+    road: readonly string[],
+    readonly held: Holdings,
+  ) {
+    super(road);
+  }
+
+  get isCheckIn(): boolean {
+    return this.road.includes('CHECK EVERYTHING');
+  }
+
+  get isDone(): boolean {
+    if (this.isOn('CHOOSE A FLIGHT')) return this.moved !== undefined;
+    return !this.isOn('MY BOOKING', 'EXTRAS', 'CHECK EVERYTHING') || this.extras.length > 0;
+  }
+
+  get served(): readonly string[] {
+    if (this.isOn('CHANGE YOUR FLIGHT')) return this.moved ? [this.moved.from] : [];
+    return this.isOn('EXTRAS') ? this.held.flights.map((flight) => flight.slice(0, 3)) : [];
+  }
+
+  takeFlight(flight: Flight): void {
+    this.moved = flight;
+    this.extras = [];
+  }
+
+  /** From here on what was chosen belongs to the booking. */
+  pay(total: number): void {
+    this.held.extras.push(...named(this.extras));
+    this.held.paid += total;
+    this.extras = [];
+  }
+
+  protected override arrive(place: number, text: PageText): void {
+    const isForward = place > this.place;
+    super.arrive(place, text);
+    // Each search shows its list anew.
+    if (this.isOn('MY BOOKING') || (isForward && this.isOn('CHOOSE A FLIGHT'))) this.moved = undefined;
+    // Whoever left the extras by the way in may find them as they were before.
+    const mayBeginAnew =
+      isForward && this.served.length > 0 && !without(text.extras, this.held.extras).length;
+    if (this.isOn('MY BOOKING') || mayBeginAnew) this.extras = [];
+  }
+
+  protected complaintAbout(text: PageText): string {
+    return this.complaintAboutExtras(text) || this.complaintAboutPrice(text);
+  }
+
+  private complaintAboutExtras(text: PageText): string {
+    if (!this.isOn('MY BOOKING', 'EXTRAS', 'CHANGE YOUR FLIGHT', 'PAYMENT')) return '';
+    const shown = [...this.held.extras, ...named(this.extras)].filter(
+      (extra) =>
+        (!this.isOn('CHANGE YOUR FLIGHT') || extra.startsWith(this.moved?.from ?? '')) &&
+        // At check-in the seats come first.
+        (!(this.isCheckIn && this.isOn('EXTRAS')) || extra.includes('bag')),
+    );
+    const missing = without(shown, text.extras);
+    const more = without(without(text.extras, shown), named(this.elsewhere));
+    if (missing.length) return `"${missing}" is missing among "${text.extras}"`;
+    return more.length ? `Nobody has chosen "${more}"` : '';
+  }
+
+  private complaintAboutPrice(text: PageText): string {
+    if (this.moved) return this.complaintAboutChange(text, this.moved);
+    const due = text.amount('Still to pay');
+    const sum = sumBy(this.extras, ({ price }) => price);
+    return due === undefined || this.isUnsure || !differ(due, sum)
+      ? ''
+      : `${due} is to be paid and not ${sum}`;
+  }
+
+  private complaintAboutChange(text: PageText, { from, when, fare }: Flight): string {
+    const price = text.amount('New price');
+    if (price === undefined) return '';
+    const choices = [from, when, fare, ...named(this.extras).sort()].join();
+    const before = this.prices.get(choices);
+    // Once the app has read what was bought elsewhere, it counts, too.
+    const bought = sumBy(this.elsewhere, (extra) => (extra.from === from ? extra.price : 0));
+    if (before === undefined || !differ(price, before + bought)) this.prices.set(choices, price);
+    else if (differ(before, price)) return `The same costs ${price} now, and ${before} before`;
+    return '';
+  }
+
+  expected(total: number): Holdings {
+    const { held, moved, extras, elsewhere } = this;
+    return {
+      ...held,
+      flights: held.flights.map((flight) =>
+        moved && flight.startsWith(moved.from)
+          ? `${moved.from} ${moved.when.slice(-11, -6)} ${moved.fare}`
+          : flight,
+      ),
+      extras: [...held.extras, ...named([...extras, ...elsewhere])].sort(),
+      paid: Number((held.paid + total + sumBy(elsewhere, ({ price }) => price)).toFixed(2)),
+    };
+  }
+}

@@ -1,0 +1,360 @@
+import fc from 'fast-check';
+import { expect, tick } from './app';
+import { SILENT_CARD } from './paymentStep';
+import { BookedTrip, dollars, NewTrip, type RememberedTrip } from './rememberedTrip';
+import type { Step } from './wanderer';
+
+const REFUSED_CARD = '4000000000000002';
+const OFFERS = /^\/(mobile|RESTv1)\/(\w+Options|quotations|paymentMethods)/;
+/** All that the backends answer. */
+const ANYTHING = /^\/(mobile|RESTv1)\//;
+
+export const EXTRAS_ROAD = ['MY BOOKING', 'EXTRAS', 'PAYMENT', 'CREDIT OR DEBIT CARD'];
+const CHANGE_ROAD = [
+  'MY BOOKING',
+  'Change your flight',
+  'CHOOSE A FLIGHT',
+  'CHANGE YOUR FLIGHT',
+  'PAYMENT',
+  'CREDIT OR DEBIT CARD',
+];
+export const CHECK_IN_ROAD = [
+  'CHOOSE YOUR FLIGHT',
+  'WHO IS CHECKING IN?',
+  'EXTRAS',
+  'CHECK EVERYTHING',
+  'PAYMENT',
+  'CREDIT OR DEBIT CARD',
+];
+
+const stay = undefined;
+
+/** For what is done once in a walk. */
+function isNew(this: Step, { steps }: RememberedTrip): boolean {
+  return !steps.some((step) => step.endsWith(this.words));
+}
+
+export const goOn: Step = {
+  words: 'goes on',
+  can: (trip) => !trip.isAtPayment && !trip.isAtCard && trip.isDone,
+  async take(trip, { app, page }) {
+    if (trip.isOn('Change your flight')) {
+      await app.button('Search flights').click();
+      await app.button('Next day').click();
+      return [trip.place + 1];
+    }
+    if (trip.isOn('CHOOSE YOUR FLIGHT')) await tick(page.getByRole('radio', { name: /^Flight number:/ }));
+    if (trip.isOn('WHO IS CHECKING IN?')) await app.tick(/^Lan Tran/);
+    if (trip.isOn('CHECK EVERYTHING')) await app.tick(/^We carry none/);
+    await app.button('Continue').last().click();
+    return [trip.place + 1];
+  },
+};
+
+export const back = (isBrowser: boolean): Step => ({
+  words: isBrowser ? 'goes back by the browser’s button' : 'goes back',
+  can: ({ place, lookedFrom }) => place > 0 || lookedFrom.length > 0,
+  async take({ place, lookedFrom }, { app, page }) {
+    if (isBrowser) await page.goBack();
+    else await app.button('Back').first().click();
+    return [...(place ? [place - 1] : []), ...lookedFrom];
+  },
+});
+
+const goOnAndBack: Step = {
+  words: 'goes on, and back before the answer',
+  can: (trip) => goOn.can(trip) && back(true).can(trip) && !trip.isOn('CHECK EVERYTHING'),
+  async take(trip, traveller) {
+    const begun = trip.place;
+    return traveller.during({ path: ANYTHING, delayMs: 1500 }, async () => {
+      await goOn.take(trip, traveller);
+      const places = await back(true).take(trip, traveller);
+      await traveller.waitForAnswers();
+      // The next page may have been there already.
+      trip.place += 1;
+      return [begun, ...(places ?? [])];
+    });
+  },
+};
+
+const goOnAtSecondTry: Step = {
+  words: 'goes on, which fails at first',
+  can: (trip) => goOn.can(trip) && !trip.isOn('CHECK EVERYTHING', 'Change your flight'),
+  async take(trip, traveller) {
+    const { page } = traveller;
+    const message = page.getByRole('dialog').getByRole('button', { name: 'Close' });
+    const next = page.getByRole('heading', { name: trip.road[trip.place + 1], exact: true });
+    await traveller.during({ path: OFFERS, status: 500, times: 1 }, async () => {
+      await goOn.take(trip, traveller);
+      await expect(message.or(next).first()).toBeVisible({ timeout: 30_000 });
+    });
+    if (await message.isVisible()) await message.click();
+    await traveller.waitWhileCovered();
+    return (await next.isVisible()) ? [trip.place + 1] : goOn.take(trip, traveller);
+  },
+};
+
+const openFlight = (flight: number): Step => ({
+  words: `opens flight ${flight + 1} from the summary`,
+  can: (trip) => trip instanceof NewTrip && !trip.isAtCard && trip.flights[flight] !== undefined,
+  async take(trip, traveller) {
+    if (!(trip instanceof NewTrip)) return stay;
+    await traveller.changeFromSummary(trip, /^Change: (Outbound flight|Return flight|Flight \d)/, flight);
+    if (flight !== trip.place) trip.lookedFrom.push(trip.place);
+    return [flight];
+  },
+});
+
+const openNames: Step = {
+  words: 'opens the names from the summary',
+  can: (trip) =>
+    trip instanceof NewTrip && !trip.isAtCard && trip.isDone && !trip.flights.includes(undefined),
+  async take(trip, traveller) {
+    if (!(trip instanceof NewTrip)) return stay;
+    await traveller.changeFromSummary(trip, /^Change: .* Tran$/);
+    const names = trip.flights.length;
+    if (names !== trip.place) trip.lookedFrom.push(trip.place);
+    return [names];
+  },
+};
+
+export const chooseFlight = (position: number, fare: number): Step => ({
+  words: `takes flight ${position + 1} of the list with fare ${fare + 1}`,
+  can: (trip) =>
+    trip.isOn('CHOOSE A FLIGHT') || (trip instanceof NewTrip && trip.place < trip.flights.length),
+  async take(trip, traveller) {
+    await traveller.chooseFlight(trip, position, fare);
+    return stay;
+  },
+});
+
+const rename = (name: string): Step => ({
+  words: `types the name ${name}`,
+  can: (trip) => trip.isOn('WHO IS TRAVELLING?'),
+  async take(trip, { people }) {
+    await people.textField('First name', 1).fill(name);
+    trip.name = name;
+    return stay;
+  },
+});
+
+export const addBag = (flight: number, kilos: number): Step => ({
+  words: `takes a bag of ${kilos} kg for flight ${flight + 1}`,
+  can: ({ served }) => flight < served.length,
+  async take(trip, traveller) {
+    const { app, page } = traveller;
+    const what = `Checked bag, ${kilos} kg`;
+    const bag = page.getByRole('checkbox', { name: what });
+    await traveller.chooseExtra('Baggage', flight, async () => {
+      const price = dollars((await bag.getAttribute('aria-label')) ?? '');
+      trip.extras.push({ from: trip.served[flight] ?? '', what, price });
+      await ((await bag.isChecked()) ? app.button(`Increase: ${what}`) : bag).click();
+    });
+    return stay;
+  },
+});
+
+const removeBag: Step = {
+  words: 'takes back the bag that was chosen last',
+  can: ({ served, extras }) => served.includes(extras.findLast(({ what }) => /bag/.test(what))?.from ?? ''),
+  async take(trip, traveller) {
+    const bag = trip.extras.findLast(({ what }) => /bag/.test(what));
+    if (!bag) return stay;
+    await traveller.chooseExtra('Baggage', trip.served.indexOf(bag.from), () =>
+      traveller.app.button(`Decrease: ${bag.what}`).click(),
+    );
+    trip.extras = trip.extras.filter((extra) => extra !== bag);
+    return stay;
+  },
+};
+
+const takeSeat = (flight: number): Step => ({
+  words: `takes another seat on flight ${flight + 1}`,
+  can: (trip) => flight < trip.served.length && !(trip instanceof BookedTrip && trip.isCheckIn),
+  async take(trip, traveller) {
+    const { app, page } = traveller;
+    const from = trip.served[flight] ?? '';
+    await traveller.chooseExtra('Seats', flight, async () => {
+      const seat = page.getByRole('checkbox', { name: /, (free|available)$/ }).first();
+      const label = (await seat.getAttribute('aria-label')) ?? '';
+      await seat.click();
+      await app.button(/^(Choose|Change to this)$/).click();
+      const others = trip.extras.filter((extra) => extra.from !== from || /bag/.test(extra.what));
+      trip.extras = [...others, { from, what: label.split(',')[0] ?? '', price: dollars(label) }];
+    });
+    return stay;
+  },
+});
+
+export const openCard: Step = {
+  words: 'opens the form for a card',
+  can: ({ isAtPayment }) => isAtPayment,
+  async take({ place }, { payment }) {
+    await payment.openCardForm();
+    return [place + 1];
+  },
+};
+
+const tryBadCard: Step = {
+  words: 'pays by a card that is refused',
+  can(trip) {
+    return trip.isAtCard && !(trip instanceof BookedTrip && trip.isUnsure) && isNew.call(this, trip);
+  },
+  async take(_, traveller) {
+    await traveller.fillInCard(REFUSED_CARD);
+    await traveller.confirmPayment();
+    await traveller.app.button('Close').last().click();
+    return stay;
+  },
+};
+
+const loseAnswer: Step = {
+  words: 'pays by card, and hears nothing',
+  can: (trip) => trip instanceof BookedTrip && trip.isCheckIn && trip.isAtCard && !trip.isUnsure,
+  async take(trip, traveller) {
+    if (!(trip instanceof BookedTrip)) return stay;
+    await traveller.fillInCard(SILENT_CARD);
+    const total = await traveller.confirmPayment();
+    await traveller.app.button('Close').last().click();
+    trip.pay(total);
+    trip.isUnsure = true;
+    return stay;
+  },
+};
+
+export const openExtras: Step = {
+  words: 'opens the extras',
+  can: (trip) => trip.isOn('MY BOOKING'),
+  async take(trip, { app }) {
+    trip.road = EXTRAS_ROAD;
+    await app.button('Extras').click();
+    return [1];
+  },
+};
+
+const openChange = (flight: number): Step => ({
+  words: `wants the first flight of the next day for flight ${flight + 1}`,
+  can: (trip) => trip.isOn('MY BOOKING'),
+  async take(trip, traveller) {
+    const { app } = traveller;
+    trip.road = CHANGE_ROAD;
+    await app
+      .button(/^Change: /)
+      .nth(flight)
+      .click();
+    await app.button('Search flights').click();
+    await app.button('Next day').click();
+    await traveller.look(trip, [2]);
+    await traveller.chooseFlight(trip, 0, 0);
+    return stay;
+  },
+});
+
+const buyElsewhere: Step = {
+  words: 'buys a bag of 40 kg for flight 1 on another device',
+  can: (trip) => trip instanceof BookedTrip && trip.elsewhere.length === 0,
+  async take(trip, { page, sandbox }) {
+    const [booking] = sandbox.reservations();
+    const { bookingKey = '' } = booking?.journeys[0]?.passengerJourneyDetails[0] ?? {};
+    const offers = await page.request.get(`${sandbox.url}/mobile/ancillaryOptions`, {
+      params: { bookingKey },
+    });
+    const bag = (await offers.json()).data.find(
+      ({ ancillaryItem }: { ancillaryItem: { key: string } }) => ancillaryItem.key === 'bag-40',
+    );
+    const price = bag.ancillaryCharges[0].currencyAmounts[0].totalAmount;
+    const place = { passenger: { index: 1 }, journey: { index: 1 } };
+    const answer = await page.request.post(
+      `${sandbox.url}/mobile/reservations/${booking?.key}/changeSeatsAndAncillaries`,
+      {
+        data: {
+          ancillaryPurchases: [...(booking?.ancillaryPurchases ?? []), { ...bag, ...place }],
+          paymentTransactions: [
+            {
+              paymentMethod: { key: 'payment-method-vo', identifier: 'VO', description: 'Voucher' },
+              paymentMethodCriteria: { voucher: { SerialNumber: 'SEA50' } },
+              currencyAmounts: [{ totalAmount: price }],
+            },
+          ],
+        },
+      },
+    );
+    expect(answer.ok(), await answer.text()).toBe(true);
+    if (trip instanceof BookedTrip) trip.elsewhere = [{ from: 'DAD', what: 'Checked bag, 40 kg', price }];
+    return stay;
+  },
+};
+
+const lookAround: Step = {
+  words: 'opens the flight status from the menu, and comes back',
+  can: (trip) => trip instanceof NewTrip,
+  async take(_, traveller) {
+    const { app, page } = traveller;
+    await app.home.last().click();
+    await app.button('Flight status').last().click();
+    await expect(page.getByRole('heading', { name: 'Flight status' })).toBeVisible();
+    await traveller.waitWhileCovered();
+    await page.goBack();
+    return stay;
+  },
+};
+
+const searchInVain = (isGivenUp: boolean): Step => ({
+  words: `looks for flights to Hanoi, ${isGivenUp ? 'and goes back before the answer' : 'but there are none'}`,
+  can: (trip) => trip instanceof NewTrip,
+  async take(_, traveller) {
+    const { app, page } = traveller;
+    await app.home.last().click();
+    await app.button('Destinations').last().click();
+    await page
+      .getByRole('link', { name: /^Hanoi/ })
+      .last()
+      .click();
+    await expect(app.button('Find flights')).toBeVisible();
+    await traveller.waitWhileCovered();
+    const answer = isGivenUp ? { delayMs: 2500 } : { body: [] };
+    await traveller.during({ path: '/RESTv1/travelOptions', ...answer }, async () => {
+      await app.button('Find flights').click();
+      if (!isGivenUp) await app.button('Close').last().click();
+      for (const _ of ['destination', 'destinations']) await page.goBack();
+      await traveller.waitForAnswers();
+    });
+    return stay;
+  },
+});
+
+const flight = fc.nat(2);
+const kilos = fc.constantFrom(20, 30);
+/** What stands here twice is done more often. */
+const anywhere = [
+  ...[goOn, goOn, goOn, openCard, tryBadCard, goOnAndBack, goOnAtSecondTry, removeBag].map((step) =>
+    fc.constant(step),
+  ),
+  fc.boolean().map(back),
+  fc.boolean().map(back),
+  fc.tuple(flight, kilos).map((args) => addBag(...args)),
+  fc.tuple(flight, kilos).map((args) => addBag(...args)),
+  flight.map(takeSeat),
+];
+export const whileBooking = [
+  ...anywhere,
+  flight.map(openFlight),
+  flight.map(openFlight),
+  fc.tuple(fc.nat(3), fc.nat(1)).map((args) => chooseFlight(...args)),
+  fc.constantFrom('Hoa', 'Minh', 'Mai').map(rename),
+  fc.constant(openNames),
+  fc.constant(lookAround),
+  fc.boolean().map(searchInVain),
+];
+export const whileManaging = [
+  ...anywhere,
+  fc.constant(openExtras),
+  fc.constantFrom(openExtras, goOn, buyElsewhere),
+  fc.nat(1).map(openChange),
+  fc.tuple(fc.nat(3), fc.nat(1)).map((args) => chooseFlight(...args)),
+];
+export const whileCheckingIn = [
+  ...anywhere,
+  fc.constant(loseAnswer),
+  fc.constantFrom(goOn, goOn, buyElsewhere),
+];

@@ -1,0 +1,144 @@
+import type { Page, Request } from '@playwright/test';
+import type { AnswerRule, Sandbox } from '../sandbox/sandbox';
+import { type App, expect, tick } from './app';
+import { CheckInSteps } from './checkInSteps';
+import { FlightLists } from './flightLists';
+import { PassengerStep } from './passengerStep';
+import { PaymentStep } from './paymentStep';
+import { dollars, type NewTrip, PageText, type RememberedTrip } from './rememberedTrip';
+
+/** Until a page says what it should. */
+export const PATIENCE = { timeout: 12_000, intervals: [100] };
+
+/** Presses, and reads what comes of it. */
+export class Traveller {
+  readonly payment: PaymentStep;
+  readonly people: PassengerStep;
+  readonly checkIn: CheckInSteps;
+  private readonly lists: FlightLists;
+  private readonly unanswered = new Set<Request>();
+  private isReadingSlow = false;
+
+  constructor(
+    readonly app: App,
+    readonly page: Page,
+    readonly sandbox: Sandbox,
+  ) {
+    this.payment = new PaymentStep(app, page);
+    this.people = new PassengerStep(app, page);
+    this.checkIn = new CheckInSteps(app);
+    this.lists = new FlightLists(page);
+    page.on('request', (request) => {
+      if (['fetch', 'xhr'].includes(request.resourceType())) this.unanswered.add(request);
+    });
+    page.on('requestfinished', (request) => this.unanswered.delete(request));
+    page.on('requestfailed', (request) => this.unanswered.delete(request));
+  }
+
+  /** Everything that is asked meanwhile is answered by this rule. */
+  async during<Result>(rule: AnswerRule, work: () => Promise<Result>): Promise<Result> {
+    this.sandbox.answer(rule);
+    const result = await work();
+    this.sandbox.clearAnswers();
+    if (this.isReadingSlow) this.readSlowly();
+    return result;
+  }
+
+  /** The app reads a booking again at many places, and another page may be open when the answer comes. */
+  readSlowly(): void {
+    this.isReadingSlow = true;
+    this.sandbox.answer({ path: '/mobile/reservations', method: 'GET', delayMs: 7000 });
+  }
+
+  async waitWhileCovered(): Promise<void> {
+    await expect(this.page.getByRole('progressbar')).toHaveCount(0, { timeout: 30_000 });
+  }
+
+  /** Also for what was asked by pages that were left. */
+  async waitForAnswers(): Promise<void> {
+    const asked = () => [...this.unanswered].map((request) => request.url());
+    await expect.poll(asked, { timeout: 30_000, intervals: [50] }).toEqual([]);
+  }
+
+  async read(): Promise<PageText> {
+    const text = await this.page.locator('body').ariaSnapshot();
+    // What was told of earlier pages is still being read out.
+    return new PageText(text.replace(/^ *- paragraph: .*$/gm, ''));
+  }
+
+  /** Until the page says what they remember. */
+  async look(trip: RememberedTrip, places: readonly number[] = [trip.place]): Promise<void> {
+    await this.waitWhileCovered();
+    await expect.poll(async () => trip.complaint(await this.read(), places), PATIENCE).toBe('');
+  }
+
+  async take(step: Step, trip: RememberedTrip): Promise<void> {
+    trip.steps.push(`${trip.page}: ${step.words}`);
+    await this.look(trip, await step.take(trip, this));
+  }
+
+  /** `fare` counts those that can be had, from the cheapest one. */
+  async chooseFlight(trip: RememberedTrip, position: number, fare: number): Promise<void> {
+    const { lists, page } = this;
+    await lists.open(position);
+    const choice = page.getByRole('radio', { name: /, Seats left/ }).nth(fare);
+    const label = (await choice.getAttribute('aria-label')) ?? '';
+    await tick(choice);
+    const { leavesFrom: from } = await this.read();
+    const when = await lists.chosenFlight.innerText();
+    trip.takeFlight({ from, when, fare: label.split(',')[0] ?? '', price: dollars(label) });
+  }
+  /** Has all of the trip in view, and presses one of its pencils. */
+  async changeFromSummary(trip: NewTrip, pencil: RegExp, position = 0): Promise<void> {
+    await this.app
+      .button(/^Total/)
+      .last()
+      .click();
+    await expect.poll(async () => trip.complaintAboutSummary(await this.read()), PATIENCE).toBe('');
+    await this.app.button(pencil).nth(position).click();
+  }
+
+  /** `choose` is for the flight at this position among those that can have extras; the others get none. */
+  async chooseExtra(name: string, flight: number, choose: () => Promise<void>): Promise<void> {
+    const { app, page } = this;
+    const sheet = page.getByRole('heading', { name: 'Add an extra' });
+    await app.button(new RegExp(`^${name}`)).click();
+    await expect(sheet).toBeVisible();
+    const tab = page.getByRole('tab').nth(flight);
+    // The sheet may still move, and a click would miss.
+    await expect(async () => {
+      await tab.click({ timeout: 1000 });
+      await expect(tab).toHaveAttribute('aria-selected', 'true', { timeout: 1000 });
+    }).toPass({ timeout: 30_000 });
+    await this.waitWhileCovered();
+    await choose();
+    const way = app.button(/^(Confirm|No|No, thank you)$/).last();
+    await expect(async () => {
+      if (await way.isVisible()) await way.click({ timeout: 1000 });
+      await expect(sheet).toBeHidden({ timeout: 500 });
+    }).toPass({ timeout: 30_000 });
+  }
+
+  async fillInCard(number: string): Promise<void> {
+    // Digits over a whole date are taken for the date with some rubbed out.
+    await this.page.getByRole('textbox', { name: 'Valid until', exact: true }).clear();
+    await this.payment.enterCard(number);
+  }
+
+  /** Answers what was to be paid. */
+  async confirmPayment(): Promise<number> {
+    const { app, payment } = this;
+    await expect(payment.line('Payment fee')).toContainText('$');
+    const total = await payment.amount('Total amount');
+    await app.button('Confirm').last().click();
+    return total;
+  }
+}
+
+/** One thing that a traveller does, where it can be done. */
+export interface Step {
+  words: string;
+  can(trip: RememberedTrip): boolean;
+  /** Answers the places to which it may lead; without any they stay where they are. */
+  take(trip: RememberedTrip, traveller: Traveller): Promise<number[] | undefined>;
+}
