@@ -159,7 +159,7 @@ function linkPages(sandbox: Sandbox, names: readonly string[]) {
   sandbox.answer({ path: '/mobile/modules/Page_Menu-2/posts', body: { data } });
 }
 
-/** Whoever has profiles, transactions and boarding passes from the start. */
+/** Lan, who has profiles, transactions and boarding passes from the start. */
 const OF_LAN = /Lan Tran|lan@marenne|AUREL123456/i;
 
 test('each page of an account closes with its session, also below others, and the next one finds nothing there', async ({

@@ -61,8 +61,8 @@ const isForEverybody = ({ method, url = '' }: InternalAxiosRequestConfig) =>
   method === 'get' && !ownReadings.test(url);
 
 /**
- * Who sends a request is who was there when it was made. It waits for their token, and isn't sent without it; what
- * everybody may read comes all the same.
+ * Credentials of the traveller who was there when the request was made. It waits for their token, and isn't sent without
+ * it; what everybody may read comes all the same.
  */
 async function credentialsOf(
   request: InternalAxiosRequestConfig,

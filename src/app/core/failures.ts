@@ -50,7 +50,7 @@ export const isOutOfReach = (error: unknown) => ['unanswered', 'unsent'].include
 /** Of a session that has ended meanwhile: the traveller has read that, and needs no other message. */
 export const knownFailures = new WeakSet<object>();
 
-/** Whoever throws an error of their own names the first one as its cause. */
+/** Whether the traveller has read of a failure, or of the one that it names as its cause. */
 export function isKnown(error: unknown): boolean {
   if (typeof error !== 'object' || error === null) return false;
   return knownFailures.has(error) || isKnown((error as { cause?: unknown }).cause);

@@ -69,7 +69,7 @@ export async function takeOverSignIn(signIn: SignIn): Promise<void> {
   if (auth) await firebaseAuthLoader.lookAtStoredSession();
 }
 
-/** Whoever is signed in from the start is known before the first request goes out. */
+/** Restores the kept sign-in, so that the first request already carries it. */
 export async function restoreFirebaseSession(): Promise<void> {
   if (memory.size) await firebaseAuth();
 }

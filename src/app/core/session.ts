@@ -2,7 +2,7 @@ import { notSent } from './failures';
 import { currentFirebaseUser, firebaseIdToken } from './firebaseSession';
 
 /**
- * Who is there: this device has one session, in all tabs of a browser. Requests, pages and the storage go by it.
+ * The session: a device has one, in all tabs of a browser. Requests, pages and the storage go by it.
  *
  * | who is there               | requests                           | an account's pages | kept, for all tabs         | leads to                                                  |
  * | -------------------------- | ---------------------------------- | ------------------ | -------------------------- | --------------------------------------------------------- |
@@ -17,7 +17,7 @@ import { currentFirebaseUser, firebaseIdToken } from './firebaseSession';
 export interface Session {
   /** Empty while nobody is signed in. */
   token: string;
-  /** Whose session it is, the same for each of its tokens. Empty while nobody is signed in. */
+  /** The traveller whose session it is, the same for each of its tokens. Empty while nobody is signed in. */
   owner: string;
 }
 
@@ -41,7 +41,10 @@ export interface Credentials extends Partial<Session> {
   idToken?: string;
 }
 
-/** Nobody has none, whatever the sign-in service remembers. Those of a session that ends hold for its last request. */
+/**
+ * Tokens of the session; none while nobody is signed in, whatever the sign-in service remembers. Those of a session that
+ * ends hold for its last request.
+ */
 export async function currentCredentials(): Promise<Credentials> {
   const { token, owner } = read();
   if (!token) return {};

@@ -3,7 +3,7 @@ import { createFullName } from '@/app/core/values';
 import type { ReservationProfile } from '../myBooking/types';
 import { type LoginResult, LoginStatus } from './types';
 
-/** Who has signed in, as the serverless API says it. */
+/** The signed-in user, as the serverless API says it. */
 export interface ServerlessUser {
   userLogonName: string;
   reservationProfile: ReservationProfile;

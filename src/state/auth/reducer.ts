@@ -74,7 +74,7 @@ function signIn(state: AuthState, login: LoginResult): void {
   };
 }
 
-/** Whoever signs in next must find nothing of the traveller before. */
+/** Clears what belongs to the traveller: the next one must find nothing of it. */
 function signOut(state: AuthState): void {
   state.token = '';
   state.owner = '';

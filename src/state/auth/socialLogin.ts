@@ -114,7 +114,7 @@ export const showLetterSent = (reason: string) =>
     isShowBtnRight: false,
   });
 
-/** Somebody else may log in first, in another tab: that is the session then, and nobody else's answer joins it. */
+/** Whether the sign-in is still the same: somebody may log in first, in another tab, and no other answer joins theirs. */
 function trackSignIn(): () => boolean {
   const uid = currentFirebaseUser()?.uid;
   return () => currentFirebaseUser()?.uid === uid;

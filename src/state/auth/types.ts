@@ -268,7 +268,7 @@ export interface AuthState {
   hasEndedUnasked?: boolean;
   /** Empty: signed out. */
   token: string;
-  /** Whose session it is, the same for each of its tokens. Empty: signed out. */
+  /** The traveller whose session it is, the same for each of its tokens. Empty: signed out. */
   owner: string;
   /** A device lock of the older API was registered. */
   fingerprintFace: boolean;

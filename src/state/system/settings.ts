@@ -85,7 +85,7 @@ const loadBusinessRules = onRequest(
   getBusinessRulesFailed,
 );
 
-/** This one setting comes as a list. */
+/** Times at which gates close; the one setting that comes as a list. */
 const loadBoardingPassGateTime = onRequest(
   getBoardingPassGateTime,
   async () => {

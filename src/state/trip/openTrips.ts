@@ -150,7 +150,7 @@ interface TripRules {
   priceOfTrip: typeof priceOfTrip;
 }
 
-/** They come with the pages of a trip. Before those, nothing can be chosen for one. */
+/** Rules that come with the pages of a trip. Before those, nothing can be chosen for one. */
 let rules: TripRules | undefined;
 
 export function bindTripRules(given: TripRules): void {

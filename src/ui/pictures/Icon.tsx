@@ -3,7 +3,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { isZoomedIn } from '@/app/core/theme/screen';
 import selection from '@/assets/fonts/selection.json';
 
-/** Whoever has zoomed in to read wants to see the signs, too, though the page has become narrow. */
+/** The least size: zoomed in to read, the page is narrow, and the glyphs must be seen all the same. */
 const SMALLEST = isZoomedIn ? 12 : 0;
 
 const glyphs = new Map(

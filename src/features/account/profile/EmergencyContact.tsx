@@ -28,7 +28,7 @@ import { FormButtons } from './FormButtons';
 
 const relations = () => getParam('relation_data') ?? App.relations;
 
-/** Whom the airline calls when something happens to the traveller. */
+/** The person whom the airline calls when something happens to the traveller. */
 export function EmergencyContact() {
   const dispatch = useAppDispatch();
   const contact = useAppSelector(({ auth }) => auth.emergencyContacts[0]);

@@ -20,13 +20,13 @@ import { AccountRow, RowLink } from './AccountRow';
 import { askToDelete } from './askToDelete';
 import { ConfirmDeletion } from './ConfirmDeletion';
 
-/** Whoever came with Google alone has no password to change. Other ways in may not be known here. */
+/** Whether there is a password to change: not with Google alone. Other ways in may not be known here. */
 function hasPassword(): boolean {
   const ways = currentFirebaseUser()?.providerData ?? [];
   return ways.length === 0 || ways.some(({ providerId }) => providerId === 'password');
 }
 
-/** Who is signed in, and the ways out: for now, or for good. */
+/** The signed-in account, and the ways out of it: for now, or for good. */
 export function ModuleAccount({ navigation }: Pick<ModuleProps, 'navigation'>) {
   const dispatch = useAppDispatch();
   const user: Partial<UserProfile> = useAppSelector(selectUser);

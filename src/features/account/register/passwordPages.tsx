@@ -43,7 +43,7 @@ interface ChangePasswordProps {
   route: { params?: Routes['ChangePassword'] };
 }
 
-/** Somebody who has proved their e-mail address chooses a password here; a member of the club does so at its bank. */
+/** A new password, once the e-mail address is proved; a member of the club chooses it at its bank. */
 export function ChangePassword({ navigation, route }: ChangePasswordProps) {
   const { dataForm } = route.params ?? {};
   return dataForm ? <NewPasswordPage proof={dataForm} /> : <ClubPasswordPage navigation={navigation} />;

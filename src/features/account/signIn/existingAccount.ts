@@ -30,7 +30,7 @@ async function methodsOf(email: string): Promise<string[]> {
 }
 
 /**
- * Whoever has an account under this e-mail address is asked to sign in there first, and the new sign-in joins it
+ * The older account under this e-mail address: its owner is asked to sign in there first, and the new sign-in joins it
  * then. False when there is none, so that the new sign-in may go on.
  */
 export async function promptExistingSignInMethod(

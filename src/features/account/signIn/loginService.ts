@@ -44,7 +44,7 @@ export async function endForgottenSession(): Promise<void> {
   if (!selectIsSignedIn(store.getState())) await everybodyHasLeft();
 }
 
-/** The app waits for the answer. Whoever has lost the window finds it again here, or gives up. */
+/** The dialog while a provider's window is open: it brings back a window that was lost, or gives the login up. */
 onProviderWindow((open) =>
   showModal({
     status: open !== undefined,
@@ -59,7 +59,7 @@ onProviderWindow((open) =>
   }),
 );
 
-/** Whoever comes or goes in another tab meanwhile takes the place of a login: it must not join their account. */
+/** A provider's answer, unless somebody came or went in another tab meanwhile: it must not join their account. */
 async function unlessOthersCome<Answer>(ask: () => Promise<Answer>): Promise<Answer | undefined> {
   const isSame = trackTraveller(store);
   const answer = await ask();

@@ -127,7 +127,7 @@ function groupOfKind(kind: string, choices: readonly AncillaryChoice[]): PriceGr
   return { title: translate(kind), serviceKey: serviceKeyOf(kind), lines };
 }
 
-/** They are part of the fare, whatever they would cost by themselves. */
+/** Extras that are part of the fare, whatever they would cost by themselves. */
 const includedGroup = ({ included = [], pax }: PricedJourney): PriceGroup => ({
   title: translate('PackageItems'),
   lines: included.map((item) => ({ name: itemName(item) + getXNumber(seatedCount(pax)), price: 0 })),

@@ -39,7 +39,7 @@ interface Props extends Pick<ModuleProps, 'navigation'> {
 /** What was typed for somebody, for as long as the booking isn't read anew: then it holds what was sent. */
 const typed = new WeakMap<ReservationPassengerView, PassengerFormData>();
 
-/** Those who check in, as the booking knows them. */
+/** Passengers who check in, as the booking knows them. */
 function passengersOf({ checkIn: { reservation, passengers } }: RootState) {
   if (!isFilled<CheckInReservation>(reservation)) return [];
   return reservation.passengers.filter(({ passengerKey }) =>

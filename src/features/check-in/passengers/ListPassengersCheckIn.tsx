@@ -18,7 +18,7 @@ interface Props {
   onChange: (ticked: string[]) => void;
 }
 
-/** Everybody on the journey: to be checked in, or with a boarding pass already. */
+/** All passengers of the journey: to be checked in, or with a boarding pass already. */
 export function ListPassengersCheckIn({ passengers = [], locator, ticked = [], seats, onChange }: Props) {
   function press({ passengerKey, isCheckin, surName, name }: CheckInPassenger) {
     if (isCheckin) {

@@ -17,7 +17,7 @@ interface Props {
   ref: Ref<BootSheetHandle>;
   journey: JourneyView;
   reservation: CheckInReservation;
-  /** Those who have no seat yet. */
+  /** Passengers without a seat. */
   passengers: readonly CheckInPassenger[];
   /** What they have chosen so far, and the seats of their companions. */
   seats: readonly SeatChoice[];

@@ -19,7 +19,7 @@ export function pickSeats(
 }
 
 /**
- * Those who choose a seat before they go on: everybody with a flight without one, as soon as somebody has none at
+ * Passengers who choose a seat before they go on: all with a flight without one, as soon as somebody has none at
  * all. Nobody chooses from a full aircraft.
  */
 export function passengersToSeat(

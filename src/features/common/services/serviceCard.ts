@@ -51,7 +51,7 @@ export interface ServiceCardProps {
 export interface CheckInSeatCardProps {
   navigation: AnyNavigation;
   item: AncillaryServiceDefinition;
-  /** Those who still lack a seat on some flight of the journey. */
+  /** Passengers who still lack a seat on some flight of the journey. */
   passengers: readonly CheckInPassenger[];
   passengerCheckInIndex?: number;
   /** The trip that the journey counts as. */

@@ -79,7 +79,7 @@ export const notPaid = ({ remainingAmount }: Pick<ReservationView, 'remainingAmo
 
 type CheckedIn = Pick<ReservationView, 'journeys' | 'passengers' | 'passengerLegDetails'>;
 
-/** Somebody has checked in for all of a journey. */
+/** The refusal when somebody has checked in for all of a journey. */
 export function someoneCheckedIn({ journeys, passengers, passengerLegDetails }: CheckedIn): Refusal {
   if (!passengerLegDetails.length) return undefined;
   const isCheckedIn = journeys.some(({ key }) =>
