@@ -223,7 +223,7 @@ const paymentActionButtons = partial({
   actionButtonConfigs: paymentActionStyle,
   layoutConfigs: paymentActionLayout,
 });
-export type PaymentActionButtons = Shaped<typeof paymentActionButtons>;
+export type PaymentActionButtonsConfig = Shaped<typeof paymentActionButtons>;
 
 const thirdPartyPayment = partial({
   actionButtons: paymentActionButtons,

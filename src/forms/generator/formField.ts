@@ -15,9 +15,10 @@ import { type FormField, isRequired } from '../definition';
 import type { FormConditions } from '../validation/advancedValidation';
 import { textHints } from './textHints';
 
+/** An adult whom an infant can travel with. */
 export interface AdultChoice {
   label: string;
-  /** Position of the adult among the passengers; 0 is the first. */
+  /** The adult's `keyFollow`: the position among the passengers, 0 for the first. */
   value: number;
 }
 

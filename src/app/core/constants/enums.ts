@@ -40,7 +40,7 @@ export const ROUTE_TYPE = { ONEWAY: 'oneway', ROUNDTRIP: 'round_trip' } as const
 
 /** The leg that a flight list chooses. */
 export const FLIGHT_TYPE = { departure: 0, arrival: 1, multiCity: 2 } as const;
-export type FlightLeg = ValueOf<typeof FLIGHT_TYPE>;
+export type ChosenLeg = ValueOf<typeof FLIGHT_TYPE>;
 
 /** Trip type of a suggested destination; the names are translation keys. */
 export const TRIP_TYPES = { round_trip: 0, one_way: 1, both: 2 } as const;

@@ -1,5 +1,5 @@
 /** Two colours or more, in drawing order. */
-export type Gradient = readonly [string, string, ...string[]];
+export type GradientColors = readonly [string, string, ...string[]];
 
 // The airline's own colours. Everything below refers to them, so a new brand changes these lines only.
 const brand = '#0B5F66';
@@ -20,7 +20,7 @@ const grayMedium = '#B3B3B3';
 const pageGround = '#F3F3F3';
 const transparent = 'transparent';
 
-const plain = (color: string): Gradient => [color, color, color];
+const plain = (color: string): GradientColors => [color, color, color];
 
 /** Colours of a seat cell by kind of seat. The remote parameters replace and add kinds. */
 const seatKinds: Record<string, readonly string[]> = {
@@ -85,13 +85,13 @@ export const Colors = {
   btnRipple: { color: '#00000033' },
 
   /** A single text gives a plain background. */
-  splashBackgroundColor: [brand, brandDarkest] as string | Gradient,
-  homeHeaderBarColors: [brandDark, brandDark] as Gradient,
-  headerBarColors: [brandDark, brandDark] as Gradient,
-  subHeaderColors: [white, white] as Gradient,
+  splashBackgroundColor: [brand, brandDarkest] as string | GradientColors,
+  homeHeaderBarColors: [brandDark, brandDark] as GradientColors,
+  headerBarColors: [brandDark, brandDark] as GradientColors,
+  subHeaderColors: [white, white] as GradientColors,
   accountTopTabColors: plain(brand),
-  defaultTicketClassColors: [brandDark, brandDark] as Gradient,
-  tickCompletedGradient: ['#AAFA6B', '#459B02'] as Gradient,
+  defaultTicketClassColors: [brandDark, brandDark] as GradientColors,
+  tickCompletedGradient: ['#AAFA6B', '#459B02'] as GradientColors,
 
   seat,
   seatCellTextColor,
@@ -103,8 +103,8 @@ export const Colors = {
     noteTextColor: '#484848',
   },
   checkCircle: {
-    active: { backgroundGradientColor: [brand, brand] as Gradient, tickColor: white },
-    inactive: { backgroundGradientColor: [white, white] as Gradient, tickColor: white },
+    active: { backgroundGradientColor: [brand, brand] as GradientColors, tickColor: white },
+    inactive: { backgroundGradientColor: [white, white] as GradientColors, tickColor: white },
   },
   progressStepColor: {
     bgActive: brand,
@@ -180,8 +180,8 @@ export const Colors = {
     textColor: secondary,
     textColorActive: secondary,
     backgroundColorActive: secondary,
-    iconColorActive: [white, white] as Gradient,
-    iconColorInactive: [grayMedium, grayMedium] as Gradient,
+    iconColorActive: [white, white] as GradientColors,
+    iconColorInactive: [grayMedium, grayMedium] as GradientColors,
   },
   appProgressIndicator: { backgroundColor: brand, progressColor: grayMedium },
   chooseService: {
@@ -208,7 +208,7 @@ export const Colors = {
     cardSummaryPriceColor: white,
     textColor: white,
     planeIconColor: brand,
-    footer: { backgroundColorGradient: [brand, brand] as Gradient, textColor: white },
+    footer: { backgroundColorGradient: [brand, brand] as GradientColors, textColor: white },
   },
   travelOptionsTab: {
     activeTab: { backgroundColor: brand, textColor: white },

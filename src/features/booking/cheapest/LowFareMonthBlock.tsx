@@ -16,13 +16,13 @@ import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { LowFareDayList } from './LowFareDayList';
-import { type Month, monthOf, withLowestFare } from './months';
+import { type MonthTab, monthOf, withLowestFare } from './months';
 import { useLowestFares } from './useLowestFares';
 
 interface Props {
   /** Of the direction. */
   title: string;
-  headers: readonly Month[];
+  headers: readonly MonthTab[];
   from: AirportRecord;
   to: AirportRecord;
   payload: FlightSearchCriteria;

@@ -6,7 +6,7 @@ import type { DateTabHeader } from '@/state/booking/dateTabs';
 const USUAL_MONTHS = 6;
 
 /** A month as a tab above its days. */
-export interface Month extends DateTabHeader {
+export interface MonthTab extends DateTabHeader {
   /** The first day to ask for. */
   dateFetch: string;
 }
@@ -17,7 +17,7 @@ export const monthsToCompare = () =>
   Number(getParam('rule_select_flight')?.max_months_flight_cheap) || USUAL_MONTHS;
 
 /** The months from that of a date on, none of them loaded yet. */
-export function listMonths(date: number, count: number, now = Date.now()): Month[] {
+export function listMonths(date: number, count: number, now = Date.now()): MonthTab[] {
   const first = dayjs(date).startOf('month');
   return Array.from({ length: count }, (_, position) => {
     const month = first.add(position, 'month');
@@ -37,10 +37,10 @@ export function listMonths(date: number, count: number, now = Date.now()): Month
 
 /** The tab with the lowest fare of its month: nothing to show before it is loaded, without fares, or after a failure. */
 export function withLowestFare(
-  month: Month,
+  month: MonthTab,
   lowest: number | undefined,
   money: MoneyFormatter | null | undefined,
-): Month {
+): MonthTab {
   if (lowest === undefined || lowest < 0 || !money) return { ...month, origin: lowest ?? null };
   const { first, second } = getStringPrice(lowest, money);
   return {

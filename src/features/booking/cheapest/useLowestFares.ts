@@ -3,10 +3,10 @@ import type { AirportRecord } from '@/app/core/records/reference';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { getFetchFlightCheap, type LowestFares } from '@/state/booking/lowestFares';
 import type { FlightSearchCriteria } from '@/state/booking/types';
-import type { Month } from './months';
+import type { MonthTab } from './months';
 
 interface Options {
-  months: readonly Month[];
+  months: readonly MonthTab[];
   activeTab: number;
   criteria: FlightSearchCriteria;
   from: AirportRecord;
@@ -25,7 +25,7 @@ export function useLowestFares({ months, activeTab, criteria, from, to, onFirstA
   const [fares, setFares] = useState<LowestFares>({ data: {}, cheapestData: {} });
   const hasAnswered = useRef(false);
 
-  const fetch = (month: Month) => getFetchFlightCheap(month, criteria, from, to);
+  const fetch = (month: MonthTab) => getFetchFlightCheap(month, criteria, from, to);
   function take(answers: readonly LowestFares[]) {
     setFares((known) => merge(known, answers));
     if (!hasAnswered.current) onFirstAnswer();
@@ -49,7 +49,7 @@ export function useLowestFares({ months, activeTab, criteria, from, to, onFirstA
     };
   }, [activeTab]);
 
-  async function tryAgain(month: Month) {
+  async function tryAgain(month: MonthTab) {
     setFares(({ data, cheapestData: { [month.dateTime]: _, ...others } }) => ({
       data,
       cheapestData: others,

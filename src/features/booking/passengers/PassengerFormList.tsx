@@ -11,12 +11,12 @@ import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
 import { firstFieldOf, type InvalidPassengerReport } from '@/features/common/invalidPassenger';
 import {
-  type AdultChoice,
   type PassengerFormHandle,
   type SubmittedForms,
   submitAll,
 } from '@/features/common/passengerForm/handle';
 import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
+import type { AdultChoice } from '@/forms/generator/formField';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { setPassengers, setPassengersFormEdited } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';

@@ -3,14 +3,14 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { dateFormat, translate } from '@/app/core/translation';
 import { AppText } from '@/ui/text/AppText';
-import type { Direction } from './dayRules';
+import type { DayDirection } from './dayRules';
 import type { FlightDates } from './useFlightDates';
 
 interface Props {
   dates: FlightDates;
   showsFares: boolean;
   /** The way whose days and fares the months show; none for a trip in one direction. */
-  direction?: Direction;
+  direction?: DayDirection;
 }
 
 const directionNames = { outbound: 'flight_departure', return: 'flight_return' };

@@ -60,14 +60,14 @@ export function selectableDays(rules: LimitRules, { start, end }: ChosenDays): D
   return limits;
 }
 
-export type Direction = 'outbound' | 'return';
+export type DayDirection = 'outbound' | 'return';
 
 /** Whether the next tap chooses the last day. */
 export const awaitsEnd = ({ start, end, next = end ? 'start' : 'end' }: ChosenDays) =>
   !!start && next === 'end';
 
 /** What a tap on the day would choose. */
-const directionOf = (day: Day, chosen: ChosenDays, isRoundTrip: boolean): Direction =>
+const directionOf = (day: Day, chosen: ChosenDays, isRoundTrip: boolean): DayDirection =>
   isRoundTrip && awaitsEnd(chosen) && day >= (chosen.start ?? '') ? 'return' : 'outbound';
 
 /** The days with flights, and the last day for which they are known. */
@@ -78,7 +78,7 @@ export interface FlightDays {
 }
 
 /** Beyond the days that the airline has told about, nothing is ruled out. */
-const hasFlights = (day: Day, direction: Direction, flights: FlightDays | undefined) =>
+const hasFlights = (day: Day, direction: DayDirection, flights: FlightDays | undefined) =>
   !flights || day > flights.knownUntil || flights[direction].has(day);
 
 /**

@@ -4,14 +4,8 @@ import { PassengerCategory } from '@/app/core/constants/enums';
 import { translate } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import type { InvalidPassengerReport } from '@/features/common/invalidPassenger';
+import type { AdultChoice } from '@/forms/generator/formField';
 import type { PassengerFormData } from '@/state/booking/types';
-
-/** An adult whom an infant can travel with. */
-export interface AdultChoice {
-  label: string;
-  /** The adult's `keyFollow`. */
-  value: number;
-}
 
 export interface InfantLink {
   /** Position of the infant's form. */

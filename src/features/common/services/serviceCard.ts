@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import type { FlightLeg, TypeCall } from '@/app/core/constants/enums';
+import type { ChosenLeg, TypeCall } from '@/app/core/constants/enums';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import type { CheckInPassenger } from '@/state/checkIn/types';
@@ -34,7 +34,7 @@ export interface ServiceCardProps {
   navigation: AnyNavigation;
   typeCall?: TypeCall;
   isMoreAncillary?: boolean;
-  flightType?: FlightLeg;
+  flightType?: ChosenLeg;
   noFooter?: boolean;
   isCheckingIn?: boolean;
   checkInJourney?: CheckInJourney;

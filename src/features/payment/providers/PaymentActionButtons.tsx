@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
-import type { PaymentActionButtons as Config } from '@/app/core/parameters';
+import type { PaymentActionButtonsConfig } from '@/app/core/parameters';
 import { translate } from '@/app/core/translation';
 import { type ActionName, findActionButtons } from './actionButtons';
 import { PaymentActionButton } from './PaymentActionButton';
 
 interface Props {
-  config: Config | undefined;
+  config: PaymentActionButtonsConfig | undefined;
   actions: Record<ActionName, () => void>;
 }
 

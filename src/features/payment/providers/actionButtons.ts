@@ -1,5 +1,9 @@
 import { getNamedParam } from '@/app/core/facade';
-import { type PaymentActionButtons, paymentActionLayout, paymentActionStyle } from '@/app/core/parameters';
+import {
+  type PaymentActionButtonsConfig,
+  paymentActionLayout,
+  paymentActionStyle,
+} from '@/app/core/parameters';
 import { listOf, record, type Shaped, text } from '@/app/core/shapes';
 import type { TipPlace } from './PaymentActionButton';
 
@@ -25,7 +29,7 @@ function findTipPlace({ direction, marginPercentage: margin = {} }: Layout): Tip
 }
 
 /** What the airline has put over a gateway's page; nothing when its parameters name no buttons that exist. */
-export function findActionButtons(config: PaymentActionButtons | undefined) {
+export function findActionButtons(config: PaymentActionButtonsConfig | undefined) {
   const available = getNamedParam(config?.lookUpParameter, paymentActions);
   if (!config || !available) return undefined;
   const style = { ...available.defaultActionButtonConfigs, ...config.actionButtonConfigs };

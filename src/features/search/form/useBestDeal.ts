@@ -4,14 +4,14 @@ import { setArrival, setDeparture } from '@/state/booking/actions';
 import { useAppDispatch } from '@/state/hooks';
 
 /** What a pressed fare card hands to the home page. */
-export interface BestDeal {
+export interface PressedDeal {
   articleId?: string | number;
   articleLanguageDeparture?: string;
   articleLanguageDestination?: string;
 }
 
 /** Takes over the route of the fare that the traveller pressed, if the airline flies it. */
-export function useBestDeal(deal: BestDeal | undefined): void {
+export function useBestDeal(deal: PressedDeal | undefined): void {
   const dispatch = useAppDispatch();
 
   // Each press hands over a record of its own, also one for the same fare.

@@ -1,7 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import { isEqual } from 'es-toolkit';
 import { useEffect, useRef } from 'react';
-import type { FlightLeg, TypeCall } from '@/app/core/constants/enums';
+import type { ChosenLeg, TypeCall } from '@/app/core/constants/enums';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { toPascalCase } from '@/app/core/text';
@@ -27,7 +27,7 @@ export interface ServiceScreenParams {
   isMoreAncillary?: boolean;
   /** Shows the seats of a fare instead of a card. */
   isSeatMapModal?: boolean;
-  flightType?: FlightLeg;
+  flightType?: ChosenLeg;
   noFooter?: boolean;
   /** Translation key. */
   headerTitle?: string;
