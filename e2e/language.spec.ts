@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { dayFromNow, SearchForm } from './searchForm';
 
 test('another language changes every text and never shows a raw key', async ({ app, page, sandbox }) => {
   await app.openHome();
@@ -27,6 +28,10 @@ test('a language that can’t be had changes nothing, and is there once the conn
   page,
 }) => {
   await app.openHome();
+  const form = new SearchForm(app, page);
+  await form.chooseAirport('From', /Da Nang.*DAD/);
+  await form.chooseAirport('To', /Ho Chi Minh.*SGN/);
+  await form.chooseDays(dayFromNow(20), dayFromNow(25));
   await page.context().setOffline(true);
   await app.changeLanguage('Tiếng Việt', 'Continue');
   await expect(app.button('Try again')).toBeVisible();
@@ -35,7 +40,12 @@ test('a language that can’t be had changes nothing, and is there once the conn
   await expect(app.button(/^EN/)).toBeVisible();
   await expect(app.button(/^Currency:/)).toBeVisible();
   await expect(page.getByText('MISS:')).toHaveCount(0);
-  await app.button(/^From/).first().click();
+  await expect(app.button(/^To.*SGN/)).toBeVisible();
+  await expect(page.getByRole('group', { name: 'Departure' })).toContainText(dayFromNow(20).format('D'));
+  await app
+    .button(/^From.*DAD/)
+    .first()
+    .click();
   await expect(app.button(/^Da Nang.*DAD/)).toBeVisible();
   await app.button('Close').last().click();
 

@@ -6,7 +6,8 @@ import { check_in_reservation_success } from '../checkIn/actions';
 import { isFilled } from '../emptyRecord';
 import { getCabinClassesSuccess } from '../main/actions';
 import { get_reservation_success, searchFlightEdit } from '../myBooking/actions';
-import { chooseFlight, clear_token, requestAppBoot, setLang } from '../sharedActions';
+import { chooseFlight, clear_token, requestAppBoot } from '../sharedActions';
+import { fetchLang } from '../system/actions';
 import {
   add_more_data,
   airport_fail,
@@ -151,8 +152,8 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.from = payload.from;
       state.to = payload.to;
     })
-    .addCase(setLang, (state) => {
-      // The airports are loaded again in the new language.
+    .addCase(fetchLang, (state) => {
+      // The airports are named in the new language. One that can't be had changes nothing.
       state.from = null;
       state.to = null;
     })

@@ -1,5 +1,6 @@
 import type { AirportRecord } from '@/app/core/records/reference';
 import { type EffectApi, on } from '../effects';
+import { fetchLang } from '../system/actions';
 import { airport_ok, setDeparture } from './actions';
 
 /** Fills the search form's place of departure, unless the traveller has begun to choose a route. */
@@ -13,9 +14,8 @@ export function suggestDeparture(
   if (airport) dispatch(setDeparture({ from: airport, isSuggested: true }));
 }
 
-/** Another language empties the form, and names the airports anew. */
-export const suggestDepartureAgain = on(airport_ok, (_, api) => {
-  const { from, suggestedFrom } = api.getState().booking;
-  if (from) return;
+/** Another language empties the form, and names the airports anew: either comes first. */
+export const suggestDepartureAgain = on([airport_ok, fetchLang], (_, api) => {
+  const { suggestedFrom } = api.getState().booking;
   suggestDeparture(api, (airports) => airports.find(({ airportID }) => airportID === suggestedFrom));
 });

@@ -4,6 +4,7 @@ import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference
 import { setArrival, setDeparture } from '../booking/actions';
 import { answerTo } from '../effects';
 import { requestAppBoot, setCurrency, setLang } from '../sharedActions';
+import { fetchLang } from '../system/actions';
 import { connectTestBackend } from '../testBackend';
 import {
   currency_ok,
@@ -65,7 +66,7 @@ describe('choosing a route', () => {
   test('ends with another language, for the form and for its calendar', () => {
     const { store } = backend;
     chooseRoute();
-    store.dispatch(setLang({ language: 'vi-VN' }));
+    store.dispatch(fetchLang({ dataLangs: {} }));
     const { booking, main } = store.getState();
     expect([booking.from, booking.to, main.bookingFrom, main.bookingTo]).toEqual([null, null, null, null]);
   });

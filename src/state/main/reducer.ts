@@ -24,7 +24,8 @@ import {
   setEditFlight,
   swapTripMyBooking,
 } from '../myBooking/actions';
-import { chooseFlight, setCurrency, setLang, setMoreFlightsLoadingState } from '../sharedActions';
+import { chooseFlight, setCurrency, setMoreFlightsLoadingState } from '../sharedActions';
+import { fetchLang } from '../system/actions';
 import {
   clearAutoCompleteData,
   country_fail,
@@ -198,7 +199,7 @@ export const mainReducer = createReducer(initialState, (builder) => {
       state.bookingTo = payload.to;
       resetCalendar(state, payload.from, payload.to);
     })
-    .addCase(setLang, (state) => {
+    .addCase(fetchLang, (state) => {
       // The search form gives its route up as well: the calendar must ask for a new one.
       state.bookingFrom = null;
       state.bookingTo = null;

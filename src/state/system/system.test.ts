@@ -2,7 +2,9 @@ import { describe, expect, test } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { main } from '@/app/core/device';
+import type { AirportRecord } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
+import { setArrival, setDeparture } from '../booking/actions';
 import { answerTo } from '../effects';
 import { get_param_ok } from '../main/actions';
 import { clear_token, requestAppBoot, setCurrency, setLang } from '../sharedActions';
@@ -41,6 +43,9 @@ test('a language whose texts can’t be had is given up, and can be tried again'
   };
   change('en-US');
   await until(({ system }) => expect(system.dataLangs).toHaveProperty('en-US'));
+  const [from, to] = ['DAD', 'SGN'].map((airportID) => ({ airportID }) as AirportRecord);
+  store.dispatch(setDeparture({ from: from ?? null }));
+  store.dispatch(setArrival({ to: to ?? null }));
 
   for (const answer of [{ status: 500 }, { body: { data: [] } }]) {
     sandbox.answer({ path: '/mobile/translations', times: 1, ...answer });
@@ -49,8 +54,14 @@ test('a language whose texts can’t be had is given up, and can be tried again'
   }
   const { modal, system } = store.getState();
   expect(Object.keys(system.dataLangs)).toEqual(['en-US']);
+  expect(store.getState()).toMatchObject({
+    booking: { from, to },
+    main: { bookingFrom: from, bookingTo: to },
+  });
   modal.modal.actionRight?.();
   expect(store.getState().system.language).toBe('vi-VN');
+  store.dispatch(getDataLang('vi-VN'));
+  await until(({ booking }) => expect([booking.from, booking.to]).toEqual([null, null]));
 });
 
 describe('inbox', () => {
