@@ -96,6 +96,32 @@ test.describe('a new version is published, and the scripts of the one before are
     await expect(page.getByRole('link', { name: /^This comes with the new version/ })).toHaveCount(0);
   });
 
+  test('while somebody types names: they stay, whatever is looked at meanwhile', async ({
+    app,
+    page,
+    sandbox,
+    nextVersion,
+  }) => {
+    const passengers = new PassengerStep(app, page);
+    await app.openHome();
+    const before = await versionOf(page);
+    await passengers.reach(['Adult']);
+    await passengers.enterAdult(1, 'Lan');
+    await passengers.enterName(2, 'Minh', 'Le');
+    sandbox.publish(nextVersion, false);
+    await app.button('Open menu').last().click();
+    await app.button('News').click();
+    await app.button('Direct to Copenhagen').click();
+    await expect(page.getByRole('heading', { name: 'Direct to Copenhagen' }).last()).toBeVisible({
+      timeout: 30_000,
+    });
+    expect(await versionOf(page)).not.toBe(before);
+    await page.goBack();
+    await expect(passengers.textField('First name', 1)).toHaveValue('Lan');
+    await expect(passengers.choice('Nationality', 1)).toContainText('Vietnam');
+    await expect(passengers.textField('First name', 2)).toHaveValue('Minh');
+  });
+
   test('while somebody has typed something: the app asks before it is lost', async ({
     app,
     page,

@@ -49,6 +49,17 @@ export function useKeptState<Value>(
   return [value, setValue] as const;
 }
 
+/** For the view around fields whose entries a new version takes over. */
+export const keptEntries = { dataSet: { kept: true } };
+
+const closings = new Set<() => void>();
+
+/** Calls when this version ends, for what a page tells the store only when it closes. Returns what ends that. */
+export function onVersionEnd(close: () => void): () => void {
+  closings.add(close);
+  return () => void closings.delete(close);
+}
+
 /** A restart within this time after another one didn't bring the scripts: the traveller decides. */
 const RESTART_PAUSE_MS = 60_000;
 const startedAt = Date.now();
@@ -88,6 +99,7 @@ function openPages(): Pages | undefined {
 
 /** The page that is open now, with the trips and searches of before. */
 function keep(): Promise<boolean> {
+  for (const close of closings) close();
   const { booking, openTrips } = store.getState();
   const pages = openPages();
   const state = pages && {

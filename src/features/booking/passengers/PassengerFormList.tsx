@@ -21,6 +21,7 @@ import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { setPassengers, setPassengersFormEdited } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import { keptEntries, onVersionEnd } from '@/state/newVersion';
 import type { RootState } from '@/state/rootState';
 import { Accordion } from '@/ui/Accordion';
 import { AppText } from '@/ui/text/AppText';
@@ -72,6 +73,7 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
   });
   useEffect(() => navigation?.addListener('blur', () => keepEntries()), [navigation]);
   useEffect(() => navigation?.addListener('beforeRemove', () => closeForms()), [navigation]);
+  useEffect(() => onVersionEnd(() => closeForms()), []);
 
   function getAdultList() {
     if (!hasInfants) return;
@@ -112,7 +114,7 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
 
   const disclaimer = translate('passenger_form_disclaimer').trim();
   return (
-    <View style={styles.list}>
+    <View style={styles.list} {...keptEntries}>
       {!!disclaimer && <AppText style={styles.disclaimer}>{disclaimer}</AppText>}
       <Accordion
         sections={passengers}

@@ -19,7 +19,7 @@ import { useFlightSearch } from '@/features/common/useFlightSearch';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { setBookingType, setDataBookingCheapest } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/state/hooks';
-import { useKeptState } from '@/state/newVersion';
+import { keptEntries, useKeptState } from '@/state/newVersion';
 import { Arriving, busy } from '@/ui/Arriving';
 import { Button } from '@/ui/buttons/Button';
 import { AppTextInput } from '@/ui/fields/AppTextInput';
@@ -166,7 +166,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   const { searchButton, findLowestFareCheckbox } = Colors.home.searchFlight;
 
   return (
-    <View style={styles.form} {...kept}>
+    <View style={styles.form} {...keptEntries}>
       <SearchFormLinks navigation={navigation} />
       <FlightTypeSelector
         typeFlights={getFlightTypes().map((type) => ({ ...type, label: translate(type.label) }))}
@@ -237,9 +237,6 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
     </View>
   );
 }
-
-/** A new version of the app finds the form as it is. */
-const kept = { dataSet: { kept: true } };
 
 const BUTTON_HEIGHT = 52;
 const { radius, widthPercentage = 100 } = ThemeVariants.home.bookingForm.searchButton;
