@@ -140,7 +140,8 @@ const rename = (name: string): Step => ({
 
 export const addBag = (flight: number, kilos: number): Step => ({
   words: `takes a bag of ${kilos} kg for flight ${flight + 1}`,
-  can: ({ served }) => flight < served.length,
+  // Nobody may have many of a kind.
+  can: ({ served, extras }) => flight < served.length && extras.length < 3,
   async take(trip, traveller) {
     const { app, page } = traveller;
     const what = `Checked bag, ${kilos} kg`;
@@ -325,36 +326,38 @@ const searchInVain = (isGivenUp: boolean): Step => ({
 
 const flight = fc.nat(2);
 const kilos = fc.constantFrom(20, 30);
-/** What stands here twice is done more often. */
+const anyFlight = fc.tuple(fc.nat(3), fc.nat(1)).map((args) => chooseFlight(...args));
+const often = (times: number, step: fc.Arbitrary<Step>) => Array.from({ length: times }, () => step);
+
 const anywhere = [
-  ...[goOn, goOn, goOn, openCard, tryBadCard, goOnAndBack, goOnAtSecondTry, removeBag].map((step) =>
-    fc.constant(step),
+  ...often(3, fc.constant(goOn)),
+  ...often(4, fc.boolean().map(back)),
+  ...often(
+    2,
+    fc.tuple(flight, kilos).map((args) => addBag(...args)),
   ),
-  fc.boolean().map(back),
-  fc.boolean().map(back),
-  fc.tuple(flight, kilos).map((args) => addBag(...args)),
-  fc.tuple(flight, kilos).map((args) => addBag(...args)),
+  ...[openCard, tryBadCard, goOnAndBack, goOnAtSecondTry, removeBag].map((step) => fc.constant(step)),
   flight.map(takeSeat),
 ];
+
 export const whileBooking = [
   ...anywhere,
-  flight.map(openFlight),
-  flight.map(openFlight),
-  fc.tuple(fc.nat(3), fc.nat(1)).map((args) => chooseFlight(...args)),
+  ...often(3, flight.map(openFlight)),
+  anyFlight,
   fc.constantFrom('Hoa', 'Minh', 'Mai').map(rename),
-  fc.constant(openNames),
-  fc.constant(lookAround),
+  fc.constantFrom(openNames, lookAround),
   fc.boolean().map(searchInVain),
 ];
+
 export const whileManaging = [
   ...anywhere,
-  fc.constant(openExtras),
-  fc.constantFrom(openExtras, goOn, buyElsewhere),
-  fc.nat(1).map(openChange),
-  fc.tuple(fc.nat(3), fc.nat(1)).map((args) => chooseFlight(...args)),
+  fc.constantFrom(openExtras, openExtras, buyElsewhere),
+  ...often(2, fc.nat(1).map(openChange)),
+  anyFlight,
 ];
+
 export const whileCheckingIn = [
   ...anywhere,
-  fc.constant(loseAnswer),
+  ...often(2, fc.constant(loseAnswer)),
   fc.constantFrom(goOn, goOn, buyElsewhere),
 ];
