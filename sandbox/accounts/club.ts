@@ -61,7 +61,7 @@ function withMovement(
 
 /** A card that runs low fills itself up first. */
 export function payByCard(card: ClubCard, price: number, narrative: string, time: number): ClubCard {
-  const missing = Math.max(0, price - balanceOf(card));
+  const missing = Math.max(0, price - clubBalanceOf(card));
   const filled = missing
     ? withMovement(card, 'TOPUP', TOP_UP * Math.ceil(missing / TOP_UP), time - 60_000, { bank: 'Kovabank' })
     : card;
@@ -84,7 +84,7 @@ export function clubCard(number: string, now: number): ClubCard {
   return card;
 }
 
-export const balanceOf = ({ transactions }: ClubCard) => transactions[0]?.balance ?? 0;
+export const clubBalanceOf = ({ transactions }: ClubCard) => transactions[0]?.balance ?? 0;
 
 const dayOf = (time: string) => new Date(time).toLocaleDateString('sv');
 

@@ -68,7 +68,11 @@ export function mailboxPage(mails: readonly Mail[], language: string): string {
 }
 
 /** Where a provider asks who is there. Facebook also knows people without an e-mail address. */
-export function providerPage(provider: string, hidden: Record<string, string>, language: string): string {
+export function providerLoginPage(
+  provider: string,
+  hidden: Record<string, string>,
+  language: string,
+): string {
   const say = (key: keyof typeof texts) => inLanguage(texts[key], language).replace('{0}', provider);
   const field = (name: 'email' | 'firstName' | 'lastName', type: string, more = '') =>
     `<label>${say(name)}<input name="${name}" type="${type}" ${more}></label>`;
@@ -86,7 +90,7 @@ ${field('email', 'email', provider === 'Facebook' ? '' : 'required')}${field('fi
 }
 
 /** Where the club's bank asks which member is there, or for a new password. */
-export function bankPage(name: BankPage, returnTo: string, language: string): string {
+export function clubBankPage(name: BankPage, returnTo: string, language: string): string {
   const say = (key: keyof typeof bankTexts) => inLanguage(bankTexts[key], language);
   const field = (key: 'number' | 'password', type: string) =>
     `<label>${say(key)}<input name="${key}" type="${type}" required></label>`;

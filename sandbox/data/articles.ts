@@ -1,16 +1,16 @@
 import type { Article } from './article';
 import { destinations } from './articles/destinations';
-import { stories } from './articles/home';
+import { storyArticles } from './articles/home';
 import { getTheApp, information, termsOfUse } from './articles/information';
 import { news } from './articles/news';
-import { services } from './articles/services';
+import { serviceArticles } from './articles/services';
 
 /** Everything that can be opened to read. */
 export const articles: readonly Article[] = [
   ...news,
-  ...stories,
+  ...storyArticles,
   ...destinations,
-  ...services,
+  ...serviceArticles,
   ...information,
   getTheApp,
   termsOfUse,

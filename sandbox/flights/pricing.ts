@@ -17,7 +17,7 @@ export function taxShareOf(itinerary: Itinerary): number {
   return itinerary.every(({ route }) => route.domestic) ? 0.08 : 0;
 }
 
-export interface Charge {
+export interface FareCharge {
   chargeType: { code: string };
   passengerApplicability: Record<PassengerType, boolean>;
   currencyAmounts: [Amount];
@@ -40,7 +40,7 @@ export function baseFare({ itinerary, family, currency }: Omit<Fare, 'promoCode'
 }
 
 /** Per passenger; the adult's fare stands first. */
-export function chargesOf(fare: Fare): Charge[] {
+export function chargesOf(fare: Fare): FareCharge[] {
   const { itinerary, currency, promoCode } = fare;
   const adultFare = baseFare(fare);
   const discountShare = promotions[promoCode ?? ''] ?? 0;
@@ -82,7 +82,7 @@ export function priceOf(
   return { totalAmount: cents.reduce((sum, part) => sum + part, 0) / 100, currency };
 }
 
-function charge(code: string, payers: PassengerType[], amount: Amount): Charge {
+function charge(code: string, payers: PassengerType[], amount: Amount): FareCharge {
   const pays = (type: PassengerType) => payers.includes(type);
   return {
     chargeType: { code },

@@ -2,12 +2,12 @@ import type { CreditCard } from '../reservations/bookingRequest';
 import { Refusal } from '../reservations/refusal';
 
 /** What the card's bank wants to know before it lets somebody pay. */
-export type Authentication = 'none' | 'silent' | 'code' | 'codeFails' | 'refused';
+export type CardAuthentication = 'none' | 'silent' | 'code' | 'codeFails' | 'refused';
 
 export interface TestCard {
   /** Identifier of the payment method that takes this card. */
   method: string;
-  authentication: Authentication;
+  authentication: CardAuthentication;
   /** Why the bank doesn't pay, in the words of the payment processor. */
   refusal?: string;
   /** The bank pays, but the answer is lost on the way. */

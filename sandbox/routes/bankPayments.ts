@@ -6,7 +6,7 @@ import {
   hasArrived,
   type Outcome,
   sendWalletCode,
-  takeMoney,
+  takeBankPayment,
 } from '../payment/bank/bankPayments';
 import { bankPage, paidPage } from '../payment/bank/pages';
 import { lateByMs } from '../payment/payments';
@@ -59,13 +59,13 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
       });
       switch (course) {
         case 'pay':
-          takeMoney(payment);
+          takeBankPayment(payment);
           return back(hasArrived(payment) ? 'success' : 'fail');
         case 'stay':
-          takeMoney(payment);
+          takeBankPayment(payment);
           return text(paidPage(language), 'text/html');
         case 'late':
-          setTimeout(() => takeMoney(payment), lateByMs).unref();
+          setTimeout(() => takeBankPayment(payment), lateByMs).unref();
           return back('pending');
         case 'back':
           return back(hasArrived(payment) ? 'success' : 'fail');
@@ -91,7 +91,7 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
         const { payer } = payment;
         spend(state.mails, checkCode(state.mails, payer?.email ?? '', 'walletPayment', OTP, Date.now()));
       }
-      takeMoney(payment);
+      takeBankPayment(payment);
       return OTP === walletWithoutAnswer ? { status: 0 } : paidReservation(payment, request);
     }),
   );

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { changePassword, newAccount } from '../accounts/accounts';
 import { clubCard, transactionsBetween } from '../accounts/club';
-import { bankPage, isBankPage } from '../accounts/pages';
+import { clubBankPage, isBankPage } from '../accounts/pages';
 import { accountOf, claimsOf, signedIn } from '../accounts/session';
 import type { SignInService } from '../accounts/signInService';
 import { type Answer, data, type Router, refuse, text } from '../http';
@@ -22,7 +22,7 @@ export function registerClubRoutes(router: Router, state: SandboxState, signIn: 
   router.get('/oauth/:page', ({ params, query, language }) => {
     const { lang = language, redirect_uri = '' } = query;
     return isBankPage(params.page)
-      ? text(bankPage(params.page, redirect_uri, lang), 'text/html')
+      ? text(clubBankPage(params.page, redirect_uri, lang), 'text/html')
       : refuse(404, 'The bank has no such page.');
   });
   router.post('/oauth/:page', ({ params, body }): Answer => {

@@ -6,7 +6,7 @@ import {
   findAccount,
   newAccount,
 } from '../accounts/accounts';
-import { balanceOf } from '../accounts/club';
+import { clubBalanceOf } from '../accounts/club';
 import { sendCode } from '../accounts/codes';
 import { olderChanges, olderForm, olderProfile } from '../accounts/olderProfile';
 import { loginByProvider } from '../accounts/providerLogin';
@@ -106,7 +106,7 @@ export function registerOlderAccountRoutes(router: Router, state: SandboxState, 
       const { club } = account;
       return data({
         ...olderProfile(account),
-        ...(club && { aurel: { aurelCardNumber: club.number, aurelAvailableBalances: balanceOf(club) } }),
+        ...(club && { aurel: { aurelCardNumber: club.number, aurelAvailableBalances: clubBalanceOf(club) } }),
         ...pastSearches(state, account),
       });
     }),

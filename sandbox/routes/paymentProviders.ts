@@ -3,7 +3,11 @@ import { lateByMs } from '../payment/payments';
 import { gateways, isRightAmount } from '../payment/providers/gateways';
 import { endPage, paymentPage, paypalPage } from '../payment/providers/pages';
 import { openOrder, type PaypalOrder } from '../payment/providers/paypal';
-import { findProviderPayment, type ProviderPayment, takeMoney } from '../payment/providers/providerPayments';
+import {
+  findProviderPayment,
+  type ProviderPayment,
+  takeProviderPayment,
+} from '../payment/providers/providerPayments';
 import type { SandboxState } from '../state';
 
 const MINUTE = 60_000;
@@ -51,14 +55,14 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
       const { success = '', failed = '', expired = failed, cancelled = failed } = payment.backTo;
       switch (answerIn(request)) {
         case 'pay':
-          takeMoney(payment);
+          takeProviderPayment(payment);
           return backTo(success);
         case 'late':
           payment.step = 'Processing';
-          setTimeout(() => takeMoney(payment), lateByMs).unref();
+          setTimeout(() => takeProviderPayment(payment), lateByMs).unref();
           return backTo(success);
         case 'stay':
-          takeMoney(payment);
+          takeProviderPayment(payment);
           return text(endPage(payment, true, languageIn(request)), 'text/html');
         case 'expire':
           return backTo(expired);

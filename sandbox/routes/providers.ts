@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { providerPage } from '../accounts/pages';
+import { providerLoginPage } from '../accounts/pages';
 import { type Answer, done, type Router, refuse, text, whole } from '../http';
 
 const providers: Record<string, string> = { google: 'Google', facebook: 'Facebook' };
@@ -14,7 +14,7 @@ export function registerProviderRoutes(router: Router): void {
   router.get('/identity/:provider', ({ params, query, language }) => {
     const name = providers[params.provider ?? ''];
     return name
-      ? text(providerPage(name, query, language), 'text/html')
+      ? text(providerLoginPage(name, query, language), 'text/html')
       : refuse(404, 'Nobody by this name.');
   });
 

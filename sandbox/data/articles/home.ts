@@ -27,7 +27,7 @@ export const promotions: readonly Article[] = news
   .slice(0, 3)
   .map((article) => ({ ...article, link: { page: article.id } }));
 
-export const stories: readonly Article[] = [
+export const storyArticles: readonly Article[] = [
   {
     id: 'hoi-an',
     picture: 'home-3.jpg',

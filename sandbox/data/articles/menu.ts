@@ -3,7 +3,7 @@ import type { Article, Post } from '../article';
 import { promotions } from './home';
 import { information } from './information';
 import { lookUps } from './lookUps';
-import { services } from './services';
+import { serviceArticles } from './services';
 
 function entry(id: string, title: Text, icon: string, link?: Article['link']): Article {
   return { id: `menu-${id}`, title, icon: `icon-${icon}-light.png`, link };
@@ -38,7 +38,7 @@ export const menuEntries: readonly Post[] = [
   },
   {
     article: entry('services', ['For your journey', 'Cho chuyến đi'], 'bag'),
-    children: services.map(onDark),
+    children: serviceArticles.map(onDark),
   },
   {
     article: entry('club', ['Aurel club', 'Câu lạc bộ Aurel'], 'aurel'),

@@ -63,7 +63,7 @@ const articles: Omit<Article, 'link'>[] = [
   },
 ];
 
-export const services: readonly Article[] = articles.map((article) => ({
+export const serviceArticles: readonly Article[] = articles.map((article) => ({
   ...article,
   link: { page: article.id },
 }));

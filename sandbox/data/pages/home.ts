@@ -1,12 +1,12 @@
 import type { Article } from '../article';
 import { bookingLinks } from '../articles/bookings';
 import { destinations } from '../articles/destinations';
-import { banners, promotions, stories } from '../articles/home';
+import { banners, promotions, storyArticles } from '../articles/home';
 import { information } from '../articles/information';
 import { lookUps } from '../articles/lookUps';
 import { menuEntries, socialLinks } from '../articles/menu';
 import { bestFares, specialOffers } from '../articles/offers';
-import { services } from '../articles/services';
+import { serviceArticles } from '../articles/services';
 import { type Page, page, postsOf } from '../page';
 
 /** The cards of the home page show a picture where a menu has an icon. */
@@ -19,12 +19,12 @@ export const homePages: readonly Page[] = [
     { code: 'SpecialOffers', posts: postsOf(specialOffers) },
     { code: 'Destination', size: 1, posts: postsOf(destinations) },
     { code: 'Best_Deal', posts: postsOf(bestFares) },
-    { code: 'MenuHome', posts: postsOf([...bookingLinks, ...lookUps, ...services].map(withPicture)) },
+    { code: 'MenuHome', posts: postsOf([...bookingLinks, ...lookUps, ...serviceArticles].map(withPicture)) },
     { code: 'SlideAdvertisement', size: 2, posts: postsOf(promotions) },
     {
       code: 'SuggestionArticlesSection',
       title: ['Stories from the coast', 'Chuyện từ miền biển'],
-      posts: postsOf(stories),
+      posts: postsOf(storyArticles),
     },
     { code: 'UsefulLinks', posts: postsOf(information) },
     { code: 'Address', size: 1, posts: [] },

@@ -100,7 +100,7 @@ export const isPayable = ({ isClosed, reservation, units }: BankPayment) =>
   !isClosed && !reservation.cancellation && balanceOf(reservation) >= units;
 
 /** The money reaches the airline. */
-export function takeMoney(payment: BankPayment): void {
+export function takeBankPayment(payment: BankPayment): void {
   const { reservation, method, units, kind, payer } = payment;
   if (!isPayable(payment)) return;
   payment.isClosed = true;

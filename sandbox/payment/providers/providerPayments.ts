@@ -51,7 +51,7 @@ export const isOpen = (payment: ProviderPayment) =>
   payment.step !== 'Paid' && payment.step !== 'Processing' && isDue(payment);
 
 /** The money reaches the airline. */
-export function takeMoney(payment: ProviderPayment): void {
+export function takeProviderPayment(payment: ProviderPayment): void {
   if (!isDue(payment)) return;
   payment.step = 'Paid';
   receive(payment.reservation, [{ method: payment.method, units: payment.units }]);
