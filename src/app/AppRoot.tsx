@@ -12,7 +12,6 @@ import { useDevice } from './boot/useDevice';
 import { useFacade } from './boot/useFacade';
 import { useLanguage } from './boot/useLanguage';
 import { usePushRegistration } from './boot/usePushRegistration';
-import { useSocialSignUp } from './boot/useSocialSignUp';
 import { GlobalDialog } from './GlobalDialog';
 import { useClosingWithSession } from './navigation/OwnPage';
 import { RootNavigator } from './navigation/RootNavigator';
@@ -41,7 +40,6 @@ export function AppRoot() {
   useCurrencies();
   useLanguage();
   usePushRegistration();
-  useSocialSignUp();
   useClosingWithSession(closingScreens);
 
   return (

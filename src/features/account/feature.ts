@@ -4,6 +4,7 @@ import type { StackOf } from '@/app/core/routes';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import type { Feature } from '@/app/registry';
 import { fromAccountScript } from '@/features/common/lazyScripts';
+import type { SignUpDetails } from '@/state/auth/profileRequests';
 import type { PasswordReset, PreferenceProfile, TransactionHistoryEntry } from '@/state/auth/types';
 import type { CodeQuestion } from './register/codeQuestion';
 
@@ -11,7 +12,7 @@ declare module '@/app/core/routes' {
   interface Routes {
     LoginModal: undefined;
     Register: undefined;
-    CreatePass: { dataForm: Record<string, unknown> };
+    CreatePass: { dataForm: SignUpDetails };
     RegistrationOtpVerification: CodeQuestion;
     ForgotPasswordOtpVerification: CodeQuestion;
     EmailOwnershipVerification: CodeQuestion;

@@ -20,7 +20,7 @@ const labelled: FieldMaker = (inputType, label, ownSettings) =>
 
 const { Text, Phone, Title, DateOfBirth, Country, Province } = InputType;
 
-export const signUp: FormDefinition = [
+export const registration: FormDefinition = [
   { title: framed(Title, 'title') },
   { firstName: framed(Text, 'first_name', nameText) },
   { middleName: framed(Text, 'middle_name', { ...nameText, required: false }) },

@@ -5,15 +5,15 @@ import {
   forgotPassword,
   newPassword,
   personalInformation,
+  registration,
   reservationLookup,
-  signUp,
 } from './accountForms';
 import { paymentCreditCardBillingDetails } from './billingForm';
 import { bookingPassengerInformation, checkInAdvancePassengerInformation } from './passengerForms';
 
 /** The forms of the app, until a remote parameter replaces them all at once. */
 export const defaultForms: FormInputDefinition = {
-  signUp,
+  signUp: registration,
   createPassword: newPassword,
   changePassword: newPassword,
   loggedInUserChangePassword: changedPassword,

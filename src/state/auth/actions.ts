@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { Article } from '@/app/core/records/content';
+import type { SignUpForm } from './profileRequests';
 import type {
   ArticleTag,
   CityPairHistory,
@@ -17,10 +18,8 @@ import type {
   UserProfile,
 } from './types';
 
-type FormValues = Record<string, unknown>;
-
 // Signing in
-export const signIn = createAction<FormValues>('SIGN_IN');
+export const signIn = createAction<Record<string, unknown>>('SIGN_IN');
 export const signInSuccess = createAction<LoginResult>('SIGN_IN_SUCCESS');
 export const signInFail = createAction<unknown>('SIGN_IN_FAIL');
 export const loginSocial = createAction<SocialLoginPayload | SocialSignUp>('LOGIN_SOCIAL');
@@ -34,7 +33,7 @@ export const register_fingerprint_face_success = createAction<{ token?: string }
 export const removeFingerprintFace = createAction<{ userId: string }>('REMOVE_FINGERPRINT_FACE');
 
 // Registration and one-time passwords
-export const signUp = createAction<FormValues & { password: string }>('SIGN_UP');
+export const signUp = createAction<SignUpForm>('SIGN_UP');
 /** The outcome word. */
 export const signUpSuccess = createAction<string>('SIGN_UP_SUCCESS');
 export const signUpFail = createAction<unknown>('SIGN_UP_FAIL');

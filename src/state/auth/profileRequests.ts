@@ -38,6 +38,9 @@ function addressOf({ address1, address2, country, province, postalCode }: SignUp
   };
 }
 
+/** The sign-up form without the password, which has a page of its own. */
+export type SignUpDetails = Omit<SignUpForm, 'password'>;
+
 export function transformSignUpRequestData(form: SignUpForm, locale: string) {
   const { email, password, title, firstName, middleName, lastName, phoneNumber, mobileNumber } = form;
   const address = addressOf(form);

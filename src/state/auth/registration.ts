@@ -29,7 +29,7 @@ import {
 } from './actions';
 import { transformServerlessVelaApiAuthenticationResponseData } from './loginAnswers';
 import { isPassword } from './passwordLogin';
-import { type SignUpForm, transformSignUpRequestData } from './profileRequests';
+import { transformSignUpRequestData } from './profileRequests';
 import { showLetterSent } from './socialLogin';
 import type { OtpAction, OtpRequest } from './types';
 
@@ -37,8 +37,7 @@ const localeOf = ({ system }: RootState) => getTwoLetterLanguageCode(system.lang
 
 const openAccount = onRequest(
   signUp,
-  async ({ payload }, { getState }) => {
-    const form = payload as unknown as SignUpForm;
+  async ({ payload: form }, { getState }) => {
     if (!App.serverlessEnabled) {
       await backendClients.api.post('/api/user/signUpWithPassword', form);
       return signUpSuccess('SignUpSuccess');
@@ -95,7 +94,7 @@ async function spendCode(
   unanswered = undefined;
 }
 
-/** Nobody knows whether it was done, and the login will show it. */
+/** A request of which nobody knows whether it was done; the login will show it. */
 class Doubt extends Error {}
 
 const tellDoubt = (textKey: string, error: unknown) =>

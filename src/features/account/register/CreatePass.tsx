@@ -21,7 +21,7 @@ export function CreatePass({ route }: { route: { params: Routes['CreatePass'] } 
       const pin = await askForCode('RegistrationOtpVerification', {
         action: OtpVerificationAction.Registration,
         infoMessage: translate('registration_otp_verification_message'),
-        email: String(dataForm.email),
+        email: dataForm.email,
       });
       if (!pin) return;
     } else if (answer.payload !== 'SignUpSuccess') return;

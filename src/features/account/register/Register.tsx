@@ -6,6 +6,7 @@ import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import type { SignUpDetails } from '@/state/auth/profileRequests';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
@@ -26,7 +27,9 @@ export function Register({ navigation }: { navigation: AnyNavigation }) {
       definition={App.formInputDefinition[App.formInputDefinitionScreens.SignUp]}
       button={translate('register')}
       isReady={hasAgreed}
-      onSubmit={(dataForm) => NavigationService.navigate('CreatePass', { dataForm }, navigation)}
+      onSubmit={(values) =>
+        NavigationService.navigate('CreatePass', { dataForm: values as SignUpDetails }, navigation)
+      }
     >
       <View style={styles.terms}>
         <CheckBox

@@ -14,6 +14,7 @@ import {
   getProfile,
   loginSocial,
   loginSocialCreateVerify,
+  setMandatoryInfoRequired,
   signInSuccess,
   verifyEmailOwnership,
 } from '@/state/auth/actions';
@@ -40,7 +41,7 @@ async function begin(result: LoginResult): Promise<void> {
   store.dispatch(getProfile({ showLoading: true }));
 }
 
-export interface Credentials {
+export interface NameAndPassword {
   userName: string;
   password: string;
 }
@@ -55,10 +56,10 @@ async function logonNameOf(userName: string): Promise<string> {
 }
 
 /** What the fields are called in a form: the older backend takes it as it is. */
-export type FormNames = Record<keyof Credentials, string>;
+export type FormNames = Record<keyof NameAndPassword, string>;
 
 export async function loginWithPassword(
-  { userName, password }: Credentials,
+  { userName, password }: NameAndPassword,
   names: FormNames,
 ): Promise<void> {
   const logonName = await logonNameOf(userName);
@@ -82,7 +83,7 @@ export async function loginWithPassword(
 }
 
 /** Goes on with a registration that was left at the code. Gives back whether the account is open now. */
-export async function openAccount({ userName }: Credentials): Promise<boolean> {
+export async function activateAccount({ userName }: NameAndPassword): Promise<boolean> {
   const pin = await askForCode('RegistrationOtpVerification', {
     action: OtpVerificationAction.Registration,
     infoMessage: translate('registration_otp_verification_message'),
@@ -133,6 +134,8 @@ export async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp
     await joinPendingSignIn(currentFirebaseUser());
     AnalyticsService.onUserLoginSuccess(answer.payload);
     store.dispatch(getProfile({ showLoading: true }));
+  } else if (setMandatoryInfoRequired.match(answer)) {
+    NavigationService.navigate('SocialSignupModal');
   } else if (verifyEmailOwnership.match(answer)) {
     const email = payload.email || answer.payload.userName || '';
     const pin = await askForCode('EmailOwnershipVerification', {

@@ -12,7 +12,7 @@ import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
 import type { ValueReport } from '@/ui/fields/fieldReports';
 import type { InputHandle } from '@/ui/fields/InputCustom';
-import { type Credentials, type FormNames, loginWithPassword, openAccount } from './session';
+import { activateAccount, type FormNames, loginWithPassword, type NameAndPassword } from './session';
 import { getErrorMessage } from './signInErrors';
 
 const modeOf = () => App.featureAuthentication.authenticationMode ?? AuthenticationMode.Email;
@@ -30,7 +30,7 @@ function useClosingWhenSignedIn(navigation: AnyNavigation | undefined): void {
 
 /** What the fields of a login form need, and what its button does. Each field keeps its own last value. */
 export function usePasswordLogin(navigation: AnyNavigation | undefined, names: FormNames) {
-  const typed = useRef<Credentials>({ userName: '', password: '' });
+  const typed = useRef<NameAndPassword>({ userName: '', password: '' });
   /** What the field says that was changed last. */
   const isValid = useRef(true);
   const passwordField = useRef<InputHandle>(null);
@@ -39,7 +39,7 @@ export function usePasswordLogin(navigation: AnyNavigation | undefined, names: F
   const isByEmail = modeOf() === AuthenticationMode.Email;
 
   const take =
-    (name: keyof Credentials) =>
+    (name: keyof NameAndPassword) =>
     (value: string, { valid }: ValueReport) => {
       typed.current = { ...typed.current, [name]: value };
       isValid.current = valid;
@@ -52,7 +52,7 @@ export function usePasswordLogin(navigation: AnyNavigation | undefined, names: F
       await covered(() => loginWithPassword(credentials, names));
     } catch (error) {
       if (!isNotActive(error)) showAlert(getErrorMessage(error));
-      else if (await openAccount(credentials)) await login();
+      else if (await activateAccount(credentials)) await login();
     }
   }
 
