@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
@@ -9,6 +9,7 @@ import { clearBoardingPassesData, searchBoardingPasses } from '@/state/checkIn/a
 import { isFailure } from '@/state/effects';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
+import { Loaded } from '@/ui/Loaded';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { PassCarousel } from './PassCarousel';
 
@@ -18,12 +19,18 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
   const dispatch = useAppDispatch();
   const found = useAppSelector(({ checkIn }) => checkIn.searchedBoardingPasses);
   const ask = useAsk();
+  const [hasFailed, setFailed] = useState(false);
 
-  useOnceSeen(async () => {
-    const search = { reservationLocator, passengerLastName, passengerFirstName };
-    const [answer] = await ask(searchBoardingPasses(search));
-    return answer !== undefined && !isFailure(answer);
-  }, [reservationLocator, passengerLastName, passengerFirstName]);
+  async function search() {
+    setFailed(false);
+    const names = { reservationLocator, passengerLastName, passengerFirstName };
+    const [answer] = await ask(searchBoardingPasses(names));
+    const isAnswered = answer !== undefined && !isFailure(answer);
+    setFailed(!isAnswered);
+    return isAnswered;
+  }
+
+  useOnceSeen(search, [reservationLocator, passengerLastName, passengerFirstName]);
 
   useEffect(
     () => () => {
@@ -41,9 +48,17 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
         onPress={() => NavigationService.pop()}
         style={styles.header}
       />
-      <ScrollView>
-        <PassCarousel tickets={found.filter(({ key }) => key === passengerKey)} />
-      </ScrollView>
+      <Loaded
+        data={hasFailed ? undefined : found}
+        problem={hasFailed && translate('load_data_fail')}
+        onRetry={() => void search()}
+      >
+        {(passes) => (
+          <ScrollView>
+            <PassCarousel tickets={passes.filter(({ key }) => key === passengerKey)} />
+          </ScrollView>
+        )}
+      </Loaded>
     </View>
   );
 }
