@@ -97,6 +97,7 @@ test('when the flight there is cancelled, the way back still moves with the bag 
   await payment.chooseCard(GOOD_CARD);
   await app.button('Confirm').click();
   await expect(app.button('Done')).toBeVisible();
+  await expect(page.getByText('This flight is cancelled').last()).toBeVisible();
   expect(extrasOf(sandbox.reservations()[0])).toEqual(extrasOf(before));
 });
 

@@ -5,7 +5,7 @@ import type { CurrencyAmount } from '@/state/booking/types';
 import { notCheckedIn } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { amountToPay } from '@/state/trip/amountToPay';
-import { journeyTimeUp, servicesTimeUp, someoneCheckedIn } from './detail/guards';
+import { cancelled, journeyTimeUp, servicesTimeUp, someoneCheckedIn } from './detail/guards';
 import { type MmbSettings, mmbPermissionRules } from './detail/permissions';
 import { findTrips, listSections } from './trips/sections';
 
@@ -72,6 +72,14 @@ test('the first journey closes the services of the whole booking, or each journe
   expect(servicesTimeUp({ journeys }, NOW)).toBeTruthy();
   App.featureMmb = { ...usual, timeControl: { seatAndAncillaries: { ...limit, mode: 'journey' } } };
   expect(servicesTimeUp({ journeys }, NOW)).toBeUndefined();
+});
+
+test('nothing is done with a booking of which no flight takes place', () => {
+  const journey = (isJourneyCancelled: boolean) =>
+    leaving(5000, { isJourneyCancelled, reservationStatus: { cancelled: false } });
+  expect(cancelled({ journeys: [journey(true), journey(false)] })).toBeUndefined();
+  expect(cancelled({ journeys: [journey(true)] })).toBeTruthy();
+  expect(cancelled({ journeys: [] })).toBeTruthy();
 });
 
 test('who is checked in gets nothing more, and nobody’s flight is changed then', () => {

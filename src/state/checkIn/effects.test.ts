@@ -120,3 +120,15 @@ test('flights abroad want travel documents first', async () => {
   ]);
   expect((await checkInOf(0))?.type).toBe('CHECK_IN_SUCCESS');
 });
+
+test('a cancelled flight says so at check-in, too, which goes on where nobody knows', async () => {
+  const cancelled = async () => {
+    const { journeys } = await open({ route: 'DAD-SGN-DAD', days: [1, 2] });
+    return journeys.map(({ isCancelled }) => isCancelled);
+  };
+  const path = '/RESTv1/flightStatuses';
+  backend.sandbox.answer({ path, times: 1, body: [{ legs: [{ flightLegStatus: { cancelled: true } }] }] });
+  expect((await cancelled()).sort()).toEqual([false, true]);
+  backend.sandbox.answer({ path, status: 500 });
+  expect(await cancelled()).toEqual([false, false]);
+});

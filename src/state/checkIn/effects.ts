@@ -6,6 +6,7 @@ import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
 import { isFilled } from '../emptyRecord';
 import { call, type Enveloped, path, query } from '../http';
+import { loadFlightStatuses } from '../myBooking/journeyStatuses';
 import { callForReservation, type ServerReservation } from '../myBooking/reservationAdapters';
 import type { Reservation } from '../myBooking/types';
 import type { RootState } from '../rootState';
@@ -56,11 +57,14 @@ async function findReservation(
     sls: read<ServerReservation>('/mobile/oci/reservations', { reservationLocator: reservation, ...names }),
     api: read<Reservation>('/api/checkin/reservationCheckin', { reservationNumber: reservation, ...names }),
   });
-  const { data: departures } = await backendClients.velaApi.get<BoardingPassDeparture[]>(
-    `/RESTv1/departures${query({ reservationLocator: reservation, ...names })}`,
-  );
+  const [known, { data: departures }] = await Promise.all([
+    loadFlightStatuses(found),
+    backendClients.velaApi.get<BoardingPassDeparture[]>(
+      `/RESTv1/departures${query({ reservationLocator: reservation, ...names })}`,
+    ),
+  ]);
   return mapDataCheckInReservation(
-    fillReservationWithAdvancePassengerInformationRequired(found, departures[0]),
+    fillReservationWithAdvancePassengerInformationRequired(known, departures[0]),
     { services: service, flow: typeCall },
   );
 }

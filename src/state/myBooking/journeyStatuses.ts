@@ -36,18 +36,15 @@ async function isFlightCancelled({ flight, departure }: Segment): Promise<boolea
   return data?.[0]?.legs?.some(({ flightLegStatus }) => flightLegStatus?.cancelled) ?? false;
 }
 
-async function withStatus(journey: Journey, reservationKey: string): Promise<Journey> {
+/** Finds out which of a journey's flights don't take place. */
+async function withFlightStatuses(journey: Journey): Promise<Journey> {
   const flights = uniqBy(journey.segments, ({ flight }) => flight.flightNumber);
-  const [flightChangeRestriction, ...cancelled] = await Promise.all([
-    loadChangeRestriction(reservationKey, journey.key),
-    ...flights.map(isFlightCancelled),
-  ]);
+  const cancelled = await Promise.all(flights.map(isFlightCancelled));
   const cancelledNumbers = flights
     .filter((_, position) => cancelled[position])
     .map(({ flight }) => flight.flightNumber);
   return {
     ...journey,
-    flightChangeRestriction,
     isJourneyCancelled: cancelledNumbers.length > 0,
     segments: journey.segments.map((segment) => ({
       ...segment,
@@ -56,9 +53,49 @@ async function withStatus(journey: Journey, reservationKey: string): Promise<Jou
   };
 }
 
+async function withStatus(journey: Journey, reservationKey: string): Promise<Journey> {
+  const [flightChangeRestriction, found] = await Promise.all([
+    loadChangeRestriction(reservationKey, journey.key),
+    withFlightStatuses(journey),
+  ]);
+  return { ...found, flightChangeRestriction };
+}
+
+const isStanding = ({ reservationStatus }: Journey) => !reservationStatus.cancelled;
+
 /** Drops the cancelled journeys, and finds out of each other one whether it takes place and may be changed. */
 export async function loadJourneyStatuses(reservation: Reservation): Promise<Reservation> {
-  const standing = reservation.journeys.filter(({ reservationStatus }) => !reservationStatus.cancelled);
+  const standing = reservation.journeys.filter(isStanding);
   const journeys = await Promise.all(standing.map((journey) => withStatus(journey, reservation.key)));
+  return { ...reservation, journeys };
+}
+
+/** Check-in keeps all journeys, and goes on without an answer: the reservation system has the last word on it, too. */
+export async function loadFlightStatuses(reservation: Reservation): Promise<Reservation> {
+  const journeys = await Promise.all(
+    reservation.journeys.map((journey) =>
+      isStanding(journey) ? withFlightStatuses(journey).catch(() => journey) : journey,
+    ),
+  );
+  return { ...reservation, journeys };
+}
+
+const fareOf = ({ passengerJourneyDetails: [detail] }: Pick<Journey, 'passengerJourneyDetails'>) =>
+  detail?.bookingKey;
+
+/** Cancelled flights as they are known of the open reservation: the answer to a payment says nothing of them. */
+export function withKnownStatuses(
+  reservation: Reservation,
+  known: readonly Pick<Journey, 'key' | 'isJourneyCancelled' | 'segments' | 'passengerJourneyDetails'>[] = [],
+): Reservation {
+  const journeys = reservation.journeys.map((journey) => {
+    const before = known.find(({ key }) => key === journey.key);
+    if (!before?.isJourneyCancelled || fareOf(before) !== fareOf(journey)) return journey;
+    const segments = journey.segments.map((segment, position) => {
+      const isCancelled = before.segments[position]?.flight.isCancelled;
+      return { ...segment, flight: { ...segment.flight, isCancelled } };
+    });
+    return { ...journey, isJourneyCancelled: true, segments };
+  });
   return { ...reservation, journeys };
 }

@@ -12,12 +12,14 @@ import {
 } from '../booking/actions';
 import { onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, query } from '../http';
+import { withKnownStatuses } from '../myBooking/journeyStatuses';
 import {
   type ServerReservation,
   transformServerlessReservationsData,
 } from '../myBooking/reservationAdapters';
 import { mapDataReservation } from '../myBooking/reservationView';
 import { clearPayment } from './actions';
+import { openReservation } from './records';
 
 /** The traveller waits for it. */
 const CANCELLING = { retries: 2, delay: 1000, shouldRetry: isOutage };
@@ -54,7 +56,8 @@ export const loadPaidBooking = onRequest(
     );
     const reservation = transformServerlessReservationsData(data.data);
     const { service, payment, myBooking } = getState();
-    const view = mapDataReservation(reservation, {
+    const known = openReservation(getState())?.journeys;
+    const view = mapDataReservation(withKnownStatuses(reservation, known), {
       services: service,
       flow: payment.payment?.data.typeCall ?? TYPE_CALL.BOOKING,
       isHistory: true,

@@ -2,6 +2,7 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { isUnanswered } from '@/app/core/failures';
 import { type Enveloped, path } from '../http';
+import { withKnownStatuses } from '../myBooking/journeyStatuses';
 import {
   callForReservation,
   type ServerReservation,
@@ -13,6 +14,7 @@ import type { RootState } from '../rootState';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { paying, Unpaid } from './pay';
+import { openReservation } from './records';
 import type { ReservationChangeRequest } from './types';
 
 const isPaidOutside = ({ PaymentType }: ReservationChangeRequest) =>
@@ -59,17 +61,23 @@ async function payOutside(
   });
 }
 
+/** The answer to a payment as its pages show it. */
+const viewOf = (reservation: Reservation, state: RootState) =>
+  mapDataReservation(withKnownStatuses(reservation, openReservation(state)?.journeys), {
+    services: state.service,
+  });
+
 /** What has been changed is paid with the change itself, or afterwards outside the app. */
 async function finishChange(
   changed: Reservation,
   request: ReservationChangeRequest,
-  { service, system }: RootState,
+  state: RootState,
 ): Promise<ReservationView> {
-  const view = mapDataReservation(changed, { services: service });
+  const view = viewOf(changed, state);
   if (!isPaidOutside(request) || view.remainingAmount <= 0) return view;
-  const addressee = { language: system.language, passengers: request.passengers };
+  const addressee = { language: state.system.language, passengers: request.passengers };
   const unpaid = await payOutside(request, emailItineraryRestv1(addressee, true));
-  return mapDataReservation(unpaid, { services: service });
+  return viewOf(unpaid, state);
 }
 
 export function changeServices(request: ReservationChangeRequest, state: RootState): Promise<Reservation> {
@@ -183,7 +191,7 @@ export const payDueBalance = paying(paymentDueBalance, {
   purpose: 'extras',
   transactionsOf,
   send: async (request, state) => ({
-    data: mapDataReservation(await payBalance(request, state), { services: state.service }),
+    data: viewOf(await payBalance(request, state), state),
     typePayment: request.typePayment,
     isEditFlight: true,
   }),

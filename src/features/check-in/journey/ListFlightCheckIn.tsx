@@ -51,7 +51,7 @@ export function ListFlightCheckIn({ reservation, chosen, onChange }: Props) {
     <View accessibilityRole="radiogroup" style={styles.list}>
       {sortBy([...journeys, ...cancelledJourneys], ['fromMinutesLocal']).map((journey) => {
         const isChosen = journey.key === chosen;
-        if (cancelledJourneys.includes(journey)) {
+        if (journey.isCancelled) {
           return (
             <Card key={journey.key}>
               <FlightLegCard item={journey} showClass={false} />

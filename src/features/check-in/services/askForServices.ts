@@ -2,11 +2,11 @@ import type { CheckInReservation } from '@/state/checkIn/types';
 import type { JourneyView } from '@/state/myBooking/types';
 import { getAncillary, getSeatCheckin } from '@/state/service/actions';
 
-/** Nothing is sold for a flight that has left. */
+/** Nothing is sold for a flight that has left, or that is cancelled. */
 const extrasOf = ({ journeys }: CheckInReservation) =>
   (['departureFlight', 'arrivalFlight'] as const).flatMap((keyTrip, position) => {
     const trip = journeys[position];
-    const key = !trip?.wasDeadline && trip?.passengerJourneyDetails[0]?.bookingKey;
+    const key = !trip?.wasDeadline && !trip?.isCancelled && trip?.passengerJourneyDetails[0]?.bookingKey;
     return key ? [getAncillary({ key, keyTrip })] : [];
   });
 

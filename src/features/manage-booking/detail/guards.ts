@@ -68,11 +68,13 @@ export function journeyTimeUp(
   return timeUp(counted, allowedTimePriorToDepartureTimeInMinutes, now);
 }
 
-/** A wholly cancelled reservation arrives without journeys. */
-export const cancelled = ({ journeys }: Pick<ReservationView, 'journeys'>): Refusal =>
-  journeys.every(({ reservationStatus }) => reservationStatus.cancelled)
-    ? translate('ThisReservationIsCancelled')
-    : undefined;
+/** Nothing takes place: the reservation is cancelled, which then arrives without journeys, or all its flights are. */
+export function cancelled({ journeys }: Pick<ReservationView, 'journeys'>): Refusal {
+  if (journeys.every(({ reservationStatus }) => reservationStatus.cancelled)) {
+    return translate('ThisReservationIsCancelled');
+  }
+  return getActiveJourneys(journeys).length ? undefined : translate('flight_cancelled');
+}
 
 export const notPaid = ({ remainingAmount }: Pick<ReservationView, 'remainingAmount'>): Refusal =>
   remainingAmount > 0 ? translate('ThisReservationIsNotFullPayment') : undefined;
