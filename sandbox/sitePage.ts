@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { type Article, pageUrl } from './data/article';
 import { htmlPage } from './html';
 import type { Answer } from './http';
-import { inLanguage } from './texts/text';
+import { inLanguage, languageOf, languages } from './texts/text';
 
 /** The app's own typeface, by weight. */
 const faces: Record<string, string> = { 400: '400Regular', 700: '700Bold' };
@@ -25,8 +25,9 @@ export async function siteFont(weight: string): Promise<Answer | undefined> {
 /** An article as the airline's web site shows it inside the app's web view. */
 export function articlePage(article: Article, language: string, origin: string): string {
   const title = inLanguage(article.title, language);
-  const isVietnamese = language.startsWith('vi');
-  const otherLanguage = isVietnamese ? 'en-US' : 'vi-VN';
+  const links = languages
+    .filter(({ code }) => code !== languageOf(language))
+    .map(({ code, name }) => `<a href="${pageUrl(origin, article.id, code)}">${name}</a>`);
   const picture = article.picture ? `<img src="${origin}/pictures/${article.picture}" alt="">` : '';
   return htmlPage({
     language,
@@ -42,6 +43,6 @@ a { color: #0b788c; }
 h3 { margin-bottom: 0; color: #0b5f66; }
 table { border-collapse: collapse; width: 100%; }`,
     body: `${picture}<main><h1>${title}</h1>${article.html ? inLanguage(article.html, language) : ''}
-<p><a href="${pageUrl(origin, article.id, otherLanguage)}">${isVietnamese ? 'English' : 'Tiếng Việt'}</a></p></main>`,
+<p>${links.join(' ')}</p></main>`,
   });
 }

@@ -1,6 +1,6 @@
-import { languagesFrom } from '../texts/text';
+import { inLanguage, type Text } from '../texts/text';
 
-type Event = readonly [hoursAgo: number, english: string, vietnamese: string];
+type Event = readonly [hoursAgo: number, ...what: Text];
 
 /** By air waybill. Times count back from now, so that a parcel on its way is always on its way. */
 const shipments: Record<string, readonly Event[]> = {
@@ -19,9 +19,8 @@ const shipments: Record<string, readonly Event[]> = {
 const HOUR = 3_600_000;
 
 export function trackShipment(waybill: string, language: string, now: number) {
-  const isVietnamese = languagesFrom(language)[0] === 'vi-VN';
-  return shipments[waybill]?.map(([hoursAgo, english, vietnamese]) => ({
-    dataline: { data: isVietnamese ? vietnamese : english },
+  return shipments[waybill]?.map(([hoursAgo, ...what]) => ({
+    dataline: { data: inLanguage(what, language) },
     dateofaction: new Date(now - hoursAgo * HOUR).toISOString().slice(0, 16).replace('T', ' '),
   }));
 }

@@ -1,30 +1,17 @@
 import { createdAt } from '../data/createdAt';
 import { data, type Router } from '../http';
 import { dictionary } from '../texts/dictionary';
-import { inLanguage, languageCodes } from '../texts/text';
+import { inLanguage, languageCodes, languages, languagesFrom } from '../texts/text';
 
 export function registerLanguageRoutes(router: Router): void {
-  const languages = [
-    {
-      code: 'en-US',
-      name: 'English',
-      fallbackLanguageCode: 'vi-VN',
-      currency: 'USD',
-      order: 1,
-      isActive: true,
-      createdAt,
-    },
-    {
-      code: 'vi-VN',
-      name: 'Tiếng Việt',
-      fallbackLanguageCode: 'en-US',
-      currency: 'VND',
-      order: 2,
-      isActive: true,
-      createdAt,
-    },
-  ];
-  router.get('/mobile/languages', () => data(languages));
+  const records = languages.map((language, index) => ({
+    ...language,
+    fallbackLanguageCode: languagesFrom(language.code)[1],
+    order: index + 1,
+    isActive: true,
+    createdAt,
+  }));
+  router.get('/mobile/languages', () => data(records));
 
   const translations = Object.entries(dictionary).map(([key, text]) => ({
     key,
@@ -37,7 +24,7 @@ export function registerLanguageRoutes(router: Router): void {
   // The older backend
   router.get('/api/language/getAll', () =>
     data(
-      languages.map(({ code, name, fallbackLanguageCode, currency, order, isActive }) => ({
+      records.map(({ code, name, fallbackLanguageCode, currency, order, isActive }) => ({
         languageCode: code,
         languageName: name,
         languageSub: fallbackLanguageCode,

@@ -3,10 +3,9 @@ import { areas, dictionary } from './dictionary';
 
 const placeholders = (text: string) => text.match(/\{\d\}/g)?.sort() ?? [];
 
-test('every key has a text and the same placeholders in both languages', () => {
-  const faulty = Object.entries(dictionary).filter(
-    ([, [english, vietnamese]]) =>
-      !english.trim() || !vietnamese.trim() || `${placeholders(english)}` !== `${placeholders(vietnamese)}`,
+test('every key has a text and the same placeholders in every language', () => {
+  const faulty = Object.entries(dictionary).filter(([, texts]) =>
+    texts.some((text) => !text.trim() || `${placeholders(text)}` !== `${placeholders(texts[0])}`),
   );
   expect(faulty).toEqual([]);
 });
