@@ -33,7 +33,7 @@ export interface ChosenDates {
   endDate?: Date;
 }
 
-interface Props {
+export interface FlightDateCalendarProps {
   /** Chosen when the calendar opens; later changes count for nothing. */
   startDate?: Date;
   endDate?: Date;
@@ -43,6 +43,7 @@ interface Props {
   onDateChange: (dates: ChosenDates) => void;
   /** 0 picks a range, every other trip type a single day. */
   typeFlight: number;
+  /** Which days can be chosen. */
   calendarMode?: CalendarMode;
   /** In place of the mode's own first and last day. */
   minDate?: Date;
@@ -85,7 +86,7 @@ export function FlightDateCalendar({
   numberOfAvailableDaysBefore = 1,
   numberOfAvailableDaysAfter = 1,
   maxDaysAfterDepartureDate = 30,
-}: Props) {
+}: FlightDateCalendarProps) {
   const isRoundTrip = typeFlight === 0;
   const from = useAppSelector((state) => (isMMB ? state.myBooking : state.booking).from);
   const to = useAppSelector((state) => (isMMB ? state.myBooking : state.booking).to);

@@ -7,33 +7,30 @@ import type { AirportRecord } from '@/app/core/records/reference';
 import { translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
 import { BootSheet, type BootSheetHandle } from '@/ui/sheets/BootSheet';
-import type { CalendarMode } from './dayRules';
-import { type ChosenDates, FlightDateCalendar } from './FlightDateCalendar';
+import { type ChosenDates, FlightDateCalendar, type FlightDateCalendarProps } from './FlightDateCalendar';
 import { TitleValueField, type TitleValueFieldProps } from './TitleValueField';
 
-interface Props extends Omit<TitleValueFieldProps, 'title' | 'value' | 'onPress'> {
+type CalendarProps = Pick<
+  FlightDateCalendarProps,
+  | 'changes'
+  | 'typeFlight'
+  | 'calendarMode'
+  | 'minDate'
+  | 'maxDate'
+  | 'numRenderMonth'
+  | 'initFrom'
+  | 'titleMainLeft'
+  | 'titleMainRight'
+  | 'isMMB'
+>;
+
+interface Props extends CalendarProps, Omit<TitleValueFieldProps, 'title' | 'value' | 'onPress'> {
   /** What the calendar shows as chosen when it opens. */
   dateStart?: Date;
   dateReturn?: Date;
-  /** Which of them the first tap changes. */
-  changes?: 'start' | 'end';
-  /** 0 picks a range, every other trip type a single day. */
-  typeFlight: number;
-  minDate?: Date;
-  maxDate?: Date;
-  /** Months after the first one. */
-  numRenderMonth?: number;
-  /** A day of the first month. */
-  initFrom?: Date;
-  titleMainLeft?: string;
-  titleMainRight?: string;
-  /** The trip being changed in manage booking, not the one of the search form. */
-  isMMB?: boolean;
-  /** In place of both of these trips; null while it isn't chosen yet. */
+  /** In place of the trip of the search form or of manage booking; null while it isn't chosen yet. */
   departureAirport?: AirportRecord | null;
   arrivalAirport?: AirportRecord | null;
-  /** Which days can be chosen; base fares show only beside the days with flights. */
-  calendarMode?: CalendarMode;
   /** The day that the field shows: `value`, else `initDate`. */
   value?: Date;
   initDate?: Date;
