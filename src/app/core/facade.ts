@@ -147,6 +147,19 @@ export async function covered<Result>(work: () => Promise<Result>): Promise<Resu
   }
 }
 
+/** The same until the traveller leaves the page, as `onceLeft` tells: nothing comes back then, nor lies over the next one. */
+export const coveredUntilLeft = <Result>(
+  onceLeft: (end: () => void) => void,
+  work: () => Promise<Result>,
+): Promise<Result | undefined> =>
+  covered(
+    () =>
+      new Promise((resolve, reject) => {
+        onceLeft(() => resolve(undefined));
+        work().then(resolve, reject);
+      }),
+  );
+
 /** A dialog's only button is its main one. */
 const withMainButton = (request: ModalRequest): ModalRequest =>
   request.isShowBtnRight === false ? { backgroundColorBtnLeft: Colors.accentColor, ...request } : request;

@@ -94,6 +94,16 @@ function stepBackInside(navigation?: AnyNavigation): boolean {
 export const NavigationService = {
   getCurrentRoute: () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined),
 
+  /** Calls once the page that is in front now isn't any more. */
+  onceLeft(act: () => void): void {
+    const here = NavigationService.getCurrentRoute()?.key;
+    const stop = navigationRef.addListener('state', () => {
+      if (NavigationService.getCurrentRoute()?.key === here) return;
+      stop();
+      act();
+    });
+  },
+
   navigate<Name extends RouteName>(
     name: Name,
     ...[params, navigation]: RouteArguments<Name, AnyNavigation>

@@ -1,12 +1,13 @@
 import { compact, isEqual, union } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { covered } from '@/app/core/facade';
+import { coveredUntilLeft } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { useVisit } from '@/app/core/useVisit';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
 import { firstFieldOf, type InvalidPassengerReport } from '@/features/common/invalidPassenger';
@@ -50,6 +51,7 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
   const [openSections, setOpenSections] = useState(() => passengers.map((_, index) => index));
   const [outcome, setOutcome] = useState<SubmittedForms>();
   const [adultList, setAdultList] = useState<AdultChoice[]>([]);
+  const beginVisit = useVisit();
   const handles = useRef<(PassengerFormHandle | null)[]>([]);
   const forms = () => compact(handles.current);
 
@@ -92,7 +94,9 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
   useEffect(() => void (outcome && tellOutcome(outcome)), [outcome]);
 
   async function submit() {
-    const told = await covered(() => submitAll(forms, passengers.length));
+    const isHere = beginVisit();
+    const told = await coveredUntilLeft(beginVisit, () => submitAll(forms, passengers.length));
+    if (!isHere()) return;
     if (!told) {
       showAlert(translate('load_data_fail'));
       return;

@@ -6,13 +6,12 @@ import {
 } from '@react-navigation/native';
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import { compact, isEqual, omit } from 'es-toolkit';
-import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService, navigationRef } from '@/app/core/navigation';
 import { BookingType } from '@/app/core/trips';
-import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
 import type { RootState } from '@/state/rootState';
+import { askUntilLeft } from '@/state/useAsk';
 import { askForPaymentMethods } from '../usePaymentMethods';
 import { askForInsurance } from './insuranceQuote';
 import { askForOffers, holdsOffersOfFares } from './serviceOffers';
@@ -97,14 +96,8 @@ function showStep(steps: readonly Step[], position: number, params: StepParams):
 /** Asks for what the app doesn't know yet, and goes on once it does. */
 async function askForMissing(store: TripStore, missing: Gap['missing'], goOn: () => unknown): Promise<void> {
   const state = store.getState();
-  const here = NavigationService.getCurrentRoute()?.key;
-  /** Nothing comes back to a page that was left meanwhile. */
-  const ask = async (...requests: UnknownAction[]) => {
-    const answers = await covered(() =>
-      Promise.all(requests.map((request) => answerTo(store.dispatch(request)))),
-    );
-    return NavigationService.getCurrentRoute()?.key === here ? answers : [];
-  };
+  const ask = (...requests: UnknownAction[]) =>
+    askUntilLeft(NavigationService.onceLeft, store.dispatch, requests);
   if (missing === 'paymentMethods') {
     const keys = fareKeysOf(state);
     const [bookingKeyDeparture = '', bookingKeyArrival] = keys;

@@ -1,6 +1,7 @@
 import { backendClients } from '@/app/core/clients';
-import { covered, showModal } from '@/app/core/facade';
+import { coveredUntilLeft, showModal } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
+import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { path } from '@/state/http';
 
@@ -29,7 +30,7 @@ const hasMessagesOfItsOwn = (error: unknown) =>
 export async function showFareRules(fareClassKey: string | undefined): Promise<void> {
   if (!fareClassKey) return;
   try {
-    const content = await covered(() => loadRules(fareClassKey));
+    const content = await coveredUntilLeft(NavigationService.onceLeft, () => loadRules(fareClassKey));
     if (!content) return;
     showModal({
       status: true,
