@@ -21,7 +21,6 @@ import { pdfNameOf, savePasses } from './savePasses';
 export function AllPasses() {
   const { getState } = useAppStore();
   const [traveller, ...others] = useAppSelector(({ checkIn }) => checkIn.passengers);
-  const [email, setEmail] = useState(traveller?.email);
   const [isMailing, setMailing] = useState(false);
   const [isOneFile, setOneFile] = useState(false);
   const ask = useAsk();
@@ -58,8 +57,7 @@ export function AllPasses() {
       />
       <SendMailDialog
         title={others.length ? 'email_all_boarding_passes' : 'email_boarding_pass'}
-        email={email}
-        onChangeEmail={setEmail}
+        email={traveller?.email}
         isOpen={isMailing}
         onClose={() => setMailing(false)}
         onSend={send}

@@ -19,8 +19,6 @@ interface Props {
   onSend: (email: string) => void;
   /** Stands there from the start. */
   email?: string;
-  /** For whoever wants to show it again the next time. */
-  onChangeEmail?: (email: string) => void;
   /** What else can be chosen, below the button. */
   children?: ReactNode;
 }
@@ -28,9 +26,10 @@ interface Props {
 /** Nothing stands before it or behind. */
 const isAddress = (text: string) => regexEmail.exec(text)?.[0] === text;
 
-/** Asks for the address that something is sent to. */
-export function SendMailDialog({ isOpen, onClose, ...form }: Props) {
+/** Asks for the address that something is sent to, and has it ready for the next time: the sending may fail. */
+export function SendMailDialog({ isOpen, onClose, email: known = '', ...form }: Props) {
   const { title } = form;
+  const [email, setEmail] = useState(known);
   return (
     <Modal
       name={translate(title)}
@@ -39,26 +38,19 @@ export function SendMailDialog({ isOpen, onClose, ...form }: Props) {
       pressOutSideClose
       onRequestClose={onClose}
     >
-      {isOpen && <AddressForm {...form} />}
+      {isOpen && <AddressForm {...form} email={email} onChangeEmail={setEmail} />}
     </Modal>
   );
 }
 
-function AddressForm({
-  title,
-  onSend,
-  onChangeEmail,
-  children,
-  ...given
-}: Omit<Props, 'isOpen' | 'onClose'>) {
-  const [email, setEmail] = useState(given.email ?? '');
+interface FormProps extends Pick<Props, 'title' | 'onSend' | 'children'> {
+  email: string;
+  onChangeEmail: (email: string) => void;
+}
+
+function AddressForm({ title, onSend, email, onChangeEmail, children }: FormProps) {
   const [refusals, setRefusals] = useState(0);
   const error = refusals && !isAddress(email.trim()) ? translate('check_email') : undefined;
-
-  function change(text: string) {
-    setEmail(text);
-    onChangeEmail?.(text);
-  }
 
   function send() {
     const address = email.trim();
@@ -84,7 +76,7 @@ function AddressForm({
         error={error}
         isAlone
         defaultValue={email}
-        onChangeText={change}
+        onChangeText={onChangeEmail}
         onSubmitEditing={send}
       />
       <Button title={translate('send')} onPress={send} />
