@@ -170,11 +170,12 @@ test('a flight abroad asks for the passports that are missing; whoever goes back
   checkIn,
 }) => {
   const { locator } = sandbox.book({
-    ...{ route: 'DAD-SIN', days: [1], seats: true },
+    // It begins at home.
+    ...{ route: 'DAD-SGN-SIN', days: [1, 2], seats: true },
     passengers: ['adult', 'adult'],
   });
   await checkIn.findBooking(locator);
-  await checkIn.chooseFlight();
+  await checkIn.chooseFlight(2);
   await checkIn.choosePassengers('Lan Tran');
   await checkIn.goOn();
   await expect(page.getByText('Please check the details of traveller Lan Tran.')).toBeVisible();

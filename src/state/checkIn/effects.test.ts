@@ -92,9 +92,13 @@ describe('a check-in that fails', () => {
   });
 });
 
+test('of a trip that begins at home, only the flight abroad wants travel documents', async () => {
+  const { journeys } = await open({ route: 'DAD-SGN-SIN', days: [1, 2] });
+  expect(journeys.map((journey) => journey.advancePassengerInformationRequired)).toEqual([false, true]);
+});
+
 test('flights abroad want travel documents first', async () => {
   const { key, number, locator, passengers } = await open({ route: 'DAD-SIN', seats: true });
-  expect(found().advancePassengerInformationRequired).toBe(true);
   expect((await checkInOf(0))?.type).toBe('CHECK_IN_FAIL');
 
   const document = {

@@ -64,7 +64,7 @@ async function findReservation(
     ),
   ]);
   return mapDataCheckInReservation(
-    fillReservationWithAdvancePassengerInformationRequired(known, departures[0]),
+    fillReservationWithAdvancePassengerInformationRequired(known, departures),
     { services: service, flow: typeCall },
   );
 }

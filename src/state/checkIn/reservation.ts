@@ -10,28 +10,27 @@ import type { ServiceState } from '../service/types';
 import type { BoardingPassDeparture } from './departures';
 import type { CheckInPassenger, CheckInReservation } from './types';
 
-/** As the check-in finds it, before it is made ready for the screens. */
-export interface FoundReservation extends Reservation {
-  advancePassengerInformationRequired?: boolean;
-}
-
-/** Whether somebody still has to give travel documents. Without a departure that stays open. */
-export const fillReservationWithAdvancePassengerInformationRequired = (
+/** Marks the journeys for which somebody still has to give travel documents: a trip may begin at home and go abroad. */
+export function fillReservationWithAdvancePassengerInformationRequired(
   reservation: Reservation,
-  departure: Pick<BoardingPassDeparture, 'passengers'> | undefined,
-): FoundReservation =>
-  departure
-    ? {
-        ...reservation,
-        advancePassengerInformationRequired: departure.passengers.some(
-          ({ passengerJourneyDetail }) => passengerJourneyDetail.advancePassengerInformationRequired,
-        ),
-      }
-    : reservation;
+  departures: readonly Pick<BoardingPassDeparture, 'passengers'>[],
+): Reservation {
+  const lacking = new Set(
+    departures
+      .flatMap(({ passengers }) => passengers)
+      .filter(({ passengerJourneyDetail }) => passengerJourneyDetail.advancePassengerInformationRequired)
+      .map(({ passengerJourneyDetail }) => passengerJourneyDetail.reservationJourney.key),
+  );
+  const journeys = reservation.journeys.map((journey) => ({
+    ...journey,
+    advancePassengerInformationRequired: lacking.has(journey.key),
+  }));
+  return { ...reservation, journeys };
+}
 
 /** Unlike elsewhere, the traveller also sees the journeys that they have cancelled. */
 export function mapDataCheckInReservation(
-  reservation: FoundReservation,
+  reservation: Reservation,
   context: { services: Pick<ServiceState, 'seatsChoose' | 'chooseAncillary'>; flow?: TypeCall },
 ): CheckInReservation {
   const cancelled = reservation.journeys.filter(
@@ -40,7 +39,6 @@ export function mapDataCheckInReservation(
   return {
     ...mapDataReservation(reservation, context),
     cancelledJourneys: cancelled.map((journey) => toJourneyView(journey, reservation)),
-    advancePassengerInformationRequired: reservation.advancePassengerInformationRequired,
   };
 }
 

@@ -11,8 +11,6 @@ import type { SeatChoice } from '../service/types';
 export interface CheckInReservation extends ReservationView {
   /** By the traveller. Nobody has anything on them any more. */
   cancelledJourneys: JourneyView[];
-  /** Absent when no departure of the reservation is known. */
-  advancePassengerInformationRequired?: boolean;
 }
 
 /** A passenger as prepared for the check-in of one journey. */

@@ -14,7 +14,7 @@ import {
   setDeparture,
   setTrip,
 } from '../booking/actions';
-import { check_in_reservation_success } from '../checkIn/actions';
+import { check_in_reservation_success, set_checkin_confirmation_data } from '../checkIn/actions';
 import {
   get_reservation_success,
   search_flight_edit_success,
@@ -24,6 +24,7 @@ import {
   setEditFlight,
   swapTripMyBooking,
 } from '../myBooking/actions';
+import type { JourneyView } from '../myBooking/types';
 import { chooseFlight, setCurrency, setMoreFlightsLoadingState } from '../sharedActions';
 import { fetchLang } from '../system/actions';
 import {
@@ -106,6 +107,16 @@ function chooseMoneyFormat(state: MainState, currency: Partial<CurrencyRecord> |
   const formatter = getMoneyByCode(currency?.code, currency?.format);
   // A copy, for the formatter table stays open to change and what the store holds is frozen. It says of what it is made.
   state.formatMoney = formatter ? { code: currency?.code, format: currency?.format, ...formatter } : null;
+}
+
+/** Who needs no travel documents isn't asked for them. */
+function checkInStepsOf(journeys: readonly (JourneyView | undefined)[]): MainState['checkInSteps'] {
+  const asksForDocuments =
+    App.featureOciAdvancePassengerInformation.enabled &&
+    journeys.some((journey) => journey?.advancePassengerInformationRequired);
+  return checkInSteps.filter(
+    ({ translate }) => asksForDocuments || translate !== ociAdvancePassengerInformationStepTitle,
+  );
 }
 
 export const mainReducer = createReducer(initialState, (builder) => {
@@ -249,12 +260,10 @@ export const mainReducer = createReducer(initialState, (builder) => {
       state.checkInSteps = payload;
     })
     .addCase(check_in_reservation_success, (state, { payload }) => {
-      // Who needs no travel documents isn't asked for them.
-      const asksForDocuments =
-        App.featureOciAdvancePassengerInformation.enabled && payload.advancePassengerInformationRequired;
-      state.checkInSteps = checkInSteps.filter(
-        ({ translate }) => asksForDocuments || translate !== ociAdvancePassengerInformationStepTitle,
-      );
+      state.checkInSteps = checkInStepsOf(payload.journeys);
+    })
+    .addCase(set_checkin_confirmation_data, (state, { payload }) => {
+      state.checkInSteps = checkInStepsOf([payload.journey]);
     })
     .addCase(setAutoCompleteData, (state, { payload }) => {
       state.autoCompleteData = payload;

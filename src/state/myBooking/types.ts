@@ -85,6 +85,8 @@ export interface Journey {
   passengerJourneyDetails: PassengerJourneyDetail[];
   /** Check-in only: without it the journey has to be checked in at the airport. */
   isSupportedOCI?: boolean;
+  /** Check-in only: somebody still has to give travel documents. */
+  advancePassengerInformationRequired?: boolean;
   /** Whether the fare class allows a change; absent when that couldn't be found out. */
   flightChangeRestriction?: boolean;
   /** One of its flights is cancelled. */

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { ociChoosePassengerStepTitle } from '@/app/core/constants/checkInSteps';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { NavigationService } from '@/app/core/navigation';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { PageAction } from '@/app/pages/PageAction';
 import { set_checkin_confirmation_data } from '@/state/checkIn/actions';
@@ -25,9 +25,12 @@ import { passengersToSeat, pickSeats, seatsOf } from './seats';
 type Props = CheckInScreenProps<{ journey: JourneyView }>;
 
 /** The step that follows: travel documents, services, or the confirmation at once. */
-function openNextStep(reservation: CheckInReservation, { navigation }: Props): void {
+function openNextStep(
+  { advancePassengerInformationRequired }: JourneyView,
+  { isMultiCityBooking }: CheckInReservation,
+  navigation: AnyNavigation,
+): void {
   const params = { typeCall: TYPE_CALL.CHECKIN_MORE_ANCILLARY };
-  const { advancePassengerInformationRequired, isMultiCityBooking } = reservation;
   if (advancePassengerInformationRequired && App.featureOciAdvancePassengerInformation.enabled) {
     NavigationService.navigate('CheckInAdvancePassengerInformation', params, navigation);
   } else if (App.featureOCIBuyAncillaries.enabled && !isMultiCityBooking) {
@@ -38,8 +41,10 @@ function openNextStep(reservation: CheckInReservation, { navigation }: Props): v
 
 /** The step in which travellers are ticked who check in for the journey. */
 export function CheckInChoosePassenger(props: Props) {
-  const { journey } = props.route.params;
+  const { journey: chosenJourney } = props.route.params;
   const reservation = useCheckInReservation();
+  // As it was read last: documents may have been given since it was chosen.
+  const journey = reservation?.journeys.find(({ key }) => key === chosenJourney.key) ?? chosenJourney;
   const { getState, dispatch } = useAppStore();
   const [ticked, setTicked] = useState<readonly string[]>([]);
   /** Picked for this check-in, also by those who are unticked by now and may be ticked again. */
@@ -71,7 +76,7 @@ export function CheckInChoosePassenger(props: Props) {
     if (!reservation) return;
     const seatsChoose = seatsAmong(latestPicked.current);
     dispatch(set_checkin_confirmation_data({ passengers: chosen, journey, seatsChoose }));
-    openNextStep(reservation, props);
+    openNextStep(journey, reservation, props.navigation);
   }
 
   function chooseSeats() {
