@@ -19,6 +19,7 @@ import { giveBack } from './giveBack';
 import { bankFormOf } from './isPaid';
 import {
   isInTime,
+  isWaiting,
   type PaymentAttempt,
   type PaymentRecord,
   type PaymentStage,
@@ -204,7 +205,22 @@ async function decide(
   return { ...payment, stage: waiting ?? (await undo(payment, booking, api, news === 'unwanted')) };
 }
 
-const moving = new Map<string, Promise<PaymentRecord>>();
+/** Each says more than those before it. */
+const allNews: readonly (PaymentNews | undefined)[] = [undefined, 'left', 'refused', 'unwanted'];
+
+const moving = new Map<string, { by?: PaymentNews; moved: Promise<PaymentRecord> }>();
+
+async function move(payment: PaymentRecord, api: EffectApi, by?: PaymentNews): Promise<PaymentRecord> {
+  const found = await decide(payment, api, by);
+  // Meanwhile it may have been tried once more, or have come to its end.
+  const present = api.getState().payments.find(({ id }) => id === payment.id);
+  if (present && !isEqual(present, payment)) return present;
+  api.dispatch(paymentMoved(found));
+  const { payment: shown } = api.getState().payment;
+  const hasEnded = found.stage === 'givenBack' || found.stage === 'owed';
+  if (hasEnded && shown?.data.locator === found.booking?.locator) api.dispatch(clearPayment());
+  return found;
+}
 
 /**
  * Finds out where a payment stands, and ends what won't be paid. Every way out of a payment asks here: the page that
@@ -213,23 +229,17 @@ const moving = new Map<string, Promise<PaymentRecord>>();
 export function movePayment(
   payment: PaymentRecord,
   api: EffectApi,
-  news?: PaymentNews,
+  by?: PaymentNews,
 ): Promise<PaymentRecord> {
   const underWay = moving.get(payment.id);
-  if (underWay) return underWay;
-  const moved = decide(payment, api, news)
-    .then((found) => {
-      // Meanwhile it may have been tried once more, or have come to its end.
-      const present = api.getState().payments.find(({ id }) => id === payment.id);
-      if (present && !isEqual(present, payment)) return present;
-      api.dispatch(paymentMoved(found));
-      const { payment: shown } = api.getState().payment;
-      const hasEnded = found.stage === 'givenBack' || found.stage === 'owed';
-      if (hasEnded && shown?.data.locator === found.booking?.locator) api.dispatch(clearPayment());
-      return found;
-    })
-    .finally(() => moving.delete(payment.id));
-  moving.set(payment.id, moved);
+  if (underWay && allNews.indexOf(by) <= allNews.indexOf(underWay.by)) return underWay.moved;
+  // Who gives it up while the app only looks after it is heard, too.
+  const moved = (underWay?.moved ?? Promise.resolve(payment))
+    .then((found) => (isWaiting(found) || !underWay ? move(found, api, by) : found))
+    .finally(() => {
+      if (moving.get(payment.id)?.moved === moved) moving.delete(payment.id);
+    });
+  moving.set(payment.id, { by, moved });
   return moved;
 }
 

@@ -175,3 +175,16 @@ test('whoever tries another way in vain can still pay with the code of before, o
   expect(await movePayment(refused, store, 'unwanted')).toMatchObject({ stage: 'givenBack' });
   expect(booked('trip').isThere).toBe(false);
 });
+
+test('who gives a payment up while the app looks after it has given it up', async () => {
+  const store = await begin('extras', ways['a gateway']);
+  await openPage(store, ways['a gateway']);
+  const payment = paymentInPlay(store.getState());
+  if (!payment) throw new Error('There is no payment');
+  const [looked, givenUp] = await Promise.all([
+    movePayment(payment, store),
+    movePayment(payment, store, 'unwanted'),
+  ]);
+  expect([looked.stage, givenUp.stage]).toEqual(['open', 'givenBack']);
+  expect(booked('extras').isThere).toBe(false);
+});
