@@ -1,5 +1,6 @@
+import { getDurationString } from '@/app/core/durations';
 import { dateFormat } from '@/app/core/translation';
-import type { FlightEnd } from './types';
+import type { FlightEnd, ShownEnds, TravelOptionFlight } from './types';
 
 /**
  * Reads "YYYY-MM-DD HH:mm:ss" by position: a search brings thousands of these texts, and each engine reads
@@ -35,7 +36,7 @@ const localDay = ({ localScheduledTime: text }: LocalEnd) =>
   new Date(numberAt(text, 0, 4), numberAt(text, 5) - 1, numberAt(text, 8));
 
 /** The wall clock read in the device's time zone, whichever the airport's is. In seconds. */
-export function wallTimeOf(end: FlightEnd): number {
+function wallTimeOf(end: FlightEnd): number {
   const { localScheduledTime: text } = end;
   return localDay(end).setHours(numberAt(text, 11), numberAt(text, 14), numberAt(text, 17)) / 1000;
 }
@@ -47,3 +48,25 @@ export const dateTimeOf = (end: FlightEnd) => `${clockOf(end)}, ${dateFormat(loc
 
 /** "Sun, 10 May 2026" */
 export const dayOf = (end: LocalEnd) => dateFormat(localDay(end), '%a, %d %b %Y');
+
+type Way = Pick<TravelOptionFlight, 'departure' | 'arrival'>;
+
+export const shownEnds = ({ departure, arrival }: Way): ShownEnds => ({
+  from: departure.airport,
+  to: arrival.airport,
+  fromTimeHours: clockOf(departure),
+  toTimeHours: clockOf(arrival),
+  fromDateTime: dayOf(departure),
+  toDateTime: dayOf(arrival),
+  fromMinutes: wallTimeOf(departure),
+  toMinutes: wallTimeOf(arrival),
+});
+
+type Connected = Way & Pick<TravelOptionFlight, 'flightCode'>;
+
+/** The wait between two flights: on the same flight number, or for a change of flight. */
+export function waitBetween(previous: Connected | undefined, next: Connected) {
+  if (!previous) return {};
+  const wait = getDurationString({ later: instantOf(next.departure), earlier: instantOf(previous.arrival) });
+  return previous.flightCode === next.flightCode ? { stopOverTime: wait } : { layOverTime: wait };
+}

@@ -4,7 +4,7 @@ import { getDurationString } from '@/app/core/durations';
 import { getActionsMain } from '@/app/core/facade';
 import type { PassengerTypeCode } from '@/app/core/parameters';
 import { translate } from '@/app/core/translation';
-import { clockOf, dateTimeOf, dayOf, instantOf, wallTimeOf } from './flightTimes';
+import { dateTimeOf, instantOf, shownEnds, waitBetween } from './flightTimes';
 import { calculateTotalChargesForPrimaryPax } from './prices';
 import type { FareOption, FlightEnd, PaxCounts, TravelOption, TravelOptionFlight } from './types';
 
@@ -60,8 +60,6 @@ function toFlight(
   const flightCode = `${airlineCode.code}${flightNumber}`;
   const start = instantOf(departure);
   const end = instantOf(arrival);
-  const wait = previous && getDurationString({ later: start, earlier: instantOf(previous.arrival) });
-  const isSameFlight = previous?.flightCode === flightCode;
   return {
     key: flight.key,
     airlineCode,
@@ -75,8 +73,7 @@ function toFlight(
     cityPair: `${departure.airport.code}-${arrival.airport.code}`,
     duration: flightDuration(end - start),
     durationShort: getDurationString({ later: end, earlier: start, short: true }) ?? '',
-    stopOverTime: isSameFlight ? wait : undefined,
-    layOverTime: isSameFlight ? undefined : wait,
+    ...waitBetween(previous, { departure, arrival, flightCode }),
   };
 }
 
@@ -115,14 +112,7 @@ export function toTravelOption(
     flights,
     fareOptions,
     keyFlightFirst: flightKeys(option),
-    from: departure.airport,
-    to: arrival.airport,
-    fromTimeHours: clockOf(departure),
-    toTimeHours: clockOf(arrival),
-    fromDateTime: dayOf(departure),
-    toDateTime: dayOf(arrival),
-    fromMinutes: wallTimeOf(departure),
-    toMinutes: wallTimeOf(arrival),
+    ...shownEnds({ departure, arrival }),
     duration: getDurationString({ later: end, earlier: start }) ?? '',
     durationShort: getDurationString({ later: end, earlier: start, short: true }) ?? '',
   };

@@ -226,7 +226,20 @@ export interface TravelOptionFlight {
   layOverTime?: string;
 }
 
-export interface TravelOption {
+/** Where and when a journey begins and ends, as lists show it. */
+export interface ShownEnds {
+  from: FlightEnd['airport'];
+  to: FlightEnd['airport'];
+  fromTimeHours: string;
+  toTimeHours: string;
+  fromDateTime: string;
+  toDateTime: string;
+  /** Wall times in seconds, for ordering and comparing only. */
+  fromMinutes: number;
+  toMinutes: number;
+}
+
+export interface TravelOption extends ShownEnds {
   key?: string;
   /** "YYYY-MM-DD" */
   departureDate: string;
@@ -238,15 +251,6 @@ export interface TravelOption {
   fareOptions: FareOption[];
   /** Tells the journeys of one day apart. */
   keyFlightFirst: string;
-  from: FlightEnd['airport'];
-  to: FlightEnd['airport'];
-  fromTimeHours: string;
-  toTimeHours: string;
-  fromDateTime: string;
-  toDateTime: string;
-  /** Wall times in seconds, for ordering and comparing only. */
-  fromMinutes: number;
-  toMinutes: number;
   duration: string;
   durationShort: string;
 }

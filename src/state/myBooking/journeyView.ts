@@ -1,6 +1,6 @@
 import { getDurationString } from '@/app/core/durations';
 import { getActionsMain } from '@/app/core/facade';
-import { dateTimeOf, instantOf } from '../booking/flightTimes';
+import { dateTimeOf, instantOf, waitBetween } from '../booking/flightTimes';
 import type { FlightEnd } from '../booking/types';
 import type { DisplayedTimes, FlightLeg, Journey, LegView, Segment, SegmentView } from './types';
 
@@ -42,16 +42,12 @@ export const mapJourneySegments = ({ segments }: Pick<Journey, 'segments'>): Seg
 
 function toLegView(leg: FlightLeg, segment: Segment, previous: LegView | undefined): LegView {
   const way = toShownWay(leg, segment);
-  const wait =
-    previous && getDurationString({ later: instantOf(leg.departure), earlier: instantOf(previous.arrival) });
-  const isSameFlight = previous?.flightCode === way.flightCode;
   return {
     ...leg,
     ...way,
     flightNumber: segment.flight.flightNumber,
     isCancelled: segment.flight.isCancelled,
-    stopOverTime: isSameFlight ? wait : undefined,
-    layOverTime: isSameFlight ? undefined : wait,
+    ...waitBetween(previous, way),
   };
 }
 

@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { roundMoney } from '@/app/core/money';
 import { isTour } from '@/app/core/trips';
-import { clockOf, dayOf, instantOf, wallTimeOf } from '../booking/flightTimes';
+import { instantOf, shownEnds } from '../booking/flightTimes';
 import { amountOf } from '../booking/prices';
 import type { PaxCounts } from '../booking/types';
 import { getActiveJourneys } from './allowance';
@@ -49,14 +49,7 @@ export function toJourneyView(journey: Journey, reservation: Reservation, isHist
     nameType: index === 1 ? 'departure' : 'return',
     wasDeadline,
     deadline: wasDeadline && !isHistory,
-    from: way.departure.airport,
-    to: way.arrival.airport,
-    fromTimeHours: clockOf(way.departure),
-    toTimeHours: clockOf(way.arrival),
-    fromDateTime: dayOf(way.departure),
-    toDateTime: dayOf(way.arrival),
-    fromMinutes: wallTimeOf(way.departure),
-    toMinutes: wallTimeOf(way.arrival),
+    ...shownEnds(way),
     fromMinutesLocal: instantOf(way.departure) / 1000,
     cityPair: cityPairOf(way),
     aircraftModel: first.aircraftModel,

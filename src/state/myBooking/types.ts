@@ -8,6 +8,7 @@ import type {
   PaxCounts,
   PaymentTransaction,
   SelectedFlight,
+  ShownEnds,
   TravelDocument,
   TravelOptionCalendar,
 } from '../booking/types';
@@ -188,7 +189,7 @@ export interface LegView extends FlightLeg, DisplayedTimes {
   layOverTime?: string;
 }
 
-export interface JourneyView extends Omit<Journey, 'segments'>, DisplayedTimes {
+export interface JourneyView extends Omit<Journey, 'segments'>, DisplayedTimes, ShownEnds {
   flights: LegView[];
   segments: SegmentView[];
   isDeparture: boolean;
@@ -203,15 +204,6 @@ export interface JourneyView extends Omit<Journey, 'segments'>, DisplayedTimes {
   deadline: boolean;
   departure: FlightEnd;
   arrival: FlightEnd;
-  from: FlightEnd['airport'];
-  to: FlightEnd['airport'];
-  fromTimeHours: string;
-  toTimeHours: string;
-  fromDateTime: string;
-  toDateTime: string;
-  /** Wall times in seconds, for ordering and comparing only. */
-  fromMinutes: number;
-  toMinutes: number;
   /** The real instant of departure, in seconds. */
   fromMinutesLocal: number;
   cityPair: string;
