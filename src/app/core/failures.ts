@@ -1,12 +1,12 @@
 import { AxiosError, isAxiosError } from 'axios';
 
-interface Refusal {
+interface RefusedAnswer {
   status: number;
   data?: { message?: string; statusCode?: number; error?: { reason?: string } };
 }
 
 /** What a backend answered to a request that failed; nothing when no answer came. */
-export const refusalOf = (error: unknown) => (error as { response?: Refusal } | undefined)?.response;
+export const refusalOf = (error: unknown) => (error as { response?: RefusedAnswer } | undefined)?.response;
 
 /**
  * How a request can fail: the backend says no, it is out of order, nobody knows what became of the request, the answer

@@ -99,7 +99,7 @@ function defaultCabinClass(classes: CabinClassRecord[] | undefined): string | nu
   return (preferred ?? classes?.[0])?.code ?? null;
 }
 
-/** They belong to one trip, and so does a check that is still running. */
+/** Vouchers belong to one trip, and so does a check that is still running. */
 function forgetVouchers(state: BookingState): void {
   state.voucher_data = null;
   state.voucher_loading = false;

@@ -53,13 +53,13 @@ const find = (lookup: ReservationLookup | OwnTripLookup, state: RootState) =>
     ? open(findByName(lookup), lookup.typeCall, false, state)
     : open(findOwnTrip(lookup), lookup.typeCall, true, state);
 
-const openReservation = onLookUp(
+const lookUpReservation = onLookUp(
   [get_reservation, get_reservation_detail_history],
   ({ payload }, { getState }) => find(payload, getState()),
   tellAnd(get_reservation_fail),
 );
 
-const readAgain = onRequest(
+const renewReservation = onRequest(
   refreshReservation,
   async (_, { getState }) => {
     const { lookup, reservation } = getState().myBooking;
@@ -86,4 +86,4 @@ const mailItinerary = onRequest(
   tellAnd(() => sendMailComplete()),
 );
 
-export const myBookingEffects = [openReservation, readAgain, mailItinerary, findReplacementFlights];
+export const myBookingEffects = [lookUpReservation, renewReservation, mailItinerary, findReplacementFlights];

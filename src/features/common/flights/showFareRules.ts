@@ -5,7 +5,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { path } from '@/state/http';
 
-interface FareClass {
+interface RuledFareClass {
   fareRules?: { fareRuleType?: { key?: string } };
 }
 
@@ -16,7 +16,7 @@ interface FareRuleType {
 /** Nothing where the fare class has no rules of its own. */
 async function loadRules(fareClassKey: string): Promise<string | undefined> {
   const { velaApi } = backendClients;
-  const fareClass = await velaApi.get<FareClass>(path`/RESTv1/fareClasses/${fareClassKey}`);
+  const fareClass = await velaApi.get<RuledFareClass>(path`/RESTv1/fareClasses/${fareClassKey}`);
   const ruleType = fareClass.data?.fareRules?.fareRuleType?.key;
   if (!ruleType) return undefined;
   const { data } = await velaApi.get<FareRuleType>(path`/RESTv1/fareRuleTypes/${ruleType}`);
