@@ -179,3 +179,25 @@ test('whoever was checked in before opens the pass from the list of passengers',
   await expect(pass).toBeHidden();
   await expect(steps.passenger('Lan Tran')).toBeVisible();
 });
+
+test('who is checked in both ways finds the pass of the flight at hand first', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const steps = new CheckInSteps(app);
+  const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', days: [1, 2], seats: true, checkedIn: [1] });
+  const [booking] = sandbox.reservations();
+  const data = {
+    reservationNumber: booking?.number,
+    reservationLocator: locator,
+    journeyKey: booking?.journeys[1]?.key,
+    passengers: [{ key: booking?.passengers[0]?.key }],
+  };
+  await page.request.post(`${sandbox.url}/mobile/oci/checkIn`, { data });
+  await steps.findBooking(locator);
+  await steps.chooseFlight(2);
+  await app.button(/^Lan Tran.*View boarding pass/).click();
+  await expect(passOf(page, 'Lan Tran')).toHaveCount(2);
+  await expect(passOf(page, 'Lan Tran').first()).toHaveText(/SGN.*DAD/);
+});

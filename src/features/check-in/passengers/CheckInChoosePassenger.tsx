@@ -101,6 +101,7 @@ export function CheckInChoosePassenger(props: Props) {
         ListPassengersCheckIn: {
           passengers: everybody,
           locator: reservation?.locator,
+          journeyKey: journey.key,
           ticked,
           seats,
           onChange: setTicked,

@@ -12,6 +12,7 @@ import { seatsOf } from './seats';
 interface Props {
   passengers: readonly CheckInPassenger[];
   locator: string;
+  journeyKey: string;
   /** Keys of those who are to be checked in now. */
   ticked: readonly string[];
   seats: readonly SeatChoice[];
@@ -19,7 +20,14 @@ interface Props {
 }
 
 /** All passengers of the journey: to be checked in, or with a boarding pass already. */
-export function ListPassengersCheckIn({ passengers = [], locator, ticked = [], seats, onChange }: Props) {
+export function ListPassengersCheckIn({
+  passengers = [],
+  locator,
+  journeyKey,
+  ticked = [],
+  seats,
+  onChange,
+}: Props) {
   function press({ passengerKey, isCheckin, surName, name }: CheckInPassenger) {
     if (isCheckin) {
       NavigationService.navigate('BoardingPassViewer', {
@@ -27,6 +35,7 @@ export function ListPassengersCheckIn({ passengers = [], locator, ticked = [], s
         passengerLastName: surName,
         passengerFirstName: name,
         passengerKey,
+        journeyKey,
       });
     } else if (ticked.includes(passengerKey)) onChange(ticked.filter((key) => key !== passengerKey));
     else onChange([...ticked, passengerKey]);

@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
@@ -15,7 +16,8 @@ import { PassCarousel } from './PassCarousel';
 
 /** The boarding passes of one passenger who is already checked in. */
 export function BoardingPassViewer({ route }: { route: { params: Routes['BoardingPassViewer'] } }) {
-  const { reservationLocator, passengerLastName, passengerFirstName, passengerKey } = route.params;
+  const { reservationLocator, passengerLastName, passengerFirstName, passengerKey, journeyKey } =
+    route.params;
   const dispatch = useAppDispatch();
   const found = useAppSelector(({ checkIn }) => checkIn.searchedBoardingPasses);
   const ask = useAsk();
@@ -53,11 +55,14 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
         problem={hasFailed && translate('load_data_fail')}
         onRetry={() => void search()}
       >
-        {(passes) => (
-          <ScrollView>
-            <PassCarousel tickets={passes.filter(({ key }) => key === passengerKey)} />
-          </ScrollView>
-        )}
+        {(passes) => {
+          const own = passes.filter(({ key }) => key === passengerKey);
+          return (
+            <ScrollView>
+              <PassCarousel tickets={partition(own, (pass) => pass.journeyKey === journeyKey).flat()} />
+            </ScrollView>
+          );
+        }}
       </Loaded>
     </View>
   );
