@@ -143,6 +143,16 @@ test('a wrong name finds nothing, a cancelled booking says so, and one that is h
   await expect(page.getByText('This booking is cancelled.')).toBeVisible();
 });
 
+test('whose flight the airline has cancelled reads so, and whom to call', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book();
+  const body = [{ legs: [{ flightLegStatus: { cancelled: true } }] }];
+  sandbox.answer({ path: '/RESTv1/flightStatuses', body });
+  await findBooking(app, locator);
+  await expect(page.getByText('To change this booking, please call us')).toBeVisible();
+  await app.button('Extras').click();
+  await expect(page.getByRole('dialog').getByText('This flight is cancelled')).toBeVisible();
+});
+
 test.describe('signed in', () => {
   test.use({ invitesToSignIn: true });
   test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');

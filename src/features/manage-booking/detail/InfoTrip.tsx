@@ -80,6 +80,10 @@ function reasonToCall(
   typeCall: TypeCall,
 ) {
   if (!journeys.length) return undefined;
+  // Whose flight is cancelled can't choose another one here.
+  if (journeys.some(({ isJourneyCancelled, wasDeadline }) => isJourneyCancelled && !wasDeadline)) {
+    return 'change_by_phone';
+  }
   if (balanceDue) return payNowEnabled ? undefined : 'pay_by_phone';
   return isMmbAllowed || flows[typeCall].isForServices ? undefined : 'change_by_phone';
 }
