@@ -1,6 +1,7 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { isUnanswered, refusalOf } from '@/app/core/failures';
+import { secureStore } from '@/platform/secureStore/secureStore';
 import type { PaymentTransaction } from '../booking/types';
 import { on, reportDefect } from '../effects';
 import type { RootState } from '../rootState';
@@ -54,6 +55,8 @@ export const paying = <Request>(
       transactions: transactionsOf(payload),
     });
     dispatch(paymentMoved(begun));
+    // So that it is kept before the money moves.
+    await secureStore.prepare();
     try {
       const result = await send(payload, getState());
       const outcome = pay_ok(result);
