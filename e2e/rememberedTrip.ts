@@ -111,6 +111,8 @@ export abstract class RememberedTrip {
   lookedFrom: number[] = [];
   /** What they did, page by page. */
   readonly steps: string[] = [];
+  /** They have left its pages, and paid so much or given it up. */
+  end?: { paid?: number };
 
   /** `road` has a heading of each page in turn; the last one is the form for a card. */
   constructor(public road: readonly string[]) {}
@@ -148,13 +150,19 @@ export abstract class RememberedTrip {
     this.lookedFrom = this.lookedFrom.filter((from) => from > place);
   }
 
+  /** Of each extra three can be had. */
+  isFull(extra: string): boolean {
+    const held = this.expected()?.extras ?? [];
+    return [...held, ...named(this.extras)].filter((one) => one === extra).length > 2;
+  }
+
   /** All that the page asks for is chosen. */
   abstract get isDone(): boolean;
   abstract takeFlight(flight: Flight): void;
   /** From where the flights leave that can have extras on this page. */
   abstract get served(): readonly string[];
-  /** What the airline has to have once `total` is paid. */
-  abstract expected(total: number): Holdings;
+  /** What the airline has to have once `paid` has come for what was chosen, and without it. */
+  abstract expected(paid?: number): Holdings | undefined;
   protected abstract complaintAbout(text: PageText): string;
 }
 
@@ -224,9 +232,10 @@ export class NewTrip extends RememberedTrip {
     return missing.length ? `The summary doesn't say "${missing}"` : '';
   }
 
-  expected(total: number): Holdings {
+  expected(paid?: number): Holdings | undefined {
+    if (paid === undefined) return undefined;
     const flights = this.chosen.map(({ from, when, fare }) => `${from} ${when.slice(-11, -6)} ${fare}`);
-    return { flights, names: [this.name], extras: named(this.extras).sort(), paid: total };
+    return { flights, names: [this.name], extras: named(this.extras).sort(), paid };
   }
 }
 
@@ -324,8 +333,9 @@ export class BookedTrip extends RememberedTrip {
     return '';
   }
 
-  expected(total: number): Holdings {
-    const { held, moved, extras, elsewhere } = this;
+  expected(paid?: number): Holdings {
+    const { held, elsewhere } = this;
+    const [moved, extras] = paid === undefined ? [] : [this.moved, this.extras];
     return {
       ...held,
       flights: held.flights.map((flight) =>
@@ -333,8 +343,8 @@ export class BookedTrip extends RememberedTrip {
           ? `${moved.from} ${moved.when.slice(-11, -6)} ${moved.fare}`
           : flight,
       ),
-      extras: [...held.extras, ...named([...extras, ...elsewhere])].sort(),
-      paid: Number((held.paid + total + sumBy(elsewhere, ({ price }) => price)).toFixed(2)),
+      extras: [...held.extras, ...named([...(extras ?? []), ...elsewhere])].sort(),
+      paid: Number((held.paid + (paid ?? 0) + sumBy(elsewhere, ({ price }) => price)).toFixed(2)),
     };
   }
 }

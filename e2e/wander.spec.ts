@@ -29,7 +29,7 @@ class Command implements fc.AsyncCommand<RememberedTrip, Traveller> {
   constructor(private readonly step: Step) {}
 
   check(trip: RememberedTrip): boolean {
-    return trip.steps.length < MOST_STEPS && this.step.can(trip);
+    return !trip.end && trip.steps.length < MOST_STEPS && this.step.can(trip);
   }
 
   run(trip: RememberedTrip, traveller: Traveller): Promise<void> {
@@ -139,15 +139,18 @@ async function pay(trip: RememberedTrip, traveller: Traveller): Promise<number> 
 async function finish(trip: RememberedTrip, traveller: Traveller): Promise<void> {
   await traveller.waitForAnswers();
   traveller.sandbox.clearAnswers();
+  if (trip.end) {
+    await traveller.expectBooked(trip, trip.end.paid);
+    return;
+  }
   await traveller.look(trip);
   const isCheckIn = trip instanceof BookedTrip && trip.isCheckIn;
   const isPaid = isCheckIn && !trip.extras.length;
   const total = isPaid ? 0 : await pay(trip, traveller);
   if (isPaid) await finishCheckIn(trip, traveller);
-  const { extras, ...others } = trip.expected(total);
-  expect(holdings(traveller.sandbox.reservations()[0])).toEqual({ extras, ...others });
+  await traveller.expectBooked(trip, total);
   const read = async () => (await traveller.read()).extras.sort();
-  if (!isCheckIn) await expect.poll(read, PATIENCE).toEqual(extras);
+  if (!isCheckIn) await expect.poll(read, PATIENCE).toEqual(trip.expected(total)?.extras);
 }
 
 async function startAfresh({ page, sandbox }: Traveller): Promise<void> {
@@ -193,6 +196,7 @@ for (const walk of walks) {
         } catch (error) {
           until = Math.min(until, Date.now() + SHORTENED_WITHIN_MS);
           report = [...(trip?.steps ?? []), error].join('\n');
+          await page.screenshot({ path: testInfo.outputPath('when-it-failed.png') });
           throw error;
         } finally {
           taken += trip?.steps.length ?? 0;

@@ -3,6 +3,7 @@ import { expect, tick } from './app';
 import { SILENT_CARD } from './paymentStep';
 import { BookedTrip, dollars, NewTrip, type RememberedTrip } from './rememberedTrip';
 import type { Step } from './wanderer';
+import { whilePaying } from './wanderPayments';
 
 const REFUSED_CARD = '4000000000000002';
 const OFFERS = /^\/(mobile|RESTv1)\/(\w+Options|quotations|paymentMethods)/;
@@ -140,8 +141,8 @@ const rename = (name: string): Step => ({
 
 export const addBag = (flight: number, kilos: number): Step => ({
   words: `takes a bag of ${kilos} kg for flight ${flight + 1}`,
-  // Nobody may have many of a kind.
-  can: ({ served, extras }) => flight < served.length && extras.length < 3,
+  can: (trip) =>
+    flight < trip.served.length && !trip.isFull(`${trip.served[flight]} Checked bag, ${kilos} kg`),
   async take(trip, traveller) {
     const { app, page } = traveller;
     const what = `Checked bag, ${kilos} kg`;
@@ -342,6 +343,7 @@ const anywhere = [
 
 export const whileBooking = [
   ...anywhere,
+  ...whilePaying,
   ...often(3, flight.map(openFlight)),
   anyFlight,
   fc.constantFrom('Hoa', 'Minh', 'Mai').map(rename),
@@ -351,6 +353,7 @@ export const whileBooking = [
 
 export const whileManaging = [
   ...anywhere,
+  ...whilePaying,
   fc.constantFrom(openExtras, openExtras, buyElsewhere),
   ...often(2, fc.nat(1).map(openChange)),
   anyFlight,

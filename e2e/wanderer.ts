@@ -1,11 +1,12 @@
 import type { Page, Request } from '@playwright/test';
+import { compact } from 'es-toolkit';
 import type { AnswerRule, Sandbox } from '../sandbox/sandbox';
 import { type App, expect, tick } from './app';
 import { CheckInSteps } from './checkInSteps';
 import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
 import { PaymentStep } from './paymentStep';
-import { dollars, type NewTrip, PageText, type RememberedTrip } from './rememberedTrip';
+import { dollars, holdings, type NewTrip, PageText, type RememberedTrip } from './rememberedTrip';
 
 /** Until a page says what it should. */
 export const PATIENCE = { timeout: 12_000, intervals: [100] };
@@ -74,7 +75,18 @@ export class Traveller {
 
   async take(step: Step, trip: RememberedTrip): Promise<void> {
     trip.steps.push(`${trip.page}: ${step.words}`);
-    await this.look(trip, await step.take(trip, this));
+    const places = await step.take(trip, this);
+    if (!trip.end) await this.look(trip, places);
+  }
+
+  /** What was paid for, once `paid` has come for it, and otherwise nothing of it, is with the airline. */
+  async expectBooked(trip: RememberedTrip, paid?: number): Promise<void> {
+    const booked = () =>
+      this.sandbox
+        .reservations()
+        .filter(({ bookingInformation }) => !bookingInformation.cancellation)
+        .map(holdings);
+    await expect.poll(booked, PATIENCE).toEqual(compact([trip.expected(paid)]));
   }
 
   /** `fare` counts those that can be had, from the cheapest one. */
@@ -128,8 +140,10 @@ export class Traveller {
   /** Answers what was to be paid. */
   async confirmPayment(): Promise<number> {
     const { app, payment } = this;
-    await expect(payment.line('Payment fee')).toContainText('$');
-    const total = await payment.amount('Total amount');
+    // Whoever takes no fee leaves out its lines.
+    const sum = payment.line('Total amount').or(payment.line('Flights and extras')).last();
+    await expect(sum).toContainText('$');
+    const total = dollars(await sum.innerText());
     await app.button('Confirm').last().click();
     return total;
   }

@@ -1,0 +1,118 @@
+import fc from 'fast-check';
+import { expect } from './app';
+import { answerElsewhere, press } from './outsidePayment';
+import { GOOD_CARD } from './paymentStep';
+import { BookedTrip, type RememberedTrip } from './rememberedTrip';
+import type { Step, Traveller } from './wanderer';
+
+/** Its page has a way home of its own. */
+const WITH_WAY_HOME = '2C2P';
+const GATEWAYS = [WITH_WAY_HOME, 'Maya'];
+const QR_CODE = 'QR code';
+
+/** The bank's money is six seconds late, and the app looks every five. */
+const LATE = { timeout: 40_000 };
+
+/** At check-in only cards are taken. Another flight stays in the booking, also while nobody pays for it. */
+const canPayOutside = (trip: RememberedTrip) =>
+  trip.isAtPayment && !(trip instanceof BookedTrip && (trip.isCheckIn || trip.moved));
+
+/** To the page of the bank or gateway; answers how much it asks for. */
+async function openOutside(traveller: Traveller, way: string): Promise<number> {
+  const { app, page, payment } = traveller;
+  await payment.openWay(way, app.button('Confirm'));
+  const total = await traveller.confirmPayment();
+  await expect(page.locator('iframe')).toBeVisible({ timeout: 30_000 });
+  return total;
+}
+
+async function leaveBy({ app }: Traveller, button: 'Back' | 'To the home page'): Promise<void> {
+  await app.button(button).click();
+  await app.button('Yes').click();
+}
+
+async function closeMessage({ app, page }: Traveller, text: string | RegExp): Promise<void> {
+  await expect(page.getByText(text)).toBeVisible(LATE);
+  await app
+    .button(/^(Close|OK)$/)
+    .last()
+    .click();
+}
+
+/** And is back before the ways to pay, with everything that was chosen. */
+const giveUp = (way: string, how: 'Cancel' | 'The bank refuses' | 'Back'): Step => ({
+  words: `opens ${way} to pay, and presses “${how}”`,
+  can: canPayOutside,
+  async take(trip, traveller) {
+    await openOutside(traveller, way);
+    if (how === 'Back') await leaveBy(traveller, how);
+    else await press(traveller.app, how);
+    if (way === QR_CODE) await closeMessage(traveller, 'The payment wasn’t completed.');
+    else if (how === 'The bank refuses') await closeMessage(traveller, 'The payment was refused.');
+    await traveller.expectBooked(trip);
+    return undefined;
+  },
+});
+
+const leaveUnpaid = (way?: string): Step => ({
+  words: way ? `opens ${way} to pay, loads the page anew and gives it up` : 'wants to pay, but goes home',
+  can: canPayOutside,
+  async take(trip, traveller) {
+    const { app, page } = traveller;
+    await openOutside(traveller, way ?? WITH_WAY_HOME);
+    if (way) {
+      await page.reload();
+      await page.getByRole('link', { name: 'Give it up' }).click();
+      await app.button('Continue').last().click();
+    } else await leaveBy(traveller, 'To the home page');
+    await closeMessage(traveller, /wasn’t paid, so it has ended|is as it was before/);
+    trip.end = {};
+    return undefined;
+  },
+});
+
+const payFromBooking = (way: string): Step => ({
+  words: `opens ${way} to pay, loads the page anew, and pays from the booking`,
+  can: canPayOutside,
+  async take(trip, traveller) {
+    const { app, page, payment } = traveller;
+    await openOutside(traveller, way);
+    await page.reload();
+    await page.getByRole('link', { name: 'To the booking' }).click();
+    await app.button('Pay now').click();
+    await payment.openCardForm();
+    await traveller.fillInCard(GOOD_CARD);
+    trip.end = { paid: await traveller.confirmPayment() };
+    // From a picture of the code it could still be paid.
+    if (way === QR_CODE) await app.button('Pay again').click();
+    await expect(app.button('Done')).toBeVisible(LATE);
+    return undefined;
+  },
+});
+
+const payLate = (way: string, how: 'Back' | 'To the home page' | 'reload'): Step => ({
+  words: `pays by ${way}, which takes its time, and leaves its page: ${how}`,
+  can: canPayOutside,
+  async take(trip, traveller) {
+    const { app, page } = traveller;
+    trip.end = { paid: await openOutside(traveller, way) };
+    await answerElsewhere(app, 'late');
+    if (how === 'reload') await page.reload();
+    else await leaveBy(traveller, how);
+    if (how === 'Back') await expect(app.button('Done')).toBeVisible(LATE);
+    else await closeMessage(traveller, /^Your payment for booking \w+ has arrived\./);
+    return undefined;
+  },
+});
+
+const gateway = fc.constantFrom(...GATEWAYS);
+const any = fc.constantFrom(...GATEWAYS, QR_CODE);
+
+export const whilePaying = [
+  fc.tuple(any, fc.constantFrom('Cancel', 'The bank refuses')).map((args) => giveUp(...args)),
+  gateway.map((way) => giveUp(way, 'Back')),
+  fc.tuple(any, fc.constantFrom('Back', 'reload')).map((args) => payLate(...args)),
+  fc.constantFrom(payLate(WITH_WAY_HOME, 'To the home page'), leaveUnpaid()),
+  gateway.map(leaveUnpaid),
+  any.map(payFromBooking),
+];
