@@ -109,7 +109,7 @@ function chooseMoneyFormat(state: MainState, currency: Partial<CurrencyRecord> |
   state.formatMoney = formatter ? { code: currency?.code, format: currency?.format, ...formatter } : null;
 }
 
-/** Who needs no travel documents isn't asked for them. */
+/** The steps of a check-in: without the documents where nobody needs any. */
 function checkInStepsOf(journeys: readonly (JourneyView | undefined)[]): MainState['checkInSteps'] {
   const asksForDocuments =
     App.featureOciAdvancePassengerInformation.enabled &&
