@@ -126,7 +126,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
       showAlert(problem ?? translate('error_try_again'));
       return;
     }
-    const promoCode = discountCode.toUpperCase();
+    const promoCode = discountCode.toUpperCase().trim();
     void searchMultiCity({
       cityPairs: cityPairs.pairs,
       pax: travellersOf(pax),
