@@ -343,3 +343,36 @@ test('an insurance stays with another fare, at its new price; who can’t have i
   await app.button('Close').last().click();
   expect((await payByCard(app, sandbox)).insurancePolicies ?? []).toEqual([]);
 });
+
+test('a look at another fare costs nobody their extras; what a new fare takes away is told', async ({
+  app,
+  page,
+}) => {
+  const lists = new FlightLists(page);
+  const payment = new PaymentStep(app, page);
+  const summary = new Summary(app);
+  const heading = page.getByRole('heading', { name: 'What you pay' });
+  await payment.reachExtras();
+  await addBag(app);
+  await app.button(/^Seats/).click();
+  const seat = await takeFreeSeat(page);
+  await payment.open();
+  const total = await payment.amount('Flights and extras');
+
+  await summary.change('Outbound flight');
+  await lists.choose(0, 'Plus');
+  await lists.choose(0, 'Light');
+  await page.goBack();
+  await expect(heading).toBeInViewport();
+  expect(await payment.amount('Flights and extras')).toBe(total);
+
+  await summary.change('Outbound flight');
+  await lists.choose(0, 'Plus');
+  await page.goBack();
+  const told = page.getByText('This doesn’t come along to the new flight:');
+  await expect(told).toContainText('Checked bag, 20 kg');
+  await expect(told).toContainText(`Seat: ${seat}`);
+  await app.button('Close').last().click();
+  await expect(heading).toBeInViewport();
+  expect(await payment.amount('Flights and extras')).toBe(80.8);
+});

@@ -10,9 +10,11 @@ import {
   getSeat,
   setAncillary,
   setMultiCityBookingSelectedAncillaries,
+  setMultiCityBookingSelectedSeats,
+  setSeatsChoose,
 } from './actions';
 import { serviceReducer } from './reducer';
-import type { AncillaryChoice, AncillaryGroups, MultiCityLegAncillaries } from './types';
+import type { AncillaryChoice, AncillaryGroups, MultiCityLegAncillaries, SeatChoice } from './types';
 
 type Action = Parameters<typeof serviceReducer>[1];
 
@@ -58,36 +60,54 @@ describe('the free luggage of a fare', () => {
   });
 });
 
-it.each([
-  ['stay when their fare is chosen once more', ['fare'], { Meals: [bag(1), bag(2)] }, true],
-  [
-    'go with their fare alone, and are asked for again when it comes back',
-    ['another', 'fare'],
-    { Meals: [bag(2)] },
-    false,
-  ],
-])('extras %s', (_, fares, chosen, isOffered) => {
-  const ancillary = { departureFlight: { ...offer, bookingKey: ['fare'] } };
-  const meals = setAncillary({ chooseAncillary: { Meals: [bag(1), bag(2)] } });
-  const flights = fares.map((bookingKey) =>
-    setDepartureFly({ fareOption: { bookingKey } } as SelectedFlight),
-  );
-  const state = stateAfter(get_ancillary_ok({ ancillary, journeyIndex: 1 }), meals, ...flights);
-  expect([state.chooseAncillary, 'departureFlight' in state.ancillary]).toEqual([chosen, isOffered]);
+it('extras stay while other fares are looked at, and go once those of another one are offered', () => {
+  const offersOf = (bookingKey: string) => ({ ...offer, bookingKey: [bookingKey] });
+  const chosen = { Meals: [bag(1), bag(2)] };
+  const seats = [1, 2].map((index) => ({ journey: { index } }) as SeatChoice);
+  const fares = ['another', 'fare'].map((bookingKey) => ({ fareOption: { bookingKey } }) as SelectedFlight);
+  const offered = (bookingKey: string) =>
+    get_ancillary_ok({
+      ancillary: { departureFlight: offersOf(bookingKey) },
+      journeyIndex: 1,
+      defaultBaggage: true,
+    });
+  const [departure, back] = seats.map((seat) => [seat]);
+  const looked = [
+    offered('fare'),
+    setAncillary({ chooseAncillary: chosen }),
+    setSeatsChoose({ seatsChoose: { departure: departure ?? [], return: back ?? [] } }),
+    ...fares.map(setDepartureFly),
+  ];
+  const seatsChoose = { departure, return: back };
+  expect(stateAfter(...looked)).toMatchObject({ chooseAncillary: chosen, seatsChoose });
+  expect(stateAfter(...looked, offered('another'))).toMatchObject({
+    chooseAncillary: { Meals: [bag(2)] },
+    seatsChoose: { departure: [], return: back },
+  });
 
-  const leg = { ancillaries: ancillary.departureFlight, defaultChooseBaggage: [], journeyIndex: 1 };
-  const { multiCityBooking } = stateAfter(
-    fetchMultiCityBookingAncillariesOk([leg]),
-    setMultiCityBookingSelectedAncillaries({ Meals: [bag(1), bag(2)] }),
+  const legs = (...keys: string[]) =>
+    fetchMultiCityBookingAncillariesOk(
+      keys.map((key, position) => ({
+        ancillaries: offersOf(key),
+        defaultChooseBaggage: [],
+        journeyIndex: position + 1,
+        defaultBaggage: true,
+      })),
+    );
+  const tour = [
+    legs('fare', 'second'),
+    setMultiCityBookingSelectedAncillaries(chosen),
+    setMultiCityBookingSelectedSeats(seats),
     // The flight is given up on the way back to an earlier one.
     selectMultiCityBookingFlight({ flightIndex: 0 }),
-    ...fares.map((bookingKey) => {
-      const data = { fareOption: { bookingKey } } as SelectedFlight;
-      return selectMultiCityBookingFlight({ flightIndex: 0, data });
-    }),
-  );
-  const isAskedFor = !multiCityBooking.ancillaries[0]?.ancillaries.bookingKey?.length;
-  expect([multiCityBooking.chosenAncillaries, !isAskedFor]).toEqual([chosen, isOffered]);
+    ...fares.map((data) => selectMultiCityBookingFlight({ flightIndex: 0, data })),
+  ];
+  const onTour = { chosenAncillaries: chosen, chosenSeats: seats };
+  expect(stateAfter(...tour, legs('fare', 'second')).multiCityBooking).toMatchObject(onTour);
+  expect(stateAfter(...tour, legs('another', 'second')).multiCityBooking).toMatchObject({
+    chosenAncillaries: { Meals: [bag(2)] },
+    chosenSeats: [seats[1]],
+  });
 });
 
 it('keeps luggage and meals on offer when a seat map fails', () => {

@@ -1,4 +1,5 @@
 import { createReducer, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+import { isEqual } from 'es-toolkit';
 import {
   fetchMultiCityBookingTravelOptions,
   selectMultiCityBookingFlight,
@@ -122,8 +123,6 @@ const without = (chosen: ChosenAncillaries, isGone: (choice: OfJourney) => boole
       .filter(([, choices]) => choices.length),
   );
 
-const journeyOf = { departureFlight: 1, arrivalFlight: 2 } as const;
-
 const directionOf = { departureFlight: 'departure', arrivalFlight: 'return' } as const;
 
 /** An insurance covers the whole trip. Whoever has chosen it still wants it, at the price that it has by now. */
@@ -139,20 +138,15 @@ function startTrip(state: ServiceState): void {
   state.multiCityBooking = noMultiCityServices();
 }
 
-/** Extras are sold for a fare: with another one they can't be had any more, and nobody may be charged for them. */
-const keepExtrasOf =
+/**
+ * Another fare may only be looked at. What was chosen for the one before stays until the offers of the new one are
+ * there; meanwhile it doesn't count (`journeysOf`).
+ */
+const lookAtFare =
   (trip: TripKey) =>
   (state: ServiceState, { payload: { fareOption } }: PayloadAction<SelectedFlight>): void => {
     if (state.ancillary[trip]?.bookingKey?.includes(fareOption.bookingKey)) return;
-    // Without offers they are asked for again, also for the earlier fare: its free luggage comes with them.
-    delete state.ancillary[trip];
-    const direction = directionOf[trip];
-    delete state.seats[direction];
-    state.seatsChoose[direction] = [];
-    state.chooseAncillary = without(
-      state.chooseAncillary,
-      ({ journey }) => journey.index === journeyOf[trip],
-    );
+    delete state.seats[directionOf[trip]];
     priceInsuranceAgain(state);
   };
 
@@ -209,7 +203,9 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       state.finishedFetchingAncillaries = true;
       const { defaultChooseBaggage = [], defaultBaggage, journeyIndex } = payload;
       if (!defaultBaggage) return;
+      // Extras are sold for a fare: with another one they can't be had any more, and nobody may be charged for them.
       const chosen = without(state.chooseAncillary, ({ journey }) => journey.index === journeyIndex);
+      state.seatsChoose[journeyIndex === 1 ? 'departure' : 'return'] = [];
       const { Baggage = [], ...others } = chosen;
       state.chooseAncillary = { ...others, ...onlyBaggage([...Baggage, ...defaultChooseBaggage]) };
     })
@@ -245,16 +241,17 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     })
 
     // Multi-city
-    .addCase(fetchMultiCityBookingAncillaries, ({ multiCityBooking }, { payload: fares }) => {
-      const isAnotherFare = ({ journey: { index } }: OfJourney) => {
-        const offers = multiCityBooking.ancillaries[index - 1]?.ancillaries;
-        return !offers?.bookingKey?.includes(fares[index - 1]?.bookingKey ?? '');
-      };
-      multiCityBooking.chosenAncillaries = without(multiCityBooking.chosenAncillaries, isAnotherFare);
-      multiCityBooking.chosenSeats = multiCityBooking.chosenSeats.filter((seat) => !isAnotherFare(seat));
+    .addCase(fetchMultiCityBookingAncillaries, ({ multiCityBooking }) => {
       multiCityBooking.passengerHasSelectedAncillary = {};
     })
     .addCase(fetchMultiCityBookingAncillariesOk, ({ multiCityBooking }, { payload: legs }) => {
+      const isOfOtherFare = ({ journey: { index } }: OfJourney) => {
+        const leg = legs[index - 1];
+        const before = multiCityBooking.ancillaries[index - 1]?.ancillaries;
+        return Boolean(leg?.defaultBaggage) && !isEqual(before?.bookingKey, leg?.ancillaries.bookingKey);
+      };
+      multiCityBooking.chosenAncillaries = without(multiCityBooking.chosenAncillaries, isOfOtherFare);
+      multiCityBooking.chosenSeats = multiCityBooking.chosenSeats.filter((seat) => !isOfOtherFare(seat));
       multiCityBooking.ancillaries = legs;
       const { Baggage = [], ...others } = multiCityBooking.chosenAncillaries;
       const hasBags = new Set(Baggage.map(({ journey }) => journey.index));
@@ -285,19 +282,12 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       multiCityBooking.chosenSeats = payload;
     })
 
-    .addCase(setDepartureFly, keepExtrasOf('departureFlight'))
-    .addCase(setArrivalFly, keepExtrasOf('arrivalFlight'))
+    .addCase(setDepartureFly, lookAtFare('departureFlight'))
+    .addCase(setArrivalFly, lookAtFare('arrivalFlight'))
     .addCase(selectMultiCityBookingFlight, (state, { payload: { flightIndex, data } }) => {
       const offers = state.multiCityBooking.ancillaries[flightIndex]?.ancillaries;
-      // A flight that is only given up takes its extras along; they are back with the same fare.
       if (!data || !offers || offers.bookingKey?.includes(data.fareOption.bookingKey)) return;
-      const isOfFlight = ({ journey }: OfJourney) => journey.index === flightIndex + 1;
-      const { chosenAncillaries, chosenSeats } = state.multiCityBooking;
-      state.multiCityBooking.chosenAncillaries = without(chosenAncillaries, isOfFlight);
-      state.multiCityBooking.chosenSeats = chosenSeats.filter((seat) => !isOfFlight(seat));
       state.multiCityBooking.seats = [];
-      // It is asked for again.
-      offers.bookingKey = [];
       priceInsuranceAgain(state);
     })
     .addMatcher(isAnyOf(chooseFlight, fetchMultiCityBookingTravelOptions), (state) => {

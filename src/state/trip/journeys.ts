@@ -64,7 +64,13 @@ const offersOf = ({ ancillary, multiCityBooking }: RootState['service'], hasLegs
     ? multiCityBooking.ancillaries.map(({ ancillaries }) => ancillaries)
     : [ancillary.departureFlight, ancillary.arrivalFlight];
 
-/** The journeys of the trip that is being booked, in their order. */
+/** Whether the offers at hand are those of a chosen fare, from an earlier visit to the extras. */
+export const areOffersOf = (
+  { fareOption }: Pick<SelectedFlight, 'fareOption'>,
+  offers: AncillaryGroups | undefined,
+): boolean => offers?.bookingKey?.includes(fareOption.bookingKey) === true;
+
+/** The journeys of the trip that is being booked, in their order. Extras count with the fare that they were sold for. */
 export const journeysOf = createSelector(
   [isMultiCity, selectFlights, ({ service }: TripState) => service],
   (hasLegs, flights, service): ChosenJourney[] => {
@@ -72,7 +78,9 @@ export const journeysOf = createSelector(
     const offers = offersOf(service, hasLegs);
     return flights.flatMap((flight, position) => {
       const index = position + 1;
-      return flight ? [{ index, flight, offers: offers[position], ...ofJourney(services, index) }] : [];
+      if (!flight) return [];
+      const chosen = areOffersOf(flight, offers[position]) ? ofJourney(services, index) : nothing;
+      return [{ index, flight, offers: offers[position], ...chosen }];
     });
   },
 );

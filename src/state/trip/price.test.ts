@@ -12,12 +12,14 @@ import { calcTotalPrice } from '../booking/prices';
 import type { CurrencyAmount, FareCharge, FareOption, SelectedFlight } from '../booking/types';
 import {
   chooseInsurance,
+  fetchMultiCityBookingAncillariesOk,
+  get_ancillary_ok,
   setAncillary,
   setMultiCityBookingSelectedAncillaries,
   setMultiCityBookingSelectedSeats,
   setSeatsChoose,
 } from '../service/actions';
-import type { AncillaryChoice, SeatChoice } from '../service/types';
+import type { AncillaryChoice, AncillaryGroups, SeatChoice } from '../service/types';
 import { createAppStore } from '../store';
 import { storeOf } from './openTrips';
 
@@ -32,7 +34,12 @@ const charge = (code: string, totals: number[], changes: Partial<FareCharge> = {
 
 const fareOption = (...fareCharges: FareCharge[]) => ({ fareCharges }) as FareOption;
 const flight = (key: string, price: number) =>
-  ({ key, fareOption: fareOption(charge('FA', [price])) }) as SelectedFlight;
+  ({ key, fareOption: { ...fareOption(charge('FA', [price])), bookingKey: key } }) as SelectedFlight;
+const offersOf = (key: string): AncillaryGroups => ({
+  categories: {},
+  bookingKey: [key],
+  defaultChooseBaggage: [],
+});
 
 const seat = (index: number, price: number) =>
   ({ journey: { index }, seatCharges: { currencyAmounts: amounts(price) } }) as SeatChoice;
@@ -66,12 +73,20 @@ describe('the amount to pay', () => {
     store.dispatch(setDepartureFly(flight('out', 100.1)));
     expect(total()).toBe(200.2);
     store.dispatch(setArrivalFly(flight('back', 50)));
+    const ancillary = { departureFlight: offersOf('out'), arrivalFlight: offersOf('back') };
+    store.dispatch(get_ancillary_ok({ ancillary, journeyIndex: 1 }));
     store.dispatch(
       setAncillary({ chooseAncillary: { Meals: [service(1, 7.1), service(2, 5), service(3, 99)] } }),
     );
     store.dispatch(setSeatsChoose({ seatsChoose: { departure: [seat(1, 3.3)], return: [seat(2, 4)] } }));
     const chargeAmount = { totalAmount: 10 } as CurrencyAmount;
     store.dispatch(chooseInsurance({ data: { chargeAmount, purchaseKey: 'i' } }));
+    expect(total()).toBe(329.6);
+
+    // Extras are sold for a fare: they don't count while another one is looked at.
+    store.dispatch(setDepartureFly(flight('dearer', 200.1)));
+    expect(total()).toBe(519.2);
+    store.dispatch(setDepartureFly(flight('out', 100.1)));
     expect(total()).toBe(329.6);
   });
 
@@ -80,6 +95,15 @@ describe('the amount to pay', () => {
     store.dispatch(setBookingType({ type: BookingType.MultiCity }));
     store.dispatch(selectMultiCityBookingFlight({ flightIndex: 0, data: flight('a', 10) }));
     store.dispatch(selectMultiCityBookingFlight({ flightIndex: 1, data: flight('b', 20) }));
+    store.dispatch(
+      fetchMultiCityBookingAncillariesOk(
+        ['a', 'b'].map((key, position) => ({
+          ancillaries: offersOf(key),
+          defaultChooseBaggage: [],
+          journeyIndex: position + 1,
+        })),
+      ),
+    );
     store.dispatch(setMultiCityBookingSelectedAncillaries({ Baggage: [service(1, 1), service(2, 2)] }));
     store.dispatch(setMultiCityBookingSelectedSeats([seat(1, 3), seat(2, 4)]));
     expect(total()).toBe(70);

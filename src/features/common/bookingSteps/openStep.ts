@@ -11,7 +11,9 @@ import { type AnyNavigation, NavigationService, navigationRef } from '@/app/core
 import { BookingType } from '@/app/core/trips';
 import { useAppStore } from '@/state/hooks';
 import type { RootState } from '@/state/rootState';
+import { servicesOf } from '@/state/trip/journeys';
 import { askUntilLeft } from '@/state/useAsk';
+import { tellLeftBehind } from '../services/givenUp';
 import { askForPaymentMethods } from '../usePaymentMethods';
 import { askForInsurance } from './insuranceQuote';
 import { askForOffers, holdsOffersOfFares } from './serviceOffers';
@@ -106,7 +108,9 @@ async function askForMissing(store: TripStore, missing: Gap['missing'], goOn: ()
   }
   if (missing === 'offers') {
     const answers = await ask(...askForOffers(state));
-    if (answers.length && holdsOffersOfFares(store.getState())) await goOn();
+    if (!answers.length || !holdsOffersOfFares(store.getState())) return;
+    tellLeftBehind(servicesOf(state), servicesOf(store.getState()));
+    await goOn();
   }
   if (missing === 'insurance' && (await askForInsurance(ask, store.getState))) await goOn();
 }

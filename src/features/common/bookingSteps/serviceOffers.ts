@@ -2,13 +2,13 @@ import { App } from '@/app/core/constants/app';
 import { BookingType } from '@/app/core/trips';
 import type { RootState } from '@/state/rootState';
 import { fetchMultiCityBookingAncillaries, getAncillary } from '@/state/service/actions';
-import { journeysOf } from '@/state/trip/journeys';
+import { areOffersOf, journeysOf } from '@/state/trip/journeys';
 
 type TripState = Pick<RootState, 'booking' | 'service'>;
 
-/** Whether the offers at hand are those of the chosen fares, from an earlier visit to the extras. */
+/** Whether nothing has to be asked for before the extras can show. */
 export const holdsOffersOfFares = (state: TripState) =>
-  journeysOf(state).every(({ flight, offers }) => offers?.bookingKey?.includes(flight.fareOption.bookingKey));
+  journeysOf(state).every(({ flight, offers }) => areOffersOf(flight, offers));
 
 /** The requests for what can be bought for the chosen fares, as far as it isn't known yet. */
 export function askForOffers(state: TripState) {

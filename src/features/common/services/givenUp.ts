@@ -1,5 +1,6 @@
-import { sumBy } from 'es-toolkit';
+import { compact, mapValues, sumBy } from 'es-toolkit';
 import { showModal } from '@/app/core/facade';
+import { showAlert } from '@/app/core/messages';
 import { roundMoney } from '@/app/core/money';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
@@ -8,14 +9,23 @@ import type { CheckInReservation } from '@/state/checkIn/types';
 import { isFilled } from '@/state/emptyRecord';
 import type { RootState } from '@/state/rootState';
 import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts';
+import { isFree } from '@/state/trip/carryOver';
 import { wishesIn } from '@/state/trip/journeys';
-import type { Services } from '@/state/trip/wishes';
+import { type Services, wishesOf } from '@/state/trip/wishes';
 
 /** In words, a line each: what travellers have and won't have any more. */
 export const describeGivenUp = ({ extras, seats }: Services): string[] => [
   ...Object.entries(extras).map(([category, lost]) => getAdditionalFromList(lost, category)),
   ...seats.map((seat) => `• ${translate('seat').trim()}: ${getSeatNames([seat])}`),
 ];
+
+/** Says what another fare takes away. In place of free luggage it has its own. */
+export function tellLeftBehind(before: Services, after: Services): void {
+  const { extras, seats } = wishesOf(before, after).givenUp;
+  const paid = mapValues(extras, (choices) => choices.filter((choice) => !isFree(choice)));
+  const lost = compact(describeGivenUp({ extras: paid, seats }));
+  if (lost.length) showAlert([translate('not_on_new_flight'), ...lost].join('\n'));
+}
 
 const worthOf = ({ extras, seats }: Services) =>
   sumBy(Object.values(extras).flat(), ({ ancillaryCharge }) => amountOf(ancillaryCharge)) +
