@@ -1,8 +1,36 @@
-import type { App } from './app';
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/sandbox';
+import { type App, expect } from './app';
 
 /** From a list of extras and back to it, with 20 kg more for the first traveller. */
 export async function addBag(app: App): Promise<void> {
   await app.button(/^Baggage/).click();
   await app.page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
   await app.button('Confirm').click();
+}
+
+/** As on another device: a bag for the first traveller's flight out, paid by voucher. */
+export async function buyBagElsewhere(page: Page, sandbox: Sandbox, item = 'bag-40'): Promise<void> {
+  const [booking] = sandbox.reservations();
+  if (!booking) throw new Error('There is no booking');
+  const { bookingKey = '' } = booking.journeys[0]?.passengerJourneyDetails[0] ?? {};
+  const offers = await page.request.get(`${sandbox.url}/mobile/ancillaryOptions`, { params: { bookingKey } });
+  const bag = (await offers.json()).data.find(
+    ({ ancillaryItem }: { ancillaryItem: { key: string } }) => ancillaryItem.key === item,
+  );
+  const data = {
+    ancillaryPurchases: [
+      ...booking.ancillaryPurchases,
+      { ...bag, passenger: { index: 1 }, journey: { index: 1 } },
+    ],
+    paymentTransactions: [
+      {
+        paymentMethod: { identifier: 'VO' },
+        paymentMethodCriteria: { voucher: { SerialNumber: 'SEA50' } },
+        currencyAmounts: bag.ancillaryCharges[0].currencyAmounts,
+      },
+    ],
+  };
+  const change = `${sandbox.url}/mobile/reservations/${booking.key}/changeSeatsAndAncillaries`;
+  expect((await page.request.post(change, { data })).ok()).toBe(true);
 }

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { moveClock } from '../scripts/testDay';
 import { type App, expect, test } from './app';
+import { buyBagElsewhere } from './baggage';
 import type { Booking } from './bookedTrip';
 import { findBooking } from './bookingLookup';
 import { FlightLists } from './flightLists';
@@ -177,6 +178,33 @@ test('whose seat on the new flight is sold meanwhile reads so, pays nothing, and
   await expect(page.getByText('this seat has just been taken')).toBeVisible();
   await app.button('Close').click();
   expect(sandbox.reservations()).toEqual(before);
+});
+
+test('what is bought for the old flight on another device changes nothing about the price of a new one that costs no more', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ fare: 'Plus' });
+  await findBooking(app, locator);
+  await chooseNextDay(app, page, 'Outbound', 'Light');
+  const payment = await openPayment(app, page);
+  await payment.chooseCard(GOOD_CARD);
+  const total = await payment.amount('Total amount');
+  await buyBagElsewhere(page, sandbox);
+  // The fee has to be asked for again then, which may fail.
+  sandbox.answer({ path: /quotations/, status: 503, times: 1 });
+  await app.button('Confirm').click();
+  await app.button('Close').click();
+  await app.button('Continue').last().click();
+  await expect(page.getByText('We now know the full price.')).toBeVisible();
+  await app.button('Close').click();
+  expect(await payment.amount('Total amount')).toBe(total);
+  await expect(page.getByRole('textbox', { name: 'Address', exact: true })).toHaveValue('1 Bach Dang');
+  await app.button('Confirm').click();
+  await expect(app.button('Done')).toBeVisible();
+  const paid = sandbox.reservations()[0]?.paymentTransactions.at(-1)?.currencyAmounts[0]?.totalAmount;
+  expect(paid).toBe(total);
 });
 
 test('a better fare brings its free bag along', async ({ app, page, sandbox }) => {

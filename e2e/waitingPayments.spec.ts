@@ -1,5 +1,7 @@
+import { sumBy } from 'es-toolkit';
 import { expect, test } from './app';
 import { addBag } from './baggage';
+import { cents } from './bookedTrip';
 import { findBooking } from './bookingLookup';
 import { answerElsewhere, choose, press } from './outsidePayment';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
@@ -130,4 +132,32 @@ test('a card that takes its time is still awaited after a reload, and told when 
     timeout: 30_000,
   });
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(2);
+});
+
+test('who confirms what somebody else has paid meanwhile reads so, and pays nothing', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ status: 'held', fare: 'Light' });
+  const [{ key, charges } = { key: '', charges: [] }] = sandbox.reservations();
+  await findBooking(app, locator);
+  await app.button('Pay now').click();
+  await new PaymentStep(app, page).chooseCard(GOOD_CARD);
+  const voucher = { SerialNumber: 'COAST100', PersonalIdentificationNumber: '2468' };
+  const totalAmount = sumBy(charges, ({ currencyAmounts }) => cents(currencyAmounts)) / 100;
+  const transaction = {
+    paymentMethod: { identifier: 'VO' },
+    paymentMethodCriteria: { voucher },
+    currencyAmounts: [{ totalAmount }],
+  };
+  const paid = await page.request.put(`${sandbox.url}/mobile/reservations/${key}/pay`, {
+    data: { paymentTransactions: [transaction] },
+  });
+  expect(await paid.text()).toContain(locator);
+  await app.button('Confirm').click();
+  await expect(page.getByText(`Your payment for booking ${locator} has arrived.`)).toBeVisible();
+  await app.button('Close').click();
+  await expect(app.button('Confirm')).toBeHidden();
+  expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
 });

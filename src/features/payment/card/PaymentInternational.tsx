@@ -20,11 +20,11 @@ import {
   checkValidateCriteriaInternational,
   createCriteriaInternational,
 } from '@/state/payment/cardCriteria';
-import { FeeQuoteStatus } from '@/state/payment/types';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { Heading } from '@/ui/text/Heading';
 import { Webview } from '@/ui/text/Webview';
 import { selectAmountDue, selectCurrency } from '../flow/paymentRequest';
+import { costsNothing } from '../flow/paymentRules';
 import type { PaymentControl } from '../flow/usePayment';
 import { billingFrom } from './billingSource';
 import { CardFields, type CardFieldsHandle, type CardValues, emptyCard } from './CardFields';
@@ -59,6 +59,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
   const ipAddress = useAppSelector((state) => state.main.ipAddress);
   const payer = usePayer(payment.typeCall);
   const amount = useAppSelector((state) => selectAmountDue(state, payment.typeCall));
+  const isFree = useAppSelector((state) => costsNothing(state, payment.typeCall, 'international_debit_card'));
   const [before] = useState(() => payer.person && entered.get(payer.person));
   const billing = useRef<FormHandle>(null);
   const cardFields = useRef<CardFieldsHandle>(null);
@@ -147,7 +148,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
   if (!payment.isPayment) return null;
   return (
     <View style={styles.form}>
-      {(amount > 0 || payment.feeStatus === FeeQuoteStatus.Fetching) && (
+      {!isFree && (
         <>
           <Heading>{translate('international_debit_card')}</Heading>
           <View style={styles.card}>

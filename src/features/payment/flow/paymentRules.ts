@@ -3,6 +3,7 @@ import { isNewBooking } from '@/app/core/constants/flows';
 import { isReadyToPay } from '@/features/common/bookingSteps/steps';
 import { checkIsPaymentEditFlight } from '@/state/myBooking/changeFlightRequest';
 import { isPaid } from '@/state/payment/isPaid';
+import { FeeQuoteStatus } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { hasWishes } from '@/state/trip/journeys';
 import { flightChange, type PaymentKind, reservationInPlay, selectAmountDue } from './paymentRequest';
@@ -14,7 +15,7 @@ export function hasSomethingToPay(state: RootState, typeCall: TypeCall): boolean
 }
 
 /** Another flight, or extras, are confirmed on the same page when they cost nothing more. */
-export const hasSomethingToChange = (state: RootState, typeCall: TypeCall): boolean =>
+const hasSomethingToChange = (state: RootState, typeCall: TypeCall): boolean =>
   flightChange(state, typeCall) !== undefined || hasWishes(state);
 
 /** The answer to these ends the purchase; the other ways begin with a reservation that is still to be paid. */
@@ -30,8 +31,14 @@ export function needsFeeQuote(state: RootState, typeCall: TypeCall, kind: Paymen
   return !isNewBooking(typeCall) || selectAmountDue(state, typeCall) > 0;
 }
 
-/** What was given up for something else can't be paid from a screen that was left open. */
+/** Whether it is known that nothing is to be paid: a fee may still make something of nothing. */
+export const costsNothing = (state: RootState, typeCall: TypeCall, kind: PaymentKind): boolean =>
+  selectAmountDue(state, typeCall) <= 0 &&
+  (state.payment.statusGetProcessingFee === FeeQuoteStatus.Quoted || !needsFeeQuote(state, typeCall, kind));
+
+/** What was given up for something else, or paid elsewhere, can't be paid from a screen that was left open. */
 export function isStillPayable(state: RootState, typeCall: TypeCall): boolean {
   if (isNewBooking(typeCall)) return isReadyToPay(state);
-  return !state.booking.departureFlight && reservationInPlay(state, typeCall) !== undefined;
+  const isOpen = !state.booking.departureFlight && reservationInPlay(state, typeCall) !== undefined;
+  return isOpen && (state.payment.totalPrice > 0 || hasSomethingToChange(state, typeCall));
 }

@@ -14,6 +14,7 @@ import { selectOwner } from '@/state/auth/selectors';
 import type { PaymentMethodRecord } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import type { ReservationView } from '@/state/myBooking/types';
 import { clearPayment, pay_ok, pro_fee_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';
 import { codeOf, isWaiting, mayBePaid, type PaymentRecord, paymentInPlay } from '@/state/payment/records';
 import { FeeQuoteStatus, type PaymentResult } from '@/state/payment/types';
@@ -31,14 +32,7 @@ import {
   reservationInPlay,
   selectAmountDue,
 } from './paymentRequest';
-import {
-  hasOpenPayment,
-  hasSomethingToChange,
-  hasSomethingToPay,
-  isStillPayable,
-  needsFeeQuote,
-  paysAtOnce,
-} from './paymentRules';
+import { hasOpenPayment, hasSomethingToPay, isStillPayable, needsFeeQuote, paysAtOnce } from './paymentRules';
 import { hasBeenPaid, showSuccess } from './showSuccess';
 
 export interface PaymentScreen {
@@ -58,8 +52,6 @@ export interface PaymentControl {
   isPayment: boolean;
   /** The fee is being asked for, or the payment is under way: the pay button waits. */
   isBusy: boolean;
-  /** A `FeeQuoteStatus`, or the status code of a refused quotation. */
-  feeStatus: number | undefined;
   /** Pays with this method from now on, and asks for its fee; banks have a method of their own for that. */
   chooseMethod: (
     method: PaymentMethodRecord | undefined,
@@ -99,6 +91,12 @@ function tellPaid(locator: string, typeCall: TypeCall): void {
   showAlert(isAtCheckIn ? `${arrived} ${translate('check_in_again')}` : arrived);
 }
 
+/** Somebody else has paid for the booking, or has given it up. */
+function tellSettled({ locator, bookingInformation }: ReservationView, typeCall: TypeCall): void {
+  if (bookingInformation.cancellation) showAlert(format(translate('nothing_booked'), locator));
+  else tellPaid(locator, typeCall);
+}
+
 const showNoPrice = ({ payment: { message } }: RootState) =>
   ToastError({ message }, { title: translate('title_alert') });
 
@@ -111,7 +109,9 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   const [isPayment] = useState(() => hasSomethingToPay(getState(), typeCall));
   const [owner] = useState(() => selectOwner(getState()));
 
-  const feeStatus = useAppSelector(({ payment }) => payment.statusGetProcessingFee);
+  const isQuoting = useAppSelector(
+    ({ payment }) => payment.statusGetProcessingFee === FeeQuoteStatus.Fetching,
+  );
   const ask = useAsk();
   const [phase, setPhase] = useState<'open' | 'paying' | 'paid'>('open');
   /** Two presses can come before the screen is drawn again. */
@@ -136,22 +136,16 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   }, [getState, dispatch]);
 
   /** A session may end while the page is open, and the money for an earlier payment may come. */
-  const isPayable = useCallback(
-    (state: RootState) =>
-      isStillPayable(state, typeCall) &&
-      (!isPayment || hasSomethingToPay(state, typeCall) || hasSomethingToChange(state, typeCall)),
-    [typeCall, isPayment],
-  );
   const leaveUnlessPayable = useCallback((): boolean => {
-    if (isPayable(getState())) return false;
+    if (isStillPayable(getState(), typeCall)) return false;
     // Whose session has ended has read so, and nothing else is wrong with the trip.
     const hasLeft = owner && selectOwner(getState()) !== owner;
     const name = hasLeft ? 'PassengerInfo' : 'Payment';
     if (isNewBooking(typeCall)) void openStep({ getState, dispatch }, { name });
     else NavigationService.popToTop(navigation);
     return true;
-  }, [getState, dispatch, typeCall, navigation, isPayable, owner]);
-  const hasChanged = useAppSelector((state) => !isPayable(state));
+  }, [getState, dispatch, typeCall, navigation, owner]);
+  const hasChanged = useAppSelector((state) => !isStillPayable(state, typeCall));
   useWhileSeen(() => {
     if (phase !== 'open') return undefined;
     // The guard of a payment that has just ended is lifted with the next drawing.
@@ -176,21 +170,30 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     [dispatch, feeQuestion],
   );
 
-  /** Whether the price that the page shows is the full one; if not, the traveller has to see it first. */
-  const isPriceSettled = useCallback(async (): Promise<boolean> => {
+  /** The full price, with the fee for paying in this way; nobody confirms a sum that leaves it out. */
+  const isPriceKnown = useCallback(async (): Promise<boolean> => {
+    const state = getState();
+    const isQuoted = state.payment.statusGetProcessingFee === FeeQuoteStatus.Quoted;
+    if (!needsFeeQuote(state, typeCall, kind) || (chosen.current && isQuoted)) return true;
     if (charging.current) {
-      const shown = selectAmountDue(getState(), typeCall);
       const [answer] = await ask(feeQuestion(charging.current));
       if (!answer) return false;
-      if (pro_fee_ok.match(answer)) {
-        const isSame = selectAmountDue(getState(), typeCall) === shown;
-        if (!isSame) showAlert(translate('payment_price_known'));
-        return isSame;
-      }
+      if (pro_fee_ok.match(answer)) return true;
     }
     showNoPrice(getState());
     return false;
-  }, [getState, ask, feeQuestion, typeCall]);
+  }, [getState, ask, feeQuestion, typeCall, kind]);
+
+  /** Whether the traveller has seen that price; if not, the page shows it from now on. */
+  const isPriceSeen = useCallback(
+    async (shown: number): Promise<boolean> => {
+      if (!(await isPriceKnown())) return false;
+      const isSame = selectAmountDue(getState(), typeCall) === shown;
+      if (!isSame) showAlert(translate('payment_price_known'));
+      return isSame;
+    },
+    [getState, isPriceKnown, typeCall],
+  );
 
   const confirm = useCallback(
     async (goOn: () => void) => {
@@ -198,12 +201,11 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
       const { statusGetProcessingFee: status } = state.payment;
       const earlier = paymentInPlay(state);
       if (hasSent.current || status === FeeQuoteStatus.Fetching) return;
-      const isPriceKnown = chosen.current && status === FeeQuoteStatus.Quoted;
-      if (needsFeeQuote(state, typeCall, kind) && !isPriceKnown && !(await isPriceSettled())) return;
+      if (!(await isPriceSeen(selectAmountDue(state, typeCall)))) return;
       if (earlier && mayBePaid(earlier)) askToRepeat(earlier, goOn);
       else goOn();
     },
-    [getState, typeCall, kind, isPriceSettled],
+    [getState, typeCall, isPriceSeen],
   );
 
   /** Whether a booking that exists can still be paid for, or changed, for the sum that the traveller has seen. */
@@ -213,10 +215,13 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     const earlier = paymentInPlay(getState());
     if (earlier && isWaiting(earlier) && (await hasBeenPaid(earlier, store))) return 'paid';
     if (!(await covered(() => readAgain(store)))) return 'changed';
-    if (selectAmountDue(getState(), typeCall) === shown) return 'open';
-    showAlert(translate('payment_price_known'));
-    return 'changed';
-  }, [getState, typeCall, store]);
+    const reservation = reservationInPlay(getState(), typeCall);
+    if (reservation && !isStillPayable(getState(), typeCall)) {
+      tellSettled(reservation, typeCall);
+      return 'changed';
+    }
+    return (await isPriceSeen(shown)) ? 'open' : 'changed';
+  }, [getState, typeCall, store, isPriceSeen]);
 
   const pay = useCallback(
     async (criteria?: PaymentCriteria) => {
@@ -263,8 +268,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     typeCall,
     pageName: pageOf(name, typeCall),
     isPayment,
-    isBusy: phase !== 'open' || feeStatus === FeeQuoteStatus.Fetching,
-    feeStatus,
+    isBusy: phase !== 'open' || isQuoting,
     chooseMethod,
     confirm,
     pay,
