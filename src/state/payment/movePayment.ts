@@ -19,6 +19,7 @@ import { giveBack } from './giveBack';
 import { bankFormOf } from './isPaid';
 import {
   isInTime,
+  isUntouched,
   isWaiting,
   type PaymentAttempt,
   type PaymentRecord,
@@ -56,12 +57,6 @@ function endOf(
 
 /** For how long a request without an answer may still be done. */
 const LONGEST_REQUEST_MS = 5 * 60_000;
-
-/** Whether the booking is as it was before the latest attempt, whose request was never answered. */
-const isUntouched = ({ before, attempts }: PaymentRecord, booking: ReservationView) =>
-  attempts.at(-1)?.isAnswered !== true &&
-  receivedBy(booking) === before.received &&
-  booking.remainingAmount === before.owed;
 
 /** A bank that gets its customers by a form may look for the money when it is asked. */
 async function askBank({ booking }: PaymentRecord, { getState }: EffectApi): Promise<void> {

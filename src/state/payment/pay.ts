@@ -15,6 +15,7 @@ import {
   paymentInPlay,
   paymentMoved,
   paymentRefused,
+  withAttempt,
 } from './records';
 import type { PaymentResult } from './types';
 
@@ -68,7 +69,8 @@ export const paying = <Request>(
       showPaymentFailure(error, flowOf?.(payload), onlyBooks?.(payload));
       const outcome = pay_fail(error);
       dispatch(outcome);
-      if (error instanceof Unpaid && error.stage) dispatch(paymentMoved({ ...begun, stage: error.stage }));
+      if (error instanceof Unpaid && error.stage)
+        dispatch(paymentMoved({ ...withAttempt(begun, { isAnswered: true }), stage: error.stage }));
       else if (isUnanswered(error)) dispatch(paymentMoved({ ...begun, stage: 'perhapsPaid' }));
       else dispatch(paymentRefused({ id: begun.id, before }));
       return outcome;

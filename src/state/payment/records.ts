@@ -99,9 +99,24 @@ const isSamePayment =
   (other: PaymentRecord) =>
     other.id === id || (booking !== undefined && other.booking?.locator === booking.locator);
 
-/** A booking that is read and owes nothing shows by itself what has been paid. */
-const withoutPaid = (payments: PaymentRecord[], data: Parameters<typeof isPaid>[0]['data']) =>
-  isPaid({ data }) ? payments.filter(({ booking }) => booking?.locator !== data.locator) : payments;
+/** Payments that the reservation system has received; one without a key is only wished for. */
+export const receivedBy = ({ paymentTransactions }: Pick<Reservation, 'paymentTransactions'>) =>
+  paymentTransactions.filter(({ key }) => key).length;
+
+/** Whether the booking is as it was before the latest attempt, whose request was never answered. */
+export const isUntouched = (
+  { before, attempts }: PaymentRecord,
+  booking: Pick<ReservationView, 'paymentTransactions' | 'remainingAmount'>,
+) =>
+  attempts.at(-1)?.isAnswered !== true &&
+  receivedBy(booking) === before.received &&
+  booking.remainingAmount === before.owed;
+
+/** A booking that is read and owes nothing shows what has been paid, but not what may still be under way. */
+const withoutPaid = (payments: PaymentRecord[], data: PaymentResult['data']) =>
+  isPaid({ data })
+    ? payments.filter((payment) => payment.booking?.locator !== data.locator || isUntouched(payment, data))
+    : payments;
 
 export const paymentsReducer = createReducer<PaymentRecord[]>([], (builder) => {
   builder
@@ -125,10 +140,6 @@ export const paymentsReducer = createReducer<PaymentRecord[]>([], (builder) => {
     );
 });
 
-/** Payments that the reservation system has received; one without a key is only wished for. */
-export const receivedBy = ({ paymentTransactions }: Pick<Reservation, 'paymentTransactions'>) =>
-  paymentTransactions.filter(({ key }) => key).length;
-
 /** The booking that is managed, or checked in for. */
 export function openReservation({ myBooking, checkIn }: RootState): ReservationView | undefined {
   return (
@@ -149,14 +160,16 @@ const flightsOf = (state: RootState) =>
     .map(({ flight }) => flight.key)
     .join();
 
-/** The payment for the booking that is open, or the last one for the trip that is being booked. */
-export function paymentInPlay(state: RootState): PaymentRecord | undefined {
+/** Whether it is for the booking that is open, or the last one for the trip that is being booked. */
+export function isInPlay(state: RootState, { id, booking, flights }: PaymentRecord): boolean {
   const reservation = openReservation(state);
-  if (reservation) return state.payments.find(({ booking }) => booking?.locator === reservation.locator);
+  if (reservation) return booking?.locator === reservation.locator;
   // Without an answer, and after a reload, the flights tell that it may have been booked already.
-  const isSameTrip = ({ booking, flights }: PaymentRecord) => !booking && flights === flightsOf(state);
-  return state.payments.find((payment) => payment.id === state.payment.paymentId || isSameTrip(payment));
+  return id === state.payment.paymentId || (!booking && flights === flightsOf(state));
 }
+
+export const paymentInPlay = (state: RootState): PaymentRecord | undefined =>
+  state.payments.find((payment) => isInPlay(state, payment));
 
 /** The money may still come, from wherever the traveller pays. */
 export const isWaiting = ({ stage }: PaymentRecord) => stage === 'open' || stage === 'perhapsPaid';

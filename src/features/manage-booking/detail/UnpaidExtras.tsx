@@ -16,7 +16,9 @@ import { Button } from '@/ui/buttons/Button';
 export function UnpaidExtras() {
   const store = useAppStore();
   const payment = useAppSelector(paymentInPlay);
-  if (!payment?.wishes) return null;
+  const isOwing = useAppSelector(({ myBooking }) => Boolean(myBooking.reservation?.remainingAmount));
+  // While nobody knows whether a request was done, there may be nothing to take out.
+  if (!payment?.wishes || !isOwing) return null;
 
   async function takeOut(unpaid: PaymentRecord) {
     const { stage } = await covered(async () => {

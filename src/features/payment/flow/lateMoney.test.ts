@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
@@ -13,7 +13,8 @@ import { keepCode, movePayment } from '@/state/payment/movePayment';
 import { type PaymentPurpose, paymentInPlay, paymentMoved } from '@/state/payment/records';
 import { payWith, prepareBooking } from '@/state/payment/testBooking';
 import { connectTestBackend } from '@/state/testBackend';
-import { describePayment } from './lateMoney';
+import { readAgain } from '@/state/trip/readAgain';
+import { describePayment, expectMoney, watchPayment } from './lateMoney';
 import { payAction } from './paymentRequest';
 import { findBooking, openBooking, wish } from './testTrip';
 
@@ -148,6 +149,7 @@ test('while nobody knows whether a request was done, a booking that looks as bef
   };
   backend.sandbox.answer({ path: /changeSeatsAndAncillaries$/, drop: true });
   await answerTo(store.dispatch(payAction(store.getState(), choice)));
+  await readAgain(store);
   const lost = paymentInPlay(store.getState());
   if (!lost) throw new Error('There is no payment');
   expect(await movePayment(lost, store, 'left')).toMatchObject({ stage: 'perhapsPaid' });
@@ -157,6 +159,25 @@ test('while nobody knows whether a request was done, a booking that looks as bef
   store.dispatch(paymentMoved(longAgo));
   const moved = await movePayment(longAgo, store, 'left');
   expect(describePayment(moved)).toMatch(/is as it was before/);
+});
+
+test.each([
+  ['its own booking, wherever that was begun', true],
+  ['another booking, which isn’t its own', false],
+])('a payment page that is open when the money comes for %s', async (_, isOwn) => {
+  const store = await begin('balance', ways['the bank’s QR code']);
+  const bankPage = await openPage(store, ways['the bank’s QR code']);
+  const payment = paymentInPlay(store.getState());
+  if (!payment) throw new Error('There is no payment');
+  const locator = isOwn ? payment.booking?.locator : backend.sandbox.book({ status: 'held' }).locator;
+  const shown = await findBooking(backend, locator ?? '', 'InfoTripHistory');
+  const goOn = vi.fn();
+  const leave = expectMoney(shown.store, goOn);
+  await press(bankPage, 'stay');
+  await watchPayment(store, payment);
+  leave();
+  expect(goOn.mock.calls).toMatchObject(isOwn ? [[{ stage: 'paid' }]] : []);
+  expect(shown.store.getState().payment.payment?.data.locator).toBe(isOwn ? locator : undefined);
 });
 
 test('whoever tries another way in vain can still pay with the code of before, or give the booking up', async () => {

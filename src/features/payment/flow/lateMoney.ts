@@ -1,4 +1,4 @@
-import { delay } from 'es-toolkit';
+import { compact, delay } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { showAlert } from '@/app/core/messages';
 import { format } from '@/app/core/text';
@@ -7,17 +7,20 @@ import type { useAppStore } from '@/state/hooks';
 import { movePayment } from '@/state/payment/movePayment';
 import {
   codeOf,
+  isInPlay,
   isWaiting,
+  mayBePaid,
   openReservation,
   type PaymentPurpose,
   type PaymentRecord,
 } from '@/state/payment/records';
+import { isTripStack, stateOf, storeOf } from '@/state/trip/openTrips';
 import { readAgain } from '@/state/trip/readAgain';
 import { loadPaid } from './showSuccess';
 
 type Store = ReturnType<typeof useAppStore>;
 
-/** The payment page in front leads on by itself when an earlier payment has come to its end. */
+/** The payment page in front leads on by itself when an earlier payment for the same has come to its end. */
 let inFront: { store: Store; goOn: (payment: PaymentRecord) => void } | undefined;
 
 export function expectMoney(store: Store, goOn: (payment: PaymentRecord) => void): () => void {
@@ -27,6 +30,10 @@ export function expectMoney(store: Store, goOn: (payment: PaymentRecord) => void
     if (inFront === page) inFront = undefined;
   };
 }
+
+/** That page, wherever the payment was left. One for another trip has nothing to do with it. */
+const pageFor = (payment: PaymentRecord) =>
+  inFront && isInPlay(inFront.store.getState(), payment) ? inFront : undefined;
 
 export const timeOf = (until: string | undefined) =>
   until ? dateFormat(new Date(until), '%a, %d %b %Y, %H:%M') : '';
@@ -48,10 +55,27 @@ export function describePayment(payment: PaymentRecord): string | undefined {
   if (subject === 'trip') {
     if (stage === 'givenBack') return say('nothing_booked');
     // Why it isn't cancelled has been told.
-    return stage === 'owed' ? undefined : describeHeld(booking?.locator ?? '');
+    if (stage === 'owed') return undefined;
+    return mayBePaid(payment) ? describeHeld(booking?.locator ?? '') : describeUnpaid(payment);
   }
   if (stage === 'givenBack') return subject === 'balance' ? undefined : say('extras_given_back');
   return subject === 'balance' ? undefined : say('booking_owes');
+}
+
+const headings: Record<PaymentPurpose, string> = {
+  trip: 'trip_waits',
+  extras: 'extras_wait',
+  flight: 'flight_waits',
+  balance: 'trip_waits',
+};
+
+/** What waits to be paid, and until when. */
+export function describeUnpaid(payment: PaymentRecord): string {
+  const until = codeOf(payment)?.until ?? payment.until;
+  return compact([
+    format(translate(headings[subjectOf(payment)]), payment.booking?.locator ?? ''),
+    until && format(translate('pay_until'), timeOf(until)),
+  ]).join(' ');
 }
 
 /** A trip that is booked and waits for its money, and how to pay in another way. */
@@ -71,14 +95,24 @@ const attemptOf = ({ id, attempts }: PaymentRecord) => `${id} ${attempts.at(-1)?
 
 const followed = new Set<string>();
 
+/** No page may show anything else than what the traveller is told. */
+function readWhereOpen(store: Store, locator: string | undefined): void {
+  const state = store.getState();
+  for (const stack of Object.keys(state.openTrips).filter(isTripStack)) {
+    if (openReservation(stateOf(state, stack))?.locator === locator) void readAgain(storeOf(store, stack));
+  }
+}
+
 /** Goes on where its success is awaited, or tells it wherever the traveller is by then. */
 async function endPayment(store: Store, ended: PaymentRecord): Promise<void> {
-  if (ended.stage === 'paid') await loadPaid(ended, store);
-  if (inFront?.store === store) {
-    inFront.goOn(ended);
+  const awaiting = pageFor(ended);
+  if (awaiting && ended.stage === 'paid') await loadPaid(ended, awaiting.store);
+  const page = pageFor(ended);
+  if (page) {
+    page.goOn(ended);
     return;
   }
-  if (openReservation(store.getState())?.locator === ended.booking?.locator) void readAgain(store);
+  readWhereOpen(store, ended.booking?.locator);
   tellPayment(ended);
 }
 
@@ -107,7 +141,7 @@ export async function watchPayment(store: Store, payment: PaymentRecord, news?: 
   if (followed.has(attemptOf(payment))) return;
   const moved = await movePayment(payment, store, news);
   // Whoever comes back to the payment page finds it out there.
-  const isToldThere = news === 'left' && inFront?.store === store;
+  const isToldThere = news === 'left' && pageFor(moved) !== undefined;
   if (isWaiting(moved)) {
     if (news && !isToldThere) tellPayment(moved);
     await followPayment(store, moved, news);

@@ -1,4 +1,4 @@
-import { compact, isEqual } from 'es-toolkit';
+import { isEqual } from 'es-toolkit';
 import { StyleSheet, View } from 'react-native';
 import { covered, showModal } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
@@ -11,7 +11,6 @@ import { movePayment } from '@/state/payment/movePayment';
 import {
   canGiveUp,
   codeOf,
-  type PaymentPurpose,
   type PaymentRecord,
   paymentRefused,
   waitingPayments,
@@ -19,31 +18,20 @@ import {
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
-import { subjectOf, tellPayment, timeOf, watchPayment } from '../flow/lateMoney';
+import { describeUnpaid, subjectOf, tellPayment, watchPayment } from '../flow/lateMoney';
 import { useOpenBooking } from '../flow/useHeldBooking';
 
 interface Props {
   navigation?: AnyNavigation;
 }
 
-const headings: Record<PaymentPurpose, string> = {
-  trip: 'trip_waits',
-  extras: 'extras_wait',
-  flight: 'flight_waits',
-  balance: 'trip_waits',
-};
-
 function describe(payment: PaymentRecord): string {
   const { booking, stage, attempts } = payment;
-  const until = codeOf(payment)?.until ?? payment.until;
   // Of a new trip whose answer got lost only an e-mail can tell.
   if (!booking)
     return translate(attempts.at(-1)?.onlyBooks ? 'booking_without_answer' : 'payment_without_answer');
-  return compact([
-    format(translate(headings[subjectOf(payment)]), booking.locator),
-    until && format(translate('pay_until'), timeOf(until)),
-    stage === 'perhapsPaid' && translate('money_may_come'),
-  ]).join(' ');
+  const unpaid = describeUnpaid(payment);
+  return stage === 'perhapsPaid' ? `${unpaid} ${translate('money_may_come')}` : unpaid;
 }
 
 function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecord }) {
