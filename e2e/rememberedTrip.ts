@@ -15,10 +15,13 @@ export interface Extra {
   /** "Checked bag, 20 kg", or a seat: "7A" */
   what: string;
   price: number;
+  /** Of a new trip: extras are sold for a flight at a fare. */
+  soldFor?: string;
 }
 
 export const dollars = (text = '') => Number(/\$([\d,]+\.\d\d)/.exec(text)?.[1]?.replace(',', '') ?? 0);
 const named = (extras: readonly Extra[]) => extras.map(({ from, what }) => `${from} ${what}`);
+const fareOf = ({ when, fare }: Flight) => `${when} ${fare}`;
 const differ = (one: number, other: number) => Math.abs(one - other) > 0.001;
 
 /** Takes away each only as often as it stands in `part`. */
@@ -159,6 +162,15 @@ export abstract class RememberedTrip {
   /** All that the page asks for is chosen. */
   abstract get isDone(): boolean;
   abstract takeFlight(flight: Flight): void;
+  /** What a message says that may come up by now; whoever has read it closes it. */
+  expects(_message: string): boolean {
+    return false;
+  }
+
+  takeExtra(extra: Extra): void {
+    this.extras.push(extra);
+  }
+
   /** From where the flights leave that can have extras on this page. */
   abstract get served(): readonly string[];
   /** What the airline has to have once `paid` has come for what was chosen, and without it. */
@@ -175,8 +187,15 @@ export class NewTrip extends RememberedTrip {
     return this.flights.filter((flight) => flight !== undefined);
   }
 
+  private isOnTrip = ({ soldFor }: Extra) => this.chosen.some((flight) => fareOf(flight) === soldFor);
+
+  /** What was chosen for another fare counts again when that fare comes back. */
+  private get counted(): Extra[] {
+    return this.extras.filter(this.isOnTrip);
+  }
+
   get total(): number {
-    return sumBy([...this.chosen, ...this.extras], ({ price }) => price);
+    return sumBy([...this.chosen, ...this.counted], ({ price }) => price);
   }
 
   get isDone(): boolean {
@@ -189,22 +208,35 @@ export class NewTrip extends RememberedTrip {
 
   takeFlight(flight: Flight): void {
     this.flights[this.place] = flight;
-    this.dropExtras(flight);
   }
 
-  private dropExtras({ from }: Flight): void {
-    this.extras = this.extras.filter((extra) => extra.from !== from);
+  override takeExtra(extra: Extra): void {
+    const flight = this.chosen.find(({ from }) => from === extra.from);
+    super.takeExtra({ ...extra, soldFor: flight && fareOf(flight) });
+  }
+
+  override expects(message: string): boolean {
+    const lost = this.extras.filter((extra) => !this.isOnTrip(extra));
+    const isTold =
+      message.includes('This doesn’t come along to the new flight:') &&
+      lost.every(({ what }) => message.includes(what));
+    if (isTold) this.extras = this.counted;
+    return isTold;
   }
 
   protected override arrive(place: number, text: PageText): void {
-    const flight = this.flights[this.place];
-    const isStepBack = place === this.place - 1;
+    const seen = range(place + 1, this.place + 1).filter((at) => this.flights[at]);
     super.arrive(place, text);
     // A step back from the list of a tour's flight gives up the flight.
-    if (flight && isStepBack && text.has('MULTI-CITY') && text.amount('Total') !== this.total) {
-      this.flights[place + 1] = undefined;
-      this.dropExtras(flight);
-    }
+    const said = text.amount('Total');
+    if (said === undefined || !text.has('MULTI-CITY')) return;
+    const givenUp = seen.find((at) => {
+      const others = new NewTrip(this.road);
+      others.flights = this.flights.with(at, undefined);
+      others.extras = this.extras;
+      return differ(said, this.total) && !differ(said, others.total);
+    });
+    if (givenUp !== undefined) this.flights[givenUp] = undefined;
   }
 
   protected complaintAbout(text: PageText): string {
@@ -214,7 +246,7 @@ export class NewTrip extends RememberedTrip {
       return `${this.name} isn't travelling`;
     // A tour's page doesn't say for which flight they are.
     const shown = text.extras.map((extra) => extra.replace(/^\S* /, ''));
-    const extras = this.extras.map(({ what }) => what);
+    const extras = this.counted.map(({ what }) => what);
     if (this.isOn('EXTRAS') && !isEqual(shown.sort(), extras.sort())) {
       return `The extras are "${shown}" and not "${extras}"`;
     }
@@ -235,7 +267,7 @@ export class NewTrip extends RememberedTrip {
   expected(paid?: number): Holdings | undefined {
     if (paid === undefined) return undefined;
     const flights = this.chosen.map(({ from, when, fare }) => `${from} ${when.slice(-11, -6)} ${fare}`);
-    return { flights, names: [this.name], extras: named(this.extras).sort(), paid };
+    return { flights, names: [this.name], extras: named(this.counted).sort(), paid };
   }
 }
 

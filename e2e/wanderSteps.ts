@@ -149,7 +149,7 @@ export const addBag = (flight: number, kilos: number): Step => ({
     const bag = page.getByRole('checkbox', { name: what });
     await traveller.chooseExtra('Baggage', flight, async () => {
       const price = dollars((await bag.getAttribute('aria-label')) ?? '');
-      trip.extras.push({ from: trip.served[flight] ?? '', what, price });
+      trip.takeExtra({ from: trip.served[flight] ?? '', what, price });
       await ((await bag.isChecked()) ? app.button(`Increase: ${what}`) : bag).click();
     });
     return stay;
@@ -181,8 +181,8 @@ const takeSeat = (flight: number): Step => ({
       const label = (await seat.getAttribute('aria-label')) ?? '';
       await seat.click();
       await app.button(/^(Choose|Change to this)$/).click();
-      const others = trip.extras.filter((extra) => extra.from !== from || /bag/.test(extra.what));
-      trip.extras = [...others, { from, what: label.split(',')[0] ?? '', price: dollars(label) }];
+      trip.extras = trip.extras.filter((extra) => extra.from !== from || /bag/.test(extra.what));
+      trip.takeExtra({ from, what: label.split(',')[0] ?? '', price: dollars(label) });
     });
     return stay;
   },

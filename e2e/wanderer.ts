@@ -70,7 +70,13 @@ export class Traveller {
   /** Until the page says what they remember. */
   async look(trip: RememberedTrip, places: readonly number[] = [trip.place]): Promise<void> {
     await this.waitWhileCovered();
-    await expect.poll(async () => trip.complaint(await this.read(), places), PATIENCE).toBe('');
+    const complaint = async () => {
+      const text = await this.read();
+      if (!trip.expects(text.message ?? '')) return trip.complaint(text, places);
+      await this.app.button('Close').last().click();
+      return text.message;
+    };
+    await expect.poll(complaint, PATIENCE).toBe('');
   }
 
   async take(step: Step, trip: RememberedTrip): Promise<void> {
