@@ -9,8 +9,8 @@ export async function addBag(app: App): Promise<void> {
   await app.button('Confirm').click();
 }
 
-/** As on another device: a bag for the first traveller's flight out, paid by voucher. */
-export async function buyBagElsewhere(page: Page, sandbox: Sandbox, item = 'bag-40'): Promise<void> {
+/** As on another device: a bag for the first traveller's flight out, paid by voucher. Answers its price. */
+export async function buyBagElsewhere(page: Page, sandbox: Sandbox, item = 'bag-40'): Promise<number> {
   const [booking] = sandbox.reservations();
   if (!booking) throw new Error('There is no booking');
   const { bookingKey = '' } = booking.journeys[0]?.passengerJourneyDetails[0] ?? {};
@@ -33,4 +33,5 @@ export async function buyBagElsewhere(page: Page, sandbox: Sandbox, item = 'bag-
   };
   const change = `${sandbox.url}/mobile/reservations/${booking.key}/changeSeatsAndAncillaries`;
   expect((await page.request.post(change, { data })).ok()).toBe(true);
+  return bag.ancillaryCharges[0].currencyAmounts[0].totalAmount;
 }

@@ -162,7 +162,8 @@ async function startAfresh({ page, sandbox }: Traveller): Promise<void> {
 }
 
 /** Others come from `npm run wander`: the kind and the seed, and for a shortened one the two paths to it. */
-const walks = process.env.WALKS?.split(',') ?? [];
+const { WALKS = 'one-way 1,return 2,tour 3,booked 4,check-in 5' } = process.env;
+const walks = WALKS.split(',');
 
 // The steps in words tell more.
 test.use({ trace: 'off' });

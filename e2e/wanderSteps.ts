@@ -1,5 +1,6 @@
 import fc from 'fast-check';
 import { expect, tick } from './app';
+import { buyBagElsewhere } from './baggage';
 import { SILENT_CARD } from './paymentStep';
 import { BookedTrip, dollars, NewTrip, type RememberedTrip } from './rememberedTrip';
 import type { Step } from './wanderer';
@@ -85,12 +86,15 @@ const goOnAtSecondTry: Step = {
     const { page } = traveller;
     const message = page.getByRole('dialog').getByRole('button', { name: 'Close' });
     const next = page.getByRole('heading', { name: trip.road[trip.place + 1], exact: true });
+    const tryAgain = traveller.app.button('Try again').last();
     await traveller.during({ path: OFFERS, status: 500, times: 1 }, async () => {
       await goOn.take(trip, traveller);
       await expect(message.or(next).first()).toBeVisible({ timeout: 30_000 });
     });
-    if (await message.isVisible()) await message.click();
+    await traveller.waitForAnswers();
     await traveller.waitWhileCovered();
+    if (await message.isVisible()) await message.click();
+    if (await tryAgain.isVisible()) await tryAgain.click();
     return (await next.isVisible()) ? [trip.place + 1] : goOn.take(trip, traveller);
   },
 };
@@ -256,32 +260,7 @@ const buyElsewhere: Step = {
   words: 'buys a bag of 40 kg for flight 1 on another device',
   can: (trip) => trip instanceof BookedTrip && trip.elsewhere.length === 0,
   async take(trip, { page, sandbox }) {
-    const [booking] = sandbox.reservations();
-    const { bookingKey = '' } = booking?.journeys[0]?.passengerJourneyDetails[0] ?? {};
-    const offers = await page.request.get(`${sandbox.url}/mobile/ancillaryOptions`, {
-      params: { bookingKey },
-    });
-    const bag = (await offers.json()).data.find(
-      ({ ancillaryItem }: { ancillaryItem: { key: string } }) => ancillaryItem.key === 'bag-40',
-    );
-    const price = bag.ancillaryCharges[0].currencyAmounts[0].totalAmount;
-    const place = { passenger: { index: 1 }, journey: { index: 1 } };
-    const answer = await page.request.post(
-      `${sandbox.url}/mobile/reservations/${booking?.key}/changeSeatsAndAncillaries`,
-      {
-        data: {
-          ancillaryPurchases: [...(booking?.ancillaryPurchases ?? []), { ...bag, ...place }],
-          paymentTransactions: [
-            {
-              paymentMethod: { key: 'payment-method-vo', identifier: 'VO', description: 'Voucher' },
-              paymentMethodCriteria: { voucher: { SerialNumber: 'SEA50' } },
-              currencyAmounts: [{ totalAmount: price }],
-            },
-          ],
-        },
-      },
-    );
-    expect(answer.ok(), await answer.text()).toBe(true);
+    const price = await buyBagElsewhere(page, sandbox);
     if (trip instanceof BookedTrip) trip.elsewhere = [{ from: 'DAD', what: 'Checked bag, 40 kg', price }];
     return stay;
   },
