@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { External3rdPartyPaymentStep as Step, TYPE_CALL } from '@/app/core/constants/enums';
+import { refusalOf } from '@/app/core/failures';
 import { getReservationDetailsSuccess } from '../booking/actions';
 import { answerTo, type EffectApi } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
@@ -187,8 +188,17 @@ async function decide(
 ): Promise<PaymentRecord> {
   if (!payment.booking) return payment;
   if (payment.attempts.some(({ isUnseen }) => isUnseen)) await askBank(payment, api);
-  const booking = await readBooking(payment.booking, api).catch(() => undefined);
-  if (!booking) return payment;
+  let booking: ReservationView | undefined;
+  try {
+    booking = await readBooking(payment.booking, api);
+  } catch (error) {
+    if (refusalOf(error)?.status !== 404) return payment;
+  }
+  if (!booking) {
+    // The airline knows no such booking, or not yet.
+    const isOver = news === 'unwanted' || !isInTime(payment);
+    return isOver ? { ...payment, stage: 'givenBack' } : payment;
+  }
   const end = endOf(payment, booking);
   if (end === 'paid') showPaid(payment, booking, api);
   else if (isUntouched(payment, booking)) {

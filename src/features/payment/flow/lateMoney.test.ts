@@ -209,3 +209,14 @@ test('who gives a payment up while the app looks after it has given it up', asyn
   expect([looked.stage, givenUp.stage]).toEqual(['open', 'givenBack']);
   expect(booked('extras').isThere).toBe(false);
 });
+
+test('a booking that the airline doesn’t know is waited for until its traveller gives it up', async () => {
+  const store = await begin('trip', ways['a gateway']);
+  await openPage(store, ways['a gateway']);
+  const payment = paymentInPlay(store.getState());
+  if (!payment) throw new Error('There is no payment');
+  backend.sandbox.answer({ path: '/mobile/reservations', method: 'GET', status: 404 });
+  expect(await movePayment(payment, store, 'left')).toMatchObject({ stage: 'open' });
+  expect(await movePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'givenBack' });
+  expect(store.getState().payments).toEqual([]);
+});
