@@ -5,6 +5,7 @@ import { refusalOf } from '@/app/core/failures';
 import { getReservationDetailsSuccess } from '../booking/actions';
 import { answerTo, type EffectApi } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
+import { withKnownStatuses } from '../myBooking/journeyStatuses';
 import {
   type ServerReservation,
   transformServerlessReservationsData,
@@ -22,6 +23,7 @@ import {
   isInTime,
   isUntouched,
   isWaiting,
+  openReservation,
   type PaymentAttempt,
   type PaymentRecord,
   type PaymentStage,
@@ -41,8 +43,10 @@ async function readBooking(
   const { data } = await backendClients.sls.get<Enveloped<ServerReservation | undefined>>(
     `/mobile/reservations${query({ reservationLocator: locator, ...name })}`,
   );
-  const found = data.data && transformServerlessReservationsData(data.data);
-  return found && mapDataReservation(found, { services: getState().service, flow: TYPE_CALL.BOOKING });
+  if (!data.data) return undefined;
+  const known = openReservation(getState())?.journeys;
+  const found = withKnownStatuses(transformServerlessReservationsData(data.data), known);
+  return mapDataReservation(found, { services: getState().service, flow: TYPE_CALL.BOOKING });
 }
 
 /** What the reservation system says of a payment; nothing while what it is for stands in the booking unpaid. */
