@@ -310,13 +310,14 @@ const anyFlight = fc.tuple(fc.nat(3), fc.nat(1)).map((args) => chooseFlight(...a
 const often = (times: number, step: fc.Arbitrary<Step>) => Array.from({ length: times }, () => step);
 
 const anywhere = [
-  ...often(3, fc.constant(goOn)),
+  ...often(4, fc.constant(goOn)),
   ...often(4, fc.boolean().map(back)),
   ...often(
     2,
     fc.tuple(flight, kilos).map((args) => addBag(...args)),
   ),
-  ...[openCard, tryBadCard, goOnAndBack, goOnAtSecondTry, removeBag].map((step) => fc.constant(step)),
+  ...often(2, fc.constant(openCard)),
+  ...[tryBadCard, goOnAndBack, goOnAtSecondTry, removeBag].map((step) => fc.constant(step)),
   flight.map(takeSeat),
 ];
 
