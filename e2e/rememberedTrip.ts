@@ -218,8 +218,7 @@ export class NewTrip extends RememberedTrip {
   override expects(message: string): boolean {
     const lost = this.extras.filter((extra) => !this.isOnTrip(extra));
     const isTold =
-      message.includes('This doesn’t come along to the new flight:') &&
-      lost.every(({ what }) => message.includes(what));
+      message.includes('This doesn’t come along:') && lost.every(({ what }) => message.includes(what));
     if (isTold) this.extras = this.counted;
     return isTold;
   }

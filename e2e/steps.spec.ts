@@ -369,7 +369,7 @@ test('a look at another fare costs nobody their extras; what a new fare takes aw
   await summary.change('Outbound flight');
   await lists.choose(0, 'Plus');
   await page.goBack();
-  const told = page.getByText('This doesn’t come along to the new flight:');
+  const told = page.getByText('This doesn’t come along:');
   await expect(told).toContainText('Checked bag, 20 kg');
   await expect(told).toContainText(`Seat: ${seat}`);
   await app.button('Close').last().click();

@@ -3,7 +3,7 @@ import { expect, test } from './app';
 import { addBag } from './baggage';
 import { cents } from './bookedTrip';
 import { findBooking } from './bookingLookup';
-import { answerElsewhere, choose, press } from './outsidePayment';
+import { answerElsewhere, bookAndPay, choose, press } from './outsidePayment';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 
 test('a page that loads anew while something is paid costs nothing: home names the booking, and lets it go', async ({
@@ -35,6 +35,25 @@ test('a page that loads anew while something is paid costs nothing: home names t
   await payment.reach();
   await payment.redeem('SEA50');
   await expect(payment.line('SEA50')).toContainText('-$50.00');
+});
+
+test('who pays for a booking that was given up in another tab reads that it has ended', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await bookAndPay(app, 'BCEL');
+  await expect(page.locator('iframe')).toBeVisible();
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(sandbox.url);
+  await otherTab.getByRole('link', { name: 'Give it up' }).click();
+  await otherTab.getByRole('button', { name: 'Continue' }).last().click();
+  await expect(otherTab.getByText(/wasn’t paid, so it has ended/)).toBeVisible();
+  await page.bringToFront();
+  await press(app, 'Pay');
+  await expect(page.getByText(/has ended meanwhile, so nothing could be paid for it/)).toBeVisible();
+  await app.button('Close').last().click();
+  await expect(app.button(/^PayPal/)).toBeVisible();
 });
 
 test('who pays at a counter takes the code along, finds it again, and hears when the money is there', async ({

@@ -55,6 +55,8 @@ const english = {
   give_up_payment: 'Give it up',
   give_up_trip_question:
     'Give up booking {0}? Others can then have its seats. If you have paid for it just now, please wait for the money to arrive instead.',
+  paid_after_the_end:
+    'Booking {0} has ended meanwhile, so nothing could be paid for it. If your bank has taken the money all the same, please call us.',
   nothing_booked: 'Booking {0} wasn’t paid, so it has ended. You owe nothing.',
   extras_given_back: 'Nothing was paid, so booking {0} is as it was before.',
   booking_owes: 'Not all of booking {0} is paid yet. You can pay for it from the booking itself.',
@@ -75,7 +77,7 @@ const english = {
   booking_outdated: 'We could not check this booking again: it may have changed since.',
   paid_given_up: 'You give this up, and {0} that you have paid isn’t paid back:',
   flight_unchanged: 'This is the flight that you have already. Please choose another one.',
-  not_on_new_flight: 'This doesn’t come along to the new flight:',
+  not_on_new_flight: 'This doesn’t come along:',
   seat_closed_with_infant: '{0} can’t keep seat {1}: nobody sits in that row with an infant on their lap.',
   seat_closed: '{0} can’t keep seat {1}: that row isn’t for everybody.',
   confirm_out_booking:
@@ -224,6 +226,8 @@ const vietnamese: Record<OwnTextKey, string> = {
   give_up_payment: 'Không giữ nữa',
   give_up_trip_question:
     'Không giữ đặt chỗ {0} nữa? Người khác sẽ có thể đặt những chỗ đó. Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+  paid_after_the_end:
+    'Đặt chỗ {0} đã kết thúc nên không thể thanh toán nữa. Nếu ngân hàng vẫn trừ tiền của bạn, vui lòng gọi cho chúng tôi.',
   nothing_booked: 'Đặt chỗ {0} chưa được thanh toán nên đã kết thúc. Bạn không nợ gì.',
   extras_given_back: 'Bạn chưa thanh toán nên đặt chỗ {0} vẫn như trước.',
   booking_owes: 'Đặt chỗ {0} chưa được thanh toán hết. Bạn có thể thanh toán ngay trong đặt chỗ.',
@@ -244,7 +248,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   booking_outdated: 'Không kiểm tra lại được đặt chỗ này: có thể đã có thay đổi.',
   paid_given_up: 'Bạn bỏ những mục này và không được hoàn lại {0} đã thanh toán:',
   flight_unchanged: 'Đây là chuyến bay bạn đang có. Vui lòng chọn chuyến khác.',
-  not_on_new_flight: 'Không mang theo được sang chuyến bay mới:',
+  not_on_new_flight: 'Không mang theo được:',
   seat_closed_with_infant: '{0} không giữ được chỗ {1}: người bế em bé không được ngồi ở hàng ghế này.',
   seat_closed: '{0} không giữ được chỗ {1}: hàng ghế này không dành cho mọi hành khách.',
   confirm_out_booking: 'Rời khỏi đặt chỗ này? Thông tin hành khách và các dịch vụ đã chọn sẽ mất.',

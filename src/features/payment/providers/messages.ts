@@ -1,6 +1,10 @@
-import { showModal } from '@/app/core/facade';
+import { covered, showModal } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
+import type { EffectApi } from '@/state/effects';
+import { movePayment } from '@/state/payment/movePayment';
+import { paymentInPlay } from '@/state/payment/records';
+import { subjectOf } from '../flow/lateMoney';
 
 /** Tells how a payment ended, and goes on when that has been read. */
 export const tellEnd = (content: string, goOn?: () => void, button = 'close') =>
@@ -13,6 +17,11 @@ export const tellEnd = (content: string, goOn?: () => void, button = 'close') =>
     isShowBtnRight: false,
   });
 
-/** The provider says that it was paid, and the reservation system doesn't know of it yet. */
-export const tellUnpaid = (locator: string, goOn: () => void) =>
-  tellEnd(format(translate('alert_external_3rd_party_payment_issue'), locator), goOn);
+/** The provider says that it was paid, and the reservation system doesn't know of it yet, or has ended the booking. */
+export async function tellUnpaid(store: EffectApi, locator: string, goOn: () => void): Promise<void> {
+  const payment = paymentInPlay(store.getState());
+  const moved = payment && (await covered(() => movePayment(payment, store)));
+  const hasEnded = moved?.stage === 'givenBack' && subjectOf(moved) === 'trip';
+  const text = hasEnded ? 'paid_after_the_end' : 'alert_external_3rd_party_payment_issue';
+  tellEnd(format(translate(text), locator), goOn);
+}

@@ -28,7 +28,7 @@ export function useFormPost(methodKey: string) {
   const confirm = useConfirm(provider, (begun) => {
     const received = bankFormOf(begun);
     if (!received) {
-      tellUnpaid(begun.data.locator, leave);
+      void tellUnpaid(store, begun.data.locator, leave);
       return;
     }
     const rule = getParam(`payment_extra_data_mapping_rule_${methodKey}`);
@@ -49,7 +49,7 @@ export function useFormPost(methodKey: string) {
     );
     if (!answer) return;
     if (getThirdPartyPaymentStatusSuccess.match(answer) && isPaid(answer.payload.payment)) payment.succeed();
-    else tellUnpaid(locator, leave);
+    else await tellUnpaid(store, locator, leave);
   }
 
   /** The bank's own app takes the money, and nobody tells this one. */

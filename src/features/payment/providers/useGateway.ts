@@ -94,7 +94,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     if (isRefused && (await covered(() => refusePayment(store)))) payment.succeed();
     else if (paymentStep === Step.Cancelled) leave();
     else if (paymentStep === Step.Declined) tellDeclined();
-    else if (!(await finishIfPaid())) tellUnpaid(data.locator, leave);
+    else if (!(await finishIfPaid())) await tellUnpaid(store, data.locator, leave);
   }
 
   async function comeBack({ paymentStatus, paymentCancelledByUser }: Record<string, string>): Promise<void> {

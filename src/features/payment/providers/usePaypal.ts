@@ -62,7 +62,7 @@ export function usePaypal(methodKey: string) {
       return;
     }
     expectPayment({ getState, dispatch });
-    if (!(await finishIfPaid())) tellUnpaid(made.data.locator, leave);
+    if (!(await finishIfPaid())) await tellUnpaid({ getState, dispatch }, made.data.locator, leave);
   }
 
   function confirm(): void {
