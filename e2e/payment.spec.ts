@@ -210,7 +210,7 @@ test('whoever loses a seat at the last moment chooses another, and pays for ever
   sandbox.takeSeat(sandbox.requests('/mobile/seatSelectionOptions')[0]?.query.bookingKey ?? '', lost);
   await app.button('Confirm').click();
   await app.button('Choose another seat').click();
-  await expect(page.getByText('Someone was faster')).toBeVisible();
+  await expect(page.getByRole('alert').filter({ hasText: 'Someone was faster' })).toBeVisible();
   const found = await takeFreeSeat(page);
   await payment.open();
   await payment.openCardForm();
