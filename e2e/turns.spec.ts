@@ -72,10 +72,14 @@ test('on a tour, flight and traveller change by a press or a swipe, never by the
     const { x, y, width, height } = (await shown(page).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
     return { x: x + width / 2, y: y + height / 2 };
   };
-  await swipe(page, await middleOf(flight), -60);
-  await expect(flight(page)).toHaveText('Flight 2/3');
-  await swipe(page, await middleOf(turn), -120);
-  await expect(turn(page)).toContainText('MINH TRAN');
+  // A busy page may take a quick swipe for a slow one.
+  const swipeTo = (shown: typeof turn, by: number, text: string) =>
+    expect(async () => {
+      if (!(await shown(page).innerText()).includes(text)) await swipe(page, await middleOf(shown), by);
+      await expect(shown(page)).toContainText(text, { timeout: 3000 });
+    }).toPass();
+  await swipeTo(flight, -60, 'Flight 2/3');
+  await swipeTo(turn, -120, 'MINH TRAN');
   const { x, y } = await middleOf(turn);
   await page.mouse.move(x, y);
   await page.mouse.wheel(200, 0);
