@@ -276,8 +276,6 @@ export class BookedTrip extends RememberedTrip {
   elsewhere: Extra[] = [];
   /** The flight in whose place another one was chosen. */
   moved: Flight | undefined;
-  /** The payment's answer got lost. */
-  isUnsure = false;
   /** What the same choices have cost when they were first seen. */
   private readonly prices = new Map<string, number>();
 
@@ -304,13 +302,6 @@ export class BookedTrip extends RememberedTrip {
 
   takeFlight(flight: Flight): void {
     this.moved = flight;
-    this.extras = [];
-  }
-
-  /** From here on what was chosen belongs to the booking. */
-  pay(total: number): void {
-    this.held.extras.push(...named(this.extras));
-    this.held.paid += total;
     this.extras = [];
   }
 
@@ -347,9 +338,7 @@ export class BookedTrip extends RememberedTrip {
     if (this.moved) return this.complaintAboutChange(text, this.moved);
     const due = text.amount('Still to pay');
     const sum = sumBy(this.extras, ({ price }) => price);
-    return due === undefined || this.isUnsure || !differ(due, sum)
-      ? ''
-      : `${due} is to be paid and not ${sum}`;
+    return due === undefined || !differ(due, sum) ? '' : `${due} is to be paid and not ${sum}`;
   }
 
   private complaintAboutChange(text: PageText, { from, when, fare }: Flight): string {

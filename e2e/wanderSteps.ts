@@ -204,7 +204,7 @@ export const openCard: Step = {
 const tryBadCard: Step = {
   words: 'pays by a card that is refused',
   can(trip) {
-    return trip.isAtCard && !(trip instanceof BookedTrip && trip.isUnsure) && isNew.call(this, trip);
+    return trip.isAtCard && isNew.call(this, trip);
   },
   async take(_, traveller) {
     await traveller.fillInCard(REFUSED_CARD);
@@ -214,17 +214,16 @@ const tryBadCard: Step = {
   },
 };
 
+/** The app finds out that it was paid, and checks in. */
 const loseAnswer: Step = {
   words: 'pays by card, and hears nothing',
-  can: (trip) => trip instanceof BookedTrip && trip.isCheckIn && trip.isAtCard && !trip.isUnsure,
+  can: (trip) => trip instanceof BookedTrip && trip.isCheckIn && trip.isAtCard && !trip.elsewhere.length,
   async take(trip, traveller) {
-    if (!(trip instanceof BookedTrip)) return stay;
     await traveller.fillInCard(SILENT_CARD);
-    const total = await traveller.confirmPayment();
+    trip.end = { paid: await traveller.confirmPayment() };
     await traveller.app.button('Close').last().click();
-    trip.pay(total);
-    trip.isUnsure = true;
-    return stay;
+    await traveller.checkIn.expectPasses('Lan Tran');
+    return undefined;
   },
 };
 
