@@ -105,6 +105,25 @@ test('a bag whose payment is left by the house is taken out again, and the trave
   expect(bags).toEqual([]);
 });
 
+for (const { method, path } of [
+  { method: 'Maya', path: '/mobile/reservations' },
+  { method: 'BCEL', path: '/mobile/reservations/thirdPartyPaymentStatus' },
+]) {
+  test(`who has paid with ${method} reads what is awaited until the booking is confirmed`, async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    await bookAndPay(app, method);
+    const confirm = sandbox.hold(path);
+    await press(app, 'Pay');
+    await expect.poll(() => sandbox.requests(path)).not.toHaveLength(0);
+    await expect(page.getByRole('progressbar')).toHaveAccessibleName(/^We are waiting for your payment/);
+    confirm();
+    await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+  });
+}
+
 test('while a bank takes its time, the traveller can leave the page', async ({ app, page, sandbox }) => {
   const { locator } = sandbox.book({ status: 'held' });
   await findBooking(app, locator);

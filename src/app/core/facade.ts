@@ -47,9 +47,11 @@ function onPressLink(
 /** What covers the page: work that is awaited, and whoever has asked for the overlay by `loading`. */
 let unfinished = 0;
 let isHeld = false;
+/** Layers that say themselves what is awaited: the overlay would make their words hard to read. */
+let speaking = 0;
 
 const drawOverlay = (dispatch: Dispatch<UnknownAction>) =>
-  dispatch({ type: 'SET_LOADING', payload: { status: isHeld || unfinished > 0 } });
+  dispatch({ type: 'SET_LOADING', payload: { status: isHeld || (unfinished > 0 && !speaking) } });
 
 function createActionsMain({
   pages,
@@ -159,6 +161,16 @@ export const coveredUntilLeft = <Result>(
         work().then(resolve, reject);
       }),
   );
+
+/** For a layer that takes the overlay's place. Gives back what ends that. */
+export function coverInstead(): () => void {
+  speaking += 1;
+  if (send) drawOverlay(send);
+  return () => {
+    speaking -= 1;
+    if (send) drawOverlay(send);
+  };
+}
 
 /** A dialog's only button is its main one. */
 const withMainButton = (request: ModalRequest): ModalRequest =>

@@ -53,7 +53,7 @@ export function PaymentExternalWithIframe({ route, navigation }: Props) {
               back_to_home: () => leaveAsked(goHome),
             }}
           />
-          {isAsking && <ProcessingLayer icon={icon} onClose={() => leave()} />}
+          {(isAsking || payment.isBusy) && <ProcessingLayer icon={icon} onClose={() => leave()} />}
         </>
       )}
     </ProviderPage>

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { coverInstead } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
@@ -17,6 +19,7 @@ interface Props {
  * above whatever stands beside it, and stops the keys there.
  */
 export function ProcessingLayer({ icon, onClose }: Props) {
+  useWhileSeen(coverInstead);
   return (
     <View style={StyleSheet.absoluteFill}>
       <View style={StyleSheet.absoluteFill}>

@@ -74,15 +74,10 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
   const tellDeclined = () => tellEnd(translate('declined_transaction'), leave, 'ok');
 
   /** Whatever the gateway says: only its own records and the reservation count. */
-  async function awaitResult({ data }: PaymentResult): Promise<void> {
-    setAwaited(true);
-    expectPayment(store);
+  async function findResult({ data }: PaymentResult): Promise<void> {
     const paymentId = data.velaMetadata?.externalPayment?.paymentId ?? '';
-    // It may take a minute: the traveller reads why, and can leave.
     const isStillHere = beginVisit();
-    setAsking(true);
     const answer = await answerTo(dispatch(checkExternal3rdPartyPaymentResult({ paymentId })));
-    setAsking(false);
     if (!isStillHere()) return;
     if (!answer || !checkExternal3rdPartyPaymentResultSuccess.match(answer)) {
       ToastError({ message: 'timeout_transaction' });
@@ -94,7 +89,16 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     if (isRefused && (await covered(() => refusePayment(store)))) payment.succeed();
     else if (paymentStep === Step.Cancelled) leave();
     else if (paymentStep === Step.Declined) tellDeclined();
-    else if (!(await finishIfPaid())) await tellUnpaid(store, data.locator, leave);
+    else if (!(await finishIfPaid()) && isStillHere()) await tellUnpaid(store, data.locator, leave);
+  }
+
+  /** It may take a minute: the traveller reads why, and can leave. */
+  async function awaitResult(begun: PaymentResult): Promise<void> {
+    setAwaited(true);
+    expectPayment(store);
+    setAsking(true);
+    await findResult(begun);
+    setAsking(false);
   }
 
   async function comeBack({ paymentStatus, paymentCancelledByUser }: Record<string, string>): Promise<void> {
