@@ -125,7 +125,7 @@ test('whose seat is sold before it is paid for keeps the booking as it was, and 
   await expect(app.button('Done')).toBeVisible();
 });
 
-test('a wrong name finds nothing, a cancelled booking says so, and one that is held has no extras yet', async ({
+test('a wrong name finds nothing, a cancelled booking says so, and one that is held says what has to be paid first', async ({
   app,
   page,
   sandbox,
@@ -137,7 +137,8 @@ test('a wrong name finds nothing, a cancelled booking says so, and one that is h
   await app.button('Close').click();
 
   await lookUp(app, held.locator);
-  await expect(app.button('Extras')).toBeDisabled();
+  for (const name of ['Extras', 'Change: Outbound flight']) await expect(app.button(name)).toBeDisabled();
+  await expect(page.getByText('please pay for it first')).toBeVisible();
   await page.goBack();
   await lookUp(app, gone.locator);
   await expect(page.getByText('This booking is cancelled.')).toBeVisible();

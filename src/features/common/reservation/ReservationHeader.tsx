@@ -19,6 +19,8 @@ interface Props {
   >;
   /** Check-in names the booking and leaves its payment out. */
   onlyCode?: boolean;
+  /** Says why the page's other actions can't be pressed while something is due. */
+  paysFirst?: boolean;
   /** Offers to pay what is still due. */
   onPressPaymentNow?: () => void;
   /** Key of the text that says what the traveller has to call for: the app can't help there. */
@@ -61,7 +63,8 @@ function CallInstead({ reason }: { reason: string }) {
 }
 
 /** The band below a page's title: which booking this is, whether it is paid, and what is still due until when. */
-export function ReservationHeader({ reservation, onlyCode, onPressPaymentNow, reasonToCall }: Props) {
+export function ReservationHeader(props: Props) {
+  const { reservation, onlyCode, paysFirst, onPressPaymentNow, reasonToCall } = props;
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   if (!reservation) return null;
 
@@ -96,6 +99,7 @@ export function ReservationHeader({ reservation, onlyCode, onPressPaymentNow, re
               {` ${translate('local_time')}`}
             </AppText>
           )}
+          {paysFirst && <Label text={translate('pay_first')} style={styles.due} />}
           {onPressPaymentNow && (
             <Button
               title={translate('payment_now')}

@@ -108,6 +108,10 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
     buyAncillariesEnabled: rules.buyAncillariesEnabled && hasServiceList && journeys.length > 0,
   };
 
+  const { editJourneyEnabled, checkInEnabled, buyAncillariesEnabled } = offered;
+  const hasActions =
+    flows[typeCall].isForServices || editJourneyEnabled || checkInEnabled || buyAncillariesEnabled;
+
   // What was chosen on later pages and not bought is given up on the way back.
   // Meanwhile the booking may have changed, whatever the app has heard.
   const isBack = useRef(false);
@@ -130,6 +134,7 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
           </View>
         )
       }
+      paysFirst={hasActions}
       reasonToCall={reasonToCall(reservation, rules, typeCall)}
       onPressPaymentNow={rules.payNowEnabled ? () => void actions.payNow() : undefined}
       moduleProps={modulesFor(reservation, rules, actions.changeJourney)}

@@ -9,6 +9,8 @@ import { useAppSelector } from '@/state/hooks';
 interface Props extends Omit<ContentPageProps, 'leaveQuestion' | 'headers'> {
   navigation: AnyNavigation;
   route: PageRoute;
+  /** The page has actions that wait for the payment. */
+  paysFirst?: boolean;
   /** Without it the header offers no payment. */
   onPressPaymentNow?: () => void;
   reasonToCall?: string;
@@ -18,7 +20,7 @@ interface Props extends Omit<ContentPageProps, 'leaveQuestion' | 'headers'> {
 const LOOKUPS = ['From', 'FromAncillaryMore'];
 
 /** Every page of managing a booking. Once the booking is gone from the store, its pages close. */
-export function MainPageMyBooking({ onPressPaymentNow, reasonToCall, ...page }: Props) {
+export function MainPageMyBooking({ paysFirst, onPressPaymentNow, reasonToCall, ...page }: Props) {
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
   const hadReservation = useRef(Boolean(reservation));
   const { navigation, route } = page;
@@ -31,7 +33,7 @@ export function MainPageMyBooking({ onPressPaymentNow, reasonToCall, ...page }: 
     }
   }, [reservation]);
 
-  const header = <ReservationHeader {...{ reservation, onPressPaymentNow, reasonToCall }} />;
+  const header = <ReservationHeader {...{ reservation, paysFirst, onPressPaymentNow, reasonToCall }} />;
   return (
     <ContentPage
       {...page}
