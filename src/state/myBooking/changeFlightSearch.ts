@@ -55,9 +55,18 @@ function withoutBlacklisted(options: ServerTravelOption[]): ServerTravelOption[]
     .filter(({ fareOptions }) => fareOptions.length);
 }
 
-async function findFlights(search: ChangeFlightSearch, { main, payment }: RootState) {
-  const found = withoutBlacklisted(await askForFlights(search, main.bookingCompanyKey));
-  if (!found.length) throw new Error('flight_not_found');
+function tellFailure(error: unknown): void {
+  const content = translate(isOutage(error) ? 'load_data_fail' : 'flight_not_found');
+  ToastError(error, { title: translate('info'), content });
+}
+
+function toAnswer(found: ServerTravelOption[], search: ChangeFlightSearch, { payment }: RootState) {
+  if (!found.length) {
+    const problem = new Error('flight_not_found');
+    if (!search.loadMore) throw problem;
+    // The days stand in the list already, and say from now on that they have no flights.
+    tellFailure(problem);
+  }
   const { travelOptionDeparture, cache } = mapDataBooking(found, {
     ...search,
     currencyCode: payment.currency?.code ?? '',
@@ -73,13 +82,13 @@ let isListed = beginSearch();
 /** The flights that a journey can be moved to. */
 export const findReplacementFlights = onRequest(
   searchFlightEdit,
-  ({ payload: search }, { getState }) => {
+  async ({ payload: search }, { getState }) => {
     if (!search.loadMore) isListed = beginSearch();
-    return whileWanted(isListed, () => findFlights(search, getState()));
+    const found = await whileWanted(isListed, () => askForFlights(search, getState().main.bookingCompanyKey));
+    return found && toAnswer(withoutBlacklisted(found), search, getState());
   },
   (error) => {
-    const content = translate(isOutage(error) ? 'load_data_fail' : 'flight_not_found');
-    ToastError(error, { title: translate('info'), content });
+    tellFailure(error);
     return setMoreFlightsLoadingState(false);
   },
 );

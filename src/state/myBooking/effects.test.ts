@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { toDay } from '@/app/core/dates';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
 import { connectTestBackend } from '../testBackend';
@@ -113,5 +114,21 @@ describe('the flights that a journey can be moved to', () => {
     await answerTo(late);
     expect(listed).toBeDefined();
     expect(calendar()).toBe(listed);
+  });
+
+  test('say of a later day without any that it has none, and of one that couldn’t be loaded nothing', async () => {
+    const search = await lookUpJourney();
+    const { dispatch } = backend.store;
+    await answerTo(dispatch(searchFlightEdit(search)));
+    const dateStart = search.dateStart + 10 * DAY;
+    const dealOfDay = () => calendar()?.bestDeals[toDay(dateStart)];
+    const loadDay = () => answerTo(dispatch(searchFlightEdit({ ...search, dateStart, loadMore: true })));
+    backend.sandbox.answer({ path: /cityPair=DAD-SGN/, status: 500 });
+    await loadDay();
+    expect(dealOfDay()).toBeNull();
+    backend.sandbox.answer({ path: /cityPair=DAD-SGN/, body: [] });
+    await loadDay();
+    expect(dealOfDay()).toBe(-1);
+    expect(Object.values(calendar()?.bestDeals ?? {}).some((price) => Number(price) > 0)).toBe(true);
   });
 });
