@@ -9,6 +9,17 @@ test('the side menu opens pages and closes again', async ({ app, page }) => {
   await expect(app.button('News')).not.toBeInViewport();
 });
 
+test('what the side menu couldn’t load is asked for again when it opens', async ({ app, page, sandbox }) => {
+  sandbox.answer({ path: '/mobile/modules/Page_Menu-2/posts', status: 500 });
+  await app.openHome();
+  await app.home.click();
+  await expect(page.getByRole('link', { name: /Try again$/ })).toBeInViewport();
+  await page.keyboard.press('Escape');
+  sandbox.clearAnswers();
+  await app.home.click();
+  await expect(app.button('News')).toBeInViewport();
+});
+
 test('tabs show where the airline wants them, and inner pages hide them', async ({ app, page, sandbox }) => {
   sandbox.setParameter('feature_extra_bottom_tabs', {
     enabled: true,

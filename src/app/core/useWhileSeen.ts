@@ -1,14 +1,18 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type EffectCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { createContext, type EffectCallback, useContext, useEffect, useEffectEvent, useRef } from 'react';
+
+/** Counts, from 1, how often something has come into view that lies beside the pages, such as the side menu. */
+export const Looks = createContext(1);
 
 /**
  * What a page does by itself: load, store, go on. It acts whenever the page comes into view, and for each new cause
  * while it is there. Below other pages it rests.
  */
 export function useWhileSeen(act: EffectCallback, causes: readonly unknown[] = []): void {
-  const isSeen = useIsFocused();
+  const looks = useContext(Looks);
+  const look = useIsFocused() && looks;
   const latest = useEffectEvent(act);
-  useEffect(() => (isSeen ? latest() : undefined), [isSeen, ...causes]);
+  useEffect(() => (look ? latest() : undefined), [look, ...causes]);
 }
 
 /**

@@ -6,6 +6,7 @@ import type { PageModule } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { getStatusBarHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { Looks } from '@/app/core/useWhileSeen';
 import { settleFocus } from '@/ui/focusOrder';
 import { NotFound } from '@/ui/NotFound';
 import { PageSlots } from '../pages/PageSlots';
@@ -62,6 +63,11 @@ export function SideMenuContent({ navigation, state }: DrawerContentComponentPro
   // Every step through the app changes the state, but not which pages the menu stands beside. The entries keep
   // the first one, so that none of these steps draws the closed menu.
   const [route] = useState(state);
+  // What couldn't be loaded is asked for again whenever the menu opens.
+  const [looks, setLooks] = useState(1);
+  useEffect(() => {
+    if (isOpen) setLooks((count) => count + 1);
+  }, [isOpen]);
   if (!page) return <NotFound />;
 
   return (
@@ -73,11 +79,13 @@ export function SideMenuContent({ navigation, state }: DrawerContentComponentPro
       tabIndex={-1}
       style={[styles.panel, !isOpen && closed]}
     >
-      <Entries
-        slots={page.showAllGroupPages ?? NONE}
-        navigation={navigation as unknown as AnyNavigation}
-        route={route}
-      />
+      <Looks value={looks}>
+        <Entries
+          slots={page.showAllGroupPages ?? NONE}
+          navigation={navigation as unknown as AnyNavigation}
+          route={route}
+        />
+      </Looks>
     </View>
   );
 }
