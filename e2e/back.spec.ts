@@ -103,6 +103,45 @@ test('back closes what lies above the passengers, and then leads to the flights'
   await expect(page.getByRole('heading', { name: 'Outbound' })).toBeInViewport();
 });
 
+test('a way home asks before it closes a booking with names in it, over their page, and no other way does', async ({
+  app,
+  page,
+}) => {
+  const step = new PassengerStep(app, page);
+  const name = step.textField('First name', 1);
+  const question = page.getByText(/^Leave this booking\?/);
+  const openFromMenu = async (entry: string) => {
+    await app.home.last().click();
+    await app.button(entry).last().click();
+  };
+  await app.openHome();
+  await step.reach([]);
+  await name.fill('Lan');
+  await openFromMenu('Flight status');
+  await expect(page.getByRole('tab', { name: 'Flight number' })).toBeVisible();
+  await page.goBack();
+  await expect(name).toBeInViewport();
+
+  const waysHome = [
+    () => openFromMenu('Book a flight'),
+    async () => {
+      await openFromMenu('My booking');
+      await page.getByRole('tab', { name: 'Home' }).click();
+    },
+  ];
+  for (const goHome of waysHome) {
+    await goHome();
+    await expect(question).toBeVisible();
+    await page.getByRole('button', { name: 'No', exact: true }).click();
+    await expect(question).toBeHidden();
+    await expect(name).toBeInViewport();
+    await expect(name).toHaveValue('Lan');
+  }
+  await openFromMenu('Book a flight');
+  await app.button('Yes').click();
+  await expect(app.button('Search flights')).toBeInViewport();
+});
+
 test('back leaves the health questions open, and closes the seats with what was chosen', async ({
   app,
   page,

@@ -159,6 +159,22 @@ test('a new booking is also given back when the traveller goes home from the gat
     .toBeTruthy();
 });
 
+test('who goes home from another tab is asked over the bank’s page, and only once', async ({ app, page }) => {
+  await bookAndPay(app, 'BCEL');
+  const bank = page.getByRole('heading', { name: 'Pay at your bank' });
+  await expect(page.locator('iframe')).toBeVisible();
+  await app.home.last().click();
+  await app.button('My booking').last().click();
+  await expect(bank).toBeHidden();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByText('Leave this page?')).toBeVisible();
+  await expect(bank).toBeInViewport();
+  await app.button('Yes').click();
+  await expect(page.getByText(/^You have begun to pay for booking/)).toBeVisible();
+  await app.button('Close').click();
+  await expect(app.button('Search flights')).toBeInViewport();
+});
+
 test('who pays and closes the gateway’s page has a booking', async ({ app, page, sandbox }) => {
   await bookAndPay(app, '2C2P');
   await press(app, 'Pay, and stay on this page');

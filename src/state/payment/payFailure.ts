@@ -42,7 +42,10 @@ function showSoldOut(message: string | undefined): void {
     {
       isShowBtnRight: true,
       titleBtnRight: translate('search_again'),
-      actionRight: () => NavigationService.navigate('Home'),
+      actionRight: () => {
+        NavigationService.closeAll(new Set(['Booking']));
+        NavigationService.navigate('Home');
+      },
     },
   );
 }

@@ -5,19 +5,20 @@ import {
 } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { TYPE_CALL } from '@/app/core/constants/enums';
-import { showModal } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
+import { useQuestionOverPage } from '@/app/hooks/useQuestionOverPage';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
-import { checkStep, isStepBack, openStep } from '@/features/common/bookingSteps/openStep';
+import { checkStep, openStep } from '@/features/common/bookingSteps/openStep';
 import type { StackRoute } from '@/features/common/reservation/FlowStack';
 import { paymentRoutes } from '@/features/common/reservation/paymentRoutes';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import { paymentInPlay } from '@/state/payment/records';
 import type { RootState } from '@/state/rootState';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 
@@ -68,21 +69,27 @@ function useEndedBooking(): void {
 }
 
 /** What the account has filled in comes back by itself. */
-const hasEntries = ({ booking: { final, arePassengersChecked, passengers } }: RootState) =>
-  !final &&
-  (arePassengersChecked || passengers.some(({ name, surName, mapInfo }) => !mapInfo && (name || surName)));
+const hasEntries = ({ booking: { arePassengersChecked, passengers } }: RootState) =>
+  arePassengersChecked || passengers.some(({ name, surName, mapInfo }) => !mapInfo && (name || surName));
 
-/** A step back from the first page closes the booking, with all that was entered and chosen. */
+/** A trip whose payment has begun is the airline's by now, and home names what it waits for. */
+const wouldLoseEntries = (state: RootState) =>
+  !state.booking.final && hasEntries(state) && !paymentInPlay(state);
+
+/** Whoever steps back from the first page, or goes home, closes the booking with all that was entered and chosen. */
 function useLeaveQuestion(): void {
   const navigation = useNavigation();
-  usePreventRemove(useAppSelector(hasEntries), ({ data: { action } }) => {
+  const { getState } = useAppStore();
+  const ask = useQuestionOverPage();
+  // Open forms hand over what they hold only now.
+  usePreventRemove(true, ({ data: { action } }) => {
     const leave = () => navigation.dispatch(action);
-    if (!isStepBack(action)) {
+    // The app itself closes what is over, as when another trip takes its place.
+    if (action.type === 'RESET' || !wouldLoseEntries(getState())) {
       leave();
       return;
     }
-    showModal({
-      status: true,
+    ask({
       content: translate('confirm_out_booking'),
       titleBtnLeft: translate('no'),
       titleBtnRight: translate('yes'),

@@ -1,9 +1,10 @@
 import { type RouteProp, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getParam, showModal } from '@/app/core/facade';
+import { getParam } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
+import { useQuestionOverPage } from '@/app/hooks/useQuestionOverPage';
 import { Webview } from '@/ui/text/Webview';
 import { WebviewLoading } from '@/ui/text/WebviewLoading';
 import { challengePage } from './bankPages';
@@ -41,9 +42,9 @@ export function ThreeDSecureStepUpIFrame({ navigation, route }: Props) {
     }
   }, [outcome, previousScreenName, navigation]);
 
+  const ask = useQuestionOverPage();
   usePreventRemove(!outcome, () => {
-    showModal({
-      status: true,
+    ask({
       title: translate('title_alert'),
       content: translate('threeDSecure_step_up_confirm_out'),
       isShowBtnRight: true,

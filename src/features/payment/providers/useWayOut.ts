@@ -1,8 +1,8 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { showModal } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
+import { useQuestionOverPage } from '@/app/hooks/useQuestionOverPage';
 import type { OutsidePayment } from '../flow/useOutsidePayment';
 
 interface WayOut {
@@ -20,6 +20,7 @@ interface WayOut {
  */
 export function useWayOut({ payment }: OutsidePayment, { isGuarded, isOver, question }: WayOut) {
   const navigation = useNavigation<AnyNavigation>();
+  const ask = useQuestionOverPage();
   const [exit, setExit] = useState<{ go: () => void }>();
 
   const isAsked = isGuarded && !exit && !payment.isBusy;
@@ -28,8 +29,7 @@ export function useWayOut({ payment }: OutsidePayment, { isGuarded, isOver, ques
       setExit({ go });
       return;
     }
-    showModal({
-      status: true,
+    ask({
       title: translate('title_alert'),
       content: question?.() ?? translate('cancel_transaction_warning'),
       titleBtnRight: translate('yes'),

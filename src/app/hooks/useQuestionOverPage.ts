@@ -1,0 +1,17 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { showModal } from '@/app/core/facade';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { ModalRequest } from '@/app/core/records/dialog';
+
+/**
+ * Questions before a page closes. One that lies below others, or in another tab, comes into view first: nobody can
+ * answer for a page that they don't see.
+ */
+export function useQuestionOverPage(): (question: Omit<ModalRequest, 'status'>) => void {
+  const navigation = useNavigation<AnyNavigation>();
+  const { name } = useRoute();
+  return (question) => {
+    NavigationService.open(name, undefined, navigation);
+    showModal({ ...question, status: true });
+  };
+}
