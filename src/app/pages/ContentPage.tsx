@@ -7,6 +7,7 @@ import { useLeavingConfirm } from '@/app/hooks/useLeavingConfirm';
 import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
+import { useHasOpened } from '@/ui/useHasOpened';
 import { WithPageAction } from './PageAction';
 import { PageSlots, type PageSlotsProps } from './PageSlots';
 import { usePage } from './usePage';
@@ -52,12 +53,13 @@ export function ContentPage(props: ContentPageProps) {
   const area = props.refScrollView ?? ownArea;
   useScrollToTop(area);
   useLeavingConfirm(props.leaveQuestion);
+  const hasOpened = useHasOpened();
   if (!page) return <NotFound />;
 
   const slots = page.showAllGroupPages ?? [];
   const code = slots[0]?.moduleTitleCode ?? '';
   const hasHeader = Object.hasOwn(headers, code);
-  const content = (
+  const content = hasOpened && (
     <>
       {props.heading}
       <PageSlots

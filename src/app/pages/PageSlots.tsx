@@ -1,11 +1,7 @@
-import { useDeferredValue } from 'react';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PageModule } from '@/app/core/records/content';
 import { Module } from './Module';
-
-/** The page answers with as many; what lies below the edge of the screen follows. */
-const AT_ONCE = 3;
 
 export interface PageSlotsProps {
   slots: readonly PageModule[];
@@ -20,19 +16,16 @@ export interface PageSlotsProps {
 
 /** The modules of a content page, one below the other. */
 export function PageSlots({ slots, navigation, route, propsOf, style, onLayout }: PageSlotsProps) {
-  const count = useDeferredValue(slots.length, AT_ONCE);
-  return slots
-    .slice(0, count)
-    .map((slot) => (
-      <Module
-        key={`${slot.moduleId}${slot.pageModuleId}`}
-        module={slot}
-        isAlone={slots.length === 1}
-        navigation={navigation}
-        route={route}
-        extra={propsOf?.(slot.moduleTitleCode)}
-        containerStyle={style}
-        onLayout={onLayout && ((event) => onLayout(slot, event))}
-      />
-    ));
+  return slots.map((slot) => (
+    <Module
+      key={`${slot.moduleId}${slot.pageModuleId}`}
+      module={slot}
+      isAlone={slots.length === 1}
+      navigation={navigation}
+      route={route}
+      extra={propsOf?.(slot.moduleTitleCode)}
+      containerStyle={style}
+      onLayout={onLayout && ((event) => onLayout(slot, event))}
+    />
+  ));
 }

@@ -1,7 +1,8 @@
 import { sumBy } from 'es-toolkit';
-import { startTransition, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { startTransition, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
 import { App } from '@/app/core/constants/app';
+import { useHasOpened } from '@/ui/useHasOpened';
 import { CalendarMonth, type CalendarMonthProps } from './CalendarMonth';
 import { MONTH_TITLE_HEIGHT, weekHeight } from './calendarTheme';
 import { addDays, canPick, type Day, toDate } from './dayRules';
@@ -60,7 +61,7 @@ export function MonthList({ months, openAt, ...calendar }: Props) {
   const [first] = useState(() => places.find((place) => isIn(openAt, place)));
   const [top, setTop] = useState(first ? places.indexOf(first) : 0);
   // One month comes first, so that the calendar opens at once.
-  const [hasOpened, setHasOpened] = useState(false);
+  const hasOpened = useHasOpened();
   const drawn = hasOpened ? places.slice(Math.max(0, top - 1), top + 4) : places.slice(top, top + 1);
 
   const [focusedDay, setFocusedDay] = useState<Day>();
@@ -82,8 +83,6 @@ export function MonthList({ months, openAt, ...calendar }: Props) {
   useLayoutEffect(() => {
     if (first?.offset) scroll.current?.scrollTo({ y: first.offset, animated: false });
   }, [first]);
-
-  useEffect(() => startTransition(() => setHasOpened(true)), []);
 
   function drawAround(scrolled: number) {
     const index = places.findLastIndex(({ offset }) => offset <= scrolled);

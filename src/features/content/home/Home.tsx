@@ -18,6 +18,7 @@ import { Arriving } from '@/ui/Arriving';
 import { Background } from '@/ui/Background';
 import { Notice } from '@/ui/Notice';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
+import { useHasOpened } from '@/ui/useHasOpened';
 import { HomeHeader } from './HomeHeader';
 import { openStoryCatalogue } from './openStoryCatalogue';
 import { useGrowingList } from './useGrowingList';
@@ -107,6 +108,7 @@ export function Home({ navigation, route }: Props) {
   );
   const { visible, grow } = useGrowingList(page?.showAllGroupPages ?? NO_MODULES);
   const list = useRef<FlatList>(null);
+  const hasOpened = useHasOpened();
 
   useScrollToTop(list);
   useSignInGate();
@@ -121,20 +123,22 @@ export function Home({ navigation, route }: Props) {
       <FareClearing navigation={navigation} />
       <HomeHeader navigation={navigation} changeMode={openStoryCatalogue} />
       <View role="main" style={styles.page}>
-        <FlatList
-          ref={list}
-          data={visible}
-          ListHeaderComponent={<WaitingPayments navigation={navigation} />}
-          extraData={route}
-          keyExtractor={({ pageModuleId, moduleId }, index) => `${pageModuleId}-${moduleId}-${index}`}
-          renderItem={({ item }) => <Module module={item} navigation={navigation} route={route} />}
-          onEndReached={grow}
-          onEndReachedThreshold={0.4}
-          {...roomForKeyboard}
-          removeClippedSubviews={false}
-          bounces={false}
-          showsVerticalScrollIndicator={false}
-        />
+        {hasOpened && (
+          <FlatList
+            ref={list}
+            data={visible}
+            ListHeaderComponent={<WaitingPayments navigation={navigation} />}
+            extraData={route}
+            keyExtractor={({ pageModuleId, moduleId }, index) => `${pageModuleId}-${moduleId}-${index}`}
+            renderItem={({ item }) => <Module module={item} navigation={navigation} route={route} />}
+            onEndReached={grow}
+            onEndReachedThreshold={0.4}
+            {...roomForKeyboard}
+            removeClippedSubviews={false}
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+          />
+        )}
       </View>
     </Background>
   );

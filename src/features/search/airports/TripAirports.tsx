@@ -1,4 +1,4 @@
-import { useDeferredValue, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { Colors } from '@/app/core/theme/colors';
@@ -11,6 +11,7 @@ import { Airport, type AirportHandle } from '@/ui/Airport';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { Notice } from '@/ui/Notice';
 import { AppText } from '@/ui/text/AppText';
+import { useHasOpened } from '@/ui/useHasOpened';
 import { useArrivals } from './useArrivals';
 import { usePickerSections } from './usePickerSections';
 
@@ -47,9 +48,7 @@ export function TripAirports({
   const [search, setSearch] = useState('');
   const originField = useRef<AirportHandle>(null);
   const destinationField = useRef<AirportHandle>(null);
-
-  // The fields answer the press that opened them; the list below follows.
-  const hasOpened = useDeferredValue(true, false);
+  const hasOpened = useHasOpened();
 
   const picksOrigin = end === 'origin';
   const arrivals = useArrivals(from?.airportID);

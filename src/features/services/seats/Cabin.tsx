@@ -1,9 +1,10 @@
-import { startTransition, useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 import { isSeat } from '@/state/service/seatGrid';
 import type { SeatCell, SeatMapGrid } from '@/state/service/types';
+import { useHasOpened } from '@/ui/useHasOpened';
 import { CABIN_PADDING, ColumnLabels } from './ColumnLabels';
 import { ExitLine, readInfantBadges, SeatRow } from './SeatRow';
 import { findNeighbour } from './seatCells';
@@ -49,10 +50,7 @@ export function Cabin({ grid, showHeader, lookOf, format, onPress }: CabinProps)
   const [focused, setFocused] = useState<SeatCell>();
   const tabStop = focused ?? findTabStop(grid, lookOf);
 
-  // What is in sight comes first; the rest of a large aircraft follows without holding anything up.
-  const [isWhole, setWhole] = useState(false);
-  useEffect(() => startTransition(() => setWhole(true)), []);
-  const drawn = isWhole ? rows : rows.slice(0, FIRST_ROWS);
+  const drawn = useHasOpened() ? rows : rows.slice(0, FIRST_ROWS);
 
   // The cabins ahead of the traveller's own are drawn low, so that their seats are in sight from the start.
   const firstOffer = rows.findIndex(hasOffers);
