@@ -103,7 +103,7 @@ test('back closes what lies above the passengers, and then leads to the flights'
   await expect(page.getByRole('heading', { name: 'Outbound' })).toBeInViewport();
 });
 
-test('a way home asks before it closes a booking with names in it, over their page, and no other way does', async ({
+test('what closes a booking with names in it asks first, over their page, and nothing else does', async ({
   app,
   page,
 }) => {
@@ -137,6 +137,20 @@ test('a way home asks before it closes a booking with names in it, over their pa
     await expect(name).toBeInViewport();
     await expect(name).toHaveValue('Lan');
   }
+
+  // Other flights would take its place.
+  await openFromMenu('Destinations');
+  await page
+    .getByRole('link', { name: /^Hanoi/ })
+    .last()
+    .click();
+  await app.button('Find flights').click();
+  await expect(question).toBeVisible();
+  await page.getByRole('button', { name: 'No', exact: true }).click();
+  for (const _ of ['destination', 'destinations']) await page.goBack();
+  await expect(name).toBeInViewport();
+  await expect(name).toHaveValue('Lan');
+
   await openFromMenu('Book a flight');
   await app.button('Yes').click();
   await expect(app.button('Search flights')).toBeInViewport();

@@ -295,6 +295,8 @@ const searchInVain = (isGivenUp: boolean): Step => ({
     const answer = isGivenUp ? { delayMs: 2500 } : { body: [] };
     await traveller.during({ path: '/RESTv1/travelOptions', ...answer }, async () => {
       await app.button('Find flights').click();
+      // Flights that are found would take the place of the booking.
+      await app.button('Yes').click();
       if (!isGivenUp) await app.button('Close').last().click();
       for (const _ of ['destination', 'destinations']) await page.goBack();
       await traveller.waitForAnswers();

@@ -13,13 +13,12 @@ import { BookingType } from '@/app/core/trips';
 import { useQuestionOverPage } from '@/app/hooks/useQuestionOverPage';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
+import { leaveQuestion, wouldLoseEntries } from '@/features/common/bookingSteps/leavingBooking';
 import { checkStep, openStep } from '@/features/common/bookingSteps/openStep';
 import type { StackRoute } from '@/features/common/reservation/FlowStack';
 import { paymentRoutes } from '@/features/common/reservation/paymentRoutes';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { paymentInPlay } from '@/state/payment/records';
-import type { RootState } from '@/state/rootState';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 
 const Stack = createNativeStackNavigator();
@@ -68,14 +67,6 @@ function useEndedBooking(): void {
   }, [hasEnded, isFocused]);
 }
 
-/** What the account has filled in comes back by itself. */
-const hasEntries = ({ booking: { arePassengersChecked, passengers } }: RootState) =>
-  arePassengersChecked || passengers.some(({ name, surName, mapInfo }) => !mapInfo && (name || surName));
-
-/** A trip whose payment has begun is the airline's by now, and home names what it waits for. */
-const wouldLoseEntries = (state: RootState) =>
-  !state.booking.final && hasEntries(state) && !paymentInPlay(state);
-
 /** Whoever steps back from the first page, or goes home, closes the booking with all that was entered and chosen. */
 function useLeaveQuestion(): void {
   const navigation = useNavigation();
@@ -89,12 +80,7 @@ function useLeaveQuestion(): void {
       leave();
       return;
     }
-    ask({
-      content: translate('confirm_out_booking'),
-      titleBtnLeft: translate('no'),
-      titleBtnRight: translate('yes'),
-      actionRight: leave,
-    });
+    ask(leaveQuestion(leave));
   });
 }
 

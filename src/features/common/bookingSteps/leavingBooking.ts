@@ -1,0 +1,21 @@
+import { translate } from '@/app/core/translation';
+import { paymentInPlay } from '@/state/payment/records';
+import type { RootState } from '@/state/rootState';
+
+/** What the account has filled in comes back by itself. */
+const hasEntries = ({ booking: { arePassengersChecked, passengers } }: RootState) =>
+  arePassengersChecked || passengers.some(({ name, surName, mapInfo }) => !mapInfo && (name || surName));
+
+/**
+ * Whether something is lost when the booking closes. A trip whose payment has begun is the airline's by now, and home
+ * names what it waits for.
+ */
+export const wouldLoseEntries = (state: RootState): boolean =>
+  !state.booking.final && hasEntries(state) && !paymentInPlay(state);
+
+export const leaveQuestion = (leave: () => void) => ({
+  content: translate('confirm_out_booking'),
+  titleBtnLeft: translate('no'),
+  titleBtnRight: translate('yes'),
+  actionRight: leave,
+});
