@@ -1,4 +1,5 @@
 import axios, { type AxiosAdapter, AxiosError } from 'axios';
+import { delay } from 'es-toolkit';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { networkInspector } from './networkInspector';
 
@@ -25,6 +26,7 @@ test('records nothing before its start, afterwards each request with its outcome
   networkInspector.start();
   await client.get('/mobile/pages');
   await client.get('/broken').catch(() => undefined);
+  await delay(0);
   expect(networkInspector.requests()).toMatchObject([
     { method: 'GET', url: '/broken', status: 500 },
     { method: 'GET', url: '/mobile/pages', status: 200, requestHeaders: { Authorization: '***' } },
@@ -43,6 +45,7 @@ test('keeps no card data, and no body about a person', async () => {
     '/payerAuthentication/setup',
   ]) {
     await client.post(path, { name: 'An', number: '4111' });
+    await delay(0);
     expect(networkInspector.requests()[0]).toMatchObject({ requestBody: '***', responseBody: '***' });
   }
   expect(JSON.stringify(networkInspector.requests())).not.toMatch(/\b4111\b|token-of-the-traveller/);

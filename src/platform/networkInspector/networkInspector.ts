@@ -75,7 +75,8 @@ export const networkInspector = {
     });
     client.interceptors.response.use(
       (response) => {
-        recordEnd(response.config, response);
+        // Nobody who waits for a large answer waits until it has been looked through for secrets, too.
+        setTimeout(recordEnd, 0, response.config, response);
         return response;
       },
       (error) => {

@@ -12,7 +12,7 @@ const SECRET_PATHS = ['/user', 'passwordReset', '/payerAuthentication'];
 
 /** What names a person, pays, or opens a booking, in whichever record it stands. */
 const SECRET_FIELDS =
-  /"(paymentMethodCriteria|reservationProfile|contactInformation|personalContactInformation|cancellationToken|(\w*(first|middle|last|sur)name)|\w*locator|codeReservation|email\w*|\w*phone\w*|birth\w*|passport|nationalId|reference1|travelDocuments?|documents?|documentInformation)"/i;
+  /"(paymentMethodCriteria|reservationProfile|cancellationToken|codeReservation|email\w*|birth\w*|passport|nationalId|reference1|travelDocuments?|documents?|documentInformation)"|((first|middle|last|sur)name|contactInformation|locator|phone\w*)"/i;
 
 export function redactHeaders(headers: Record<string, unknown>): Record<string, string> {
   return Object.fromEntries(

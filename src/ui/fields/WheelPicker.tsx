@@ -3,11 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
+import { useHasOpened } from '../useHasOpened';
 import { TYPED_TEXT_SIZE } from './fieldStyles';
 import type { WheelPickerProps } from './WheelPicker.types';
 
 /** A browser has no wheels: its own lists answer to mouse, touch and keyboard, and a phone turns them into wheels. */
 export function WheelPicker({ wheels, onTurn, style }: WheelPickerProps) {
+  // A hundred years are more than the press that opens them has to wait for.
+  const hasOpened = useHasOpened();
   return (
     <View style={[styles.row, style]}>
       {wheels.map(({ label, options, selected }, wheel) => (
@@ -18,11 +21,13 @@ export function WheelPicker({ wheels, onTurn, style }: WheelPickerProps) {
           onChange={({ target }) => onTurn(wheel, Number(target.value))}
           style={list}
         >
-          {options.map((option) => (
-            <option key={option.value} value={option.value}>
-              {option.label}
-            </option>
-          ))}
+          {options
+            .filter(({ value }) => hasOpened || value === selected)
+            .map((option) => (
+              <option key={option.value} value={option.value}>
+                {option.label}
+              </option>
+            ))}
         </select>
       ))}
     </View>
