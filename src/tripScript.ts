@@ -1,11 +1,13 @@
 // All screens and modules about a trip, as one script: the first of them brings the others. They share most of
 // what they need, and what several scripts share would have to load with the first screen.
 
+import { preloadForms } from '@/forms/DefinedForm';
 import { addEffects } from '@/state/effects';
 import { store } from '@/state/store';
 import { tripEffects } from '@/state/tripEffects';
 
 addEffects(store, tripEffects);
+preloadForms();
 
 export { ModuleFlightCheapest } from '@/features/booking/cheapest/ModuleFlightCheapest';
 export { DepartureListFLight } from '@/features/booking/flights/DepartureListFLight';

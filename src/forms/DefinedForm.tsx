@@ -10,6 +10,9 @@ const fromFormScript = fromScript(() => import('./formScript'));
 const GeneratedForm = fromFormScript('GeneratedForm');
 const PreferenceForm = fromFormScript('PreferenceForm');
 
+/** For pages that lead to a form. */
+export const preloadForms = (): void => GeneratedForm.preload();
+
 /**
  * The form that a definition describes. The screens' only way to the form libraries: what several screens
  * import themselves would be loaded with the first one of the app.
