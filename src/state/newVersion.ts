@@ -39,9 +39,10 @@ export function useKeptState<Value>(
 ) {
   const [value, setValue] = useState(() => {
     const taken = kept?.entries[name] as Value | undefined;
-    delete kept?.entries[name];
     return taken === undefined ? initial() : read(taken);
   });
+  // Not while it is drawn, which React may do more than once before the page shows.
+  useEffect(() => void delete kept?.entries[name], [name]);
   useEffect(() => {
     entries.set(name, value);
     return () => void entries.delete(name);

@@ -1,4 +1,5 @@
 import { translate } from '@/app/core/translation';
+import { SearchStatus } from '@/state/booking/types';
 import { paymentInPlay } from '@/state/payment/records';
 import type { RootState } from '@/state/rootState';
 
@@ -7,11 +8,15 @@ const hasEntries = ({ booking: { arePassengersChecked, passengers } }: RootState
   arePassengersChecked || passengers.some(({ name, surName, mapInfo }) => !mapInfo && (name || surName));
 
 /**
- * Whether something is lost when the booking closes. A trip whose payment has begun is the airline's by now, and home
- * names what it waits for.
+ * Whether something is lost when the booking closes. A trip that is booked, or whose payment has begun, is the airline's
+ * by now, and home names what it waits for.
  */
 export const wouldLoseEntries = (state: RootState): boolean =>
-  !state.booking.final && hasEntries(state) && !paymentInPlay(state);
+  state.booking.booking === SearchStatus.HasResults &&
+  !state.booking.final &&
+  hasEntries(state) &&
+  !state.payment.payment &&
+  !paymentInPlay(state);
 
 export const leaveQuestion = (leave: () => void) => ({
   content: translate('confirm_out_booking'),
