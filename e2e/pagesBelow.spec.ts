@@ -91,29 +91,30 @@ test.describe('with an invitation', () => {
   });
 });
 
-const POSTS = /^\/mobile\/modules\/.*\/posts$/;
-
 test('another language is fetched for the page in view, and for the others when they are seen', async ({
   app,
   page,
   sandbox,
 }) => {
-  const posts = () => sandbox.requests(POSTS).map(({ path }) => path);
+  const askedFor = (code: string) => () =>
+    sandbox.requests(new RegExp(`^/mobile/modules/${code}-\\d+/posts$`)).length;
+  const [home, checkIn] = [askedFor('Page_Home'), askedFor('Page_CheckIn')];
   await app.openHome();
-  await page.waitForLoadState('networkidle');
-  const ofHome = posts();
+  await expect.poll(home).toBeGreaterThan(0);
   await tab(page, 'Check-in').click();
-  await expect.poll(() => posts().length).toBeGreaterThan(ofHome.length);
-  const ofCheckIn = posts().filter((path) => !ofHome.includes(path));
+  await expect.poll(checkIn).toBeGreaterThan(0);
 
   await tab(page, 'Home').click();
-  const before = posts().length;
+  await page.waitForLoadState('networkidle');
+  const before = { home: home(), checkIn: checkIn() };
   await app.changeLanguage('Tiếng Việt', 'Continue');
-  await expect.poll(() => posts().slice(before)).toEqual(expect.arrayContaining(ofHome.slice(0, 3)));
-  expect(posts().slice(before)).not.toEqual(expect.arrayContaining(ofCheckIn));
+  await expect.poll(home).toBeGreaterThan(before.home);
+  expect(checkIn()).toBe(before.checkIn);
   await tab(page, 'Làm thủ tục').click();
-  await expect.poll(() => posts().slice(before)).toEqual(expect.arrayContaining(ofCheckIn));
+  await expect.poll(checkIn).toBeGreaterThan(before.checkIn);
 });
+
+const POSTS = /^\/mobile\/modules\/.*\/posts$/;
 
 test('what could not be loaded is asked for again when the traveller comes back to the page', async ({
   app,
