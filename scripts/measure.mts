@@ -220,9 +220,10 @@ const measures: Record<string, () => Promise<void>> = {
     const phone = await medians(() => measureStart({ processor: true, network: true }));
     add('script until home, as sent', plain.scriptKb, 'kB', 420);
     add('fonts until home, as sent', plain.fontKb, 'kB', 100);
-    add('first paint', plain.paintMs, 'ms', 200);
+    // The browser gives the app a process of its own first, which takes it a tenth of a second.
+    add('first paint', plain.paintMs, 'ms', 250);
     add('first paint, like a phone', phone.paintMs, 'ms', 1500);
-    // Two seconds of it are the start-up picture's, and a tenth is the browser's: it gives the app a process of its own.
+    // From then on the start-up picture shows for two seconds.
     add('home', plain.homeMs, 'ms', 2300);
     add('home, like a phone', phone.homeMs, 'ms', 5000);
     // The script is read in one piece, while there is nothing to press.
