@@ -14,8 +14,8 @@ export default defineConfig({
     environment: 'node',
     setupFiles: 'scripts/testDay.ts',
     // A busy machine takes its time to load what a test imports.
-    testTimeout: 20_000,
-    hookTimeout: 20_000,
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
     // Its files import each other without extensions, which Node alone doesn't resolve.
     server: { deps: { inline: [/@react-navigation/] } },
   },

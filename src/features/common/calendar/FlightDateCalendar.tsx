@@ -12,6 +12,7 @@ import { useAppSelector } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Notice } from '@/ui/Notice';
 import { AppText } from '@/ui/text/AppText';
+import { useHasOpened } from '@/ui/useHasOpened';
 import { DateCards } from './DateCards';
 import {
   awaitsEnd,
@@ -118,7 +119,9 @@ export function FlightDateCalendar({
 
   const [showsFares] = useState(() => showBaseFares && !!getParam('feature_calendar_base_fare')?.enabled);
   // The calendar opens and a chosen day shows at once; the fares may follow a moment later.
-  const fares = useDeferredValue(useShownFares(dates.pair, isRoundTrip, chosen), NO_FARES);
+  const hasOpened = useHasOpened();
+  const shownFares = useShownFares(dates.pair, isRoundTrip, chosen);
+  const fares = useDeferredValue(hasOpened ? shownFares : NO_FARES);
 
   // The days may be those that were found in another currency.
   useWhileSeen(() => {
