@@ -1,6 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { Platform } from 'react-native';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 
 const appTitle = Platform.OS === 'web' && typeof document !== 'undefined' ? document.title : '';
 
@@ -15,11 +14,10 @@ function show(next: typeof titles): void {
 
 /** The browser's own title says where one is. */
 export function usePageTitle(text: string | undefined): void {
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (Platform.OS !== 'web' || !isFocused || !text) return undefined;
+  useWhileSeen(() => {
+    if (Platform.OS !== 'web' || !text) return undefined;
     const title = { text };
     show([...titles, title]);
     return () => show(titles.filter((other) => other !== title));
-  }, [text, isFocused]);
+  }, [text]);
 }

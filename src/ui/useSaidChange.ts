@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { screenReader } from '@/platform/screenReader/screenReader';
 
 /** Until a sum has been worked out to its end. */
@@ -10,10 +10,9 @@ const SETTLED_AFTER_MS = 400;
  * way. `before` is what everybody knows who comes to the page; without it that is the first text.
  */
 export function useSaidChange(text: string | undefined, before?: string): void {
-  const isFocused = useIsFocused();
   const known = useRef(before);
-  useEffect(() => {
-    if (!isFocused || text === undefined || text === known.current) return undefined;
+  useWhileSeen(() => {
+    if (text === undefined || text === known.current) return undefined;
     if (known.current === undefined) {
       known.current = text;
       return undefined;
@@ -23,5 +22,5 @@ export function useSaidChange(text: string | undefined, before?: string): void {
       if (text) screenReader.say(text);
     }, SETTLED_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [text, isFocused]);
+  }, [text]);
 }

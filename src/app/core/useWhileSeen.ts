@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { createContext, type EffectCallback, useContext, useEffect, useEffectEvent, useRef } from 'react';
 
 /** Counts, from 1, how often something has come into view that lies beside the pages, such as the side menu. */
@@ -6,13 +6,30 @@ export const Looks = createContext(1);
 
 /**
  * What a page does by itself: load, store, go on. It acts whenever the page comes into view, and for each new cause
- * while it is there. Below other pages it rests.
+ * while it is there. Below other pages it rests. Neither coming nor going draws the page anew.
  */
 export function useWhileSeen(act: EffectCallback, causes: readonly unknown[] = []): void {
-  const looks = useContext(Looks);
-  const look = useIsFocused() && looks;
+  const moments = [useContext(Looks), ...causes];
+  const navigation = useNavigation();
   const latest = useEffectEvent(act);
-  useEffect(() => (look ? latest() : undefined), [look, ...causes]);
+  useEffect(() => {
+    let isSeen = false;
+    let rest: ReturnType<EffectCallback>;
+    const look = () => {
+      if (isSeen === navigation.isFocused()) return;
+      isSeen = !isSeen;
+      if (isSeen) rest = latest();
+      else rest?.();
+    };
+    look();
+    // A page that is covered twice at once hears of it by `state` alone.
+    const events = ['focus', 'blur', 'state'] as const;
+    const stops = events.map((event) => navigation.addListener(event, look));
+    return () => {
+      for (const stop of stops) stop();
+      if (isSeen) rest?.();
+    };
+  }, [navigation, ...moments]);
 }
 
 /**

@@ -1,6 +1,7 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import { useRef } from 'react';
 import { translate } from '@/app/core/translation';
+import { useAppSelector } from '@/state/hooks';
 import { OwnTrip } from '@/state/trip/OwnTrip';
 import { isTripStack } from '@/state/trip/openTrips';
 import { Arriving, busy } from '@/ui/Arriving';
@@ -21,6 +22,8 @@ export function LazyScreen(props: { route: RouteProp<ParamListBase>; navigation:
   const { name } = props.route;
   const Screen = findScreen(name) ?? NotFound;
   const hasTriedAgain = useRef(false);
+  // Pages look up their texts while they draw, so all open ones draw anew in another language.
+  useAppSelector((state) => state.system.dataLangs);
   return (
     <Boundary
       instead={(tryAgain) => {

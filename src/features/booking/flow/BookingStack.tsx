@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
@@ -10,6 +10,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useQuestionOverPage } from '@/app/hooks/useQuestionOverPage';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
@@ -61,10 +62,9 @@ const routes: readonly StackRoute[] = [
 /** The way back would lead into the payment of a trip that is already booked. */
 function useEndedBooking(): void {
   const hasEnded = useAppSelector(({ booking }) => booking.final);
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (hasEnded && isFocused) NavigationService.navigate('Home');
-  }, [hasEnded, isFocused]);
+  useWhileSeen(() => {
+    if (hasEnded) NavigationService.navigate('Home');
+  }, [hasEnded]);
 }
 
 /** Whoever steps back from the first page, or goes home, closes the booking with all that was entered and chosen. */

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { App } from '@/app/core/constants/app';
 import { errorReLogin, showAlert } from '@/app/core/messages';
@@ -27,7 +26,6 @@ const useMember = () =>
 export function PaymentAurel({ route, navigation }: BankPaymentProps) {
   const { getState } = useAppStore();
   const member = useMember();
-  const _isFocused = useIsFocused();
   /** The member whom the club didn't take, so that somebody else had to log in. */
   const refused = useRef<string>(undefined);
   const isAsking = useRef(false);

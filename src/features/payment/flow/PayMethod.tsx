@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
@@ -9,6 +8,7 @@ import { NavigationService } from '@/app/core/navigation';
 import type { PaymentMethodConfig } from '@/app/core/parameters';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { clearPayment } from '@/state/payment/actions';
@@ -46,16 +46,15 @@ const NO_METHOD = { key: '', identifier: '', description: '' };
 /** Only the reservation system knows what another flight costs; who chooses how to pay wants to know it, too. */
 function useChangeFee({ typeCall }: Props): void {
   const { getState, dispatch } = useAppStore();
-  const isFocused = useIsFocused();
   const isOpen = useAppSelector(
     ({ payment }) => payment.statusGetProcessingFee === FeeQuoteStatus.Idle && !payment.payment,
   );
-  useEffect(() => {
+  useWhileSeen(() => {
     const state = getState();
-    if (!typeCall || !isFocused || !isOpen) return;
+    if (!typeCall || !isOpen) return;
     if (!flightChange(state, typeCall) || !reservationInPlay(state, typeCall)) return;
     dispatch(quoteAction(state, { typeCall, kind: 'international_debit_card', method: NO_METHOD }));
-  }, [getState, dispatch, typeCall, isFocused, isOpen]);
+  }, [typeCall, isOpen]);
 }
 
 /** The ways to pay. */
