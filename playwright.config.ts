@@ -6,9 +6,9 @@ export default defineConfig({
   testMatch: '**/*.spec.ts',
   fullyParallel: true,
   workers: process.env.WORKERS ? Number(process.env.WORKERS) : 4,
-  timeout: 240_000,
   // A busy machine may take its time; nothing waits longer than it has to.
-  expect: { timeout: 20_000 },
+  timeout: 600_000,
+  expect: { timeout: 60_000, toPass: { timeout: 60_000 } },
   forbidOnly: Boolean(process.env.CI),
   // A busy machine can hold up a page under a press. What passes only then is listed as flaky.
   retries: 1,

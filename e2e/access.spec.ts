@@ -137,7 +137,7 @@ test.describe('with an invitation', () => {
     await keys.listen();
     const email = `mai.${Date.now()}@marenne.example`;
     await app.open();
-    await expect(keys.place).toHaveRole('heading', { timeout: 60_000 });
+    await expect(keys.place).toHaveRole('heading');
     await expect(page.getByRole('dialog', { name: 'Aurel' })).toBeVisible();
     await keys.choose(/^Close$/);
     await keys.choose(/^Log in/);
@@ -217,7 +217,7 @@ test.describe('who is signed in', () => {
 test('the pages beside the booking keep to the rules for everybody, too', async ({ app, page, sandbox }) => {
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'child'] });
   await app.open('/NewsDetail/news-cabin');
-  await expect(page.getByText('The first aircraft with our new cabin')).toBeVisible({ timeout: 60_000 });
+  await expect(page.getByText('The first aircraft with our new cabin')).toBeVisible();
   await expect(page.getByRole('list').getByRole('listitem')).toHaveCount(3);
   await expectForEverybody(page);
   await app.button('Back').click();

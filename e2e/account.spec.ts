@@ -20,7 +20,7 @@ async function enterCode(page: Page, sentCode: () => string | undefined) {
 /** The card that invites to sign in, once the app is there. */
 async function openLogin(app: App, page: Page) {
   await app.open();
-  await expect(page.getByTestId('popup.login.button.close')).toBeVisible({ timeout: 60_000 });
+  await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
 }
 
 /** On the page that stands in for Google and Facebook. */
@@ -75,7 +75,7 @@ test('a new account opens with the code from an e-mail, outlives a reload, and f
   await app.logIn(account);
   await expect(nameInHeader(app)).toHaveAccessibleName('My account: Mai Tran');
   await page.reload();
-  await expect(nameInHeader(app)).toBeVisible({ timeout: 15_000 });
+  await expect(nameInHeader(app)).toBeVisible();
 
   await step.reach([]);
   await expect(step.textField('First name', 1)).toHaveValue('Mai');

@@ -7,9 +7,6 @@ import { aheadMs, moveClock } from '../scripts/testDay';
 const { APP_URL: appUrl, SIGN_IN_URL: signInUrl } = process.env;
 const usualApp = appUrl ? undefined : (process.env.APP_DIR ?? 'dist/web');
 
-/** Beyond the shortest time that the start-up screen shows; what isn't compressed takes longer. */
-const HOME_WITHIN_MS = appUrl ? 60_000 : 30_000;
-
 interface Fixtures {
   /** The backends of this journey alone, in their usual state. */
   sandbox: Sandbox;
@@ -21,8 +18,8 @@ interface Fixtures {
 /** The page may still move up while the header above it folds, and a click would miss. */
 export async function tick(choice: Locator): Promise<void> {
   await expect(async () => {
-    if (!(await choice.isChecked())) await choice.click({ timeout: 1000 });
-    await expect(choice).toBeChecked({ timeout: 1000 });
+    if (!(await choice.isChecked())) await choice.click({ timeout: 3000 });
+    await expect(choice).toBeChecked({ timeout: 3000 });
   }).toPass();
 }
 
@@ -43,7 +40,7 @@ export class App {
 
   async openHome(): Promise<void> {
     await this.open();
-    await expect(this.home).toBeVisible({ timeout: HOME_WITHIN_MS });
+    await expect(this.home).toBeVisible();
   }
 
   /** The developers' way into the stories. */

@@ -11,7 +11,7 @@ test('an article that fails to load can be asked for again, and leads to the nex
 }) => {
   sandbox.answer({ path: ARTICLE, status: 500 });
   await app.open('/NewsDetail/news-cabin');
-  await expect(app.button('Try again')).toBeVisible({ timeout: 15_000 });
+  await expect(app.button('Try again')).toBeVisible();
   sandbox.clearAnswers();
   await app.button('Try again').click();
   await expect(page.getByText('The first aircraft with our new cabin')).toBeVisible();
@@ -23,7 +23,7 @@ test('an article that fails to load can be asked for again, and leads to the nex
 
 test('a link to an article that is gone says so', async ({ app, page }) => {
   await app.open('/NewsDetail/nowhere');
-  await expect(page.getByText('This article is no longer here.')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('This article is no longer here.')).toBeVisible();
   await app.button('Home').click();
   await expect(app.home).toBeVisible();
 });
@@ -35,14 +35,12 @@ test('a web page that a link from outside opens is called by its address, not by
 }) => {
   const address = `${sandbox.url}/site/news-cabin`;
   await app.open(`/Webview?url=${encodeURIComponent(address)}`);
-  await expect(page.getByRole('heading', { name: new URL(address).host })).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByRole('heading', { name: new URL(address).host })).toBeVisible();
 
   // Whose page it is, the end tells.
   const disguised = `https://marenne.example.secure-login.${'account-'.repeat(5)}evil-domain.test/x`;
   await app.open(`/Webview?url=${encodeURIComponent(disguised)}`);
-  await expect(page.getByRole('heading', { name: /^….*EVIL-DOMAIN\.TEST$/ })).toBeVisible({
-    timeout: 15_000,
-  });
+  await expect(page.getByRole('heading', { name: /^….*EVIL-DOMAIN\.TEST$/ })).toBeVisible();
 });
 
 const editors = [
@@ -84,8 +82,7 @@ for (const { editor, html, texts, links = [], unread = /<|undefined/ } of editor
     for (const content of data.contents) content.content = html;
     sandbox.answer({ path: ARTICLE, body: { data } });
     await app.open('/NewsDetail/news-cabin');
-    for (const text of texts)
-      await expect(page.getByText(text, { exact: true })).toBeVisible({ timeout: 15_000 });
+    for (const text of texts) await expect(page.getByText(text, { exact: true })).toBeVisible();
     for (const name of links) await expect(page.getByRole('link', { name })).toBeVisible();
     await expect(page.getByText(unread)).toHaveCount(0);
     // Letters in the colour of what lies behind them are found here, too.

@@ -16,9 +16,9 @@ test('the browser’s back button leads from an opened link to home, also after 
   const article = page.getByText('Marenne Air now flies from Hanoi');
   await page.goto('about:blank');
   await app.open('/NewsDetail/news-copenhagen');
-  await expect(article).toBeVisible({ timeout: 15_000 });
+  await expect(article).toBeVisible();
   await page.reload();
-  await expect(article).toBeVisible({ timeout: 15_000 });
+  await expect(article).toBeVisible();
   await expect(page).toHaveURL(/\/NewsDetail\/news-copenhagen$/);
   await page.goBack();
   await expect(app.home).toBeInViewport();

@@ -7,8 +7,6 @@ const GOOD_CARD = '9700 0000 0000 0001';
 const REFUSED_CARD = '9700 0000 0000 0002';
 
 const booked = ({ page }: App) => page.getByRole('heading', { name: 'You’re booked!' });
-/** The app gives the bank some seconds before it asks whether the money has come. */
-const verified = { timeout: 15_000 };
 
 const ways = [{ method: 'QR code' }, { method: 'Domestic bank card', card: GOOD_CARD }];
 
@@ -18,7 +16,7 @@ for (const { method, card } of ways) {
     await goAndPay(app, locator, method);
     if (card) await page.frameLocator('iframe').getByLabel('Card number').fill(card);
     await press(app, 'Pay');
-    await expect(app.button('Done')).toBeVisible(verified);
+    await expect(app.button('Done')).toBeVisible();
     const [booking] = sandbox.reservations();
     expect(booking?.bookingInformation.hold).toBeNull();
     expect(booking?.paymentTransactions).toHaveLength(1);
@@ -71,7 +69,7 @@ test('who gets no page to pay on hears of it, and can try again', async ({ app, 
   await app.button('Close').click();
   await choose(app, 'QR code');
   await press(app, 'Pay');
-  await expect(app.button('Done')).toBeVisible(verified);
+  await expect(app.button('Done')).toBeVisible();
 });
 
 test.describe('a new booking by voucher and QR code', () => {
@@ -96,7 +94,7 @@ test.describe('a new booking by voucher and QR code', () => {
     expect((await download).suggestedFilename()).toMatch(/\.png$/);
     await app.button('Close').click();
     await press(app, 'Pay');
-    await expect(booked(app)).toBeVisible(verified);
+    await expect(booked(app)).toBeVisible();
     expect(sandbox.reservations()[1]?.bookingInformation.hold).toBeNull();
   });
 
@@ -116,7 +114,7 @@ test.describe('a new booking by voucher and QR code', () => {
   }) => {
     sandbox.answer({ path: VERIFICATION, times: 6, status: 402, body: { message: 'PaymentNotSuccess' } });
     await press(app, 'Pay');
-    await expect(page.getByText('We are waiting for your bank’s word.')).toBeVisible(verified);
+    await expect(page.getByText('We are waiting for your bank’s word.')).toBeVisible();
     await expect(booked(app)).toBeHidden();
     await app.button('Close').click();
     await app.button('Confirm').click();
@@ -129,7 +127,7 @@ test.describe('a new booking by voucher and QR code', () => {
     await expect(page.getByText('We are waiting for your bank’s word.')).toBeVisible();
     await app.button('Close').click();
     await expect(booked(app)).toBeHidden();
-    await expect(booked(app)).toBeVisible(verified);
+    await expect(booked(app)).toBeVisible();
     expect(sandbox.reservations()).toHaveLength(1);
   });
 });

@@ -30,7 +30,7 @@ test('lets the price decide when to fly; the flights cost what the days said', a
     (await outbound.getByRole('radio', { checked: true }).textContent()) ?? '',
   )?.[0];
   await app.button('Continue').click();
-
+  await expect(page.getByRole('radiogroup')).toHaveCount(0);
   await expect(page.getByText(String(price)).filter({ visible: true }).first()).toBeVisible();
   await page.goBack();
   await expect(cheapest).toBeChecked();

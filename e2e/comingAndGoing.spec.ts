@@ -33,7 +33,7 @@ class Device {
   /** Each tab names who is there, and nothing in it is of anybody else, whatever lies below the page in view. */
   async look(): Promise<void> {
     for (const { page } of this.tabs) {
-      await expect.poll(() => this.peopleIn(page), { timeout: 15_000 }).toEqual(this.who ? [this.who] : []);
+      await expect.poll(() => this.peopleIn(page)).toEqual(this.who ? [this.who] : []);
     }
   }
 
@@ -59,10 +59,12 @@ interface Step {
 
 async function openMenu(app: App): Promise<void> {
   const close = app.button('Close').last();
+  const menu = app.page.getByRole('dialog', { name: 'Menu' });
   await expect(async () => {
-    if (await close.isVisible()) await close.click({ timeout: 1000 });
-    await app.home.last().click({ timeout: 1000 });
-  }).toPass({ timeout: 30_000 });
+    if (await menu.isVisible()) return;
+    if (await close.isVisible()) await close.click({ timeout: 3000 });
+    await app.home.last().click({ timeout: 3000 });
+  }).toPass();
 }
 
 const logIn = (name: Person): Step => ({
@@ -92,7 +94,7 @@ const reload: Step = {
   async take({ who }, app) {
     await app.page.reload();
     const invitation = app.page.getByTestId('popup.login.button.close');
-    await expect(who ? app.home.first() : invitation).toBeVisible({ timeout: 60_000 });
+    await expect(who ? app.home.first() : invitation).toBeVisible();
   },
 };
 
@@ -102,9 +104,7 @@ const beRefused: Step = {
   async take(device, app) {
     device.sandbox.answer({ path: '/mobile/users/profile', status: 401, body: { message: 'TokenInvalid' } });
     await app.page.reload();
-    await expect(app.page.getByRole('heading', { name: 'You have been logged out' })).toBeVisible({
-      timeout: 60_000,
-    });
+    await expect(app.page.getByRole('heading', { name: 'You have been logged out' })).toBeVisible();
     device.sandbox.clearAnswers();
     device.who = undefined;
   },
@@ -148,7 +148,7 @@ test('whoever comes and goes, in either tab: both tabs know who is there, and no
   for (const { page: tab } of tabs) {
     tab.setDefaultTimeout(30_000);
     await tab.goto(sandbox.url);
-    await tab.getByTestId('popup.login.button.close').click({ timeout: 60_000 });
+    await tab.getByTestId('popup.login.button.close').click();
   }
   const device = new Device(tabs, accounts, sandbox);
   const walk = fc.array(fc.tuple(fc.constantFrom(...steps), fc.nat(1)), {

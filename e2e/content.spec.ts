@@ -12,7 +12,7 @@ test('reads a message, which stays read, and follows it to the news', async ({ a
   ).toBeVisible();
 
   await page.reload();
-  await expect(app.home).toBeVisible({ timeout: 60_000 });
+  await expect(app.home).toBeVisible();
   await app.button('Messages').click();
   await expect(
     page.getByRole('link', { name: 'New: direct flights to Copenhagen', exact: true }),
@@ -26,7 +26,8 @@ test('finds all news in the menu, reads an article and goes back to the others',
   await page.getByText('All news').click();
   const last = page.getByRole('link', { name: 'Twelve new pilots from the coast' });
   await expect(last).toBeVisible();
-  // The pictures at the top turn by themselves, so whichever is there by now.
+  await expect(app.button('Stop the moving pictures')).toBeVisible();
+  // They turn by themselves, so whichever is there by now.
   await page.mouse.click(200, 150);
   await expect(page.getByRole('heading', { name: 'Read on' })).toBeVisible();
   await page.goBack();
@@ -48,7 +49,7 @@ test('the tabs say where the traveller is, and cover nothing of the page', async
     const tabsBegin = (await page.getByRole('tablist').boundingBox())?.y;
     const { y = 0, height = 0 } = (await last.boundingBox()) ?? {};
     expect(y + height).toBeLessThanOrEqual(tabsBegin ?? 0);
-  }).toPass({ timeout: 10_000 });
+  }).toPass();
   await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
 });
 
@@ -81,12 +82,12 @@ test.describe('the first start', () => {
   test('greets with the club once, and invites to log in afterwards', async ({ app, page, sandbox }) => {
     sandbox.setParameter('feature_onboarding', { enabled: true });
     await app.open();
-    await expect(page.getByText(/Join Aurel, our club/)).toBeVisible({ timeout: 60_000 });
+    await expect(page.getByText(/Join Aurel, our club/)).toBeVisible();
     await page.getByRole('link', { name: 'Close' }).click();
     await expect(app.home).toBeVisible();
     await page.reload();
     const password = page.getByRole('textbox', { name: 'Password' });
-    await expect(password).toBeVisible({ timeout: 60_000 });
+    await expect(password).toBeVisible();
 
     // A message about the account invites in the same way.
     const trips = {

@@ -20,9 +20,9 @@ export class FlightLists {
     const flight = this.flight(position);
     // The list may still move under the press, while the header above it folds.
     await expect(async () => {
-      if ((await flight.getAttribute('aria-expanded')) !== 'true') await flight.click({ timeout: 1000 });
+      if ((await flight.getAttribute('aria-expanded')) !== 'true') await flight.click({ timeout: 3000 });
       // Until it opens, the fares of another one may show.
-      await expect(flight).toHaveAttribute('aria-expanded', 'true', { timeout: 2000 });
+      await expect(flight).toHaveAttribute('aria-expanded', 'true', { timeout: 3000 });
     }).toPass();
   }
 

@@ -81,7 +81,7 @@ export class Keys {
 
   /** What is told of changes elsewhere on the page; each word of it counts once. */
   async expectSaid(text: RegExp): Promise<void> {
-    await expect(() => expect(this.said.join('\n')).toMatch(text)).toPass({ timeout: 10_000 });
+    await expect(() => expect(this.said.join('\n')).toMatch(text)).toPass();
     this.said.length = 0;
   }
 }

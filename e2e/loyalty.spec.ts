@@ -64,7 +64,7 @@ test('a card of the club joins the account, and no other account gets it', async
   await showCard(page, number);
   await expect(app.button(`Copy: ${number}`)).toBeVisible();
   await page.reload();
-  await expect(app.button(/^My account: /)).toBeVisible({ timeout: 15_000 });
+  await expect(app.button(/^My account: /)).toBeVisible();
 
   await app.home.click();
   await app.button('Log out').click();

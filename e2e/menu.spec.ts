@@ -33,14 +33,14 @@ test('tabs show where the airline wants them, and inner pages hide them', async 
 
 test('a link to an article opens it above home', async ({ app, page }) => {
   await app.open('/NewsDetail/news-copenhagen');
-  await expect(page.getByText('Marenne Air now flies from Hanoi')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('Marenne Air now flies from Hanoi')).toBeVisible();
   await app.button('Back').click();
   await expect(app.home).toBeVisible();
 });
 
 test('a link to a script is refused', async ({ app, page }) => {
   await app.open(`/Webview?url=${encodeURIComponent('javascript:document.title="taken"')}`);
-  await expect(app.home).toBeVisible({ timeout: 15_000 });
+  await expect(app.home).toBeVisible();
   await expect(page.locator('iframe')).toHaveCount(0);
   expect(await page.title()).not.toBe('taken');
 });

@@ -38,7 +38,7 @@ test.describe('a new version is published, and the scripts of the one before are
     sandbox.publish(nextVersion, false);
 
     await form.search();
-    await expect(new FlightLists(page).flight(0)).toBeVisible({ timeout: 30_000 });
+    await expect(new FlightLists(page).flight(0)).toBeVisible();
     expect(await versionOf(page)).not.toBe(before);
     await page.goBack();
     await expect(app.button(/^Travellers.*1 Adult.*1 Child/)).toBeVisible();
@@ -63,7 +63,7 @@ test.describe('a new version is published, and the scripts of the one before are
     await lists.next();
     const passengers = new PassengerStep(app, page);
     await expect.poll(() => versionOf(page)).not.toBe(before);
-    await expect(passengers.passenger(1)).toBeVisible({ timeout: 30_000 });
+    await expect(passengers.passenger(1)).toBeVisible();
     await passengers.enterAdult(1, 'Lan');
     await app.button('Continue').last().click();
     await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
@@ -92,7 +92,7 @@ test.describe('a new version is published, and the scripts of the one before are
       .first()
       .click();
     await page.waitForEvent('load');
-    await expect(lists.fare('Plus')).toBeChecked({ timeout: 30_000 });
+    await expect(lists.fare('Plus')).toBeChecked();
     await expect(page.getByRole('link', { name: /^This comes with the new version/ })).toHaveCount(0);
   });
 
@@ -112,9 +112,7 @@ test.describe('a new version is published, and the scripts of the one before are
     await app.button('Open menu').last().click();
     await app.button('News').click();
     await app.button('Direct to Copenhagen').click();
-    await expect(page.getByRole('heading', { name: 'Direct to Copenhagen' }).last()).toBeVisible({
-      timeout: 30_000,
-    });
+    await expect(page.getByRole('heading', { name: 'Direct to Copenhagen' }).last()).toBeVisible();
     expect(await versionOf(page)).not.toBe(before);
     await page.goBack();
     await expect(passengers.textField('First name', 1)).toHaveValue('Lan');

@@ -81,7 +81,7 @@ test.describe('with an invitation', () => {
     sandbox.setParameter('feature_homescreen_launch_popup', { enabled: true, image });
     await app.open();
     const invitation = page.getByTestId('popup.login.button.close');
-    await expect(invitation).toBeVisible({ timeout: 60_000 });
+    await expect(invitation).toBeVisible();
     const picture = page.locator(`img[src="${image}"]`);
     // Longer than it would take.
     await page.waitForTimeout(2000);

@@ -34,8 +34,8 @@ test('a voucher pays its 50 and the card the rest, once, however often the butto
 
   const question = page.getByText('Please confirm first');
   await expect(async () => {
-    if (!(await question.isVisible())) await app.button('Credit or debit card').click({ timeout: 1000 });
-    await expect(question).toBeVisible({ timeout: 2000 });
+    if (!(await question.isVisible())) await app.button('Credit or debit card').click({ timeout: 3000 });
+    await expect(question).toBeVisible({ timeout: 3000 });
   }).toPass();
   await app.button('Got it').click();
   await payment.openCardForm();

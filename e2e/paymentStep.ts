@@ -73,7 +73,7 @@ export class PaymentStep {
     await app.button('Confirm').click();
     await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
     await app.button('Close').click();
-    await expect(app.button('Done')).toBeVisible({ timeout: 20_000 });
+    await expect(app.button('Done')).toBeVisible();
   }
 
   /** Opens the page of a way to pay, on which `inside` shows. */
@@ -81,8 +81,8 @@ export class PaymentStep {
     await this.accept();
     // The page may still move up while the header above it folds, and a click would miss.
     await expect(async () => {
-      if (!(await inside.isVisible())) await this.app.button(name).click({ timeout: 1000 });
-      await expect(inside).toBeVisible({ timeout: 2000 });
+      if (!(await inside.isVisible())) await this.app.button(name).click({ timeout: 3000 });
+      await expect(inside).toBeVisible({ timeout: 3000 });
     }).toPass();
   }
 

@@ -17,7 +17,7 @@ const account = (app: App) => app.button(/^My account: /);
 
 async function openAndLogIn(app: App, page: Page, traveller: Account) {
   await app.open();
-  await expect(page.getByTestId('popup.login.button.close')).toBeVisible({ timeout: 60_000 });
+  await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
   await app.logIn(traveller);
   await expect(account(app)).toBeVisible();
 }

@@ -21,7 +21,7 @@ for (const { method, identifier, answer = 'Pay' } of ways) {
     const { locator } = sandbox.book({ status: 'held' });
     await goAndPay(app, locator, method);
     await press(app, answer);
-    await expect(app.button('Done')).toBeVisible({ timeout: 15_000 });
+    await expect(app.button('Done')).toBeVisible();
     const [booking] = sandbox.reservations();
     expect(booking?.paymentTransactions.map(({ paymentMethod }) => paymentMethod.identifier)).toEqual([
       identifier,
@@ -44,7 +44,7 @@ for (const { method, answer } of [
     await new PaymentStep(app, page).accept();
     await choose(app, method);
     await press(app, answer);
-    await expect(app.button('Done')).toBeVisible({ timeout: 15_000 });
+    await expect(app.button('Done')).toBeVisible();
     const [booking] = sandbox.reservations();
     expect(booking?.paymentTransactions).toHaveLength(2);
     expect(booking?.charges.every(({ key }) => key)).toBe(true);
@@ -111,7 +111,7 @@ for (const { method, failure, answer } of [
     await app.button('Close').click();
     await app.button('Confirm').click();
     await press(app, answer);
-    await expect(app.button('Done')).toBeVisible({ timeout: 15_000 });
+    await expect(app.button('Done')).toBeVisible();
     expect(sandbox.requests(/\/reservations\/[^/]+\/(paymentTransactions|pay)$/)).toHaveLength(1);
   });
 }
@@ -154,9 +154,7 @@ test('a new booking is also given back when the traveller goes home from the gat
   await app.button('To the home page').click();
   await app.button('Yes').click();
   await expect(app.home).toBeVisible();
-  await expect
-    .poll(() => sandbox.reservations()[0]?.bookingInformation.cancellation, { timeout: 3000 })
-    .toBeTruthy();
+  await expect.poll(() => sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
 });
 
 test('who goes home from another tab is asked over the bank’s page, and only once', async ({ app, page }) => {
@@ -193,7 +191,7 @@ test('who has saved the code for the counter keeps the booking after leaving', a
 }) => {
   await bookAndPay(app, 'Cash at a counter');
   await page.getByLabel('Save this page as a picture', { exact: true }).click();
-  await expect(page.getByText('You can pay with it until your time is up.')).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByText('You can pay with it until your time is up.')).toBeVisible();
   await app.button('Close').click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await app.button('Yes').click();
@@ -215,7 +213,7 @@ test('money that comes after the bank’s page was left ends in a booking', asyn
   await answerElsewhere(app, 'late');
   await app.button('Back').click();
   await app.button('Yes').click();
-  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
   expect(sandbox.reservations()).toHaveLength(1);
 });
 

@@ -13,7 +13,7 @@ const myAccount = (app: App) => app.button(/^My account: /);
 
 async function begin(app: App, page: Page, account: Parameters<App['logIn']>[0]) {
   await app.open();
-  await expect(page.getByTestId('popup.login.button.close')).toBeVisible({ timeout: 60_000 });
+  await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
   await app.logIn(account);
   await expect(myAccount(app)).toBeVisible();
 }
@@ -46,7 +46,7 @@ test('two tabs have one traveller: who logs out or in in one does so in the othe
   await myAccount(other).click();
   await expect(otherPage.getByText(bob.email)).toBeVisible();
   await page.reload();
-  await expect(myAccount(app)).toHaveAccessibleName('My account: Bob Moor', { timeout: 60_000 });
+  await expect(myAccount(app)).toHaveAccessibleName('My account: Bob Moor');
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/Ann|Berg|\+84|079190001234/);
 });
 
@@ -105,7 +105,7 @@ test('whoever logs in goes on with the booking in view; a refused session takes 
   const ann = await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } });
   const { locator } = sandbox.book({ days: [1] });
   await app.open();
-  await page.getByTestId('popup.login.button.close').click({ timeout: 60_000 });
+  await page.getByTestId('popup.login.button.close').click();
   await page.getByRole('tab', { name: 'My booking' }).click();
   await lookUp(app, locator);
   await expect(page.getByText(locator).first()).toBeVisible();

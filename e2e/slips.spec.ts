@@ -36,7 +36,7 @@ for (const slip of ['empty', 'null', 'broken'] as const) {
         sandbox.answer({ path, slip });
         await page.evaluate(() => localStorage.clear());
         await page.reload();
-        await expect(home.or(failure).first()).toBeVisible({ timeout: 30_000 });
+        await expect(home.or(failure).first()).toBeVisible();
         if (await failure.isVisible()) await expect(app.button('Try again')).toBeVisible();
       });
     }

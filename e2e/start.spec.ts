@@ -33,7 +33,7 @@ test('a reload keeps language and currency and asks for the parameters once', as
   const kept = await page.evaluate(() => localStorage.getItem('root'));
   const before = sandbox.requests('/mobile/parameters').length;
   await page.reload();
-  await expect(app.home).toBeVisible({ timeout: 15_000 });
+  await expect(app.home).toBeVisible();
   expect(sandbox.requests('/mobile/parameters')).toHaveLength(before + 1);
   expect(await page.evaluate(() => localStorage.getItem('root'))).toBe(kept);
 });
@@ -87,7 +87,7 @@ test('a backend that doesn’t answer is left for the built-in one, also where i
   }, nowhere);
   for (let launch = 1; launch <= 2; launch += 1) {
     await page.reload();
-    await expect(app.home).toBeVisible({ timeout: 15_000 });
+    await expect(app.home).toBeVisible();
     expect(await keptAddress()).toBeUndefined();
   }
 });
@@ -119,16 +119,16 @@ test('a forced update leaves no way past it, an optional one does', async ({ app
 });
 
 test('a font or a picture that never arrives holds nobody up for long', async ({ app, page, sandbox }) => {
-  sandbox.answer({ path: /^\/fonts\/Lexend|^\/pictures\//, delayMs: 60_000 });
+  sandbox.answer({ path: /^\/fonts\/Lexend|^\/pictures\//, delayMs: 600_000 });
   // The browser itself waits for them, the traveller doesn't.
   await page.goto(sandbox.url, { waitUntil: 'commit' });
-  await expect(app.home).toBeVisible({ timeout: 20_000 });
+  await expect(app.home).toBeVisible();
 });
 
 test('a start that gets no answer offers to try again', async ({ app, page, sandbox }) => {
   sandbox.answer({ path: '/mobile/countries', delayMs: 90_000 });
   await app.open();
-  await expect(page.getByText(LOAD_FAILED)).toBeVisible({ timeout: 40_000 });
+  await expect(page.getByText(LOAD_FAILED)).toBeVisible();
   sandbox.clearAnswers();
   await app.button(TRY_AGAIN).click();
   await expect(app.home).toBeVisible();

@@ -17,7 +17,7 @@ const accountOf = (sandbox: Sandbox, firstName: string, lastName: string) =>
 
 async function begin(app: App, page: Page, account: Parameters<App['logIn']>[0]) {
   await app.open();
-  await expect(page.getByTestId('popup.login.button.close')).toBeVisible({ timeout: 60_000 });
+  await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
   await app.logIn(account);
   await expect(myAccount(app)).toBeVisible();
 }
@@ -84,7 +84,7 @@ test('a login that is under way is its own tab’s business, and ends in both', 
 }) => {
   await app.open();
   const opening = page.waitForEvent('popup');
-  await app.button('Or continue with Google').click({ timeout: 60_000 });
+  await app.button('Or continue with Google').click();
   const google = await opening;
   await google.getByLabel('E-mail address').fill(`mai.${Date.now()}@marenne.example`);
   await google.getByLabel('First name').fill('Mai');
@@ -94,16 +94,14 @@ test('a login that is under way is its own tab’s business, and ends in both', 
   // Its login card signs whoever was there out of the sign-in services.
   const other = new App(await page.context().newPage(), sandbox);
   await other.open();
-  await expect(other.page.getByRole('textbox', { name: 'Password', exact: true })).toBeVisible({
-    timeout: 60_000,
-  });
+  await expect(other.page.getByRole('textbox', { name: 'Password', exact: true })).toBeVisible();
   await page.bringToFront();
   await page.getByRole('textbox', { name: 'Surname' }).fill('Le');
   await app.button('Finish').click();
   await expect(myAccount(app)).toHaveAccessibleName('My account: Mai Le');
   await expect(myAccount(other)).toHaveAccessibleName('My account: Mai Le');
   await page.reload();
-  await expect(myAccount(app)).toHaveAccessibleName('My account: Mai Le', { timeout: 60_000 });
+  await expect(myAccount(app)).toHaveAccessibleName('My account: Mai Le');
 });
 
 test('whoever changes the password in one tab stays logged in in both', async ({ app, page, sandbox }) => {

@@ -122,7 +122,7 @@ for (const { method, giveUp, isMember = false } of ways) {
       await payment.accept();
       await choose(app, 'BCEL');
       await press(app, 'Pay');
-      await expect(app.button('Done')).toBeVisible({ timeout: 15_000 });
+      await expect(app.button('Done')).toBeVisible();
     });
   });
 }

@@ -75,9 +75,7 @@ test('who pays at a counter takes the code along, finds it again, and hears when
   await page.getByRole('link', { name: 'Show the code' }).click();
   await answerElsewhere(app, 'stay');
   await page.goBack();
-  await expect(page.getByText(`Your payment for booking ${locator} has arrived.`)).toBeVisible({
-    timeout: 20_000,
-  });
+  await expect(page.getByText(`Your payment for booking ${locator} has arrived.`)).toBeVisible();
   await app.button('Close').click();
   await expect(page.getByRole('link', { name: 'Show the code' })).toBeHidden();
   expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ hold: null, cancellation: null });
@@ -166,9 +164,7 @@ test('a card that takes its time is still awaited after a reload, and told when 
   await expect.poll(() => sandbox.requests(/changeSeatsAndAncillaries$/).length).toBe(1);
   await page.reload();
   await expect(page.getByText(`What you have added to booking ${locator} isn’t paid yet.`)).toBeVisible();
-  await expect(page.getByText(`Your payment for booking ${locator} has arrived.`)).toBeVisible({
-    timeout: 30_000,
-  });
+  await expect(page.getByText(`Your payment for booking ${locator} has arrived.`)).toBeVisible();
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(2);
 });
 

@@ -125,13 +125,13 @@ async function pay(trip: RememberedTrip, traveller: Traveller): Promise<number> 
   const total = await traveller.confirmPayment();
   const end = page.getByRole('heading', { name: /^(You’re booked!|All done|You’re checked in)$/i }).first();
   const newPrice = page.getByText('We now know the full price.');
-  await expect(end.or(newPrice)).toBeVisible({ timeout: 30_000 });
+  await expect(end.or(newPrice)).toBeVisible();
   if (await end.isVisible()) return total;
   // What was bought on another device changes it.
   expect(trip).toHaveProperty('elsewhere.length', 1);
   await app.button('Close').last().click();
   const newTotal = await traveller.confirmPayment();
-  await expect(end).toBeVisible({ timeout: 30_000 });
+  await expect(end).toBeVisible();
   return newTotal;
 }
 

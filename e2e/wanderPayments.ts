@@ -10,9 +10,6 @@ const WITH_WAY_HOME = '2C2P';
 const GATEWAYS = [WITH_WAY_HOME, 'Maya'];
 const QR_CODE = 'QR code';
 
-/** The bank's money is six seconds late, and the app looks every five. */
-const LATE = { timeout: 40_000 };
-
 /** At check-in only cards are taken. Another flight stays in the booking, also while nobody pays for it. */
 const canPayOutside = (trip: RememberedTrip) =>
   trip.isAtPayment && !(trip instanceof BookedTrip && (trip.isCheckIn || trip.moved));
@@ -22,7 +19,7 @@ async function openOutside(traveller: Traveller, way: string): Promise<number> {
   const { app, page, payment } = traveller;
   await payment.openWay(way, app.button('Confirm'));
   const total = await traveller.confirmPayment();
-  await expect(page.locator('iframe')).toBeVisible({ timeout: 30_000 });
+  await expect(page.locator('iframe')).toBeVisible();
   return total;
 }
 
@@ -32,7 +29,7 @@ async function leaveBy({ app }: Traveller, button: 'Back' | 'To the home page'):
 }
 
 async function closeMessage({ app, page }: Traveller, text: string | RegExp): Promise<void> {
-  await expect(page.getByText(text)).toBeVisible(LATE);
+  await expect(page.getByText(text)).toBeVisible();
   await app
     .button(/^(Close|OK)$/)
     .last()
@@ -85,7 +82,7 @@ const payFromBooking = (way: string): Step => ({
     trip.end = { paid: await traveller.confirmPayment() };
     // From a picture of the code it could still be paid.
     if (way === QR_CODE) await app.button('Pay again').click();
-    await expect(app.button('Done')).toBeVisible(LATE);
+    await expect(app.button('Done')).toBeVisible();
     return undefined;
   },
 });
@@ -99,7 +96,7 @@ const payLate = (way: string, how: 'Back' | 'To the home page' | 'reload'): Step
     await answerElsewhere(app, 'late');
     if (how === 'reload') await page.reload();
     else await leaveBy(traveller, how);
-    if (how === 'Back') await expect(app.button('Done')).toBeVisible(LATE);
+    if (how === 'Back') await expect(app.button('Done')).toBeVisible();
     else await closeMessage(traveller, /^Your payment for booking \w+ has arrived\./);
     return undefined;
   },

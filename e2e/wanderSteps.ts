@@ -89,7 +89,7 @@ const goOnAtSecondTry: Step = {
     const tryAgain = traveller.app.button('Try again').last();
     await traveller.during({ path: OFFERS, status: 500, times: 1 }, async () => {
       await goOn.take(trip, traveller);
-      await expect(message.or(next).first()).toBeVisible({ timeout: 30_000 });
+      await expect(message.or(next).first()).toBeVisible();
     });
     await traveller.waitForAnswers();
     await traveller.waitWhileCovered();

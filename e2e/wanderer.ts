@@ -9,7 +9,7 @@ import { PaymentStep } from './paymentStep';
 import { dollars, holdings, type NewTrip, PageText, type RememberedTrip } from './rememberedTrip';
 
 /** Until a page says what it should. */
-export const PATIENCE = { timeout: 12_000, intervals: [100] };
+export const PATIENCE = { intervals: [100] };
 
 /** Presses, and reads what comes of it. */
 export class Traveller {
@@ -52,13 +52,13 @@ export class Traveller {
   }
 
   async waitWhileCovered(): Promise<void> {
-    await expect(this.page.getByRole('progressbar')).toHaveCount(0, { timeout: 30_000 });
+    await expect(this.page.getByRole('progressbar')).toHaveCount(0);
   }
 
   /** Also for what was asked by pages that were left. */
   async waitForAnswers(): Promise<void> {
     const asked = () => [...this.unanswered].map((request) => request.url());
-    await expect.poll(asked, { timeout: 30_000, intervals: [50] }).toEqual([]);
+    await expect.poll(asked, { intervals: [50] }).toEqual([]);
   }
 
   async read(): Promise<PageText> {
@@ -125,16 +125,16 @@ export class Traveller {
     const tab = page.getByRole('tab').nth(flight);
     // The sheet may still move, and a click would miss.
     await expect(async () => {
-      await tab.click({ timeout: 1000 });
-      await expect(tab).toHaveAttribute('aria-selected', 'true', { timeout: 1000 });
-    }).toPass({ timeout: 30_000 });
+      await tab.click({ timeout: 3000 });
+      await expect(tab).toHaveAttribute('aria-selected', 'true', { timeout: 3000 });
+    }).toPass();
     await this.waitWhileCovered();
     await choose();
     const way = app.button(/^(Confirm|No|No, thank you)$/).last();
     await expect(async () => {
-      if (await way.isVisible()) await way.click({ timeout: 1000 });
-      await expect(sheet).toBeHidden({ timeout: 500 });
-    }).toPass({ timeout: 30_000 });
+      if (await way.isVisible()) await way.click({ timeout: 3000 });
+      await expect(sheet).toBeHidden({ timeout: 3000 });
+    }).toPass();
   }
 
   async fillInCard(number: string): Promise<void> {

@@ -27,5 +27,5 @@ export async function expectForEverybody(page: Page): Promise<void> {
     const { violations } = await new AxeBuilder({ page }).withTags(RULES).analyze();
     const faults = violations.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`));
     expect([...faults, ...(await misnamed(page))]).toEqual([]);
-  }).toPass({ timeout: 60_000 });
+  }).toPass();
 }

@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
+import { useWhileSeen } from './useWhileSeen';
 
 /**
  * `begin()` gives back whether the traveller is still on the page, without having left it in between. What it is given
@@ -12,7 +12,7 @@ export function useVisit(): (onLeave?: () => void) => () => boolean {
     visit.current = new Set();
     for (const onLeave of begun) onLeave();
   }, []);
-  useFocusEffect(useCallback(() => leave, [leave]));
+  useWhileSeen(() => leave);
   return useCallback((onLeave) => {
     const { current: begun } = visit;
     if (onLeave) begun.add(onLeave);

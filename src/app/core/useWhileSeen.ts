@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { createContext, type EffectCallback, useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { navigationRef } from './navigation';
 
 /** Counts, from 1, how often something has come into view that lies beside the pages, such as the side menu. */
 export const Looks = createContext(1);
@@ -22,11 +23,10 @@ export function useWhileSeen(act: EffectCallback, causes: readonly unknown[] = [
       else rest?.();
     };
     look();
-    // A page that is covered twice at once hears of it by `state` alone.
-    const events = ['focus', 'blur', 'state'] as const;
-    const stops = events.map((event) => navigation.addListener(event, look));
+    // Its own `focus` and `blur` miss a page that is covered from two sides at once.
+    const stop = navigationRef.addListener('state', look);
     return () => {
-      for (const stop of stops) stop();
+      stop();
       if (isSeen) rest?.();
     };
   }, [navigation, ...moments]);

@@ -1,14 +1,19 @@
 import type { ComponentType } from 'react';
 import { ScrollView } from 'react-native';
+import { useAppSelector } from '@/state/hooks';
 import { Background } from '@/ui/Background';
 
 /** A module of a page as a screen of its own. */
 export const scrolling =
   <Props extends object>(Module: ComponentType<Props>) =>
-  (props: Props) => (
-    <Background>
-      <ScrollView>
-        <Module {...props} />
-      </ScrollView>
-    </Background>
-  );
+  (props: Props) => {
+    // Another language draws these anew, as it does the modules of the airline's pages.
+    useAppSelector(({ system }) => system.dataLangs);
+    return (
+      <Background>
+        <ScrollView>
+          <Module {...props} />
+        </ScrollView>
+      </Background>
+    );
+  };

@@ -5,6 +5,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { dateFormat, translate } from '@/app/core/translation';
+import { useTimely } from '@/app/hooks/useTimely';
 import type { PaymentResult } from '@/state/payment/types';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -21,8 +22,11 @@ function holdEnd({ data, typePayment }: PaymentResult): Date | undefined {
 }
 
 export function BookingSuccessfulTitleModule({ payment }: { payment?: PaymentResult }) {
+  const expiry = payment && holdEnd(payment);
+  const timeLeft = useTimely(
+    () => expiry && getDurationString({ later: expiry.getTime(), earlier: Date.now() }),
+  );
   if (!payment) return null;
-  const expiry = holdEnd(payment);
   return (
     <View style={styles.module}>
       <Icon name={expiry ? 'time' : 'tick_complete'} size={40} color={Colors.primaryColor} />
@@ -31,12 +35,7 @@ export function BookingSuccessfulTitleModule({ payment }: { payment?: PaymentRes
       </AppText>
       {expiry && (
         <>
-          <AppText style={styles.text}>
-            {format(
-              translate('success_pay_later'),
-              getDurationString({ later: expiry.getTime(), earlier: Date.now() }),
-            )}
-          </AppText>
+          <AppText style={styles.text}>{format(translate('success_pay_later'), timeLeft)}</AppText>
           <AppText style={styles.expiry}>
             {`${dateFormat(expiry, '%a, %d %b %Y | %H:%M')} (${translate('local_time')})`}
           </AppText>

@@ -6,6 +6,7 @@ import { format } from '@/app/core/text';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useTimely } from '@/app/hooks/useTimely';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { movePayment } from '@/state/payment/movePayment';
 import {
@@ -36,6 +37,8 @@ function describe(payment: PaymentRecord): string {
 
 function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecord }) {
   const { id, booking } = payment;
+  // The text names the time until when, and so changes when the code runs out.
+  const text = useTimely(() => describe(payment));
   const code = codeOf(payment);
   const store = useAppStore();
   const openBooking = useOpenBooking(navigation);
@@ -50,7 +53,7 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
 
   return (
     <Card style={styles.card}>
-      <AppText>{describe(payment)}</AppText>
+      <AppText>{text}</AppText>
       <View style={styles.ways}>
         {booking ? (
           <Link text={translate('to_booking')} onPress={() => void openBooking(booking)} />

@@ -1,11 +1,12 @@
 import { mapValues } from 'es-toolkit';
 import { useEffect } from 'react';
+import { toDay } from '@/app/core/dates';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useTimely } from '@/app/hooks/useTimely';
 import { setBookingDate } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/newVersion';
 import { fitToFlights, NO_DATES, type TripDates } from './tripDates';
-import { useToday } from './useToday';
 
 /** As they are read back from a text. */
 const toDates = (dates: TripDates): TripDates => mapValues(dates, (date) => date && new Date(date));
@@ -30,7 +31,7 @@ export function useTripDates() {
     );
   }, [dateStart, dateReturn]);
 
-  const today = useToday();
+  const today = useTimely(() => toDay(Date.now()));
   // biome-ignore lint/correctness/useExhaustiveDependencies: what has passed is no choice
   useEffect(() => {
     if (!isLoading) setDates((held) => fitToFlights(held, outboundDays, returnDays));
