@@ -40,7 +40,8 @@ export class App {
 
   async openHome(): Promise<void> {
     await this.open();
-    await expect(this.home).toBeVisible();
+    // The bench opens it, too, and doesn't have the journeys' patience.
+    await expect(this.home).toBeVisible({ timeout: 60_000 });
   }
 
   /** The developers' way into the stories. */
