@@ -131,12 +131,12 @@ test('whoever goes back while an answer is awaited stays there; without a way to
   await app.openHome();
   await search.findFlights(DA_NANG, SAIGON, dayFromNow(20));
   await flights.choose(0, 'Light');
-  sandbox.answer({ path: WAYS_TO_PAY, times: 1, delayMs: 20_000 });
+  sandbox.answer({ path: WAYS_TO_PAY, times: 1, delayMs: 10_000 });
   await flights.next();
   await expect.poll(() => sandbox.requests(WAYS_TO_PAY).length).toBe(1);
   await page.goBack();
   // Nothing lies over home while the answer is on its way.
-  await expect(page.getByRole('progressbar')).toHaveCount(0, { timeout: 15_000 });
+  await expect(page.getByRole('progressbar')).toHaveCount(0, { timeout: 9000 });
   await expect.poll(() => sandbox.requests(WAYS_TO_PAY)[0]?.status).toBe(200);
   await search.search();
 

@@ -1,8 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 import { delay } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
+import * as facade from '@/app/core/facade';
 import { eventually } from '../../scripts/eventually';
-import { answerTo, leave, on, onLookUp, onRequest } from './effects';
+import { answerTo, leave, on, onLookUp, onRequest, tellAskerAnd } from './effects';
 import { setLoading } from './main/actions';
 import { createAppStore } from './store';
 
@@ -59,4 +60,28 @@ test.each([
   leave(question);
   expect(await answerTo(question)).toBeUndefined();
   expect([store.getState().main.loading, failed.mock.calls.length]).toEqual([false, 0]);
+});
+
+test('why a question has no answer is told to whoever still waits for it', async () => {
+  const told = vi.spyOn(facade, 'showModal').mockClear();
+  const ask = createAction('ASK');
+  const fail = () => delay(1).then(() => Promise.reject({ message: 'too late' }));
+  const store = createAppStore({
+    effects: [
+      onRequest(
+        ask,
+        fail,
+        tellAskerAnd(() => setLoading({ status: false })),
+      ),
+    ],
+  });
+  for (const [isLeft, times] of [
+    [true, 0],
+    [false, 1],
+  ] as const) {
+    const question = store.dispatch(ask());
+    if (isLeft) leave(question);
+    await answerTo(question);
+    expect(told).toHaveBeenCalledTimes(times);
+  }
 });

@@ -47,12 +47,12 @@ export const isFailure = (answer: UnknownAction | undefined) => answer !== undef
 export function onRequest<Creator extends ActionCreator>(
   creators: Creator | readonly Creator[],
   load: (action: ReturnType<Creator>, api: EffectApi) => Promise<UnknownAction | undefined>,
-  failed: (error: unknown) => UnknownAction,
+  failed: (error: unknown, question: UnknownAction) => UnknownAction,
 ): Effect {
   return on(creators, async (action: ReturnType<Creator>, api) => {
     const outcome = await load(action, api).catch((error: unknown) => {
       reportDefect(error);
-      const failure = failed(error);
+      const failure = failed(error, action);
       failures.add(failure);
       return failure;
     });
@@ -88,6 +88,14 @@ export const tellAnd =
   <Outcome>(failed: (error: unknown) => Outcome) =>
   (error: unknown): Outcome => {
     ToastError(error);
+    return failed(error);
+  };
+
+/** The same for what is only read: whoever has left the question doesn't hear that it got no answer. */
+export const tellAskerAnd =
+  <Outcome>(failed: (error: unknown) => Outcome) =>
+  (error: unknown, question: UnknownAction): Outcome => {
+    if (!left.has(question)) ToastError(error);
     return failed(error);
   };
 

@@ -3,7 +3,7 @@ import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
-import { onRequest, tellAnd } from '../effects';
+import { onRequest, tellAnd, tellAskerAnd } from '../effects';
 import { call, callForList, type Enveloped, listIn, path, query } from '../http';
 import { tellMailSent } from '../mailSent';
 import { sendMailComplete } from '../sharedActions';
@@ -70,7 +70,7 @@ export async function findBoardingPasses(search: BoardingPassSearch): Promise<Bo
 const search = onRequest(
   searchBoardingPasses,
   async ({ payload }) => searchBoardingPassesSuccess(await findBoardingPasses(payload)),
-  tellAnd((error) => searchBoardingPassesFail(listMessageOf(error))),
+  tellAskerAnd((error) => searchBoardingPassesFail(listMessageOf(error))),
 );
 
 const mailOne = onRequest(

@@ -1,4 +1,4 @@
-import { onRequest, tellAnd } from '../effects';
+import { onRequest, tellAskerAnd } from '../effects';
 import { callForList, query } from '../http';
 import { search_flight_status, search_flight_status_fail, search_flight_status_success } from './actions';
 import { flightsOf } from './flights';
@@ -16,11 +16,12 @@ const searchOf = ({ FlightCode, Departure, Origin, Destination }: FlightStatusQu
     arrivalAirport: (!Origin && Destination) || undefined,
   });
 
-const failed = tellAnd(search_flight_status_fail);
+const failed = tellAskerAnd(search_flight_status_fail);
 
 const searchFlightStatus = onRequest(
   search_flight_status,
-  async ({ payload }) => {
+  async (question) => {
+    const { payload } = question;
     const records = await callForList<FlightStatusRecord>({
       sls: (client) => client.get(`/mobile/flightStatuses${searchOf(payload)}`),
       api: (client) => client.post('/api/flightCheck/', payload),
@@ -28,7 +29,7 @@ const searchFlightStatus = onRequest(
     const flights = flightsOf(records, payload);
     return flights.length > 0
       ? search_flight_status_success(flights)
-      : failed({ message: 'not_found_flight_status' });
+      : failed({ message: 'not_found_flight_status' }, question);
   },
   failed,
 );

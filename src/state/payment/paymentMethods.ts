@@ -2,7 +2,7 @@ import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { or, record, type Shape, text } from '@/app/core/shapes';
 import type { PaymentMethodRecord } from '../booking/types';
-import { onRequest, tellAnd } from '../effects';
+import { onRequest, tellAskerAnd } from '../effects';
 import { callForRecords, type Enveloped, query, readRecords } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
@@ -37,7 +37,7 @@ export const loadPaymentMethods = onRequest(
       });
       return paymentMethod_ok({ paymentMethods });
     }),
-  tellAnd(paymentMethod_fail),
+  tellAskerAnd(paymentMethod_fail),
 );
 
 /** A multi-city trip may be paid with whatever any of its fares can be paid with. */
@@ -55,5 +55,5 @@ export const loadMultiCityPaymentMethods = onRequest(
       const methods = answers.flatMap(({ data }) => readRecords(data.data, readPaymentMethod));
       return fetchMultiCityBookingPaymentMethodsOk(uniqBy(methods, ({ key }) => key));
     }),
-  tellAnd(fetchMultiCityBookingPaymentMethodsFailed),
+  tellAskerAnd(fetchMultiCityBookingPaymentMethodsFailed),
 );

@@ -1,6 +1,6 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
-import { onRequest, tellAnd } from '../effects';
+import { onRequest, tellAskerAnd } from '../effects';
 import { callForList, type Enveloped, listIn, path, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
@@ -52,7 +52,7 @@ const loadOffer = onRequest(
         defaultBaggage,
       });
     }),
-  tellAnd(get_ancillary_fail),
+  tellAskerAnd(get_ancillary_fail),
 );
 
 const loadReservationOffer = onRequest(
@@ -78,7 +78,7 @@ const loadReservationOffer = onRequest(
       isOnHoldBooking,
     });
   },
-  tellAnd(get_ancillary_fail),
+  tellAskerAnd(get_ancillary_fail),
 );
 
 /** All legs or none. */
@@ -103,7 +103,7 @@ const loadMultiCityOffers = onRequest(
       const { defaultChooseBaggage } = ancillaries;
       return { ancillaries, defaultChooseBaggage, journeyIndex, defaultBaggage };
     }),
-  tellAnd(fetchMultiCityBookingAncillariesFailed),
+  tellAskerAnd(fetchMultiCityBookingAncillariesFailed),
 );
 
 const loadMultiCityReservationOffers = onRequest(
@@ -114,7 +114,7 @@ const loadMultiCityReservationOffers = onRequest(
       defaultChooseBaggage: [],
       journeyIndex,
     })),
-  tellAnd(fetchMultiCityBookingAncillariesFailed),
+  tellAskerAnd(fetchMultiCityBookingAncillariesFailed),
 );
 
 export const ancillaryEffects = [

@@ -1,6 +1,6 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
-import { onRequest, tellAnd } from '../effects';
+import { onRequest, tellAskerAnd } from '../effects';
 import { callForList, type Enveloped, listIn, path, query } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
@@ -63,7 +63,7 @@ const loadCheckInSeatMap = onRequest(
     });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer) } });
   },
-  tellAnd(get_seat_fail),
+  tellAskerAnd(get_seat_fail),
 );
 
 /** All legs or none. */
@@ -79,7 +79,7 @@ const loadMultiCitySeatMaps = onRequest(
       })),
     );
   },
-  tellAnd(fetchMultiCityBookingSeatSelectionsFailed),
+  tellAskerAnd(fetchMultiCityBookingSeatSelectionsFailed),
 );
 
 export const seatMapEffects = [

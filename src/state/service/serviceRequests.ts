@@ -1,6 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { or, record, type Shape, text } from '@/app/core/shapes';
-import { onRequest, tellAnd } from '../effects';
+import { onRequest, tellAskerAnd } from '../effects';
 import { readRecords } from '../http';
 import { getServiceRequests, getServiceRequestsFail, getServiceRequestsOk } from './actions';
 import type { ServiceRequest } from './types';
@@ -18,5 +18,5 @@ export const loadServiceRequests = onRequest(
     const { data } = await backendClients.sls.get('/restv1/serviceRequests');
     return getServiceRequestsOk(readRecords(data, readServiceRequest));
   },
-  tellAnd(getServiceRequestsFail),
+  tellAskerAnd(getServiceRequestsFail),
 );
