@@ -140,13 +140,11 @@ test('whoever comes and goes, in either tab: both tabs know who is there, and no
   page,
   sandbox,
 }) => {
-  test.setTimeout(300_000);
   const account = (name: Person) =>
     sandbox.account({ profile: { firstName: name, lastName: surnames[name] } });
   const accounts = { Ann: await account('Ann'), Bob: await account('Bob') };
   const tabs = [page, await page.context().newPage()].map((tab) => new App(tab, sandbox));
   for (const { page: tab } of tabs) {
-    tab.setDefaultTimeout(30_000);
     await tab.goto(sandbox.url);
     await tab.getByTestId('popup.login.button.close').click();
   }

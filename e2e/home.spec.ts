@@ -8,8 +8,8 @@ test('a traveller turns over fares, changes the language and sees every text in 
   const next = page.getByRole('button', { name: 'Next' }).first();
   await page.mouse.move(200, 400);
   await expect(async () => {
-    await page.mouse.wheel(0, 500);
-    await expect(next).toBeInViewport({ timeout: 500 });
+    if (!(await next.isVisible())) await page.mouse.wheel(0, 500);
+    await next.scrollIntoViewIfNeeded({ timeout: 1000 });
   }).toPass();
   await next.click();
   await expect(page.getByRole('button', { name: /From: Da Nang, To: Da Lat/ })).toBeInViewport({

@@ -33,12 +33,11 @@ export async function openMethod(app: App, method: string): Promise<void> {
 /** The same, and on to the page of the bank or provider. */
 export async function choose(app: App, method: string): Promise<void> {
   const confirm = app.button('Confirm');
-  // Back from another one, the page first looks whether it has been paid.
+  // Back from another one, the page first looks whether it has been paid; and what is left still slides away.
   await expect(async () => {
     if (!(await confirm.isVisible())) await openMethod(app, method);
-    await expect(confirm).toBeVisible({ timeout: 2000 });
+    await confirm.click({ timeout: 5000 });
   }).toPass();
-  await confirm.click();
 }
 
 /** The same as on the page of the bank or provider, but elsewhere, as in the bank's own app: the page stays as it is. */
