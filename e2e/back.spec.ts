@@ -82,6 +82,27 @@ test('back closes what lies above home, and then leaves the app', async ({ app, 
   await expect(page).toHaveURL('about:blank');
 });
 
+test('a step of the app’s own that a busy browser takes late closes nothing', async ({ app, page }) => {
+  await page.addInitScript(() => {
+    const isLate = new WeakSet<Event>();
+    const delayed = (event: PopStateEvent) => {
+      if (isLate.has(event)) return;
+      event.stopImmediatePropagation();
+      const late = new PopStateEvent('popstate', { state: event.state });
+      isLate.add(late);
+      setTimeout(() => dispatchEvent(late), 1500);
+    };
+    addEventListener('popstate', delayed, { capture: true });
+  });
+  await app.openHome();
+  const airports = app.button('Continue');
+  await app.button(/^From/).first().click();
+  await airports.click();
+  await app.button(/^To/).first().click();
+  await page.waitForTimeout(2500);
+  await expect(airports).toBeVisible({ timeout: 1000 });
+});
+
 test('back closes what lies above the passengers, and then leads to the flights', async ({ app, page }) => {
   const step = new PassengerStep(app, page);
   await app.openHome();

@@ -11,7 +11,6 @@ test('the total follows each choice and equals what the airline charges', async 
   await app.openHome();
   await new SearchForm(app, page).findFlights(DA_NANG, SAIGON, dayFromNow(20), dayFromNow(24));
   const lists = new FlightLists(page);
-  await expect(lists.flight(0)).toBeVisible();
   const answers = await (await page.request.get(sandbox.url + lastSearch(sandbox))).json();
   const fareKey = (cityPair: string, day: string, position: number, family: string) => {
     const flights = answers.filter(

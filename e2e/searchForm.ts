@@ -46,6 +46,6 @@ export class SearchForm {
     if (days.length === 1) await this.page.getByText('One way', { exact: true }).click();
     await this.chooseDays(...days);
     await this.search();
-    await expect(this.page.getByRole('tab').first()).toBeVisible();
+    await expect(this.page.getByRole('heading', { name: 'Outbound', exact: true })).toBeVisible();
   }
 }

@@ -23,6 +23,9 @@ const stairs = { key: 0, length: 0 };
 /** A step of the app's own is under way. */
 let ownStep: ReturnType<typeof setTimeout> | undefined;
 
+/** Where it leads to: a busy browser may arrive there later than anybody waits for it. */
+let ownAim: number | undefined;
+
 /** A step through the pages of a frame that has gone leads nowhere, and nobody tells. */
 const STEP_WITHIN_MS = 1000;
 
@@ -33,6 +36,7 @@ const entry = () => window.history.state as Entry | null;
 const heightOnStairs = () => (entry()?.key === stairs.key ? (entry()?.height ?? 0) : 0);
 
 function go(delta: number): void {
+  ownAim = heightOnStairs() + delta;
   ownStep = setTimeout(() => {
     ownStep = undefined;
   }, STEP_WITHIN_MS);
@@ -63,7 +67,9 @@ function settle(): void {
 function onStep(): void {
   const press = takers.at(-1) ?? page?.goBack;
   const height = heightOnStairs();
-  if (ownStep) {
+  const isOwn = ownStep || height === ownAim;
+  ownAim = undefined;
+  if (isOwn) {
     clearTimeout(ownStep);
     ownStep = undefined;
     settle();
