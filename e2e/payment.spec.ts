@@ -84,7 +84,7 @@ test('a voucher with more to give than the trip costs pays for a bag that is add
   await page.getByRole('textbox', { name: 'PIN' }).fill('2468');
   await payment.redeem('COAST100');
   const price = await payment.amount('Flights and extras');
-  expect(await payment.amount('Voucher')).toBe(-price);
+  await expect.poll(() => payment.amount('Voucher')).toBe(-price);
 
   await page.goBack();
   await addBag(app);
