@@ -222,6 +222,7 @@ test('who leaves a gateway while the money is on its way is asked before paying 
   page,
   sandbox,
 }) => {
+  sandbox.setLatePayment(3_600_000);
   const { locator } = sandbox.book({ status: 'held' });
   await goAndPay(app, locator, 'Maya');
   await expect(page.locator('iframe')).toBeVisible();

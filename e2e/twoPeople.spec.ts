@@ -191,7 +191,7 @@ test('each page of an account closes with its session, also below others, and th
   await logOut(other);
   await page.bringToFront();
   await expect(page.getByRole('button', { name: 'Search flights' })).toBeVisible();
-  expect(await page.locator('body').textContent()).not.toMatch(OF_LAN);
+  await expect(page.locator('body')).not.toContainText(OF_LAN);
   await other.page.bringToFront();
   await other.button('Log in').first().click();
   await other.logIn(bob);

@@ -81,6 +81,8 @@ export interface Sandbox {
   setParameter(key: string, value: unknown): void;
   /** Puts on sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
   setBusy(busy: boolean): void;
+  /** How long banks and providers keep money that comes late. */
+  setLatePayment(ms: number): void;
   /** Somebody else takes a seat, "12A", on the flights of a fare, also after a traveller has seen it free. */
   takeSeat(bookingKey: string, seat: string): void;
   /** Makes a booking, and answers by which code and names it is found. */
@@ -218,6 +220,9 @@ export async function startSandbox({
     },
     setBusy: (busy) => {
       state.busy = busy;
+    },
+    setLatePayment: (ms) => {
+      state.latePaymentMs = ms;
     },
     takeSeat: (bookingKey, seat) => {
       takeSeat(bookingKey, seat, state.assignedSeats);

@@ -42,6 +42,8 @@ export interface SandboxState {
   preferenceProfiles: Map<string, PreferenceProfile[]>;
   /** Members by the codes that the club's bank has given them. */
   clubLogins: Map<string, string>;
+  /** What a bank or provider that takes its time needs to pass the money on. */
+  latePaymentMs: number;
   /** Sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
   busy: boolean;
 }
@@ -66,6 +68,7 @@ export function createState(): SandboxState {
     preferenceProfiles: new Map(),
     clubLogins: new Map(),
     favoriteDestinations: new Map(),
+    latePaymentMs: 6000,
     busy: false,
   };
 }

@@ -41,9 +41,6 @@ export const isPaidOutside = ({ paymentMethodCriteria }: RequestedPayment) =>
 export const unitsOf = ({ currencyAmounts }: RequestedPayment, currency: string) =>
   toUnits(currencyAmounts?.[0]?.totalAmount ?? 0, currency);
 
-/** Some banks take their time. */
-export const lateByMs = 6000;
-
 /** Takes the money for a bill: exactly what was quoted, or a refusal and nothing at all. A bank's part comes later. */
 export function settle(
   transactions: readonly RequestedPayment[],

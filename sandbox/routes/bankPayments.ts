@@ -9,7 +9,6 @@ import {
   takeBankPayment,
 } from '../payment/bank/bankPayments';
 import { bankPage, paidPage } from '../payment/bank/pages';
-import { lateByMs } from '../payment/payments';
 import { Refusal } from '../reservations/refusal';
 import { reservationRecord } from '../reservations/reservationRecord';
 import type { SandboxState } from '../state';
@@ -65,7 +64,7 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
           takeBankPayment(payment);
           return text(paidPage(language), 'text/html');
         case 'late':
-          setTimeout(() => takeBankPayment(payment), lateByMs).unref();
+          setTimeout(() => takeBankPayment(payment), state.latePaymentMs).unref();
           return back('pending');
         case 'back':
           return back(hasArrived(payment) ? 'success' : 'fail');

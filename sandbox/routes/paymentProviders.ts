@@ -1,5 +1,4 @@
 import { type Answer, type Router, refuse, type SandboxRequest, text, whole } from '../http';
-import { lateByMs } from '../payment/payments';
 import { gateways, isRightAmount } from '../payment/providers/gateways';
 import { endPage, paymentPage, paypalPage } from '../payment/providers/pages';
 import { openOrder, type PaypalOrder } from '../payment/providers/paypal';
@@ -59,7 +58,7 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
           return backTo(success);
         case 'late':
           payment.step = 'Processing';
-          setTimeout(() => takeProviderPayment(payment), lateByMs).unref();
+          setTimeout(() => takeProviderPayment(payment), state.latePaymentMs).unref();
           return backTo(success);
         case 'stay':
           takeProviderPayment(payment);
