@@ -12,7 +12,7 @@ import { cityPairOf, displayedTimes, mapJourneyLegs, mapJourneySegments } from '
 import { type ChosenServices, mapReservationPassengers } from './passengerView';
 import type { Journey, JourneyView, Reservation, ReservationPassenger, ReservationView } from './types';
 
-interface ViewContext {
+export interface ViewContext {
   services: ChosenServices;
   /** The flow whose screens show the reservation. */
   flow?: TypeCall;

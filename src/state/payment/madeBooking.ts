@@ -12,14 +12,12 @@ import {
 } from '../booking/actions';
 import { onRequest, tellAnd } from '../effects';
 import { call, type Enveloped, query } from '../http';
-import { withKnownStatuses } from '../myBooking/journeyStatuses';
 import {
   type ServerReservation,
   transformServerlessReservationsData,
 } from '../myBooking/reservationAdapters';
-import { mapDataReservation } from '../myBooking/reservationView';
 import { clearPayment } from './actions';
-import { openReservation } from './records';
+import { viewOf } from './reservationPayments';
 
 /** The traveller waits for it. */
 const CANCELLING = { retries: 2, delay: 1000, shouldRetry: isOutage };
@@ -55,10 +53,8 @@ export const loadPaidBooking = onRequest(
       `/mobile/reservations${query({ reservationLocator })}`,
     );
     const reservation = transformServerlessReservationsData(data.data);
-    const { service, payment, myBooking } = getState();
-    const known = openReservation(getState())?.journeys;
-    const view = mapDataReservation(withKnownStatuses(reservation, known), {
-      services: service,
+    const { payment, myBooking } = getState();
+    const view = viewOf(reservation, getState(), {
       flow: payment.payment?.data.typeCall ?? TYPE_CALL.BOOKING,
       isHistory: true,
     });

@@ -5,12 +5,10 @@ import { refusalOf } from '@/app/core/failures';
 import { getReservationDetailsSuccess } from '../booking/actions';
 import { answerTo, type EffectApi } from '../effects';
 import { call, type Enveloped, path, query } from '../http';
-import { withKnownStatuses } from '../myBooking/journeyStatuses';
 import {
   type ServerReservation,
   transformServerlessReservationsData,
 } from '../myBooking/reservationAdapters';
-import { mapDataReservation } from '../myBooking/reservationView';
 import type { ReservationView } from '../myBooking/types';
 import { allHoldings } from '../trip/held';
 import { listExtras } from '../trip/servicesChange';
@@ -23,7 +21,6 @@ import {
   isInTime,
   isUntouched,
   isWaiting,
-  openReservation,
   type PaymentAttempt,
   type PaymentRecord,
   type PaymentStage,
@@ -32,7 +29,7 @@ import {
   receivedBy,
   withAttempt,
 } from './records';
-import { changeServices } from './reservationPayments';
+import { changeServices, viewOf } from './reservationPayments';
 import type { ExternalPaymentResponse, ExternalPaymentResult, PaymentResult } from './types';
 
 async function readBooking(
@@ -44,9 +41,7 @@ async function readBooking(
     `/mobile/reservations${query({ reservationLocator: locator, ...name })}`,
   );
   if (!data.data) return undefined;
-  const known = openReservation(getState())?.journeys;
-  const found = withKnownStatuses(transformServerlessReservationsData(data.data), known);
-  return mapDataReservation(found, { services: getState().service, flow: TYPE_CALL.BOOKING });
+  return viewOf(transformServerlessReservationsData(data.data), getState(), { flow: TYPE_CALL.BOOKING });
 }
 
 /** What the reservation system says of a payment; nothing while what it is for stands in the booking unpaid. */

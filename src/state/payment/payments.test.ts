@@ -8,6 +8,7 @@ import { checkVoucher, getReservationDetails, reset, setPassengers } from '../bo
 import type { BookingRequest, PassengerFormData, PaymentTransaction } from '../booking/types';
 import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
+import { get_reservation } from '../myBooking/actions';
 import type { ReservationView } from '../myBooking/types';
 import { connectTestBackend } from '../testBackend';
 import {
@@ -15,8 +16,10 @@ import {
   clearPayment,
   getExternal3rdPartyPaymentToken,
   getProcessingFee,
+  getThirdPartyPaymentStatus,
   pay_ok,
   pay_to_fly,
+  paymentAurel,
   paymentDueBalance,
   paymentReservationAddAncillary,
   verificaitonTransactionID,
@@ -335,6 +338,51 @@ test('a bank that keeps silent is asked six times, and what it may have been pai
   expect(sandbox.requests(VERIFICATION)).toHaveLength(6);
   expect(store.getState().payment.payment).toEqual(begun);
 });
+
+test.each([
+  [
+    'the wallet',
+    '/api/user/verifyOTPKovabank',
+    paymentAurel({ OTP: '123456', TransactionID: '7', currency: null, SendMail: true }),
+  ],
+  [
+    'a QR code or a domestic card',
+    '/api/Payments/checkTransactionVNPay',
+    verificaitonTransactionID({ keySuccess: 'paymentSuccessQRCode', transactionID: '7', SendMail: true }),
+  ],
+  [
+    'a bank’s form',
+    '/mobile/reservations/thirdPartyPaymentStatus',
+    getThirdPartyPaymentStatus({
+      paymentMethodIdentifier: 'BCEL',
+      reservationLocator: 'ABC234',
+      referenceNumber: '7',
+    }),
+  ],
+])(
+  'a flight that doesn’t take place is still called so once extras are paid by %s',
+  async (_, path, paid) => {
+    const { sandbox, store } = backend;
+    const { locator } = sandbox.book({ route: 'DAD-SGN-DAD' });
+    const grounded = [{ legs: [{ flightLegStatus: { cancelled: true } }] }];
+    sandbox.answer({ path: '/RESTv1/flightStatuses', times: 1, body: grounded });
+    await answerTo(
+      store.dispatch(
+        get_reservation({ reservation: locator, lastName: 'TRAN', firstName: '', typeCall: 'MyBooking' }),
+      ),
+    );
+    const found = store.getState().myBooking.reservation as ReservationView;
+    const [record] = sandbox.reservations();
+    sandbox.answer({ path, body: { data: record } });
+    store.dispatch(pay_ok({ data: found }));
+    await answerTo(store.dispatch(paid));
+
+    const standing = ({ journeys }: ReservationView) => journeys.map(({ isCancelled }) => isCancelled);
+    const shown = store.getState().payment.payment?.data as ReservationView;
+    expect(standing(found).sort()).toEqual([false, true]);
+    expect(standing(shown)).toEqual(standing(found));
+  },
+);
 
 describe('on a gateway’s page', () => {
   const maya = { key: 'payment-method-maya', identifier: 'MAYA', description: 'Maya' };

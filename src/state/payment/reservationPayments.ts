@@ -8,7 +8,7 @@ import {
   type ServerReservation,
   transformServerlessReservationsData,
 } from '../myBooking/reservationAdapters';
-import { mapDataReservation } from '../myBooking/reservationView';
+import { mapDataReservation, type ViewContext } from '../myBooking/reservationView';
 import type { Reservation, ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';
@@ -61,9 +61,14 @@ async function payOutside(
   });
 }
 
-/** The answer to a payment as its pages show it. */
-const viewOf = (reservation: Reservation, state: RootState) =>
+/** A booking as the pages of a payment show it, whoever has answered with it: only the app knows the cancelled flights. */
+export const viewOf = (
+  reservation: Reservation,
+  state: RootState,
+  context?: Omit<ViewContext, 'services'>,
+): ReservationView =>
   mapDataReservation(withKnownStatuses(reservation, openReservation(state)?.journeys), {
+    ...context,
     services: state.service,
   });
 

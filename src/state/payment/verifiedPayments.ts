@@ -10,7 +10,6 @@ import {
   type ServerReservation,
   transformServerlessReservationsData,
 } from '../myBooking/reservationAdapters';
-import { mapDataReservation } from '../myBooking/reservationView';
 import type { Reservation } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import {
@@ -29,18 +28,17 @@ import {
 import { isPaid } from './isPaid';
 import { expectPayment } from './movePayment';
 import { showPaymentFailure } from './payFailure';
+import { viewOf } from './reservationPayments';
 import type { PaymentResult } from './types';
 
 const showInfo = (error: unknown) => ToastError(error, { title: translate('info') });
 
 /** What is paid now is still the booking, or the extras, that the payment was begun for. */
-const paidAs = (reservation: Reservation, { payment, service }: RootState): PaymentResult => ({
-  ...payment.payment,
-  data: {
-    ...payment.payment?.data,
-    ...mapDataReservation(reservation, { services: service, flow: payment.payment?.data.typeCall }),
-  },
-});
+function paidAs(reservation: Reservation, state: RootState): PaymentResult {
+  const { payment } = state.payment;
+  const view = viewOf(reservation, state, { flow: payment?.data.typeCall });
+  return { ...payment, data: { ...payment?.data, ...view } };
+}
 
 /** When the answer got lost, the reservation itself tells whether the money has come. */
 async function findPaid(state: RootState): Promise<PaymentResult | undefined> {
@@ -127,10 +125,10 @@ export const checkThirdPartyPayment = onRequest(
       adapt: transformServerlessReservationsData,
       api: (client) => client.get(`/api/payments/thirdPartyPaymentStatus${which}`),
     });
-    const { service, payment } = getState();
-    const data = mapDataReservation(reservation, { services: service });
-    const isBooking = Boolean(payment.payment?.isBooking);
-    return getThirdPartyPaymentStatusSuccess({ payment: { ...payment.payment, isBooking, data } });
+    const { payment } = getState().payment;
+    const data = viewOf(reservation, getState());
+    const isBooking = Boolean(payment?.isBooking);
+    return getThirdPartyPaymentStatusSuccess({ payment: { ...payment, isBooking, data } });
   },
   getThirdPartyPaymentStatusFail,
 );
