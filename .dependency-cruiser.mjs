@@ -1,5 +1,6 @@
 // Each file of src/ imports only from its own layer or from one below it. The entry hands upwards what a lower layer
-// needs from above; the scripts beside it, such as src/tripScript.ts, only say what loads together.
+// needs from above; the scripts beside it, such as src/tripScript.ts, only say what loads together. The sandbox stands in
+// for the backends, so it and the app know nothing of each other but what they say by requests.
 
 /** From bottom to top. */
 const LAYERS = {
@@ -33,6 +34,20 @@ export default {
       severity: 'error',
       from: { path: '^src/features/([^/]+)/' },
       to: { path: '^src/features/', pathNot: '^src/features/($1|common)/' },
+    },
+    {
+      name: 'app-without-tools',
+      comment: 'Only tests start the sandbox, or use what stands outside of src',
+      severity: 'error',
+      from: { path: '^(index\\.ts|src/)', pathNot: '^src/state/testBackend\\.ts' },
+      to: { path: '^(sandbox|e2e|scripts)/' },
+    },
+    {
+      name: 'sandbox-without-app',
+      comment: 'A backend has nothing of the app in it',
+      severity: 'error',
+      from: { path: '^sandbox/' },
+      to: { path: '^src/' },
     },
   ],
   options: {

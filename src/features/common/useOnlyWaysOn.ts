@@ -4,7 +4,7 @@ import type { AnyNavigation } from '@/app/core/navigation';
 /** These lead on to another page; everything else would lead back into what is finished. */
 const WAYS_ON = ['NAVIGATE', 'POP_TO_TOP'];
 
-/** For the page at the end of a payment or a check-in. */
+/** Closes the ways back from the page at the end of a payment or a check-in. */
 export function useOnlyWaysOn(navigation: AnyNavigation): void {
   usePreventRemove(true, ({ data: { action } }) => {
     if (WAYS_ON.includes(action.type)) navigation.dispatch(action);

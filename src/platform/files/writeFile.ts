@@ -1,6 +1,6 @@
 import type { File } from 'expo-file-system';
 
-/** The project is checked with the packages' browser typings, where a file can't be written. */
+/** The project is checked with the packages' browser typings, too, where a file can't be written. */
 interface WritableFile {
   uri: string;
   write(content: string | Uint8Array, options?: { encoding: 'base64' }): void;

@@ -24,7 +24,7 @@ export const googleSignIn: GoogleSignIn = {
   async signIn() {
     if (standIn) return askGooglePage(standIn);
     if (!hasLibrary) throw new Error('This build has no Google identifiers');
-    // The project is checked with the package's browser typings, whose answer has another form.
+    // The project is checked with the package's browser typings, too, whose answer has another form.
     const { data } = (await GoogleSignin.signIn()) as unknown as SignInResponse;
     if (!data) return undefined;
     const { idToken, accessToken } = await GoogleSignin.getTokens();

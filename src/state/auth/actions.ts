@@ -67,7 +67,7 @@ export const getProfile = createAction<
   { token?: string; accessToken?: string; showLoading?: boolean } | undefined
 >('GET_PROFILE_USER');
 export const getProfileSuccess = createAction<UserProfile>('GET_PROFILE_SUCCESS');
-/** The backend has refused it, which ends the session. */
+/** The backend has refused it, or can't be reached; either way the session ends. */
 export const getProfileFail = createAction<unknown>('GET_PROFILE_FAIL');
 export const updateProfile = createAction<{ user: Partial<UserProfile> }>('UPDATE_PROFILE');
 export const get_history_airport_ok = createAction<CityPairHistory>('GET_HISTORY_AIRPORT_OK');

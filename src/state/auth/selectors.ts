@@ -11,5 +11,5 @@ export const selectOwner = ({ auth }: RootState) => auth.owner;
 /** Until the profile has come only the traveller's name and address are known. */
 export const selectHasProfile = ({ auth }: RootState) => !!auth.token && 'social' in auth.infoUser;
 
-/** Read the traveller here: the profile in the slice outlives a session that the backend has ended. */
+/** The signed-in traveller; an empty record for a guest. */
 export const selectUser = ({ auth }: RootState) => (auth.token ? auth.infoUser : nobody);

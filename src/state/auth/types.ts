@@ -272,7 +272,7 @@ export interface AuthState {
   owner: string;
   /** A device lock of the older API was registered. */
   fingerprintFace: boolean;
-  /** Outlives a failed profile request, so it counts only while there is a token. */
+  /** Read it by `selectUser`: it counts only while there is a token. */
   infoUser: UserProfile | EmptyRecord;
   promotions: Article[];
   total_promotion: number;

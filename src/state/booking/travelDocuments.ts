@@ -5,7 +5,7 @@ import type { TravelDocument } from './types';
 /** The reservation system needs some date, also where the traveller gave none. */
 export const NO_DATE = '1970-01-01';
 
-/** Forms write dates for travellers. */
+/** A date as a form writes it for travellers, in the form that the backends read. */
 export const toWireDate = (date: string | null | undefined) =>
   parseDate(date, App.defaultDateFormat)?.format(App.yearMonthDateFormat);
 

@@ -59,7 +59,7 @@ const routes: readonly StackRoute[] = [
   ['BookingSuccess', 'titleHeader_BookingSuccess', withoutBackButton],
 ];
 
-/** The way back would lead into the payment of a trip that is already booked. */
+/** Goes home from a booking that is made: the way back would lead into its payment. */
 function useEndedBooking(): void {
   const hasEnded = useAppSelector(({ booking }) => booking.final);
   useWhileSeen(() => {

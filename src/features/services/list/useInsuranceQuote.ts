@@ -3,7 +3,7 @@ import { askForInsurance } from '@/features/common/bookingSteps/insuranceQuote';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 
-/** The price of an insurance depends on who flies where. */
+/** Asks what an insurance costs, and once more whenever it is somebody else who flies, or elsewhere. */
 export function useInsuranceQuote(): void {
   const { getState } = useAppStore();
   const ask = useAsk();
