@@ -8,7 +8,7 @@ import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Background } from '@/ui/Background';
 import { Webview } from '@/ui/text/Webview';
 import { KovabankLogin } from '../signIn/clubLogin';
-import { loginByClub } from '../signIn/session';
+import { loginByClub } from '../signIn/logins';
 
 interface Props {
   navigation: AnyNavigation;

@@ -10,7 +10,7 @@ import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppText } from '@/ui/text/AppText';
-import { linkAccount } from '../signIn/session';
+import { linkAccount } from '../signIn/logins';
 import { AccountCard } from './AccountCard';
 import { AccountRow, RowLink } from './AccountRow';
 

@@ -19,7 +19,7 @@ import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { AppText } from '@/ui/text/AppText';
 import { loginSocialHandler } from '../signIn/loginService';
-import { sendSocialLogin, showLoginFailure } from '../signIn/session';
+import { sendSocialLogin, showLoginFailure } from '../signIn/logins';
 
 /**
  * Asks for what a provider didn't tell about the traveller: names, and sometimes the e-mail address. Closing it without

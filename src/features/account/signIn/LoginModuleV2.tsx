@@ -10,7 +10,7 @@ import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { Link } from '@/ui/text/Link';
 import { biometricIcon, SignUpLine } from './LoginWeb';
-import { loginByBiometrics } from './session';
+import { loginByBiometrics } from './logins';
 import { useBiometricLogin } from './useBiometricLogin';
 import { usePasswordLogin } from './usePasswordLogin';
 

@@ -7,7 +7,7 @@ import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
-import { loginWith } from './session';
+import { loginWith } from './logins';
 
 /** The other ways to sign in that the airline offers on this device. */
 export function LoginSocial({ navigation }: Pick<ModuleProps, 'navigation'>) {

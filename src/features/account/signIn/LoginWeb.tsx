@@ -19,7 +19,7 @@ import { InputCustom } from '@/ui/fields/InputCustom';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
 import { useTitleFocus } from '@/ui/useTitleFocus';
-import { loginByBiometrics } from './session';
+import { loginByBiometrics } from './logins';
 import { useBiometricLogin } from './useBiometricLogin';
 import { usePasswordLogin } from './usePasswordLogin';
 

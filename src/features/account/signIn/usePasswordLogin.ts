@@ -12,7 +12,7 @@ import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
 import type { ValueReport } from '@/ui/fields/fieldReports';
 import type { InputHandle } from '@/ui/fields/InputCustom';
-import { activateAccount, type FormNames, loginWithPassword, type NameAndPassword } from './session';
+import { activateAccount, type FormNames, loginWithPassword, type NameAndPassword } from './logins';
 import { getErrorMessage } from './signInErrors';
 
 const modeOf = () => App.featureAuthentication.authenticationMode ?? AuthenticationMode.Email;
