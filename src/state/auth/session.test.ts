@@ -1,5 +1,4 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { delay } from 'es-toolkit';
 import { initializeApp } from 'firebase/app';
 import { connectAuthEmulator, getAuth, signInWithEmailAndPassword } from 'firebase/auth';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -41,34 +40,42 @@ vi.spyOn(console, 'warn').mockImplementation(() => undefined);
 
 const session = () => backend.store.getState().auth;
 
-/** The service's word for somebody, good for so long. */
-function idTokenOf(email: string, seconds = 3600): string {
+/** How long the sign-in service's word for somebody is good. */
+const TOKEN_SECONDS = 3600;
+
+function idTokenOf(email: string): string {
   const now = Math.floor(Date.now() / 1000);
-  return sessionToken({ user_id: email, sub: email, email, iat: now, exp: now + seconds });
+  return sessionToken({ user_id: email, sub: email, email, iat: now, exp: now + TOKEN_SECONDS });
 }
 
-/** Somebody signs in, with a token that is due for renewal after so long. */
-async function logIn(seconds = 3600): Promise<string> {
+async function logIn(): Promise<string> {
   const { email, password } = await sandbox.account();
-  const idToken = idTokenOf(email, seconds);
-  const user = { localId: email, email, idToken, refreshToken: 'renewal', expiresIn: String(seconds) };
+  const idToken = idTokenOf(email);
+  const user = { localId: email, email, idToken, refreshToken: 'renewal', expiresIn: String(TOKEN_SECONDS) };
   sandbox.answer({ path: /accounts:signInWithPassword/, body: user });
   sandbox.answer({ path: /accounts:lookup/, body: { users: [user] } });
   sandbox.answer({ path: RENEWAL, body: renewed(email) });
   await signInWithEmailAndPassword(await firebaseAuth(), email, password);
   dispatch(signInSuccess({ accessToken: idToken, userName: email, userId: email } as LoginResult));
-  if (seconds === DUE) await delay(200);
   return email;
 }
 
 const RENEWAL = /securetoken/;
-/** So many seconds are as good as none: the token is renewed at the next request. */
-const DUE = 30.1;
 const renewed = (email: string) => ({
   access_token: idTokenOf(email),
   refresh_token: 'renewal',
-  expires_in: '3600',
+  expires_in: String(TOKEN_SECONDS),
 });
+
+const clock = vi.spyOn(Date, 'now');
+afterEach(() => {
+  clock.mockReset();
+});
+
+/** It is renewed at the next request. */
+function letTokenExpire(): void {
+  clock.mockReturnValue(Date.now() + TOKEN_SECONDS * 1000);
+}
 
 let stopWatching = () => {};
 
@@ -196,7 +203,8 @@ test.each<[string, Partial<Parameters<typeof sandbox.answer>[0]> | undefined, st
 ])(
   'while a session is renewed nobody is spoken for without their token: it %s',
   async (_, answer, sent, lives) => {
-    const email = await logIn(DUE);
+    const email = await logIn();
+    letTokenExpire();
     sandbox.answer({ path: RENEWAL, body: renewed(email), ...answer });
     const own = sent === 'owner' ? email : undefined;
     expect(await sendEach()).toEqual([own, own, own ?? 'nobody']);
@@ -206,12 +214,15 @@ test.each<[string, Partial<Parameters<typeof sandbox.answer>[0]> | undefined, st
 );
 
 test('what somebody has sent waits for their token, and never goes in the name of who comes next', async () => {
-  const ann = await logIn(DUE);
-  sandbox.answer({ path: RENEWAL, body: renewed(ann), delayMs: 500 });
+  const ann = await logIn();
+  letTokenExpire();
+  const renew = sandbox.hold(RENEWAL, { body: renewed(ann) });
   const sending = sendEach();
-  await delay(100);
+  // Each part asks for it.
+  await backend.until(() => expect(sandbox.requests(RENEWAL)).toHaveLength(3));
   dispatch(clear_token());
   const bob = await logIn();
+  renew();
   expect(await sending).toEqual([undefined, undefined, 'nobody']);
   expect(await sendEach()).toEqual([bob, bob, bob]);
 });
