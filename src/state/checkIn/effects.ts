@@ -4,12 +4,12 @@ import { isUnanswered } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
-import { isFilled } from '../emptyRecord';
 import { call, type Enveloped, path, query } from '../http';
 import { loadFlightStatuses } from '../myBooking/journeyStatuses';
 import { callForReservation, type ServerReservation } from '../myBooking/reservationAdapters';
 import type { Reservation } from '../myBooking/types';
 import type { RootState } from '../rootState';
+import { reservationAtCheckIn } from '../trip/openReservation';
 import {
   check_in,
   check_in_fail,
@@ -38,9 +38,6 @@ import {
   mapDataCheckInReservation,
 } from './reservation';
 import type { CheckInLookup, CheckInRequest, CheckInReservation } from './types';
-
-const reservationOf = ({ checkIn }: RootState): CheckInReservation | undefined =>
-  checkIn.reservation && isFilled<CheckInReservation>(checkIn.reservation) ? checkIn.reservation : undefined;
 
 type Names = Pick<CheckInLookup, 'reservation' | 'lastName' | 'firstName' | 'typeCall'>;
 
@@ -85,7 +82,7 @@ function namesOf({ locator, passengers, typeCall }: CheckInReservation): Names {
 const refresh = onRequest(
   refreshCheckInReservation,
   async (_, { getState }) => {
-    const known = reservationOf(getState());
+    const known = reservationAtCheckIn(getState());
     return known && refreshCheckInReservationSuccess(await findReservation(namesOf(known), getState()));
   },
   refreshCheckInReservationFail,
@@ -121,7 +118,7 @@ const requestCheckIn = async (request: CheckInRequest) =>
  * that got lost says nothing of anybody.
  */
 async function passesInSpiteOf({ journeyKey, listSupportCheckin }: CheckInRequest, state: RootState) {
-  const reservation = reservationOf(state);
+  const reservation = reservationAtCheckIn(state);
   if (!reservation) return [];
   const { reservation: reservationLocator, lastName, firstName } = namesOf(reservation);
   const passes = await findBoardingPasses({

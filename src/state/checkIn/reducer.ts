@@ -5,12 +5,12 @@ import {
   fetchMultiCityBookingTravelOptionsOk,
   getReservationDetailsSuccess,
 } from '../booking/actions';
-import { isFilled } from '../emptyRecord';
 import type { ReservationView } from '../myBooking/types';
 import { pay_ok } from '../payment/actions';
 import { isPaid } from '../payment/isPaid';
 import type { PaymentResult } from '../payment/types';
 import { clear_token, clearMessage } from '../sharedActions';
+import { reservationAtCheckIn } from '../trip/openReservation';
 import {
   add_boarding_pass_to_wallet,
   add_boarding_pass_to_wallet_failed,
@@ -36,7 +36,7 @@ import {
   set_checkin_confirmation_data,
   set_health_check_question_answered_pax_id,
 } from './actions';
-import type { BoardingPassTicket, CheckInReservation, CheckInState } from './types';
+import type { BoardingPassTicket, CheckInState } from './types';
 
 const initialState = (): CheckInState => ({
   reservation: {},
@@ -48,12 +48,10 @@ const initialState = (): CheckInState => ({
   searchedBoardingPasses: [],
 });
 
-type Found = CheckInState['reservation'];
-
 /** What is new in the reservation takes its place among what the check-in has prepared. */
 function takeOver(state: CheckInState, fresh: ReservationView): void {
-  const { reservation } = state;
-  if (!reservation || !isFilled<CheckInReservation>(reservation) || reservation.key !== fresh.key) return;
+  const reservation = reservationAtCheckIn({ checkIn: state });
+  if (!reservation || reservation.key !== fresh.key) return;
   const { typeCall, ...news } = fresh;
   state.reservation = {
     ...reservation,
@@ -71,9 +69,9 @@ function takeOver(state: CheckInState, fresh: ReservationView): void {
 }
 
 /** Marks everybody as checked in who has a boarding pass now. */
-function markCheckedIn(reservation: Found, passes: readonly BoardingPassTicket[]): void {
-  if (!reservation || !isFilled<CheckInReservation>(reservation)) return;
-  for (const { passenger, journey, travelStatus } of reservation.passengerLegDetails) {
+function markCheckedIn(state: CheckInState, passes: readonly BoardingPassTicket[]): void {
+  const { passengerLegDetails = [] } = reservationAtCheckIn({ checkIn: state }) ?? {};
+  for (const { passenger, journey, travelStatus } of passengerLegDetails) {
     if (passes.some((pass) => pass.key === passenger.key && pass.journeyKey === journey.key)) {
       travelStatus.checkedIn = true;
     }
@@ -138,7 +136,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     })
     .addCase(check_in_success, (state, { payload }) => {
       state.tickets = payload;
-      markCheckedIn(state.reservation, payload);
+      markCheckedIn(state, payload);
     })
     .addCase(check_in_fail, (state, { payload }) => {
       state.listMessage = payload;

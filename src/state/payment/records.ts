@@ -2,12 +2,11 @@ import { createAction, createReducer, isAnyOf, nanoid } from '@reduxjs/toolkit';
 import { selectOwner } from '../auth/selectors';
 import { getReservationDetailsSuccess } from '../booking/actions';
 import type { PaymentTransaction } from '../booking/types';
-import type { CheckInReservation } from '../checkIn/types';
-import { isFilled } from '../emptyRecord';
 import { get_reservation_success } from '../myBooking/actions';
 import type { Reservation, ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { journeysOf, wishesIn } from '../trip/journeys';
+import { openReservation } from '../trip/openReservation';
 import { isNothing, type Wishes } from '../trip/wishes';
 import {
   getThirdPartyPaymentStatusSuccess,
@@ -139,14 +138,6 @@ export const paymentsReducer = createReducer<PaymentRecord[]>([], (builder) => {
       (payments, { payload }) => withoutPaid(payments, payload.payment.data),
     );
 });
-
-/** The booking that is managed, or checked in for. */
-export function openReservation({ myBooking, checkIn }: RootState): ReservationView | undefined {
-  return (
-    myBooking.reservation ??
-    (isFilled<CheckInReservation>(checkIn.reservation) ? checkIn.reservation : undefined)
-  );
-}
 
 const bookingOf = ({ key, locator, passengers: [owner] }: ReservationView): PaymentRecord['booking'] => ({
   key,

@@ -11,10 +11,10 @@ import {
 import { mapDataReservation, type ViewContext } from '../myBooking/reservationView';
 import type { Reservation, ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
+import { openReservation } from '../trip/openReservation';
 import { paymentChangeFlight, paymentDueBalance, paymentReservationAddAncillary } from './actions';
 import { emailItinerary, emailItineraryRestv1 } from './emailItinerary';
 import { paying, Unpaid } from './pay';
-import { openReservation } from './records';
 import type { ReservationChangeRequest } from './types';
 
 const isPaidOutside = ({ PaymentType }: ReservationChangeRequest) =>

@@ -2,7 +2,6 @@ import { weakMapMemoize } from '@reduxjs/toolkit';
 import { mapValues } from 'es-toolkit';
 import type { SelectedFlight } from '../booking/types';
 import type { CheckInPassenger, CheckInReservation } from '../checkIn/types';
-import { isFilled } from '../emptyRecord';
 import { notCheckedIn } from '../myBooking/allowance';
 import type { JourneyView, ReservationPassengerView, ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
@@ -10,6 +9,7 @@ import { getMultiCityChoicesFromPassengers, getSeatAncillaryChooseFromPassengers
 import type { NewFlightOffer, SeatChoice, SeatsByTrip, ServiceState } from '../service/types';
 import { broughtAlong } from './carryOver';
 import { servicesOf } from './journeys';
+import { reservationAtCheckIn } from './openReservation';
 import { nothing, type Services, stillWished, type Wishes, wishesOf, withWishes } from './wishes';
 
 /** What the passengers who choose have without wishing for anything, as it was read last. */
@@ -68,15 +68,15 @@ const atCheckIn = weakMapMemoize(
 type TripState = Pick<RootState, 'service' | 'myBooking' | 'checkIn'>;
 
 /** Nothing for a new booking, which begins with nothing. */
-function readHoldings({ service, myBooking, checkIn }: TripState): Holdings | undefined {
+function readHoldings(state: TripState): Holdings | undefined {
+  const { service, myBooking, checkIn } = state;
   const { reservation, journeyChooseEdit: journey, flightSelected: flight } = myBooking;
   if (reservation && journey && flight) {
     return service.newFlight && onNewFlight(reservation, journey, flight, service.newFlight);
   }
   if (reservation) return inReservation(reservation);
-  return isFilled<CheckInReservation>(checkIn.reservation)
-    ? atCheckIn(checkIn.reservation, checkIn.passengers)
-    : undefined;
+  const found = reservationAtCheckIn(state);
+  return found && atCheckIn(found, checkIn.passengers);
 }
 
 /** The wishes of those who still choose: the others wish for nothing any more. */

@@ -2,13 +2,13 @@ import { createSelector } from '@reduxjs/toolkit';
 import { roundMoney } from '@/app/core/money';
 import { calcTotalPrice } from '../booking/prices';
 import type { PaxCounts } from '../booking/types';
-import type { CheckInReservation } from '../checkIn/types';
-import { type EmptyRecord, isFilled } from '../emptyRecord';
+import type { EmptyRecord } from '../emptyRecord';
 import type { ReservationView } from '../myBooking/types';
 import type { PriceObject } from '../payment/types';
 import type { RootState } from '../rootState';
 import { amountToPay } from './amountToPay';
 import { type ChosenJourney, hasWishes, journeysOf, servicesOf } from './journeys';
+import { openReservation } from './openReservation';
 import { priceOfChange } from './priceOfChange';
 
 type TripState = Pick<RootState, 'booking' | 'service' | 'myBooking' | 'checkIn'>;
@@ -55,11 +55,9 @@ export const priceOfTrip = createSelector(
   ],
   (booking, service, myBooking, checkingIn): TripPrice => {
     const state = { booking, service, myBooking, checkIn: checkingIn };
-    const atCheckIn = checkingIn.reservation;
-    if (!myBooking.reservation && !isFilled<CheckInReservation>(atCheckIn ?? {})) {
-      return { total: newBooking(state), priceObject: {} };
-    }
-    const priceObject = reservation(state, myBooking.reservation ?? (atCheckIn as CheckInReservation));
+    const held = openReservation(state);
+    if (!held) return { total: newBooking(state), priceObject: {} };
+    const priceObject = reservation(state, held);
     return { total: Math.max(0, priceObject.requirePayment), priceObject };
   },
 );

@@ -14,14 +14,13 @@ import { ProhibitedItems } from '@/features/common/ProhibitedItems';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { beginCheckInPurchase, check_in, check_in_success } from '@/state/checkIn/actions';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
-import type { CheckInReservation } from '@/state/checkIn/types';
 import { answerTo } from '@/state/effects';
-import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { pay_ok, paymentReservationAddAncillary } from '@/state/payment/actions';
 import { paymentInPlay } from '@/state/payment/records';
 import { clearMessage } from '@/state/sharedActions';
 import { hasWishes } from '@/state/trip/journeys';
+import { reservationAtCheckIn } from '@/state/trip/openReservation';
 import { readAgain } from '@/state/trip/readAgain';
 import { servicesChange } from '@/state/trip/servicesChange';
 import { useAsk } from '@/state/useAsk';
@@ -87,8 +86,8 @@ export function CheckInConfirm(props: CheckInScreenProps) {
 
   async function buyForNothing(): Promise<boolean> {
     const state = getState();
-    const held = state.checkIn.reservation;
-    if (!isFilled<CheckInReservation>(held)) return false;
+    const held = reservationAtCheckIn(state);
+    if (!held) return false;
     const purchase = paymentReservationAddAncillary({
       ...servicesChange(state, held),
       reservationCode: held.locator,

@@ -1,16 +1,16 @@
 import { App } from '@/app/core/constants/app';
-import type { CheckInReservation } from '@/state/checkIn/types';
-import { isFilled } from '@/state/emptyRecord';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { RootState } from '@/state/rootState';
 import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts';
 import { ofJourney, servicesOf } from '@/state/trip/journeys';
+import { reservationAtCheckIn } from '@/state/trip/openReservation';
 import { seatsOf } from '../passengers/seats';
 
 /** What everybody who checks in will have on each way once the services are paid. */
 export function paidTrips(state: RootState) {
-  const { passengers, reservation, journey, seatsChoose = [] } = state.checkIn;
-  if (!isFilled<CheckInReservation>(reservation)) return [];
+  const { passengers, journey, seatsChoose = [] } = state.checkIn;
+  const reservation = reservationAtCheckIn(state);
+  if (!reservation) return [];
   const services = servicesOf(state);
   // Cancelled flights have no line.
   const journeys = getActiveJourneys(reservation.journeys);

@@ -20,11 +20,10 @@ import {
 } from '@/features/common/passengerForm/handle';
 import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
 import type { PassengerFormData } from '@/state/booking/types';
-import type { CheckInReservation } from '@/state/checkIn/types';
-import { isFilled } from '@/state/emptyRecord';
 import { useAppStore } from '@/state/hooks';
 import type { ReservationPassengerView } from '@/state/myBooking/types';
 import type { RootState } from '@/state/rootState';
+import { reservationAtCheckIn } from '@/state/trip/openReservation';
 import { Accordion } from '@/ui/Accordion';
 import { Card } from '@/ui/Card';
 import { Icon } from '@/ui/pictures/Icon';
@@ -40,12 +39,10 @@ interface Props extends Pick<ModuleProps, 'navigation'> {
 const typed = new WeakMap<ReservationPassengerView, PassengerFormData>();
 
 /** Passengers who check in, as the booking knows them. */
-function passengersOf({ checkIn: { reservation, passengers } }: RootState) {
-  if (!isFilled<CheckInReservation>(reservation)) return [];
-  return reservation.passengers.filter(({ passengerKey }) =>
-    passengers.some((chosen) => chosen.passengerKey === passengerKey),
-  );
-}
+const passengersOf = (state: RootState) =>
+  reservationAtCheckIn(state)?.passengers.filter(({ passengerKey }) =>
+    state.checkIn.passengers.some((chosen) => chosen.passengerKey === passengerKey),
+  ) ?? [];
 
 /** What the country of arrival wants to know of everybody who checks in. */
 export function CheckInAdvancePassengerInformationForm({ navigation, onSubmit }: Props) {

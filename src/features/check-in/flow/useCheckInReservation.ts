@@ -1,9 +1,5 @@
-import type { CheckInReservation } from '@/state/checkIn/types';
-import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
+import { reservationAtCheckIn } from '@/state/trip/openReservation';
 
 /** The reservation that is being checked in; nothing before one is found. */
-export function useCheckInReservation(): CheckInReservation | undefined {
-  const reservation = useAppSelector(({ checkIn }) => checkIn.reservation);
-  return isFilled<CheckInReservation>(reservation) ? reservation : undefined;
-}
+export const useCheckInReservation = () => useAppSelector(reservationAtCheckIn);

@@ -3,8 +3,8 @@ import { Colors } from '@/app/core/theme/colors';
 import { percentOfHeight, percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { selectIsSignedIn } from '@/state/auth/selectors';
-import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
+import { reservationAtCheckIn } from '@/state/trip/openReservation';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { AppText } from '@/ui/text/AppText';
@@ -12,7 +12,7 @@ import { AppText } from '@/ui/text/AppText';
 /** Says that this passenger speaks for all, and offers the details of the account. */
 export function PrimaryPassengerRow({ onToggleProfile }: { onToggleProfile: (isFilled: boolean) => void }) {
   const isSignedIn = useAppSelector(selectIsSignedIn);
-  const isCheckingIn = useAppSelector(({ checkIn }) => isFilled(checkIn.reservation));
+  const isCheckingIn = useAppSelector((state) => reservationAtCheckIn(state) !== undefined);
 
   return (
     <View style={styles.rows}>

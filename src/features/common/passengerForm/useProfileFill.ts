@@ -4,8 +4,8 @@ import type { FormHandle } from '@/forms/DefinedForm';
 import { selectIsSignedIn, selectUser } from '@/state/auth/selectors';
 import { setMappedUserInfoToPassengersForm } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
-import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import { reservationAtCheckIn } from '@/state/trip/openReservation';
 import { isSamePerson, withProfile } from './profileValues';
 
 /**
@@ -21,7 +21,7 @@ export function useProfileFill(
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const user = useAppSelector(selectUser);
   const wasEdited = useAppSelector(({ booking }) => booking.passengersFormEdited);
-  const isCheckingIn = useAppSelector(({ checkIn }) => isFilled(checkIn.reservation));
+  const isCheckingIn = useAppSelector((state) => reservationAtCheckIn(state) !== undefined);
   const isNew = isPrimaryPax && !wasEdited && !isCheckingIn;
   const takesAccount =
     isNew && isSignedIn && Boolean(getParam('feature_map_passenger_information_default')?.enabled);

@@ -5,12 +5,11 @@ import { roundMoney } from '@/app/core/money';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { amountOf } from '@/state/booking/prices';
-import type { CheckInReservation } from '@/state/checkIn/types';
-import { isFilled } from '@/state/emptyRecord';
 import type { RootState } from '@/state/rootState';
 import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts';
 import { isFree } from '@/state/trip/carryOver';
 import { wishesIn } from '@/state/trip/journeys';
+import { openReservation } from '@/state/trip/openReservation';
 import { type Services, wishesOf } from '@/state/trip/wishes';
 
 /** In words, a line each: what travellers have and won't have any more. */
@@ -32,10 +31,7 @@ const worthOf = ({ extras, seats }: Services) =>
   sumBy(seats, ({ seatCharges }) => amountOf(seatCharges));
 
 /** What a reservation still owes is paid by nobody yet. */
-function owedBy({ myBooking, checkIn }: RootState): number {
-  const atCheckIn = isFilled<CheckInReservation>(checkIn.reservation) ? checkIn.reservation : undefined;
-  return (myBooking.reservation ?? atCheckIn)?.remainingAmount ?? 0;
-}
+const owedBy = (state: RootState) => openReservation(state)?.remainingAmount ?? 0;
 
 /** Asks before paid services are given up: they aren't paid back. */
 export function askBeforeLoss(state: RootState, goOn: () => void): void {

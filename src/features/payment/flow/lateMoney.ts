@@ -10,10 +10,10 @@ import {
   isInPlay,
   isWaiting,
   mayBePaid,
-  openReservation,
   type PaymentPurpose,
   type PaymentRecord,
 } from '@/state/payment/records';
+import { openReservation } from '@/state/trip/openReservation';
 import { isTripStack, stateOf, storeOf } from '@/state/trip/openTrips';
 import { readAgain } from '@/state/trip/readAgain';
 import { loadPaid } from './showSuccess';
