@@ -19,17 +19,21 @@ import type { PaymentResult } from './types';
 /**
  * The life of a payment, from "Confirm" to its end.
  *
- * | stage          | what is known                                              | leads to                              |
- * | -------------- | ---------------------------------------------------------- | ------------------------------------- |
- * | `sent`         | the request is under way                                   | refused: no record; all of the others |
- * | `open`         | it stands in the booking, to be paid on a page or by code  | `perhapsPaid` and all ends            |
- * | `perhapsPaid`  | the money may have been taken, or be on its way            | all ends                              |
- * | `paid`         | the reservation system has received money for it           | the end                               |
- * | `owed`         | it stays in the booking, and the money for it isn't there  | `paid`, `givenBack`                   |
- * | `givenBack`    | nothing was paid, and nothing of it is booked              | the end                               |
+ * | stage          | what is known                                              | what comes next                  |
+ * | -------------- | ---------------------------------------------------------- | -------------------------------- |
+ * | `sent`         | the request is under way                                   | any other stage, with its answer |
+ * | `open`         | it stands in the booking, to be paid on a page or by code  | any other stage                  |
+ * | `perhapsPaid`  | the money may have been taken, or be on its way            | any other stage                  |
+ * | `owed`         | it stays in the booking, and the money for it isn't there  | any other stage                  |
+ * | `paid`         | the reservation system has received money for it           | the end                          |
+ * | `givenBack`    | nothing was paid, and nothing of it is booked              | the end                          |
  *
- * The answer to the request leads out of `sent`. From there on only `movePayment` moves it, and it goes by what the
- * reservation system says, never by how a page was left.
+ * Each attempt begins with `sent`. When its request is refused, the record is again what it was before; the first
+ * attempt leaves none.
+ *
+ * Between attempts `movePayment` asks the reservation system and the gateway, and goes by what they say, never by how a
+ * page was left. Only a provider's word that it was paid counts at once, as `perhapsPaid`. A record also ends when its
+ * booking is read for another reason and has been paid.
  */
 export type PaymentStage = 'sent' | 'open' | 'perhapsPaid' | 'paid' | 'owed' | 'givenBack';
 
