@@ -1,6 +1,7 @@
 import { getNamedParam, getParam } from '@/app/core/facade';
 import { anyText, listOf, number, record, type Shaped, text } from '@/app/core/shapes';
 import type { PassengerFormData } from '@/state/booking/types';
+import { isInfant } from '@/state/isInfant';
 import type { ServicePassenger } from './services/serviceRow';
 
 const seatZone = record(
@@ -26,8 +27,7 @@ export const withLap = <Passenger extends SeatPassenger>(
 ): Passenger => ({
   ...passenger,
   lap:
-    passenger.lap ??
-    companions.find(({ key, followAdult }) => key === 'infant' && followAdult === passenger.keyFollow)?.key,
+    passenger.lap ?? companions.find((one) => isInfant(one) && one.followAdult === passenger.keyFollow)?.key,
 });
 
 /** The field for which a passenger may not sit in the row, "12". */

@@ -2,6 +2,7 @@ import { partition } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { PassengerCategory } from '@/app/core/constants/enums';
 import { getParam } from '@/app/core/facade';
+import { isInfant } from '../isInfant';
 import { NO_DATE, toWireDate, transformServerlessTravelDocumentsRequestData } from './travelDocuments';
 import type { PassengerFormData, ReservationPassengerRequest, ReservationProfileRequest } from './types';
 
@@ -84,9 +85,9 @@ const toPassenger = (
   passengerTypeCode: { code: App.passengerTypeCodes.find(({ key }) => key === form.key)?.code ?? '' },
   reservationStatus: NEW_STATUS,
   fareApplicability: {
-    adult: form.key !== 'child' && form.key !== 'infant',
+    adult: form.key !== 'child' && !isInfant(form),
     child: form.key === 'child',
-    infant: form.key === 'infant',
+    infant: isInfant(form),
   },
   advancePassengerInformation: toTravelInformation(form),
   weight: form.weight ? { amount: form.weight } : undefined,
@@ -123,7 +124,7 @@ export function toPassengers(
   forms: readonly PassengerFormData[],
   languageCode: string,
 ): ReservationPassengerRequest[] {
-  const [infants, seated] = partition(forms, ({ key }) => key === 'infant');
+  const [infants, seated] = partition(forms, isInfant);
   const order = [...seated, ...infants];
   const toRecord = (form: PassengerFormData) => toPassenger(form, order.indexOf(form) + 1, languageCode);
 

@@ -1,5 +1,6 @@
 import { groupBy, partition } from 'es-toolkit';
 import { amountOf } from '../booking/prices';
+import { isInfant } from '../isInfant';
 import { getChosenSeatTitle } from './choiceTexts';
 import type {
   AncillaryChoice,
@@ -94,7 +95,7 @@ export const createSeatChoice = (seat: SeatCell, place: ChosenPlace): SeatChoice
 
 /** Infants travel on a lap: no seat, no services. */
 export const filterInfantPass = <Passenger extends { key: string }>(passengers: readonly Passenger[]) =>
-  passengers.filter(({ key }) => key !== 'infant');
+  passengers.filter((passenger) => !isInfant(passenger));
 
 /** The items of a kind that cost nothing. */
 export const getFreeAncillaryData = ({ categories }: AncillaryGroups, kind: string): AncillaryOption[] =>

@@ -1,5 +1,6 @@
 import { getParam } from '@/app/core/facade';
 import type { HealthQuestion } from '@/app/core/parameters';
+import { filterInfantPass } from '@/state/service/choices';
 
 /** Question id → id of the option that was chosen for it. */
 export type HealthAnswers = ReadonlyMap<HealthQuestion['id'], HealthQuestion['options'][number]['id']>;
@@ -14,7 +15,7 @@ export function healthQuestions(): readonly HealthQuestion[] | undefined {
 export const passengersToAsk = <Passenger extends { key: string; passengerKey: string }>(
   passengers: readonly Passenger[],
   passed: readonly string[],
-) => passengers.filter(({ key, passengerKey }) => key !== 'infant' && !passed.includes(passengerKey));
+) => filterInfantPass(passengers).filter(({ passengerKey }) => !passed.includes(passengerKey));
 
 /** Required questions without an answer come first; only then it matters which answers are wrong. */
 export function judge(questions: readonly HealthQuestion[], answers: HealthAnswers) {
