@@ -1,5 +1,4 @@
 import { delay } from 'es-toolkit';
-import { isOutage } from '@/app/core/failures';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { daysFind } from '@/app/core/trips';
@@ -14,6 +13,7 @@ import {
   fetchMultiCityBookingTravelOptionsOk,
 } from './actions';
 import { mapDataBooking, mapLegCalendar } from './fareCalendar';
+import { tellSearchFailure } from './searchFailure';
 import {
   createLegRequest,
   createSearchRequest,
@@ -40,8 +40,7 @@ export const searchFlights = onLookUp(
   chooseFlight,
   ({ payload }, { getState }) => findFlights(payload, getState()),
   (error) => {
-    const content = translate(isOutage(error) ? 'load_data_fail' : 'flight_not_found');
-    ToastError(error, { title: translate('info'), content });
+    tellSearchFailure(error);
     return booking_fail(error);
   },
 );

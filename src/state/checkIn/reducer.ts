@@ -149,6 +149,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     // Boarding passes
     .addCase(get_boarding_pass, (state) => {
       state.boardingPass_load = true;
+      // Its content type stays, and opens no wallet by itself.
       state.appleBoardingPassBase64 = undefined;
       state.googlePayJWT = undefined;
     })

@@ -44,6 +44,10 @@ export function getReservationOwnerPassengerEmail({
   return owner ? owner.reservationProfile.personalContactInformation?.email : undefined;
 }
 
+/** Whether the traveller still has it, also where the airline has cancelled its flight. */
+export const isStanding = ({ reservationStatus }: Pick<Journey, 'reservationStatus'>) =>
+  !reservationStatus.cancelled;
+
 export const getActiveJourneys = <Trip extends Pick<Journey, 'isJourneyCancelled'>>(
   journeys: readonly Trip[],
 ) => journeys.filter(({ isJourneyCancelled }) => !isJourneyCancelled);

@@ -1,10 +1,8 @@
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { toDay } from '@/app/core/dates';
-import { isOutage } from '@/app/core/failures';
-import { ToastError } from '@/app/core/messages';
-import { translate } from '@/app/core/translation';
 import { mapDataBooking } from '../booking/fareCalendar';
+import { tellSearchFailure } from '../booking/searchFailure';
 import { getPassengerTypeCodesTravelOptionPayload } from '../booking/searchRequest';
 import type { ServerTravelOption } from '../booking/travelOption';
 import { SearchedDirections } from '../booking/types';
@@ -55,17 +53,12 @@ function withoutBlacklisted(options: ServerTravelOption[]): ServerTravelOption[]
     .filter(({ fareOptions }) => fareOptions.length);
 }
 
-function tellFailure(error: unknown): void {
-  const content = translate(isOutage(error) ? 'load_data_fail' : 'flight_not_found');
-  ToastError(error, { title: translate('info'), content });
-}
-
 function toAnswer(found: ServerTravelOption[], search: ChangeFlightSearch, { payment }: RootState) {
   if (!found.length) {
     const problem = new Error('flight_not_found');
     if (!search.loadMore) throw problem;
     // The days stand in the list already, and say from now on that they have no flights.
-    tellFailure(problem);
+    tellSearchFailure(problem);
   }
   const { travelOptionDeparture, cache } = mapDataBooking(found, {
     ...search,
@@ -88,7 +81,7 @@ export const findReplacementFlights = onRequest(
     return found && toAnswer(withoutBlacklisted(found), search, getState());
   },
   (error) => {
-    tellFailure(error);
+    tellSearchFailure(error);
     return setMoreFlightsLoadingState(false);
   },
 );

@@ -1,6 +1,7 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { path, query } from '../http';
+import { isStanding } from './allowance';
 import type { FlightLeg, Journey, Reservation, Segment } from './types';
 
 interface JourneyStatus {
@@ -60,8 +61,6 @@ async function withStatus(journey: Journey, reservationKey: string): Promise<Jou
   ]);
   return { ...found, flightChangeRestriction };
 }
-
-const isStanding = ({ reservationStatus }: Journey) => !reservationStatus.cancelled;
 
 /** Drops the cancelled journeys, and finds out of each other one whether it takes place and may be changed. */
 export async function loadJourneyStatuses(reservation: Reservation): Promise<Reservation> {

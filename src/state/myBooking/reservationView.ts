@@ -6,7 +6,7 @@ import { isTour } from '@/app/core/trips';
 import { instantOf, shownEnds } from '../booking/flightTimes';
 import { amountOf } from '../booking/prices';
 import type { PaxCounts } from '../booking/types';
-import { getActiveJourneys } from './allowance';
+import { getActiveJourneys, isStanding } from './allowance';
 import { getJourneyTotals, isInsurance } from './journeyTotals';
 import { cityPairOf, displayedTimes, mapJourneyLegs, mapJourneySegments } from './journeyView';
 import { type ChosenServices, mapReservationPassengers } from './passengerView';
@@ -19,8 +19,6 @@ export interface ViewContext {
   /** In the trip history a past departure closes nothing. */
   isHistory?: boolean;
 }
-
-const isStanding = ({ reservationStatus }: Journey) => !reservationStatus.cancelled;
 
 export function toJourneyView(journey: Journey, reservation: Reservation, isHistory = false): JourneyView {
   const standing = reservation.journeys.filter(isStanding);
