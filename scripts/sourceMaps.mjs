@@ -1,10 +1,21 @@
 // Source maps lead from a crash report to the line of the source. Travellers don't get them.
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { createRequire } from 'node:module';
 import { basename } from 'node:path';
 import { root, run } from './tools.mjs';
 
 const KEPT_IN = 'dist/sourceMaps';
+/** As long as a server keeps the scripts of earlier versions. */
+const KEPT_FOR_MS = 7 * 24 * 3_600_000;
 
 /** The name that reports from browsers give this version. */
 function releaseName() {
@@ -30,8 +41,11 @@ async function send(folder) {
 /** Sends the maps of a finished build to the crash reports' service and takes them out of its folder. */
 export async function takeSourceMaps(folder) {
   await send(folder);
-  rmSync(root + KEPT_IN, { recursive: true, force: true });
   mkdirSync(root + KEPT_IN, { recursive: true });
+  for (const name of readdirSync(root + KEPT_IN)) {
+    const file = `${root}${KEPT_IN}/${name}`;
+    if (Date.now() - statSync(file).mtimeMs > KEPT_FOR_MS) rmSync(file);
+  }
   for (const name of readdirSync(root + folder, { recursive: true })) {
     const file = `${root}${folder}/${name}`;
     if (name.endsWith('.map')) renameSync(file, `${root}${KEPT_IN}/${basename(name)}`);
