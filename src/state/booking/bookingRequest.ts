@@ -1,7 +1,7 @@
 import { App } from '@/app/core/constants/app';
-import { filterFlattenAndEmptyData } from '@/app/core/values';
 import type { RootState } from '../rootState';
 import { type ChosenJourney, journeysOf } from '../trip/journeys';
+import { listExtras } from '../trip/servicesChange';
 import type { Services } from '../trip/wishes';
 import { contactOf, NEW_STATUS, toPassengers } from './passengerRequest';
 import type { BookingRequest, PassengerFormData, PaymentTransaction } from './types';
@@ -43,7 +43,7 @@ export function toOrsina(booking: BookingToRequest): BookingRequest {
           })),
         })),
         SeatSelections: journeys.flatMap(({ seats = [] }) => seats),
-        AncillaryPurchases: journeys.flatMap(({ extras }) => filterFlattenAndEmptyData(extras, true)),
+        AncillaryPurchases: journeys.flatMap(listExtras),
         paymentTransactions: booking.paymentTransactions ?? null,
         insurancePolicies: booking.insurancePolicies ?? null,
       },

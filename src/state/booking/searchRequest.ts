@@ -38,7 +38,7 @@ export const getPassengerTypeCodesTravelOptionPayload = (pax: PaxCounts): Record
 
 const isEveryClass = (cabinClass: string | null | undefined) => !cabinClass || cabinClass === 'all';
 
-/** What the traveller has chosen, else whatever the airline sells. */
+/** The chosen class, else those that the airline has named; an empty text asks for all. */
 export const searchedCabins = (cabinClass: string | null | undefined) =>
   isEveryClass(cabinClass) ? App.CabinClass : (cabinClass ?? '');
 
@@ -74,6 +74,7 @@ export function createLegRequest(
     currencyCode: currency.code,
     promoCode,
     daysAfterDeparture: daysFind.daysAfterDeparture,
+    // Without a class of its own a leg is asked for in one request, also where the airline names what it sells.
     cabinClass: isEveryClass(cabinClass) ? '' : (cabinClass ?? ''),
     dateStart: departureDate,
     typeData: SearchedDirections.MultiCityLeg,

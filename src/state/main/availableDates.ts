@@ -34,7 +34,8 @@ interface DatesRequest {
   company?: string;
 }
 
-function searchedCabinClasses({ booking, main }: RootState): string | undefined {
+/** The calendar is asked for every class by name, where a search for flights may name none. */
+function cabinsForCalendar({ booking, main }: RootState): string | undefined {
   if (booking.cabinClass !== 'all') return booking.cabinClass ?? undefined;
   const offered = main.cabinClasses?.map(({ code }) => code).filter((code) => code !== 'all');
   return App.CabinClass || offered?.join() || 'Y';
@@ -135,7 +136,7 @@ export const findAvailableDates = on(
         from: from.airportID,
         to: to.airportID,
         currency: currency.code,
-        cabinClasses: searchedCabinClasses(state),
+        cabinClasses: cabinsForCalendar(state),
         company: state.main.bookingCompanyKey || undefined,
       });
       if (!isLatest()) return;

@@ -46,7 +46,9 @@ export function passengerPriceSections(
   } = groupBy(own, ({ chargeType }) => chargeType.code);
   const fareName = format(translate('ticket_class_price'), tickedClass.toUpperCase());
   const serviceLines = purchases.map((purchase) => ({
-    name: getAdditionalFromList([purchase], purchase.ancillaryItem.ancillaryCategory.name, true),
+    name: getAdditionalFromList([purchase], purchase.ancillaryItem.ancillaryCategory.name, {
+      useCmsTitles: true,
+    }),
     price: purchase.ancillaryCharge && netOf(purchase.ancillaryCharge),
   }));
   const seatLines = seats.length

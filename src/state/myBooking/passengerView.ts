@@ -123,7 +123,7 @@ function toTripLine({ journey, byCategory, seats }: HeldServices) {
     come: journey.to.code,
     luggage: getAdditionalFromList(byCategory[Baggage], Baggage),
     seat: getSeatNames(seats),
-    dish: getAdditionalFromList(byCategory[Meal], Meal, true),
+    dish: getAdditionalFromList(byCategory[Meal], Meal, { useCmsTitles: true }),
   };
 }
 

@@ -3,9 +3,9 @@ import { cancelUnpaidBooking, loadPaidBooking } from './madeBooking';
 import { payNewBooking } from './newBooking';
 import { loadMultiCityPaymentMethods, loadPaymentMethods } from './paymentMethods';
 import { feeQuotations } from './processingFees';
+import { quoteVoucher } from './quoteVoucher';
 import { payDueBalance, payFlightChange, payServices } from './reservationPayments';
 import { checkThirdPartyPayment, payByAurel, resendAurelCode, verifyTransaction } from './verifiedPayments';
-import { quoteVoucher } from './voucherCheck';
 
 export const paymentEffects = [
   loadPaymentMethods,

@@ -38,7 +38,7 @@ const lineForEach = <Item extends Chosen>(
 export function getAdditionalFromList(
   choices: readonly Chosen[] | undefined,
   kind: string,
-  useCmsTitles = false,
+  { useCmsTitles = false } = {},
 ): string {
   if (!choices?.length) return '';
   const { Baggage, Meal, Priority, Bus } = App.keyNameAncillary;

@@ -6,7 +6,9 @@ import { allHoldings } from './held';
 import { servicesOf } from './journeys';
 import { nothing, type Services, without } from './wishes';
 
-export const listExtras = ({ extras }: Pick<Services, 'extras'>) => filterFlattenAndEmptyData(extras, true);
+/** As requests have them. */
+export const listExtras = ({ extras }: Partial<Pick<Services, 'extras'>>) =>
+  filterFlattenAndEmptyData(extras, true);
 
 /** All that a reservation is to hold, and what it holds now. Who takes no part in the choice keeps what they have. */
 export function servicesChange(

@@ -22,7 +22,7 @@ export function paidTrips(state: RootState) {
       const newSeats = key === journey?.key ? seatsChoose : [];
       const lines = Object.entries(chosen.extras).map(([kind, items]) => {
         const own = items.filter((item) => item.passenger.key === passengerKey);
-        return { kind, text: getAdditionalFromList(own, kind, true) };
+        return { kind, text: getAdditionalFromList(own, kind, { useCmsTitles: true }) };
       });
       const isLuggage = ({ kind }: { kind: string }) => kind === App.keyNameAncillary.Baggage;
       return {

@@ -15,10 +15,10 @@ import { Card } from '@/ui/Card';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
-import { describeChosenService } from './chosenService';
 import { openService, type ServiceContext } from './openService';
 import { ServiceIcon } from './ServiceIcon';
 import type { ServiceFlight, ServiceRow } from './serviceRow';
+import { summarizeService } from './serviceSummary';
 
 /** A line that is too long ends before the seat "10-B", not within it. */
 const UNBROKEN_HYPHEN = '-\u2060';
@@ -105,11 +105,7 @@ export function ServiceItem({ item, ...context }: Props) {
 
   const isInsurance = item.key === App.keyCardService.CardInsurance;
   const isMultiCity = passengers.some((passenger) => passenger.isMultiCityBooking);
-  const chosen = describeChosenService(
-    item.key,
-    { chooseAncillary, seatsChoose, CardInsurance },
-    isMultiCity,
-  );
+  const chosen = summarizeService(item.key, { chooseAncillary, seatsChoose, CardInsurance }, isMultiCity);
   const isChosen = chosen.departure !== '' || chosen.arrival !== '' || (isInsurance && chosen.amount !== 0);
 
   return (

@@ -23,7 +23,7 @@ import { AppliedVouchers } from './AppliedVouchers';
 import { selectVouchers } from './amounts';
 import { VoucherErrorTooltip } from './VoucherErrorTooltip';
 import { VoucherInputRow } from './VoucherInputRow';
-import { entryOf, type VoucherEntry, voucherCheck } from './voucherCheck';
+import { entryOf, type VoucherEntry, voucherRequest } from './voucherRequest';
 
 const ERROR_SECONDS = 10;
 
@@ -50,7 +50,7 @@ export function PromotionCodeAndGift() {
 
   async function check() {
     if (!method) return;
-    await answerTo(dispatch(checkVoucher(voucherCheck(getState(), method, entry))));
+    await answerTo(dispatch(checkVoucher(voucherRequest(getState(), method, entry))));
     const { voucher_data: answer } = getState().booking;
     if (selectVouchers(getState()).length) return;
     const holder = waitingPayments(getState()).find(({ vouchers }) => vouchers?.includes(entry.giftCode));

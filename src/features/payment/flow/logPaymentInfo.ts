@@ -5,8 +5,8 @@ import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
 import type { PaymentKind } from './paymentRequest';
 
-/** The trip being booked, as the statistics know it. */
-export const paidTrip = (state: RootState, kind?: PaymentKind) =>
+/** The trip being booked. */
+export const tripForStatistics = (state: RootState, kind?: PaymentKind) =>
   mapToAnalyticsPaymentInfo({
     flights: journeysOf(state).map(({ flight }) => flight),
     tripType: state.booking.type,
@@ -17,5 +17,5 @@ export const paidTrip = (state: RootState, kind?: PaymentKind) =>
 export const logPaymentInfo = (state: RootState, kind: PaymentKind) =>
   AnalyticsService.logAddPaymentInfo({
     currency: state.payment.currency?.code ?? '',
-    ...paidTrip(state, kind),
+    ...tripForStatistics(state, kind),
   });

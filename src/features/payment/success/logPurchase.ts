@@ -5,7 +5,7 @@ import type { ReservationView } from '@/state/myBooking/types';
 import type { PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { journeysOf } from '@/state/trip/journeys';
-import { paidTrip } from '../flow/logPaymentInfo';
+import { tripForStatistics } from '../flow/logPaymentInfo';
 
 function feesOf({ passengers }: ReservationView): number {
   const sections = passengers.flatMap(({ dataDetail }) => dataDetail.flatMap(({ data }) => data.data));
@@ -19,7 +19,7 @@ export function logPurchase({ data, isBooking }: PaymentResult, state: RootState
   AnalyticsService.logPurchase({
     bookingNumber: data.number,
     currency: state.payment.currency?.code ?? '',
-    items: (isBooking && paidTrip(state)?.items) || [],
+    items: (isBooking && tripForStatistics(state)?.items) || [],
     totalAmount: data.totalAmount,
     tax: feesOf(data),
     promoCode: (isBooking && hasDiscount && promoCode) || undefined,

@@ -13,14 +13,14 @@ import type { ServiceState } from '@/state/service/types';
 type Choices = Pick<ServiceState, 'chooseAncillary' | 'seatsChoose' | 'CardInsurance'>;
 
 /** What is chosen of a service, in words for each way, and what it costs. */
-export interface ChosenService {
+export interface ServiceSummary {
   departure: string;
   arrival: string;
   amount: number;
 }
 
 /** A multi-city trip has no way back: all of it counts as the way out. */
-export function describeChosenService(key: string, choices: Choices, isMultiCity = false): ChosenService {
+export function summarizeService(key: string, choices: Choices, isMultiCity = false): ServiceSummary {
   const field = getDisplayingChargeAmountPropertyName();
   const { CardSeat, CardInsurance } = App.keyCardService;
 

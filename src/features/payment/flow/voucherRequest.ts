@@ -13,7 +13,7 @@ export interface VoucherEntry {
 /** What was typed for a voucher that is applied. */
 export function entryOf(voucher: PaymentTransaction | undefined): VoucherEntry {
   const criteria = voucher?.paymentMethodCriteria?.voucher as
-    | Partial<ReturnType<typeof voucherCheck>['paymentMethodCriteria']['voucher']>
+    | Partial<ReturnType<typeof voucherRequest>['paymentMethodCriteria']['voucher']>
     | undefined;
   return {
     giftCode: criteria?.SerialNumber ?? '',
@@ -23,7 +23,7 @@ export function entryOf(voucher: PaymentTransaction | undefined): VoucherEntry {
 }
 
 /** Has the booking priced as if the voucher paid all of it: the answer tells how much it does pay. */
-export function voucherCheck(
+export function voucherRequest(
   state: RootState,
   paymentMethod: PaymentMethodRecord,
   { giftCode, password, pinCode }: VoucherEntry,
