@@ -364,7 +364,7 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.mappedUserInfoToPassengersForm = false;
       state.sendReservation = { email: true };
     })
-    // An opened reservation takes the place of the booking in the making.
+    // The trip of an opened reservation begins with what the search forms hold, which isn't about it.
     .addMatcher(isAnyOf(get_reservation_success, check_in_reservation_success), (state) => {
       state.departureFlight = undefined;
       state.passengers = [];

@@ -409,7 +409,7 @@ export interface BookingState {
   departures: AirportGroup[];
   /** Reachable from the chosen departure airport. */
   arrivals: AirportGroup[];
-  /** Outcome word of the last airport load; the start-up gate looks for "FAIL" in it. */
+  /** Why the last load of airports has failed. The start-up gate goes by the message of `main`. */
   message: string;
   /** The traveller accepts promotional mail. */
   promotion: boolean;
@@ -435,6 +435,7 @@ export interface BookingState {
   cache_booking?: BookingSearchRequest;
   departureFlight?: SelectedFlight | null;
   arrivalFlight?: SelectedFlight | null;
+  /** How the search for its flights stands, not the booking. */
   booking: SearchStatus;
   /** The arrival airports of a new departure airport are being loaded. */
   findFlightLoading: boolean;

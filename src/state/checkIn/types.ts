@@ -112,7 +112,7 @@ export interface CheckInMessage {
 }
 
 export interface CheckInState {
-  /** Empty until one is found; absent after a new flight search. */
+  /** Empty until one is found; absent in a trip that is being booked. */
   reservation?: CheckInReservation | EmptyRecord;
   /** The boarding passes of the check-in just made. */
   tickets: BoardingPassTicket[];

@@ -6,8 +6,8 @@ import { useKeptState } from '@/state/newVersion';
 import { createCityPairs, hasEntries } from './cityPairs';
 
 /**
- * The flights of a trip with several of them, while they are being entered. The store is told, but never
- * asked: other searches and opened reservations empty what it holds.
+ * The flights of a trip with several of them, while they are being entered. The form goes by its own, and only tells the
+ * store.
  */
 export function useCityPairs() {
   const dispatch = useAppDispatch();
