@@ -74,6 +74,7 @@ test('a new account opens with the code from an e-mail, outlives a reload, and f
 
   await app.logIn(account);
   await expect(nameInHeader(app)).toHaveAccessibleName('My account: Mai Tran');
+  await app.expectKept('session');
   await page.reload();
   await expect(nameInHeader(app)).toBeVisible();
 
@@ -115,8 +116,7 @@ test('whoever forgets the password chooses a new one by the code from an e-mail'
 
   const code = field(page, 'Enter the code');
   await code.fill('000000');
-  await expect(page.getByText('This code isn’t right.')).toBeVisible();
-  await app.button('Close').last().click();
+  await app.expectMessage('This code isn’t right.');
   await code.fill(sandbox.codeFor(account.email, 'passwordReset') ?? '');
 
   await field(page, 'Password').fill(newPassword);
@@ -126,8 +126,7 @@ test('whoever forgets the password chooses a new one by the code from an e-mail'
   await app.button('Continue').click();
 
   await app.logIn(account);
-  await expect(page.getByText('This password isn’t right.')).toBeVisible();
-  await app.button('Close').last().click();
+  await app.expectMessage('This password isn’t right.');
   await app.logIn({ ...account, password: newPassword });
   await expect(nameInHeader(app)).toBeVisible();
 });
@@ -275,8 +274,7 @@ test('a changed password counts from then on, and a deleted account lets nobody 
   await field(page, 'Password').fill(newPassword);
   await field(page, 'Repeat the password').fill(newPassword);
   await app.button('Confirm').click();
-  await expect(page.getByText('This password isn’t right.')).toBeVisible();
-  await app.button('Close').last().click();
+  await app.expectMessage('This password isn’t right.');
   await field(page, 'Present password').fill(account.password);
   await app.button('Confirm').click();
   await expect(page.getByText('Your password has been changed.')).toBeVisible();

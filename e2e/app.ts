@@ -98,14 +98,29 @@ export class App {
     return this.page.getByRole('button', { name });
   }
 
+  /** Read and closed. Until it has gone, it also takes what is typed below it. */
+  async expectMessage(text: string): Promise<void> {
+    const message = this.page.getByText(text);
+    await expect(message).toBeVisible();
+    await this.button('Close').last().click();
+    await expect(message).toBeHidden();
+  }
+
+  /** What is new on a page is kept a moment later, and whoever loads the page anew sooner loses it. */
+  async expectKept(entry: 'root' | 'session', part = ''): Promise<void> {
+    const kept = () => this.page.evaluate((name) => localStorage.getItem(name), entry);
+    await expect.poll(kept).toEqual(expect.stringContaining(part));
+  }
+
   /** In an open calendar. */
   calendarDay(day: Dayjs): Locator {
     return this.button(new RegExp(`^[^,]* ${day.format('D')}, .*${day.format('MMMM YYYY')}$`));
   }
 }
 
-/** What was pressed shows it before it acts. Nobody goes back so quickly. */
-const letPressesAct = () => new Promise((resolve) => setTimeout(resolve, 50));
+/** What was pressed shows it before it acts, and nobody is as quick. Runs in the page, whose time counts. */
+export const letPressesAct = () =>
+  new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve, { timeout: 1000 }), 50));
 
 interface WorkerFixtures {
   /** Where the built app lies. */

@@ -76,6 +76,7 @@ test('back closes what lies above home, and then leaves the app', async ({ app, 
   // What a button has closed is no step either.
   await app.button(/^Travellers/).click();
   await app.button('Continue').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
   await page.goForward();
   await expect(page.getByRole('dialog')).toBeHidden();
   await page.goBack();
@@ -98,7 +99,9 @@ test('a step of the app’s own that a busy browser takes late closes nothing', 
   const airports = app.button('Continue');
   await app.button(/^From/).first().click();
   await airports.click();
+  await expect(airports).toBeHidden();
   await app.button(/^To/).first().click();
+  await expect(airports).toBeVisible();
   await page.waitForTimeout(2500);
   await expect(airports).toBeVisible({ timeout: 1000 });
 });
@@ -168,6 +171,7 @@ test('what closes a booking with names in it asks first, over their page, and no
   await app.button('Find flights').click();
   await expect(question).toBeVisible();
   await page.getByRole('button', { name: 'No', exact: true }).click();
+  await expect(question).toBeHidden();
   for (const _ of ['destination', 'destinations']) await page.goBack();
   await expect(name).toBeInViewport();
   await expect(name).toHaveValue('Lan');
@@ -296,8 +300,8 @@ test('a trip keeps its currency when home learns late that the route is sold in 
   await app.openHome();
   const path = /currencies\?cityPair/;
   const dong = { code: 'VND', description: 'Vietnamese Dong', format: '#,##0 ₫' };
-  sandbox.answer({ path, delayMs: 8000, body: { data: [dong] } });
-  const answer = page.waitForResponse(path);
+  const tellHome = sandbox.hold(path, { body: { data: [dong] } });
+  const told = page.waitForResponse(path);
   const deal = app.button(/^From: .*Price/).first();
   await page.mouse.move(200, 400);
   await expect(async () => {
@@ -310,7 +314,8 @@ test('a trip keeps its currency when home learns late that the route is sold in 
   await new FlightLists(page).choose(0, 'Light');
   const total = app.button(/^Total /);
   const amount = await total.getAttribute('aria-label');
-  await (await answer).finished();
+  tellHome();
+  await (await told).finished();
   await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)));
   await expect(total).toHaveAttribute('aria-label', amount ?? '');
 });

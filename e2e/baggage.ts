@@ -2,11 +2,13 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/sandbox';
 import { type App, expect } from './app';
 
-/** From a list of extras and back to it, with 20 kg more for the first traveller. */
-export async function addBag(app: App): Promise<void> {
+/** From a list of extras and back to it, with 20 kg more for the first of so many turns. */
+export async function addBag(app: App, turns = 1): Promise<void> {
+  const { page } = app;
   await app.button(/^Baggage/).click();
-  await app.page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
-  await app.button('Confirm').click();
+  await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
+  for (let turn = 1; turn <= turns; turn += 1) await app.button('Confirm').last().click();
+  await expect(page.getByRole('heading', { name: 'Add an extra' })).toBeHidden();
 }
 
 /** As on another device: a bag for the first traveller's flight out, paid by voucher. Answers its price. */

@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/sandbox';
 import { codeInPicture, codesInPdf } from '../sandbox/testCodes';
 import { type App, expect, test } from './app';
@@ -23,6 +23,10 @@ async function signIn(app: App, sandbox: Sandbox): Promise<string> {
 }
 
 const passOf = (page: Page, name: string) => page.getByRole('group', { name: `Boarding pass, ${name}` });
+
+/** What a scanner reads on the screen, once the pass has come to rest. */
+const codeOn = (pass: Locator) => async () =>
+  codeInPicture(await pass.getByRole('img', { name: 'Code for the gate' }).screenshot());
 
 /** The pixels of a saved photo, which a browser can read better than we. */
 async function asPng(page: Page, path: string): Promise<Buffer> {
@@ -61,14 +65,13 @@ test.describe('signed in', () => {
     for (const name of ['Lan Tran', 'Minh Tran']) {
       const pass = passOf(page, name);
       await expect(pass).toContainText(locator);
-      const code = codeInPicture(await pass.getByRole('img', { name: 'Code for the gate' }).screenshot());
       const [surname, first] = name.toUpperCase().split(' ').reverse();
-      expect(code).toMatch(new RegExp(`^M1${surname}/${first} +E${locator} DADSGNMQ`));
+      await expect.poll(codeOn(pass)).toMatch(new RegExp(`^M1${surname}/${first} +E${locator} DADSGNMQ`));
     }
     await expect(passOf(page, 'Mai Tran')).toBeHidden();
 
     const pass = passOf(page, 'Minh Tran');
-    const shown = codeInPicture(await pass.getByRole('img', { name: 'Code for the gate' }).screenshot());
+    const shown = await codeOn(pass)();
     const download = page.waitForEvent('download');
     await pass.getByRole('button', { name: 'Save as a picture' }).click();
     expect(codeInPicture(await asPng(page, await (await download).path()))).toBe(shown);
@@ -172,8 +175,7 @@ test('whoever was checked in before opens the pass from the list of passengers',
   await steps.chooseFlight();
   await app.button(/^Minh Tran.*View boarding pass/).click();
   const pass = passOf(page, 'Minh Tran');
-  const code = codeInPicture(await pass.getByRole('img', { name: 'Code for the gate' }).screenshot());
-  expect(code).toMatch(/^M1TRAN\/MINH /);
+  await expect.poll(codeOn(pass)).toMatch(/^M1TRAN\/MINH /);
   await expect(passOf(page, 'Lan Tran')).toBeHidden();
   await app.button('Close').click();
   await expect(pass).toBeHidden();

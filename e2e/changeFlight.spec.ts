@@ -28,8 +28,9 @@ async function chooseNextDay(
 ): Promise<void> {
   await app.button(`Change: ${flight} flight`).click();
   await app.button('Search flights').click();
-  await app.button('Next day').click();
-  await new FlightLists(page).choose(0, fare);
+  const lists = new FlightLists(page);
+  await lists.turnTo('Next day');
+  await lists.choose(0, fare);
 }
 
 /** On to the extras, and from there to the payment. */
@@ -199,7 +200,7 @@ test('what is bought for the old flight on another device changes nothing about 
   await app.button('Continue').last().click();
   await expect(page.getByText('We now know the full price.')).toBeVisible();
   await app.button('Close').click();
-  expect(await payment.amount('Total amount')).toBe(total);
+  await expect.poll(() => payment.amount('Total amount')).toBe(total);
   await expect(page.getByRole('textbox', { name: 'Address', exact: true })).toHaveValue('1 Bach Dang');
   await app.button('Confirm').click();
   await expect(app.button('Done')).toBeVisible();

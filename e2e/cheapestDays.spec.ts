@@ -19,7 +19,9 @@ test('lets the price decide when to fly; the flights cost what the days said', a
   await expect(page.getByText(/return/i).last()).toBeVisible();
   await app.button('Close').click();
 
-  await page.getByRole('tab', { name: /^02-/ }).last().click();
+  const february = page.getByRole('tab', { name: /^02-/ }).last();
+  await february.click();
+  await expect(february).toHaveAttribute('aria-selected', 'true');
   const cheapest = back.getByRole('radio').nth(9);
   await cheapest.click();
   await expect(cheapest).toBeChecked();

@@ -85,6 +85,7 @@ test.describe('the first start', () => {
     await expect(page.getByText(/Join Aurel, our club/)).toBeVisible();
     await page.getByRole('link', { name: 'Close' }).click();
     await expect(app.home).toBeVisible();
+    await app.expectKept('root', '"shownOnboarding":true');
     await page.reload();
     const password = page.getByRole('textbox', { name: 'Password' });
     await expect(password).toBeVisible();

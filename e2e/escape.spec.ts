@@ -13,8 +13,10 @@ test('Escape closes one thing at a time: a list, a summary, a dialog, a page', a
   await expect(step.textField('First name', 1)).toHaveValue('Lan');
 
   await app.button(/^Total/).click();
-  await expect(page.getByRole('heading', { name: 'Your journey' })).toBeVisible();
+  const summary = page.getByRole('heading', { name: 'Your journey' });
+  await expect(summary).toBeVisible();
   await page.keyboard.press('Escape');
+  await expect(summary).toBeHidden();
   await expect(step.textField('First name', 1)).toBeInViewport();
 
   await app.button('Continue').last().click();

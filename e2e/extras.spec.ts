@@ -91,11 +91,16 @@ class Extras {
 
   /** The booking's total is what the airline charges for both fares and these items, to the cent. */
   async expectTotal({ out = [], back = [] }: { out?: string[]; back?: string[] } = {}): Promise<void> {
-    const asked = this.sandbox.requests(OFFERS).map(({ query }) => query.bookingKey ?? '');
+    // Both ways are asked for at once. A key holds its day: "MQ112-20270111…".
+    const dayIn = (bookingKey: string) => bookingKey.split('-')[1] ?? '';
+    const asked = this.sandbox
+      .requests(OFFERS)
+      .map(({ query }) => query.bookingKey ?? '')
+      .sort((one, other) => dayIn(one).localeCompare(dayIn(other)));
     const amounts = [];
     for (const [bookingKey, items] of [
-      [asked[0] ?? '', out],
-      [asked[1] ?? '', back],
+      [asked.at(0) ?? '', out],
+      [asked.at(-1) ?? '', back],
     ] as const) {
       const keys = await this.purchaseKeys(bookingKey);
       amounts.push(

@@ -40,6 +40,15 @@ export class FlightLists {
     await this.next();
   }
 
+  /** Until its list shows: that of the day before looks the same. */
+  async turnTo(day: 'Next day' | 'Previous day'): Promise<void> {
+    const date = /^\w+, \d+ \w+/;
+    const shown = this.page.getByRole('tab', { name: date, selected: true });
+    const [before = ''] = date.exec(await shown.innerText()) ?? [];
+    await this.page.getByRole('button', { name: day }).click();
+    await expect(shown).not.toContainText(before);
+  }
+
   /** A finger drawn over the list, towards the next day or the day before. */
   async swipe(to: 'next' | 'previous'): Promise<void> {
     const [x, distance] = to === 'next' ? [330, -250] : [80, 250];

@@ -77,23 +77,23 @@ test('a day outside the first days loads once, and asks again after a failure', 
   const loads = () => sandbox.requests(MORE_DAYS).length - before;
 
   const lastKnownDay = 5;
-  for (let day = 0; day < lastKnownDay; day += 1) await app.button('Next day').click();
+  for (let day = 0; day < lastKnownDay; day += 1) await lists.turnTo('Next day');
   expect(loads()).toBe(0);
 
   sandbox.answer({ path: MORE_DAYS, status: 500 });
-  await app.button('Next day').click();
+  await lists.turnTo('Next day');
   await expect(page.getByText('That didn’t work. Please try again.')).toBeVisible();
   const asked = loads();
   expect(asked).toBeGreaterThan(0);
 
   sandbox.clearAnswers();
-  await app.button('Previous day').click();
-  await app.button('Next day').click();
+  await lists.turnTo('Previous day');
+  await lists.turnTo('Next day');
   await expect(lists.flight(0)).toBeVisible();
   expect(loads()).toBe(2 * asked);
 
-  await app.button('Previous day').click();
-  await app.button('Next day').click();
+  await lists.turnTo('Previous day');
+  await lists.turnTo('Next day');
   await expect(lists.flight(0)).toBeVisible();
   expect(loads()).toBe(2 * asked);
 });
@@ -130,12 +130,13 @@ test('whoever goes back while an answer is awaited stays there; without a way to
   await app.openHome();
   await search.findFlights(DA_NANG, SAIGON, dayFromNow(20));
   await flights.choose(0, 'Light');
-  sandbox.answer({ path: WAYS_TO_PAY, times: 1, delayMs: 10_000 });
+  const answer = sandbox.hold(WAYS_TO_PAY, { times: 1 });
   await flights.next();
   await expect.poll(() => sandbox.requests(WAYS_TO_PAY).length).toBe(1);
   await page.goBack();
   // Nothing lies over home while the answer is on its way.
-  await expect(page.getByRole('progressbar')).toHaveCount(0, { timeout: 9000 });
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  answer();
   await expect.poll(() => sandbox.requests(WAYS_TO_PAY)[0]?.status).toBe(200);
   await search.search();
 

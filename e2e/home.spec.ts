@@ -98,6 +98,7 @@ test('the nearest airport comes into the form late, and in every language', asyn
   });
   await app.openHome();
   await expect(app.button('From Da Nang (DAD)')).toBeVisible();
+  await page.waitForFunction('globalThis.findHanoi');
   await page.evaluate('findHanoi()');
   await expect(app.button('From Hanoi (HAN)')).toBeVisible();
 

@@ -28,7 +28,7 @@ test('a held booking is found by code and name, paid by card, and paid once', as
   await app.button('Pay now').click();
 
   const payment = new PaymentStep(app, page);
-  expect(await payment.amount('Total amount')).toBe(due);
+  await expect.poll(() => payment.amount('Total amount')).toBe(due);
   await expect(page.getByText('These things stay on the ground:')).toBeVisible();
   await payment.chooseCard(GOOD_CARD);
   const total = await payment.amount('Total amount');
@@ -61,6 +61,7 @@ test('a bag and a seat are added to a paid booking, and the traveller pays just 
   await addBag(app);
   await app.button(/^Seats/).click();
   const seat = await takeFreeSeat(page);
+  await expect(app.button(/^Seats/)).toContainText('$');
   const extras = (await priceOf(app.button(/^Baggage/))) + (await priceOf(app.button(/^Seats/)));
   expect(extras).toBeGreaterThan(0);
 
@@ -133,8 +134,7 @@ test('a wrong name finds nothing, a cancelled booking says so, and one that is h
   const held = sandbox.book({ status: 'held' });
   const gone = sandbox.book({ status: 'cancelled' });
   await findBooking(app, held.locator, 'Nguyen');
-  await expect(page.getByText('We can’t find this booking')).toBeVisible();
-  await app.button('Close').click();
+  await app.expectMessage('We can’t find this booking');
 
   await lookUp(app, held.locator);
   for (const name of ['Extras', 'Change: Outbound flight']) await expect(app.button(name)).toBeDisabled();

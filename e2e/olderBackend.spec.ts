@@ -164,8 +164,7 @@ test.describe('who has an account', () => {
     await app.open();
     await app.logIn(account);
     await expect(nameInHeader(app)).toBeVisible();
-    // The browser keeps the session a moment later.
-    await page.waitForTimeout(1000);
+    await app.expectKept('session');
     for (const backend of [OLDER, newer, OLDER]) {
       sandbox.setParameter('feature_serverless', backend);
       // Why an airline would turn back to the older one.

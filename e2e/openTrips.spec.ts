@@ -32,9 +32,7 @@ async function beginTour(app: ConstructorParameters<typeof SeveralStops>[0]): Pr
   await people.enterAdult(1, 'Hoa');
   await people.enterAdult(2, 'Minh');
   await app.button('Continue').last().click();
-  await app.button(/^Baggage/).click();
-  await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
-  for (let turn = 0; turn < 6; turn += 1) await app.button('Confirm').last().click();
+  await addBag(app, 6);
 }
 
 test('a tour, a held booking and a check-in are open at once, and each is finished as it was begun', async ({
@@ -78,7 +76,7 @@ test('a tour, a held booking and a check-in are open at once, and each is finish
   await app.button('Done').click();
 
   await page.goBack();
-  expect(await payment.amount('Total amount')).toBe(due);
+  await expect.poll(() => payment.amount('Total amount')).toBe(due);
   await payment.chooseCard(GOOD_CARD);
   await confirm();
   await expect(app.button(held.locator)).toBeVisible();

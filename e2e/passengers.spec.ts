@@ -4,7 +4,7 @@ import { expect, test } from './app';
 import { PassengerStep } from './passengerStep';
 import { PaymentStep } from './paymentStep';
 import { dayFromNow } from './searchForm';
-import { takeFreeSeat } from './seatMap';
+import { takeExitSeat, takeFreeSeat } from './seatMap';
 
 const LOYALTY_CHECK = /^\/api\/loyaltyIds/;
 const BOOKINGS = /^\/mobile\/reservations$/;
@@ -71,7 +71,6 @@ test('whoever takes the infant over gives back a seat at the exit, reads why, an
   const payment = new PaymentStep(app, page);
   const seats = app.button(/^Seats/);
   const exitSeats = page.getByRole('checkbox', { name: /exit row.*, available$/ });
-  const choose = page.getByRole('button', { name: 'Choose', exact: true });
   await app.openHome();
   await step.reach(['Adult', 'Infant'], departure);
   await step.enterAdult(1, 'Lan');
@@ -80,9 +79,7 @@ test('whoever takes the infant over gives back a seat at the exit, reads why, an
   await step.chooseLap(1, 'Mr Minh Tran');
   await app.button('Continue').last().click();
   await seats.click();
-  await exitSeats.first().click();
-  await choose.last().click();
-  await choose.click();
+  await takeExitSeat(page);
   await page.goBack();
   await expect(seats).toContainText('$');
 

@@ -172,8 +172,7 @@ test('a refused card and a check given up at the bank cost nothing; another card
   await payment.chooseCard(REFUSED_CARD);
   const total = await payment.amount('Total amount');
   await app.button('Confirm').click();
-  await expect(page.getByText('Your bank refused the payment. Please try another card.')).toBeVisible();
-  await app.button('Close').click();
+  await app.expectMessage('Your bank refused the payment. Please try another card.');
 
   await payment.enterCardNumber(CARD_WITH_CODE);
   await app.button('Confirm').click();
@@ -183,8 +182,10 @@ test('a refused card and a check given up at the bank cost nothing; another card
   await app.button('Confirm').click();
   await expect(payment.bank.getByRole('textbox')).toBeVisible();
   await page.goBack();
-  await expect(page.getByText('you leave your bank’s page and nothing is paid')).toBeVisible();
+  const question = page.getByText('you leave your bank’s page and nothing is paid');
+  await expect(question).toBeVisible();
   await app.button('Continue').last().click();
+  await expect(question).toBeHidden();
   expect(sandbox.reservations()).toEqual([]);
 
   await payment.enterCardNumber(GOOD_CARD);

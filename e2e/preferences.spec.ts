@@ -157,6 +157,7 @@ test('a profile books the day that the form shows, whatever day was looked for b
 
   await app.tick('Show me the cheapest days');
   await new SearchForm(app, page).search();
+  await expect(page.getByRole('radiogroup', { name: 'Kind of trip' })).toBeHidden();
   await page.getByRole('radio', { checked: false }).last().click();
   await app.button('Continue').click();
   await expect(new FlightLists(page).flight(0)).toBeVisible();

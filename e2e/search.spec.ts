@@ -23,16 +23,16 @@ test('a search says what is missing, one thing after the other, before it asks f
   const form = new SearchForm(app, page);
 
   await form.search();
-  await form.expectMessage('Where do you want to leave from?');
+  await app.expectMessage('Where do you want to leave from?');
   await form.chooseAirport('From', /Da Nang.*DAD/);
   await form.search();
-  await form.expectMessage('Where do you want to go?');
+  await app.expectMessage('Where do you want to go?');
   await form.chooseAirport('To', /Hanoi.*HAN/);
   await form.search();
-  await form.expectMessage('When do you want to leave?');
+  await app.expectMessage('When do you want to leave?');
   await form.chooseDays(wayOut);
   await form.search();
-  await form.expectMessage('When do you want to come back?');
+  await app.expectMessage('When do you want to come back?');
 
   expect(sandbox.requests(SEARCH)).toHaveLength(0);
 });
@@ -78,7 +78,7 @@ test('fares on days are in the chosen currency or not there; one that is no long
   await trip.start();
   await trip.enter(1, { from: /Da Nang.*DAD/, to: /Ho Chi Minh.*SGN/, day: wayOut });
 
-  sandbox.answer({ path: /availableDates.*VND/, delayMs: 3000 });
+  const answer = sandbox.hold(/availableDates.*VND/);
   await app.button(/^Currency/).click();
   await page.getByRole('radio', { name: /VND/ }).click();
   await app.button('Continue').click();
@@ -87,6 +87,7 @@ test('fares on days are in the chosen currency or not there; one that is no long
     .getByRole('button', { name: /^Departure/ })
     .click();
   await expect(day).toHaveAccessibleName(/^\w+ \d+, \w+ \d{4}$/);
+  answer();
   await expect(day).toHaveAccessibleName(/, ₫ [\d.]+M, /);
 
   const stillSold = currencies.filter(({ code }: { code: string }) => code !== 'VND');

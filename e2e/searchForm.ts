@@ -15,13 +15,6 @@ export class SearchForm {
     await this.app.button('Search flights').click();
   }
 
-  /** The only message that shows, read and closed. */
-  async expectMessage(text: string): Promise<void> {
-    await expect(this.page.getByText(text)).toBeVisible();
-    await this.app.button('Close').last().click();
-    await expect(this.page.getByText(text)).toBeHidden();
-  }
-
   async chooseAirport(field: 'From' | 'To', name: RegExp): Promise<void> {
     await this.app
       .button(new RegExp(`^${field}`))

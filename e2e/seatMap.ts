@@ -1,10 +1,29 @@
 import type { Page } from '@playwright/test';
+import { expect } from './app';
 
 /** Takes the first free seat for whoever's turn it is, also in place of another; its name is "7A". */
 export async function takeFreeSeat(page: Page): Promise<string> {
   const seat = page.getByRole('checkbox', { name: /, available$/ }).first();
+  const take = page.getByRole('button', { name: /^(Choose|Change to this)$/ });
   const [name = ''] = (await seat.getAttribute('aria-label'))?.split(',') ?? [];
   await seat.click();
-  await page.getByRole('button', { name: /^(Choose|Change to this)$/ }).click();
+  await take.click();
+  // The next one's turn has begun, or the map has closed.
+  await expect(take).toBeHidden();
   return name;
+}
+
+/** The same at an emergency exit, whose conditions have to be accepted. */
+export async function takeExitSeat(page: Page): Promise<void> {
+  const question = page.getByText('Seat at an emergency exit');
+  const take = page.getByRole('button', { name: 'Choose', exact: true });
+  await page
+    .getByRole('checkbox', { name: /exit row.*, available$/ })
+    .first()
+    .click();
+  await expect(question).toBeVisible();
+  await take.last().click();
+  await expect(question).toBeHidden();
+  await take.click();
+  await expect(take).toBeHidden();
 }

@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { type App, expect, test } from './app';
 import { PassengerStep } from './passengerStep';
+import { takeExitSeat } from './seatMap';
 
 const SEATS = '/mobile/seatSelectionOptions';
 
@@ -34,10 +35,7 @@ test('everybody gets a seat of their own; only leaving by the cross throws the c
 
   await seats.click();
   const exitSeat = await describe(free('exit row').first());
-  await free('exit row').first().click();
-  await choose.last().click();
-  await expect(page.getByText('Seat at an emergency exit')).toBeHidden();
-  await choose.click();
+  await takeExitSeat(page);
   await expect(app.button('No, thank you')).toBeVisible();
   await expect(free('exit row')).toHaveCount(0);
   await page.goBack();
@@ -45,6 +43,7 @@ test('everybody gets a seat of their own; only leaving by the cross throws the c
 
   await seats.click();
   await app.button('Confirm').click();
+  await expect(app.button('No, thank you')).toBeVisible();
   const windowSeat = await describe(free('window').first());
   const both = `$${(exitSeat.price + windowSeat.price).toFixed(2)}`;
   await free('window').first().click();
@@ -61,10 +60,7 @@ test('everybody gets a seat of their own; only leaving by the cross throws the c
   sandbox.takeSeat(sandbox.requests(SEATS)[0]?.query.bookingKey ?? '', exitSeat.name);
   await seats.click();
   await expect(page.getByText('Someone was faster')).toBeVisible();
-  await free('exit row').first().click();
-  await choose.last().click();
-  await expect(page.getByText('Seat at an emergency exit')).toBeHidden();
-  await choose.click();
+  await takeExitSeat(page);
   await expect(page.getByText('Someone was faster')).toBeHidden();
   await app.button('Confirm').click();
   await expect(seats).toContainText(both);

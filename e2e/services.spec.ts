@@ -46,7 +46,7 @@ test('a bag for both ways is kept and paid for; the close icon throws a choice a
   await app.button('No').click();
   await app.button('Close').last().click();
   await expect(baggage).toContainText('$24.00');
-  expect(await lists.total()).toBe(withBags);
+  await expect.poll(() => lists.total()).toBe(withBags);
 
   await baggage.click();
   await bag(40).click();
@@ -61,7 +61,7 @@ test('a bag for both ways is kept and paid for; the close icon throws a choice a
   await new PassengerStep(app, page).enterName(1, 'Lien', 'Tran');
   await app.button('Continue').last().click();
   await expect(baggage).toContainText('$');
-  expect(await lists.total()).toBe(total);
+  await expect.poll(() => lists.total()).toBe(total);
 });
 
 test('what the flights don’t offer stays in the list and says so', async ({ app, page, sandbox }) => {

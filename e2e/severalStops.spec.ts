@@ -40,8 +40,9 @@ test('two adults book three flights with a bag on one of them and seats on all; 
   // Minh takes a bag on the second flight.
   await app.button(/^Baggage/).click();
   for (const turn of [1, 2, 3, 4, 5, 6]) {
-    if (turn === 4) await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
     await expect(page.getByRole('tab', { selected: true })).toHaveText(`Flight ${Math.ceil(turn / 2)}/3`);
+    await expect(page.locator('[aria-current="true"]')).toContainText(turn % 2 ? 'LAN TRAN' : 'MINH TRAN');
+    if (turn === 4) await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
     await press('Confirm');
   }
   await expect(app.button(/^Baggage.*\$12\.00/)).toBeVisible();
@@ -98,10 +99,10 @@ test('flights that can’t follow each other are refused, and a step back gives 
   await trip.start();
   await trip.enter(1, first);
   await form.search();
-  await form.expectMessage('Flight 2: Where do you want to leave from?');
+  await app.expectMessage('Flight 2: Where do you want to leave from?');
   await trip.enter(2, { ...second, day: dayFromNow(19) });
   await form.search();
-  await form.expectMessage(outOfOrder);
+  await app.expectMessage(outOfOrder);
 
   await trip.chooseDay(2, first.day);
   sandbox.answer({ path: '/RESTv1/travelOptions', times: 1, body: [] });
@@ -117,7 +118,7 @@ test('flights that can’t follow each other are refused, and a step back gives 
   await trip.expectList(2, 2);
   // It leaves at dawn, before the first one is there.
   await lists.flight(0).click();
-  await form.expectMessage(outOfOrder);
+  await app.expectMessage(outOfOrder);
   expect(await lists.total()).toBe(firstPrice);
   await lists.choose(3, 'Light');
   expect(await lists.total()).toBeGreaterThan(firstPrice);

@@ -29,19 +29,22 @@ test('a reload keeps language and currency and asks for the parameters once', as
   page,
   sandbox,
 }) => {
+  const kept = () => page.evaluate(() => JSON.parse(localStorage.getItem('root') ?? '{}').system ?? {});
+  const choices = { language: 'en-US', currency: { code: 'USD' } };
   await app.openHome();
-  const kept = await page.evaluate(() => localStorage.getItem('root'));
+  await expect.poll(kept).toMatchObject(choices);
   const before = sandbox.requests('/mobile/parameters').length;
   await page.reload();
   await expect(app.home).toBeVisible();
   expect(sandbox.requests('/mobile/parameters')).toHaveLength(before + 1);
-  expect(await page.evaluate(() => localStorage.getItem('root'))).toBe(kept);
+  await expect.poll(kept).toMatchObject(choices);
 });
 
 for (const path of ['/mobile/countries', '/mobile/translations', '/mobile/pages', '/RESTv1/cabinClasses']) {
   test(`when ${path} fails, the traveller reads why and can try again`, async ({ app, page, sandbox }) => {
     // A first launch learns meanwhile which backend to use, and loads everything once more by itself.
     await app.openHome();
+    await app.expectKept('root', sandbox.url);
     sandbox.answer({ path, status: 500 });
     await page.reload();
     await expect(page.getByText(LOAD_FAILED)).toBeVisible();
@@ -76,9 +79,9 @@ test('a backend that doesn’t answer is left for the built-in one, also where i
 }) => {
   const nowhere = { enabled: true, baseUrl: 'https://localhost:1' };
   const keptAddress = () =>
-    page.evaluate(() => JSON.parse(localStorage.getItem('root') ?? '').system.serverlessConfigs.baseUrl);
+    page.evaluate(() => JSON.parse(localStorage.getItem('root') ?? '{}').system?.serverlessConfigs.baseUrl);
   await app.openHome();
-  expect(await keptAddress()).toBe(sandbox.url);
+  await expect.poll(keptAddress).toBe(sandbox.url);
 
   sandbox.setParameter('feature_serverless', nowhere);
   await page.evaluate((serverlessConfigs) => {
@@ -88,7 +91,7 @@ test('a backend that doesn’t answer is left for the built-in one, also where i
   for (let launch = 1; launch <= 2; launch += 1) {
     await page.reload();
     await expect(app.home).toBeVisible();
-    expect(await keptAddress()).toBeUndefined();
+    await expect.poll(keptAddress).toBeUndefined();
   }
 });
 

@@ -16,17 +16,15 @@ class Summary {
 
   async change(choice: string): Promise<void> {
     const pencil = this.app.button(`Change: ${choice}`).first();
+    // What was bought stands in a part that opens.
+    const bought = this.app.button(/^Extras \$[1-9]/).first();
     await this.app
       .button(/^Total/)
       .last()
       .click();
     await expect(this.app.page.getByRole('heading', { name: /^your journey$/i })).toBeVisible();
-    // What was bought stands in a part that opens.
-    if (!(await pencil.isVisible()))
-      await this.app
-        .button(/^Extras \$[1-9]/)
-        .first()
-        .click();
+    await expect(pencil.or(bought).first()).toBeVisible();
+    if (!(await pencil.isVisible())) await bought.click();
     await pencil.click();
     await expect(this.app.page.getByRole('heading', { name: /^your journey$/i })).toBeHidden();
   }
@@ -78,6 +76,7 @@ test('who corrects a name and goes on from the summary is booked by the new one,
   await app.button(/^Travel insurance/).click();
   await page.getByRole('radio', { name: 'Yes, insure our journey' }).click();
   await app.button('Confirm').last().click();
+  await expect(page.getByRole('heading', { name: 'Add an extra' })).toBeHidden();
   const total = await app
     .button(/^Total/)
     .last()
@@ -119,8 +118,7 @@ test('three flights never become two, wherever the summary leads from', async ({
   await trip.chooseFlights(3, 'Light');
   await people.enterAdult(1, 'Lan');
   await app.button('Continue').last().click();
-  await addBag(app);
-  for (const _ of [2, 3]) await app.button('Confirm').last().click();
+  await addBag(app, 3);
 
   await page.goBack();
   await summary.change('Flight 1');
@@ -136,7 +134,7 @@ test('three flights never become two, wherever the summary leads from', async ({
   for (const _ of ['extras', 'passengers', 'flight 3']) await page.goBack();
   await trip.expectList(2, 3);
   await summary.change('Lan Tran');
-  await new SearchForm(app, page).expectMessage('Choose your flight: Flight 3/3');
+  await app.expectMessage('Choose your flight: Flight 3/3');
   await trip.expectList(3, 3);
   await lists.choose(1, 'Light');
   await lists.next();
@@ -171,12 +169,12 @@ test('flights and fares that don’t go together are refused, also on the way ov
   await summary.change('Outbound flight');
   await lists.choose(4, 'Light');
   await summary.change('Lan Tran');
-  await form.expectMessage('Your return flight leaves too soon after you arrive. Please choose a later one.');
+  await app.expectMessage('Your return flight leaves too soon after you arrive. Please choose a later one.');
   await summary.change('Outbound flight');
   await lists.choose(0, 'Business');
   const out = await lists.chosenTime();
   await summary.change('Lan Tran');
-  await form.expectMessage('Sold out for the fare of your outbound flight');
+  await app.expectMessage('Sold out for the fare of your outbound flight');
   await lists.choose(3, 'Business');
   const back = await lists.chosenTime();
   await lists.next();
@@ -256,7 +254,7 @@ test('a child that has another age on another day’s flight is found before any
   await goToPayment(app);
 
   await summary.change('Outbound flight');
-  await app.button('Next day').click();
+  await lists.turnTo('Next day');
   await lists.choose(0, 'Light');
   await page.goBack();
   await expect(page.getByText('Please check the date of birth of traveller Minh Tran.')).toBeVisible();
@@ -264,7 +262,7 @@ test('a child that has another age on another day’s flight is found before any
   await expect(people.choice('Date of birth', 2)).toBeInViewport();
   await expect(page.getByText('doesn’t fit the traveller’s age group')).toBeVisible();
   await summary.change('Outbound flight');
-  await app.button('Previous day').click();
+  await lists.turnTo('Previous day');
   await lists.choose(0, 'Light');
   await lists.next();
   await goToPayment(app);
@@ -364,7 +362,7 @@ test('a look at another fare costs nobody their extras; what a new fare takes aw
   await lists.choose(0, 'Light');
   await page.goBack();
   await expect(heading).toBeInViewport();
-  expect(await payment.amount('Flights and extras')).toBe(total);
+  await expect.poll(() => payment.amount('Flights and extras')).toBe(total);
 
   await summary.change('Outbound flight');
   await lists.choose(0, 'Plus');
@@ -374,5 +372,5 @@ test('a look at another fare costs nobody their extras; what a new fare takes aw
   await expect(told).toContainText(`Seat: ${seat}`);
   await app.button('Close').last().click();
   await expect(heading).toBeInViewport();
-  expect(await payment.amount('Flights and extras')).toBe(80.8);
+  await expect.poll(() => payment.amount('Flights and extras')).toBe(80.8);
 });

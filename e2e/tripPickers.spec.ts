@@ -10,6 +10,7 @@ test('airports are found without accents, and only those that the origin serves 
   await app.openHome();
   await app.changeLanguage('Tiếng Việt', 'Continue');
   await app.button(/^Từ/).first().click();
+  await expect(page.locator('input:focus')).toBeVisible();
   await page.keyboard.type('da nang');
   await expect(app.button(/DAD/)).toHaveCount(1);
 

@@ -105,8 +105,9 @@ for (const { method, giveUp, isMember = false } of ways) {
 
       await app.button('Change: Outbound flight').click();
       await app.button('Search flights').click();
-      await app.button('Next day').click();
-      await new FlightLists(page).choose(1, 'Plus');
+      const lists = new FlightLists(page);
+      await lists.turnTo('Next day');
+      await lists.choose(1, 'Plus');
       await app.button('Continue').last().click();
       await expect(page.getByRole('heading', { name: 'Extras on your new flight' })).toBeVisible();
       await payment.open();
