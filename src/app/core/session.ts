@@ -12,8 +12,9 @@ import { currentFirebaseUser, firebaseIdToken } from './firebaseSession';
  * | somebody, being renewed    | wait for the token                 | open               | as before                  | somebody; nobody, when the sign-in service refuses        |
  *
  * A session ends when its owner logs out, when the sign-in service drops them, when their profile can't be had at the
- * login or the start, or when a refused request leads to asking for it with a fresh token, and it is refused, too. Then
- * `clear_token` has each slice of the store forget them, and `persistence.ts` there what is kept. Another token of the same owner, from a new password or one more way to log in, is no end.
+ * login or the start, or when it is refused after another request was, asked for with a fresh token. Then `clear_token`
+ * has each slice of the store forget them, and `state/persistence.ts` what is kept. Another token of the same owner, from
+ * a new password or one more way to log in, is no end.
  */
 export interface Session {
   /** Empty while nobody is signed in. */
