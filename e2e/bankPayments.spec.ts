@@ -123,10 +123,12 @@ test.describe('a new booking by voucher and QR code', () => {
   });
 
   test('a payment that takes long is neither cancelled nor called paid', async ({ app, page, sandbox }) => {
+    const pay = sandbox.holdPayments();
     await press(app, 'Pay, but the bank takes its time');
     await expect(page.getByText('We are waiting for your bank’s word.')).toBeVisible();
     await app.button('Close').click();
     await expect(booked(app)).toBeHidden();
+    pay();
     await expect(booked(app)).toBeVisible();
     expect(sandbox.reservations()).toHaveLength(1);
   });
@@ -154,8 +156,7 @@ test.describe('from the wallet of the club', () => {
     const password = page.getByRole('textbox', { name: 'One-time password' });
     await password.fill(sandbox.codeFor(account.email, 'walletPayment') === '111111' ? '222222' : '111111');
     await app.button('Confirm').last().click();
-    await expect(page.getByText('This code isn’t right.')).toBeVisible();
-    await app.button('Close').last().click();
+    await app.expectMessage('This code isn’t right.');
     await page.getByRole('link', { name: 'Send a new one' }).click();
     await expect.poll(() => sandbox.requests('/api/user/resendOTP').length).toBe(1);
 

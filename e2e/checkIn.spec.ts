@@ -217,9 +217,11 @@ test('the check-in of a booking leads back to it, and nobody leaves while it is 
   await expect(page.getByText('Nobody has been checked in yet.')).toBeVisible();
   await app.button('Close').click();
   await checkIn.refuseExtras();
-  sandbox.answer({ path: CHECK_IN, delayMs: 2000 });
+  const answer = sandbox.hold(CHECK_IN);
   await checkIn.confirm();
+  await expect.poll(() => sandbox.requests(CHECK_IN)).toHaveLength(1);
   await page.goBack();
+  answer();
   await checkIn.expectPasses('Lan Tran');
   await app.button('Done').click();
   await expect(booking).toBeVisible();

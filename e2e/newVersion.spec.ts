@@ -35,7 +35,7 @@ test.describe('a new version is published, and the scripts of the one before are
     await form.chooseAirport('From', /Da Nang.*DAD/);
     await form.chooseAirport('To', /Ho Chi Minh.*SGN/);
     await form.chooseDays(dayFromNow(20), dayFromNow(25));
-    sandbox.publish(nextVersion, false);
+    sandbox.publish(nextVersion, { keepsEarlier: false });
 
     await form.search();
     await expect(new FlightLists(page).flight(0)).toBeVisible();
@@ -55,7 +55,7 @@ test.describe('a new version is published, and the scripts of the one before are
     await app.openHome();
     const before = await versionOf(page);
     await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
-    sandbox.publish(nextVersion, false);
+    sandbox.publish(nextVersion, { keepsEarlier: false });
 
     const lists = new FlightLists(page);
     await lists.choose(1, 'Plus');
@@ -84,14 +84,15 @@ test.describe('a new version is published, and the scripts of the one before are
   }) => {
     await app.openHome();
     await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
-    sandbox.publish(nextVersion, false);
+    sandbox.publish(nextVersion, { keepsEarlier: false });
     const lists = new FlightLists(page);
     await lists.choose(0, 'Plus');
+    const loaded = page.waitForEvent('load');
     await page
       .getByRole('link', { name: /^This comes with the new version/ })
       .first()
       .click();
-    await page.waitForEvent('load');
+    await loaded;
     await expect(lists.fare('Plus')).toBeChecked();
     await expect(page.getByRole('link', { name: /^This comes with the new version/ })).toHaveCount(0);
   });
@@ -108,7 +109,7 @@ test.describe('a new version is published, and the scripts of the one before are
     await passengers.reach(['Adult']);
     await passengers.enterAdult(1, 'Lan');
     await passengers.enterName(2, 'Minh', 'Le');
-    sandbox.publish(nextVersion, false);
+    sandbox.publish(nextVersion, { keepsEarlier: false });
     await app.button('Open menu').last().click();
     await app.button('News').click();
     await app.button('Direct to Copenhagen').click();
@@ -130,7 +131,7 @@ test.describe('a new version is published, and the scripts of the one before are
     await app.openHome();
     await page.getByRole('tab', { name: 'My booking' }).click();
     await code.fill('PAID01');
-    sandbox.publish(nextVersion, false);
+    sandbox.publish(nextVersion, { keepsEarlier: false });
     await app.home.last().click();
     await app.button('News').click();
     await app.button('Direct to Copenhagen').click();
@@ -149,7 +150,7 @@ test.describe('a new version is published, and the scripts of the one before are
     await payment.reach();
     await payment.openCardForm();
     const before = await versionOf(page);
-    sandbox.publish(nextVersion, false);
+    sandbox.publish(nextVersion, { keepsEarlier: false });
 
     await payment.enterCard(GOOD_CARD);
     await expect(payment.line('Payment fee')).toBeVisible();

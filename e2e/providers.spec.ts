@@ -64,6 +64,7 @@ const ends = [
 
 for (const { method, answer, told } of ends) {
   test(`${method}, “${answer}”: nobody is told that it is paid`, async ({ app, page, sandbox }) => {
+    sandbox.holdPayments();
     const { locator } = sandbox.book({ status: 'held' });
     await goAndPay(app, locator, method);
     await press(app, answer);
@@ -222,7 +223,7 @@ test('who leaves a gateway while the money is on its way is asked before paying 
   page,
   sandbox,
 }) => {
-  sandbox.setLatePayment(3_600_000);
+  sandbox.holdPayments();
   const { locator } = sandbox.book({ status: 'held' });
   await goAndPay(app, locator, 'Maya');
   await expect(page.locator('iframe')).toBeVisible();

@@ -83,9 +83,9 @@ test('who books after somebody has logged out books for themselves, and a login 
   await expect(page.getByRole('checkbox', { name: 'Use the details of my account' })).toBeVisible();
   await expect(step.textField('First name', 2)).toHaveValue('Dora');
   await app.button('Continue').last().click();
+  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
   await payment.open();
-  await payment.accept();
-  await app.button('Pay later').click();
+  await payment.openWay('Pay later', app.button('Confirm'));
   await app.button('Confirm').last().click();
   await expect(page.getByText('You’re booked!')).toBeVisible();
   const [booked] = sandbox.reservations();
@@ -138,8 +138,6 @@ test('whose session ends while they pay at check-in reads that it is paid', asyn
   await begin(app, page, ann);
   const checkIn = new CheckInSteps(app);
   await page.getByRole('tab', { name: 'Check-in' }).click();
-  const lookUpWithCode = app.button('Use a code');
-  if (await lookUpWithCode.isVisible()) await lookUpWithCode.click();
   await checkIn.lookUp(locator);
   await checkIn.chooseFlight();
   await checkIn.choosePassengers('Lan Tran');
@@ -151,13 +149,15 @@ test('whose session ends while they pay at check-in reads that it is paid', asyn
   const other = new App(otherPage, sandbox);
   await other.openHome();
   await other.home.click();
-  sandbox.answer({ path: /changeSeatsAndAncillaries$/, delayMs: 6000 });
+  const answer = sandbox.hold(/changeSeatsAndAncillaries$/);
   await page.bringToFront();
   await app.button('Confirm').click();
   await expect.poll(() => sandbox.requests(/changeSeatsAndAncillaries$/).length).toBe(1);
   await otherPage.bringToFront();
   await other.button('Log out').click();
+  await expect(other.button('Log in').first()).toBeVisible();
   await page.bringToFront();
+  answer();
   await expect(page.getByText(`Your payment for booking ${locator} has arrived.`)).toBeVisible();
   await expect(page.getByText('You aren’t checked in yet')).toBeVisible();
   await app.button('Close').click();

@@ -199,7 +199,7 @@ test('each page of an account closes with its session, also below others, and th
   await expect(myAccount(app)).toHaveAccessibleName('My account: Bob Moor');
   await myAccount(app).click();
   await expect(page.getByText(bob.email)).toBeVisible();
-  expect(await page.locator('body').textContent()).not.toMatch(OF_LAN);
+  await expect(page.locator('body')).not.toContainText(OF_LAN);
 });
 
 test('a half-written travel profile goes with its writer, and is saved for nobody else', async ({
@@ -222,10 +222,11 @@ test('a half-written travel profile goes with its writer, and is saved for nobod
   await page.bringToFront();
   await expect(myAccount(app)).toHaveAccessibleName('My account: Bob Moor');
   await expect(app.button('Save')).toBeHidden();
-  const values = await page
-    .locator('input')
-    .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value));
-  expect(values.join()).not.toContain('Ann');
+  const values = () =>
+    page
+      .locator('input')
+      .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value).join());
+  await expect.poll(values).not.toContain('Ann');
 });
 
 /** The backends don't take the session any more, which shows first where it is asked for next. */

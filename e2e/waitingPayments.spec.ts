@@ -129,6 +129,7 @@ test('while a bank takes its time, the traveller can leave the page', async ({ a
   await new PaymentStep(app, page).accept();
   await choose(app, 'Maya');
   sandbox.answer({ path: /externalPayments/, body: { paymentStep: 'Processing' } });
+  sandbox.holdPayments();
   await press(app, 'Pay, but the bank takes its time');
   await expect(page.getByText('We are waiting for your payment')).toBeVisible();
   await app.button('Close').press('Enter');
@@ -139,7 +140,7 @@ test('who reloads before the answer reads that they may have paid', async ({ app
   const payment = new PaymentStep(app, page);
   await payment.reach();
   await payment.chooseCard(GOOD_CARD);
-  sandbox.answer({ path: '/mobile/reservations', method: 'POST', delayMs: 5000 });
+  sandbox.hold('/mobile/reservations', { method: 'POST' });
   await app.button('Confirm').click();
   await expect.poll(() => sandbox.requests('/mobile/reservations').length).toBeGreaterThan(0);
   await page.reload();
@@ -159,11 +160,12 @@ test('a card that takes its time is still awaited after a reload, and told when 
   await addBag(app);
   await app.button('Continue').last().click();
   await new PaymentStep(app, page).chooseCard(GOOD_CARD);
-  sandbox.answer({ path: /changeSeatsAndAncillaries$/, delayMs: 12_000 });
+  const pay = sandbox.hold(/changeSeatsAndAncillaries$/);
   await app.button('Confirm').click();
   await expect.poll(() => sandbox.requests(/changeSeatsAndAncillaries$/).length).toBe(1);
   await page.reload();
   await expect(page.getByText(`What you have added to booking ${locator} isn’t paid yet.`)).toBeVisible();
+  pay();
   await expect(page.getByText(`Your payment for booking ${locator} has arrived.`)).toBeVisible();
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(2);
 });

@@ -37,6 +37,15 @@ export interface RecordedRequest {
   at: string;
 }
 
+/** Something to wait for, and what ends the wait. */
+export function untilReleased(): [released: Promise<void>, release: () => void] {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  return [released, release];
+}
+
 /** What tests and developers steer: changed answers and the log of what was asked. */
 export class Control {
   private rules: AnswerRule[] = [];
@@ -47,10 +56,7 @@ export class Control {
   }
 
   hold(path: AnswerRule['path'], answer: Partial<AnswerRule> = {}): () => void {
-    let release = () => {};
-    const after = new Promise<void>((resolve) => {
-      release = resolve;
-    });
+    const [after, release] = untilReleased();
     this.answer({ ...answer, path, after });
     return release;
   }

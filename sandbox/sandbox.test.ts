@@ -137,7 +137,7 @@ test('serves the built app, with its page for every address that only the app kn
   expect(await ask('/', 'text/html')).toBe('<title>Next</title>');
   expect(await ask('/_expo/page-1.js', '*/*')).toBe('draw()');
   expect(await ask('/app.js', '*/*')).toBe(404);
-  withApp.publish(nextDir, false);
+  withApp.publish(nextDir, { keepsEarlier: false });
   expect(await ask('/_expo/page-1.js', '*/*')).toBe(404);
 
   const policy = (await fetch(withApp.url)).headers.get('content-security-policy') ?? '';

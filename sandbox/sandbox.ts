@@ -13,6 +13,7 @@ import {
   prescribedAnswer,
   type RecordedRequest,
   registerControlRoutes,
+  untilReleased,
 } from './control';
 import { serveApp, servePicture } from './files';
 import { type Answer, cutOff, done, Router, refuse, type SandboxRequest, send } from './http';
@@ -74,15 +75,15 @@ export interface Sandbox {
   clearAnswers(): void;
   /**
    * Puts another build of the app in the place of the one that is served. The scripts of the earlier ones stay for
-   * those who have them open, as on a server, unless they are forgotten.
+   * those who have them open, as on a server, unless it keeps none.
    */
-  publish(appDir: string, keepsEarlier?: boolean): void;
+  publish(appDir: string, options?: { keepsEarlier: boolean }): void;
   /** undefined takes the parameter out of the list. */
   setParameter(key: string, value: unknown): void;
   /** Puts on sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
   setBusy(busy: boolean): void;
-  /** How long banks and providers keep money that comes late. */
-  setLatePayment(ms: number): void;
+  /** Banks and providers keep the money that comes late until what it gives back is called. */
+  holdPayments(): () => void;
   /** Somebody else takes a seat, "12A", on the flights of a fare, also after a traveller has seen it free. */
   takeSeat(bookingKey: string, seat: string): void;
   /** Makes a booking, and answers by which code and names it is found. */
@@ -117,7 +118,7 @@ export async function startSandbox({
   const firstBuilds = appDir ? [appDir] : [];
   /** The newest comes first. */
   let builds = firstBuilds;
-  const publish = (dir: string, keepsEarlier = true) => {
+  const publish: Sandbox['publish'] = (dir, { keepsEarlier } = { keepsEarlier: true }) => {
     builds = [dir, ...(keepsEarlier ? builds : [])];
   };
   const reset = () => {
@@ -221,8 +222,10 @@ export async function startSandbox({
     setBusy: (busy) => {
       state.busy = busy;
     },
-    setLatePayment: (ms) => {
-      state.latePaymentMs = ms;
+    holdPayments: () => {
+      const [released, release] = untilReleased();
+      state.latePayment = () => released;
+      return release;
     },
     takeSeat: (bookingKey, seat) => {
       takeSeat(bookingKey, seat, state.assignedSeats);

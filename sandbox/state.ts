@@ -1,3 +1,4 @@
+import { setTimeout as delay } from 'node:timers/promises';
 import type { Account } from './accounts/accounts';
 import type { Mail } from './accounts/codes';
 import type { PreferenceProfile } from './accounts/readyProfiles';
@@ -42,8 +43,8 @@ export interface SandboxState {
   preferenceProfiles: Map<string, PreferenceProfile[]>;
   /** Members by the codes that the club's bank has given them. */
   clubLogins: Map<string, string>;
-  /** What a bank or provider that takes its time needs to pass the money on. */
-  latePaymentMs: number;
+  /** Lasts as long as a bank or provider that takes its time needs to pass the money on. */
+  latePayment: () => Promise<void>;
   /** Sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
   busy: boolean;
 }
@@ -68,7 +69,7 @@ export function createState(): SandboxState {
     preferenceProfiles: new Map(),
     clubLogins: new Map(),
     favoriteDestinations: new Map(),
-    latePaymentMs: 6000,
+    latePayment: () => delay(6000, undefined, { ref: false }),
     busy: false,
   };
 }

@@ -64,7 +64,7 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
           takeBankPayment(payment);
           return text(paidPage(language), 'text/html');
         case 'late':
-          setTimeout(() => takeBankPayment(payment), state.latePaymentMs).unref();
+          void state.latePayment().then(() => takeBankPayment(payment));
           return back('pending');
         case 'back':
           return back(hasArrived(payment) ? 'success' : 'fail');

@@ -58,7 +58,7 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
           return backTo(success);
         case 'late':
           payment.step = 'Processing';
-          setTimeout(() => takeProviderPayment(payment), state.latePaymentMs).unref();
+          void state.latePayment().then(() => takeProviderPayment(payment));
           return backTo(success);
         case 'stay':
           takeProviderPayment(payment);
