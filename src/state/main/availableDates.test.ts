@@ -32,7 +32,8 @@ test('choosing a route loads the days and fares of both directions', async () =>
     });
   });
   const asked = sandbox.requests(DATES);
-  expect(asked.map(({ query }) => query.cityPair)).toEqual(['DAD-SGN', 'SGN-DAD']);
+  // Both are asked at once, and either may arrive first.
+  expect(asked.map(({ query }) => query.cityPair).sort()).toEqual(['DAD-SGN', 'SGN-DAD']);
 
   sandbox.reset();
   await answerTo(store.dispatch(setCurrency(usd)));
