@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect } from './app';
+import { expect, letPressesAct } from './app';
 import { expectForEverybody } from './wcag';
 
 /** More than any page has stops between two things that belong together. */
@@ -32,7 +32,11 @@ export class Keys {
   }
 
   async press(...keys: string[]): Promise<void> {
-    for (const key of keys) await this.page.keyboard.press(key);
+    for (const key of keys) {
+      await this.page.keyboard.press(key);
+      // The next key goes where this one leads.
+      if (['Enter', 'Space'].includes(key)) await this.page.evaluate(letPressesAct);
+    }
   }
 
   async type(text: string): Promise<void> {

@@ -67,7 +67,7 @@ test('a bag and a seat are added to a paid booking, and the traveller pays just 
 
   await app.button('Continue').last().click();
   const payment = new PaymentStep(app, page);
-  expect(await payment.amount('Still to pay')).toBeCloseTo(extras, 2);
+  await expect.poll(() => payment.amount('Still to pay')).toBeCloseTo(extras, 2);
   await payment.chooseCard(GOOD_CARD);
   await app.button('Confirm').click();
   await expect(app.button('Done')).toBeVisible();

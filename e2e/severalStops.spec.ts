@@ -154,7 +154,7 @@ test('a bag is added to one flight of a booked tour, and nobody loses their seat
     await app.button('Confirm').click();
   }
   await app.button('Continue').last().click();
-  expect(await payment.amount('Still to pay')).toBe(12);
+  await expect.poll(() => payment.amount('Still to pay')).toBe(12);
   await payment.chooseCard(GOOD_CARD);
   await app.button('Confirm').click();
   await expect(page.getByText('Your extras are booked.')).toBeVisible();
@@ -214,7 +214,7 @@ test('who has cancelled the first of three flights checks in for the last one, a
   await checkIn.goOn();
   await checkIn.confirm();
   const payment = new PaymentStep(app, page);
-  expect(await payment.amount('Still to pay')).toBe(12);
+  await expect.poll(() => payment.amount('Still to pay')).toBe(12);
   await payment.chooseCard(GOOD_CARD);
   sandbox.answer({ path: '/mobile/oci/checkIn', times: 1, status: 500 });
   await app.button('Confirm').click();

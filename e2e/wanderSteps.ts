@@ -1,6 +1,7 @@
 import fc from 'fast-check';
 import { expect, tick } from './app';
 import { buyBagElsewhere } from './baggage';
+import { FlightLists } from './flightLists';
 import { SILENT_CARD } from './paymentStep';
 import { BookedTrip, dollars, NewTrip, type RememberedTrip } from './rememberedTrip';
 import type { Step } from './wanderer';
@@ -42,7 +43,7 @@ export const goOn: Step = {
   async take(trip, { app, page }) {
     if (trip.isOn('Change your flight')) {
       await app.button('Search flights').click();
-      await app.button('Next day').click();
+      await new FlightLists(page).turnTo('Next day');
       return [trip.place + 1];
     }
     if (trip.isOn('CHOOSE YOUR FLIGHT')) await tick(page.getByRole('radio', { name: /^Flight number:/ }));
@@ -241,14 +242,14 @@ const openChange = (flight: number): Step => ({
   words: `wants the first flight of the next day for flight ${flight + 1}`,
   can: (trip) => trip.isOn('MY BOOKING'),
   async take(trip, traveller) {
-    const { app } = traveller;
+    const { app, page } = traveller;
     trip.road = CHANGE_ROAD;
     await app
       .button(/^Change: /)
       .nth(flight)
       .click();
     await app.button('Search flights').click();
-    await app.button('Next day').click();
+    await new FlightLists(page).turnTo('Next day');
     await traveller.look(trip, [2]);
     await traveller.chooseFlight(trip, 0, 0);
     return stay;
@@ -283,7 +284,7 @@ const searchInVain = (isGivenUp: boolean): Step => ({
   words: `looks for flights to Hanoi, ${isGivenUp ? 'and goes back before the answer' : 'but there are none'}`,
   can: (trip) => trip instanceof NewTrip,
   async take(_, traveller) {
-    const { app, page } = traveller;
+    const { app, page, sandbox } = traveller;
     await app.home.last().click();
     await app.button('Destinations').last().click();
     await page
@@ -292,13 +293,15 @@ const searchInVain = (isGivenUp: boolean): Step => ({
       .click();
     await expect(app.button('Find flights')).toBeVisible();
     await traveller.waitWhileCovered();
-    const answer = isGivenUp ? { delayMs: 2500 } : { body: [] };
-    await traveller.during({ path: '/RESTv1/travelOptions', ...answer }, async () => {
+    const path = '/RESTv1/travelOptions';
+    await traveller.during({ path, body: [] }, async () => {
+      const answer = isGivenUp ? sandbox.hold(path) : () => {};
       await app.button('Find flights').click();
       // Flights that are found would take the place of the booking.
       await app.button('Yes').click();
       if (!isGivenUp) await app.button('Close').last().click();
       for (const _ of ['destination', 'destinations']) await page.goBack();
+      answer();
       await traveller.waitForAnswers();
     });
     return stay;
