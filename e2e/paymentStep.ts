@@ -32,7 +32,8 @@ export class PaymentStep {
 
   /** From the extras on. */
   async open(): Promise<void> {
-    await this.app.button('Continue').last().click();
+    // The page below has the same button: a press that has taken hold of that one would wait for it for ever.
+    await expect(() => this.app.button('Continue').last().click({ timeout: 20_000 })).toPass();
     await expect(this.page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
   }
 
