@@ -19,21 +19,19 @@ import type { PaymentResult } from './types';
 /**
  * The life of a payment, from "Confirm" to its end.
  *
- * | stage          | what is known                                              | what comes next                  |
- * | -------------- | ---------------------------------------------------------- | -------------------------------- |
- * | `sent`         | the request is under way                                   | any other stage, with its answer |
- * | `open`         | it stands in the booking, to be paid on a page or by code  | any other stage                  |
- * | `perhapsPaid`  | the money may have been taken, or be on its way            | any other stage                  |
- * | `owed`         | it stays in the booking, and the money for it isn't there  | any other stage                  |
- * | `paid`         | the reservation system has received money for it           | the end                          |
- * | `givenBack`    | nothing was paid, and nothing of it is booked              | the end                          |
+ * | stage         | what is known                                             | what it leads to                                                                      |
+ * | ------------- | --------------------------------------------------------- | ------------------------------------------------------------------------------------- |
+ * | `sent`        | the request is under way                                  | by its answer `paid` or `open`; without one `perhapsPaid`                             |
+ * | `open`        | it stands in the booking, to be paid on a page or by code | `paid`, or `perhapsPaid` while money is on its way; left unpaid `givenBack` or `owed` |
+ * | `perhapsPaid` | the money may have been taken, or be on its way           | `paid`; when none has come `open`, `givenBack` or `owed`                              |
+ * | `owed`        | it stays in the booking, and the money for it isn't there | `paid`; `givenBack` when nobody wants it any more                                     |
+ * | `paid`        | the reservation system has received money for it          | the end                                                                               |
+ * | `givenBack`   | nothing was paid, and nothing of it is booked             | the end                                                                               |
  *
- * Each attempt begins with `sent`. When its request is refused, the record is again what it was before; the first
- * attempt leaves none.
- *
- * Between attempts `movePayment` asks the reservation system and the gateway, and goes by what they say, never by how a
- * page was left. Only a provider's word that it was paid counts at once, as `perhapsPaid`. A record also ends when its
- * booking is read for another reason and has been paid.
+ * Whoever tries once more is back at `sent`. When that request is refused, the record is again what it was before; the
+ * first attempt leaves none. `pay.ts` sends and hears the answer. After that `movePayment.ts` asks the reservation system
+ * and the gateway, and goes by what they say, never by how a page was left. Only a provider's word that it was paid
+ * counts at once, as `perhapsPaid`. A record also ends when its booking is read for another reason and has been paid.
  */
 export type PaymentStage = 'sent' | 'open' | 'perhapsPaid' | 'paid' | 'owed' | 'givenBack';
 
