@@ -33,6 +33,8 @@ test('messages, news, flights of today and places to go, in either language', as
   await app.openHome();
   await app.home.click();
   await page.getByText('Flight status').last().click();
+  // Home has a button "From", too.
+  await expect(page.getByRole('heading', { name: 'Is your flight on time?' })).toBeVisible();
   await app.button('From').click();
   await page.getByText('Da Nang - DAD').click();
   await app.button('To').click();

@@ -171,7 +171,7 @@ test('who goes home from another tab is asked over the bank’s page, and only o
   await app.button('Yes').click();
   await expect(page.getByText(/^You have begun to pay for booking/)).toBeVisible();
   await app.button('Close').click();
-  await expect(page.getByRole('radiogroup', { name: 'Kind of trip' })).toBeInViewport();
+  await expect(app.button('Search flights')).toBeInViewport();
 });
 
 test('who pays and closes the gateway’s page has a booking', async ({ app, page, sandbox }) => {
