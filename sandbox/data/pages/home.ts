@@ -14,7 +14,8 @@ const withPicture = (article: Article): Article => ({ ...article, icon: article.
 
 export const homePages: readonly Page[] = [
   page('Page_Home', [
-    { code: 'BannerSlide', size: 1, posts: postsOf(banners) },
+    // As high as its pictures, or what lies below would move when they come.
+    { code: 'BannerSlide', size: 0, posts: postsOf(banners) },
     'SearchFlight',
     { code: 'SpecialOffers', posts: postsOf(specialOffers) },
     { code: 'Destination', size: 1, posts: postsOf(destinations) },

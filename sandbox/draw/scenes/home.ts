@@ -108,7 +108,7 @@ function lanternTown(width: number, height: number): string {
   );
 }
 
-export const homePictures = pictures(1200, 675, {
+export const homePictures = pictures(1200, 720, {
   'home-1': coastAtSunrise,
   'home-2': overTheIslands,
   'home-3': lanternTown,
