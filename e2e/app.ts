@@ -44,6 +44,12 @@ export class App {
     await expect(this.home).toBeVisible({ timeout: 60_000 });
   }
 
+  /** Until the new page lies over it, the one below can still be pressed. */
+  async openFromMenu(entry: string): Promise<void> {
+    await this.home.last().click();
+    await this.button(entry).last().click();
+  }
+
   /** The developers' way into the stories. */
   async tapLogo(): Promise<void> {
     await this.openHome();

@@ -134,22 +134,18 @@ test('what closes a booking with names in it asks first, over their page, and no
   const step = new PassengerStep(app, page);
   const name = step.textField('First name', 1);
   const question = page.getByText(/^Leave this booking\?/);
-  const openFromMenu = async (entry: string) => {
-    await app.home.last().click();
-    await app.button(entry).last().click();
-  };
   await app.openHome();
   await step.reach([]);
   await name.fill('Lan');
-  await openFromMenu('Flight status');
+  await app.openFromMenu('Flight status');
   await expect(page.getByRole('tab', { name: 'Flight number' })).toBeVisible();
   await page.goBack();
   await expect(name).toBeInViewport();
 
   const waysHome = [
-    () => openFromMenu('Book a flight'),
+    () => app.openFromMenu('Book a flight'),
     async () => {
-      await openFromMenu('My booking');
+      await app.openFromMenu('My booking');
       await page.getByRole('tab', { name: 'Home' }).click();
     },
   ];
@@ -163,7 +159,7 @@ test('what closes a booking with names in it asks first, over their page, and no
   }
 
   // Other flights would take its place.
-  await openFromMenu('Destinations');
+  await app.openFromMenu('Destinations');
   await page
     .getByRole('link', { name: /^Hanoi/ })
     .last()
@@ -176,7 +172,7 @@ test('what closes a booking with names in it asks first, over their page, and no
   await expect(name).toBeInViewport();
   await expect(name).toHaveValue('Lan');
 
-  await openFromMenu('Book a flight');
+  await app.openFromMenu('Book a flight');
   await app.button('Yes').click();
   await expect(app.button('Search flights')).toBeInViewport();
 });

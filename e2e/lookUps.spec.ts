@@ -1,10 +1,4 @@
-import { type App, expect, test } from './app';
-
-async function openFromMenu(app: App, entry: string) {
-  await app.openHome();
-  await app.home.click();
-  await app.page.getByText(entry).last().click();
-}
+import { expect, test } from './app';
 
 const minutesIn = (text = '') => {
   const [, hours = 0, minutes = 0] = /(?:(\d+) h)? ?(?:(\d+) min)?$/.exec(text) ?? [];
@@ -12,7 +6,9 @@ const minutesIn = (text = '') => {
 };
 
 test('sees how late a flight in the air is, and when it lands', async ({ app, page }) => {
-  await openFromMenu(app, 'Flight status');
+  await app.openHome();
+  await app.openFromMenu('Flight status');
+  await expect(page.getByRole('heading', { name: 'Is your flight on time?' })).toBeVisible();
   await app.button('Search').click();
   await expect(page.getByText(/choose where the flight leaves/)).toBeVisible();
   await app.button('Close').click();
@@ -55,7 +51,8 @@ test('goes from a place to its flights, for the same price, days and travellers'
   sandbox,
 }) => {
   sandbox.answer({ path: '/mobile/destinations', status: 500, times: 1 });
-  await openFromMenu(app, 'Destinations');
+  await app.openHome();
+  await app.openFromMenu('Destinations');
   await app.button('Close').click();
   await app.button('Try again').click();
   await expect(page.getByRole('link', { name: /Phu Quoc/ })).toBeVisible();

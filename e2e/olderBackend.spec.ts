@@ -31,8 +31,7 @@ test('messages, news, flights of today and places to go, in either language', as
   await expect(page.getByText('received their wings')).toBeVisible();
 
   await app.openHome();
-  await app.home.click();
-  await page.getByText('Flight status').last().click();
+  await app.openFromMenu('Flight status');
   // Home has a button "From", too.
   await expect(page.getByRole('heading', { name: 'Is your flight on time?' })).toBeVisible();
   await app.button('From').click();

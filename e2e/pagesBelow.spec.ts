@@ -11,11 +11,6 @@ async function signIn(app: App, sandbox: Sandbox): Promise<string> {
   return account.email;
 }
 
-async function openFromMenu(app: App, entry: string): Promise<void> {
-  await app.home.last().click();
-  await app.button(entry).last().click();
-}
-
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 test.describe('signed in', () => {
@@ -28,9 +23,9 @@ test.describe('signed in', () => {
     sandbox,
   }) => {
     const owner = await signIn(app, sandbox);
-    await openFromMenu(app, 'Boarding passes');
+    await app.openFromMenu('Boarding passes');
     await expect(page.getByText('No boarding passes yet.')).toBeVisible();
-    await openFromMenu(app, 'Check-in');
+    await app.openFromMenu('Check-in');
     await expect(page.getByRole('textbox', { name: 'Booking code' })).toBeVisible();
     const { locator } = sandbox.book({ days: [1], checkedIn: [1], owner });
     await page.goBack();
@@ -61,12 +56,12 @@ test.describe('signed in', () => {
     sandbox,
   }) => {
     sandbox.book({ days: [1], checkedIn: [1], owner: await signIn(app, sandbox) });
-    await openFromMenu(app, 'Boarding passes');
+    await app.openFromMenu('Boarding passes');
     await expect(page.getByRole('group', { name: /^Boarding pass, / })).toBeVisible();
-    await openFromMenu(app, 'Check-in');
+    await app.openFromMenu('Check-in');
     const asked = () => sandbox.requests('/mobile/boardingPasses').length;
     const before = asked();
-    await openFromMenu(app, 'Log out');
+    await app.openFromMenu('Log out');
     await page.goBack();
     await expect(tab(page, 'Home')).toBeVisible();
     expect(asked()).toBe(before);
