@@ -174,7 +174,7 @@ test('a password account takes in the Google account of the same address; then b
   await app.button('Close').last().click();
   await google();
   await expect(question).toBeVisible();
-  await app.button('Continue').last().click();
+  await app.goOn();
   await app.logIn(account);
   await expect(nameInHeader(app)).toBeVisible();
 

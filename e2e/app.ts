@@ -104,6 +104,15 @@ export class App {
     return this.page.getByRole('button', { name });
   }
 
+  /**
+   * "Continue" on the page in view. The one below has the same button, and a press that has taken hold of that one while
+   * it went out of sight would wait for it for ever.
+   */
+  async goOn(): Promise<void> {
+    const press = () => this.button('Continue').last().click({ timeout: 20_000 });
+    await expect(press).toPass({ timeout: 300_000 });
+  }
+
   /** Read and closed. Until it has gone, it also takes what is typed below it. */
   async expectMessage(text: string): Promise<void> {
     const message = this.page.getByText(text);

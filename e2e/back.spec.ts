@@ -268,7 +268,7 @@ test('a trip stays as its fares were found, whatever is looked for in between', 
   await app.button('Increase: Adult').click();
   await app.button(/USD/).last().click();
   await page.getByRole('radio', { name: /VND/ }).click();
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(app.button(/VND/).last()).toBeVisible();
   await page.goBack();
   await expect(total).toHaveAttribute('aria-label', amount ?? '');

@@ -150,7 +150,7 @@ test.describe('from the wallet of the club', () => {
     await payment.reach();
     await payment.accept();
     await openMethod(app, 'Aurel');
-    await app.button('Continue').last().click();
+    await app.goOn();
     await app.logIn(account);
 
     const password = page.getByRole('textbox', { name: 'One-time password' });
@@ -183,14 +183,14 @@ test.describe('from the wallet of the club', () => {
     await app.button('Pay now').click();
     await new PaymentStep(app, page).accept();
     await openMethod(app, 'Aurel');
-    await app.button('Continue').last().click();
+    await app.goOn();
     await page.getByRole('textbox', { name: 'One-time password' }).fill('123456');
     await app.button('Confirm').last().click();
     const awaited = page.getByText('We are waiting for your bank’s word.');
     await expect(awaited).toBeVisible();
     await app.button('Close').click();
     await expect(awaited).toBeHidden();
-    await app.button('Continue').last().click();
+    await app.goOn();
     await expect(awaited).toBeVisible();
   });
 });

@@ -35,7 +35,7 @@ async function chooseNextDay(
 
 /** On to the extras, and from there to the payment. */
 async function openPayment(app: App, page: Page): Promise<PaymentStep> {
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(page.getByRole('heading', { name: 'Extras on your new flight' })).toBeVisible();
   const payment = new PaymentStep(app, page);
   await payment.open();
@@ -135,7 +135,7 @@ test('a flight within the time limit stays as it is, also when the clock runs ou
   await findBooking(app, locator);
   await chooseNextDay(app, page, 'Outbound');
   await page.evaluate(moveClock, 60 * HOUR);
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(page.getByText('This can be changed until 2 h before departure.')).toBeVisible();
   await app.button('Close').click();
   await page.goBack();
@@ -167,7 +167,7 @@ test('whose seat on the new flight is sold meanwhile reads so, pays nothing, and
   const before = sandbox.reservations();
   await findBooking(app, locator);
   await chooseNextDay(app, page, 'Outbound');
-  await app.button('Continue').last().click();
+  await app.goOn();
   await app.button(/^Seats/).click();
   const seat = await takeFreeSeat(page);
   const payment = new PaymentStep(app, page);
@@ -197,7 +197,7 @@ test('what is bought for the old flight on another device changes nothing about 
   sandbox.answer({ path: /quotations/, status: 503, times: 1 });
   await app.button('Confirm').click();
   await app.button('Close').click();
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(page.getByText('We now know the full price.')).toBeVisible();
   await app.button('Close').click();
   await expect.poll(() => payment.amount('Total amount')).toBe(total);
@@ -228,7 +228,7 @@ test('a cheaper flight on a fare with free changes costs nothing and needs no ca
   await expect(page.getByText('there is nothing to pay')).toBeVisible();
   await payment.accept();
   await app.button('Credit or debit card').click();
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(app.button('Done')).toBeVisible();
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
 });

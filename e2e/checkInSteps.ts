@@ -73,7 +73,7 @@ export class CheckInSteps {
   }
 
   async goOn(): Promise<void> {
-    await this.app.button('Continue').last().click();
+    await this.app.goOn();
   }
 
   async refuseExtras(): Promise<void> {

@@ -19,7 +19,7 @@ test('Escape closes one thing at a time: a list, a summary, a dialog, a page', a
   await expect(summary).toBeHidden();
   await expect(step.textField('First name', 1)).toBeInViewport();
 
-  await app.button('Continue').last().click();
+  await app.goOn();
   const seats = app.button(/^Seats/);
   await seats.click();
   await page

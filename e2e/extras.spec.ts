@@ -46,7 +46,7 @@ class Extras {
     await new FlightLists(page).chooseThereAndBack(1, family);
     await passengers.enterAdult(1, 'Lan');
     await passengers.enterAdult(2, 'Minh');
-    await app.button('Continue').last().click();
+    await app.goOn();
     await expect(this.heading).toBeVisible();
   }
 

@@ -54,7 +54,7 @@ test('a bag and a seat are added to a paid booking, and the traveller pays just 
   await app.button('Extras').click();
   // What comes with the fare is there, and costs nothing more.
   await expect(app.button(/^Baggage/)).toContainText('$0.00');
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(page.getByText('You haven’t added anything yet.')).toBeVisible();
   await app.button('Close').click();
 
@@ -65,7 +65,7 @@ test('a bag and a seat are added to a paid booking, and the traveller pays just 
   const extras = (await priceOf(app.button(/^Baggage/))) + (await priceOf(app.button(/^Seats/)));
   expect(extras).toBeGreaterThan(0);
 
-  await app.button('Continue').last().click();
+  await app.goOn();
   const payment = new PaymentStep(app, page);
   await expect.poll(() => payment.amount('Still to pay')).toBeCloseTo(extras, 2);
   await payment.chooseCard(GOOD_CARD);

@@ -65,7 +65,7 @@ test.describe('a new version is published, and the scripts of the one before are
     await expect.poll(() => versionOf(page)).not.toBe(before);
     await expect(passengers.passenger(1)).toBeVisible();
     await passengers.enterAdult(1, 'Lan');
-    await app.button('Continue').last().click();
+    await app.goOn();
     await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
     const payment = new PaymentStep(app, page);
     await payment.open();

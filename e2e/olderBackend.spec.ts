@@ -101,13 +101,13 @@ test.describe('who has an account', () => {
     await expect(nameInHeader(app)).toBeVisible();
     // The account fills the form in.
     await new PassengerStep(app, page).reach([]);
-    await app.button('Continue').last().click();
+    await app.goOn();
     await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
     const payment = new PaymentStep(app, page);
     await payment.open();
     await payment.accept();
     await openMethod(app, 'Aurel');
-    await app.button('Continue').last().click();
+    await app.goOn();
     const password = field(page, 'One-time password');
     await expect(password).toBeVisible();
     await password.fill(sandbox.codeFor(account.email, 'walletPayment') ?? '');

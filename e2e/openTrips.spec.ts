@@ -31,7 +31,7 @@ async function beginTour(app: ConstructorParameters<typeof SeveralStops>[0]): Pr
   await tour.chooseFlights(3, 'Light');
   await people.enterAdult(1, 'Hoa');
   await people.enterAdult(2, 'Minh');
-  await app.button('Continue').last().click();
+  await app.goOn();
   await addBag(app, 6);
 }
 

@@ -77,7 +77,7 @@ test('whoever takes the infant over gives back a seat at the exit, reads why, an
   await step.enterAdult(2, 'Minh');
   await step.enterPerson(3, 'Bao', 1);
   await step.chooseLap(1, 'Mr Minh Tran');
-  await app.button('Continue').last().click();
+  await app.goOn();
   await seats.click();
   await takeExitSeat(page);
   await page.goBack();
@@ -85,7 +85,7 @@ test('whoever takes the infant over gives back a seat at the exit, reads why, an
 
   await page.goBack();
   await step.chooseLap(1, 'Mr Lan Tran');
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(page.getByText(/^Lan Tran can’t keep seat 1[23]\w, DAD-SGN: .* infant/)).toBeVisible();
   await app.button('Choose another seat').click();
   await expect(exitSeats).toHaveCount(0);
@@ -129,7 +129,7 @@ test('the first mistake is named and takes the cursor, also in a folded form', a
   await step.reach([], departure);
   await step.enterName(1, 'Lan', '');
   await step.passenger(1).click();
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(page.getByText('Please enter the surname of traveller 1.')).toBeVisible();
   await app.button('Close').last().click();
   await expect(step.textField('Surname', 1)).toBeFocused();
@@ -147,7 +147,7 @@ test('a member number that the club doesn’t know is pointed out; without it th
   await step.enterAdult(1, 'Lan');
   const memberNumber = step.textField('Aurel member number', 1);
   await memberNumber.fill('A/../../x');
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(page.getByText('Please check the details of traveller Lan Tran.')).toBeVisible();
   expect(sandbox.requests(LOYALTY_CHECK)).toMatchObject([
     { path: '/api/loyaltyIds/A%2F..%2F..%2Fx', query: { firstName: 'Lan', lastName: 'Tran' } },
@@ -157,7 +157,7 @@ test('a member number that the club doesn’t know is pointed out; without it th
   await expect(memberNumber).toBeFocused();
   await expect(memberNumber).toHaveAttribute('aria-invalid', 'true');
   await memberNumber.fill('');
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(extras(page)).toBeVisible();
 });
 
@@ -186,7 +186,7 @@ test('what the airline asks for besides, and who wants no e-mail, stands in the 
   await page.getByRole('textbox', { name: 'Country code' }).fill('singa');
   await page.getByRole('radio', { name: /^Singapore/ }).click();
   await expect(phone).toHaveValue('91234567');
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(extras(page)).toBeVisible();
 
   const payment = new PaymentStep(app, page);
@@ -311,7 +311,7 @@ test.describe('a member', () => {
     await step.enterAdult(1, 'Hoa');
     await changePhone('944444444');
     await expect(step.textField('First name', 1)).toHaveValue('Hoa');
-    await app.button('Continue').last().click();
+    await app.goOn();
     await expect(extras(page)).toBeVisible();
     await payment.open();
     await payment.openWay('Pay later', app.button('Confirm'));

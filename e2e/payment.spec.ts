@@ -184,7 +184,7 @@ test('a refused card and a check given up at the bank cost nothing; another card
   await page.goBack();
   const question = page.getByText('you leave your bank’s page and nothing is paid');
   await expect(question).toBeVisible();
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(question).toBeHidden();
   expect(sandbox.reservations()).toEqual([]);
 

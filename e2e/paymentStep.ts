@@ -20,7 +20,7 @@ export class PaymentStep {
     const passengers = new PassengerStep(app, page);
     await passengers.reach([]);
     await passengers.enterAdult(1, 'Lan');
-    await app.button('Continue').last().click();
+    await app.goOn();
     await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
   }
 
@@ -32,8 +32,7 @@ export class PaymentStep {
 
   /** From the extras on. */
   async open(): Promise<void> {
-    // The page below has the same button: a press that has taken hold of that one would wait for it for ever.
-    await expect(() => this.app.button('Continue').last().click({ timeout: 20_000 })).toPass();
+    await this.app.goOn();
     await expect(this.page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
   }
 

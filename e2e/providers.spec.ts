@@ -40,7 +40,7 @@ for (const { method, answer } of [
     await findBooking(app, locator);
     await app.button('Extras').click();
     await addBag(app);
-    await app.button('Continue').last().click();
+    await app.goOn();
     await new PaymentStep(app, page).accept();
     await choose(app, method);
     await press(app, answer);

@@ -14,7 +14,7 @@ async function reachExtras(app: App): Promise<void> {
   await step.enterAdult(1, 'Lan');
   await step.enterPerson(2, 'Minh', 8);
   await step.textField('Phone number', 2).fill('901234567');
-  await app.button('Continue').last().click();
+  await app.goOn();
 }
 
 /** From "12A, window, $5.00, available". */

@@ -18,7 +18,7 @@ async function reachExtras(app: App, page: Page): Promise<FlightLists> {
   const lists = new FlightLists(page);
   await lists.chooseThereAndBack(0, 'Light');
   await new PassengerStep(app, page).enterAdult(1, 'Lan');
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
   return lists;
 }
@@ -59,7 +59,7 @@ test('a bag for both ways is kept and paid for; the close icon throws a choice a
 
   await page.goBack();
   await new PassengerStep(app, page).enterName(1, 'Lien', 'Tran');
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(baggage).toContainText('$');
   await expect.poll(() => lists.total()).toBe(total);
 });
@@ -85,10 +85,10 @@ test('extras that could not be loaded can be asked for again, with everything ty
   await step.reach([]);
   await step.enterAdult(1, 'Lan');
   sandbox.answer({ path: '/mobile/ancillaryOptions', status: 500, times: 1 });
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(page.getByText('The service is not available at the moment.')).toBeVisible();
   await app.button('Close').last().click();
   await expect(step.textField('First name', 1)).toHaveValue('Lan');
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
 });

@@ -62,7 +62,7 @@ test('who books after somebody has logged out books for themselves, and a login 
   await step.reach(['Adult']);
   await expect(step.textField('First name', 1)).toHaveValue('Ann');
   await step.enterAdult(2, 'Carl');
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
   await app.home.click();
   await app.button('Log out').click();
@@ -82,7 +82,7 @@ test('who books after somebody has logged out books for themselves, and a login 
   await google.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByRole('checkbox', { name: 'Use the details of my account' })).toBeVisible();
   await expect(step.textField('First name', 2)).toHaveValue('Dora');
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
   await payment.open();
   await payment.openWay('Pay later', app.button('Confirm'));

@@ -143,7 +143,7 @@ test('a bag is added to one flight of a booked tour, and nobody loses their seat
     await expect(page.getByRole('tab', { selected: true })).toHaveText(`Flight ${flight}/3`);
     await app.button('Confirm').click();
   }
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(page.getByText('You haven’t added anything yet.')).toBeVisible();
   await app.button('Close').click();
 
@@ -153,7 +153,7 @@ test('a bag is added to one flight of a booked tour, and nobody loses their seat
     if (flight === 2) await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
     await app.button('Confirm').click();
   }
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect.poll(() => payment.amount('Still to pay')).toBe(12);
   await payment.chooseCard(GOOD_CARD);
   await app.button('Confirm').click();

@@ -42,7 +42,7 @@ const flightsOf = ({ journeys }: Booking) =>
 
 /** From the passengers on, without any more extras. */
 async function goToPayment(app: App): Promise<void> {
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(app.page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
   await new PaymentStep(app, app.page).open();
 }
@@ -117,7 +117,7 @@ test('three flights never become two, wherever the summary leads from', async ({
   await new SearchForm(app, page).search();
   await trip.chooseFlights(3, 'Light');
   await people.enterAdult(1, 'Lan');
-  await app.button('Continue').last().click();
+  await app.goOn();
   await addBag(app, 3);
 
   await page.goBack();

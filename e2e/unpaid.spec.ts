@@ -51,10 +51,10 @@ const ways: Way[] = [
     method: 'Aurel',
     isMember: true,
     giveUp: async (app) => {
-      await app.button('Continue').last().click();
+      await app.goOn();
       await expect(app.page.getByRole('textbox', { name: 'One-time password' })).toBeVisible();
       await app.button('Close').last().click();
-      await app.button('Continue').last().click();
+      await app.goOn();
     },
   },
 ];
@@ -86,7 +86,7 @@ for (const { method, giveUp, isMember = false } of ways) {
 
       await app.button('Extras').click();
       await addBag(app);
-      await app.button('Continue').last().click();
+      await app.goOn();
       const payment = new PaymentStep(app, page);
       await payment.accept();
       await openMethod(app, method);
@@ -108,7 +108,7 @@ for (const { method, giveUp, isMember = false } of ways) {
       const lists = new FlightLists(page);
       await lists.turnTo('Next day');
       await lists.choose(1, 'Plus');
-      await app.button('Continue').last().click();
+      await app.goOn();
       await expect(page.getByRole('heading', { name: 'Extras on your new flight' })).toBeVisible();
       await payment.open();
       await payment.accept();

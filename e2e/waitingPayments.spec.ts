@@ -27,7 +27,7 @@ test('a page that loads anew while something is paid costs nothing: home names t
   await expect(page.getByText(`This voucher is part of booking ${booking?.locator}`)).toBeVisible();
   await app.openHome();
   await page.getByRole('link', { name: 'Give it up' }).click();
-  await app.button('Continue').last().click();
+  await app.goOn();
   await expect(page.getByText(`Booking ${booking?.locator} wasn’t paid, so it has ended.`)).toBeVisible();
   await app.button('Close').click();
   await expect(page.getByRole('link', { name: 'Give it up' })).toBeHidden();
@@ -90,7 +90,7 @@ test('a bag whose payment is left by the house is taken out again, and the trave
   await findBooking(app, locator);
   await app.button('Extras').click();
   await addBag(app);
-  await app.button('Continue').last().click();
+  await app.goOn();
   await new PaymentStep(app, page).accept();
   await choose(app, '2C2P');
   await expect(page.locator('iframe')).toBeVisible();
@@ -158,7 +158,7 @@ test('a card that takes its time is still awaited after a reload, and told when 
   await findBooking(app, locator);
   await app.button('Extras').click();
   await addBag(app);
-  await app.button('Continue').last().click();
+  await app.goOn();
   await new PaymentStep(app, page).chooseCard(GOOD_CARD);
   const pay = sandbox.hold(/changeSeatsAndAncillaries$/);
   await app.button('Confirm').click();

@@ -61,7 +61,7 @@ async function choose(traveller: Traveller, ...lists: string[]): Promise<NewTrip
   for (const at of lists.keys()) {
     await traveller.look(trip, [at]);
     await traveller.chooseFlight(trip, 0, 0);
-    await app.button('Continue').last().click();
+    await app.goOn();
   }
   await traveller.people.enterAdult(1, trip.name);
   await traveller.look(trip, [lists.length]);

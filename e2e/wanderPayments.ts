@@ -60,7 +60,7 @@ const leaveUnpaid = (way?: string): Step => ({
     if (way) {
       await page.reload();
       await page.getByRole('link', { name: 'Give it up' }).click();
-      await app.button('Continue').last().click();
+      await app.goOn();
     } else await leaveBy(traveller, 'To the home page');
     await closeMessage(traveller, /wasn’t paid, so it has ended|is as it was before/);
     trip.end = {};

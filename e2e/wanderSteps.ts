@@ -49,7 +49,7 @@ export const goOn: Step = {
     if (trip.isOn('CHOOSE YOUR FLIGHT')) await tick(page.getByRole('radio', { name: /^Flight number:/ }));
     if (trip.isOn('WHO IS CHECKING IN?')) await app.tick(/^Lan Tran/);
     if (trip.isOn('CHECK EVERYTHING')) await app.tick(/^We carry none/);
-    await app.button('Continue').last().click();
+    await app.goOn();
     return [trip.place + 1];
   },
 };
