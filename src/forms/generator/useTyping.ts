@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { startTransition, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { trimUnicode } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
@@ -26,7 +26,8 @@ export function useTyping({ name, field, form }: FieldProps, bound: BoundField) 
     },
     onFocus: () => !text && form.showToolTip(name, field.toolTip, anchor),
     onBlur() {
-      bound.onBlur();
+      // A press leads to what it's for before the form has drawn that a field was left.
+      startTransition(bound.onBlur);
       form.hideToolTip(name);
       if (field.triggerFollowAdultUpdate) form.getAdultList?.();
     },
