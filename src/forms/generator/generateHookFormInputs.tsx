@@ -8,6 +8,7 @@ import { AdvanceInformationField } from './AdvanceInformationField';
 import { AirportField, FlyWithField, GenderField, TitleField, TravelDocumentTypeField } from './ChoiceFields';
 import { DateField } from './DateField';
 import { FieldHeading, headingStyle } from './FieldHeading';
+import { FieldToolTips, type ToolTipHandle } from './FieldToolTips';
 import type { DrawnForm, FieldProps, FormInputsProps } from './formField';
 import { PhoneField } from './PhoneField';
 import { CountryField, ProvinceField } from './PlaceFields';
@@ -15,7 +16,6 @@ import { isShownReadOnly, ReadOnlyField } from './ReadOnlyField';
 import { ServiceRequestsField } from './ServiceRequestsField';
 import { TextField } from './TextField';
 import { TravelDocumentsField } from './TravelDocumentsField';
-import { useToolTip } from './useToolTip';
 
 const HeadingField = ({ field, form }: FieldProps) => (
   <FieldHeading
@@ -52,7 +52,7 @@ export const generateHookFormInputs = (props: FormInputsProps) => <FormInputs {.
 
 function FormInputs(props: FormInputsProps) {
   const container = useRef<View>(null);
-  const { toolTip, measureForm, ...toolTips } = useToolTip(container, props.control);
+  const toolTips = useRef<ToolTipHandle>(null);
   const rows = activeRows(props.formDefinition, props.isPrimaryPax).filter((row) => row.length > 0);
   const typed = rows
     .flat()
@@ -60,17 +60,14 @@ function FormInputs(props: FormInputsProps) {
     .map(({ name }) => name);
   const form: DrawnForm = {
     ...props,
-    ...toolTips,
+    showToolTip: (...field) => toolTips.current?.showToolTip(...field),
+    hideToolTip: (name) => toolTips.current?.hideToolTip(name),
     nextFieldKey: (name) => (typed.includes(name) ? typed[typed.indexOf(name) + 1] : undefined),
     drawInputs: generateHookFormInputs,
   };
 
   return (
-    <View
-      ref={container}
-      onLayout={({ nativeEvent }) => measureForm(nativeEvent.layout)}
-      style={[styles.form, props.styles?.formContainerStyle]}
-    >
+    <View ref={container} style={[styles.form, props.styles?.formContainerStyle]}>
       {rows.map((row) => (
         <View key={row.map(({ name }) => name).join()} style={styles.row}>
           {row.map((cell) => (
@@ -87,7 +84,7 @@ function FormInputs(props: FormInputsProps) {
           ))}
         </View>
       ))}
-      {toolTip}
+      <FieldToolTips ref={toolTips} container={container} control={props.control} />
     </View>
   );
 }

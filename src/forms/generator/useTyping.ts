@@ -1,4 +1,4 @@
-import { startTransition, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { trimUnicode } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
@@ -26,8 +26,7 @@ export function useTyping({ name, field, form }: FieldProps, bound: BoundField) 
     },
     onFocus: () => !text && form.showToolTip(name, field.toolTip, anchor),
     onBlur() {
-      // A press leads to what it's for before the form has drawn that a field was left.
-      startTransition(bound.onBlur);
+      bound.onBlur();
       form.hideToolTip(name);
       if (field.triggerFollowAdultUpdate) form.getAdultList?.();
     },
