@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { watchMoves } from './moves';
 
 test('reads a message, which stays read, and follows it to the news', async ({ app, page }) => {
   await app.openHome();
@@ -17,6 +18,19 @@ test('reads a message, which stays read, and follows it to the news', async ({ a
   await expect(
     page.getByRole('link', { name: 'New: direct flights to Copenhagen', exact: true }),
   ).toBeVisible();
+});
+
+test('messages stand still while they come, or a press would open another one', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.answer({ path: /RenderedHtml/, delayMs: 1500 });
+  const moved = await watchMoves(page);
+  await app.openHome();
+  await app.button('Messages').click();
+  await expect(page.getByText('four times a week')).toBeVisible();
+  expect(await moved()).toEqual([]);
 });
 
 test('finds all news in the menu, reads an article and goes back to the others', async ({ app, page }) => {

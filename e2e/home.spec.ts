@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { watchMoves } from './moves';
 
 test('a traveller turns over fares, changes the language and sees every text in it', async ({
   app,
@@ -75,20 +76,11 @@ test('a long home page is drawn in steps as the traveller comes to its end', asy
 });
 
 test('home stands still while its pictures come, or a press would miss', async ({ app, page }) => {
-  await page.addInitScript(() => {
-    const moves: string[] = [];
-    Object.assign(globalThis, { moves });
-    // What moves right after a press has been asked to, but nobody presses anything here.
-    new PerformanceObserver((list) => {
-      for (const { sources } of list.getEntries() as unknown as { sources: { node?: Node }[] }[]) {
-        moves.push(...sources.map(({ node }) => node?.textContent ?? ''));
-      }
-    }).observe({ type: 'layout-shift', buffered: true });
-  });
+  const moved = await watchMoves(page);
   await app.openHome();
   await expect(page.getByRole('link', { name: 'The coast is closer now' })).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Offers of the week' })).toBeVisible();
-  expect(await page.evaluate('moves')).toEqual([]);
+  expect(await moved()).toEqual([]);
 });
 
 test('five taps on the logo open nothing in the app that travellers get', async ({ app, page }) => {

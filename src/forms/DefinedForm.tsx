@@ -11,7 +11,7 @@ const GeneratedForm = fromFormScript('GeneratedForm');
 const PreferenceForm = fromFormScript('PreferenceForm');
 
 /** For pages that lead to a form. */
-export const preloadForms = (): void => GeneratedForm.preload();
+export const preloadForms = (): void => void GeneratedForm.preload();
 
 /**
  * The form that a definition describes. The screens' only way to the form libraries: what several screens

@@ -27,7 +27,7 @@ const arrived = new Map<() => Promise<unknown>, unknown>();
 export function lazily<Name extends string, Module extends Loaded<Name>>(
   load: () => Promise<Module>,
   name: Name,
-): LazyExoticComponent<Module[Name]> & { preload: () => void } {
+): LazyExoticComponent<Module[Name]> & { preload: () => Promise<unknown> } {
   const start = async () => {
     const module = await persistently(load);
     arrived.set(load, module);
@@ -43,7 +43,7 @@ export function lazily<Name extends string, Module extends Loaded<Name>>(
     const module = arrived.get(load) as Module | undefined;
     return module ? atOnce(module) : start();
   });
-  return Object.assign(component, { preload: () => void start() });
+  return Object.assign(component, { preload: start });
 }
 
 /** For an area whose components all arrive in one script: `fromScript(() => import('@/tripScript'))('Payment')`. */

@@ -1,4 +1,5 @@
 import { fromScript } from '@/app/core/lazily';
+import { RenderedHtml } from '@/ui/text/HtmlText';
 
 // An area's screens and modules arrive in one script, listed in a file beside the entry. What two scripts share
 // loads with the first screen, for everybody: `npm test` fails when that grows too much.
@@ -8,6 +9,12 @@ export const fromTripScript = fromScript(() => import('@/tripScript'));
 
 /** News, questions, messages, and the home page below its fares. */
 export const fromContentScript = fromScript(() => import('@/contentScript'));
+
+/** Pages that begin with texts with markup. Arriving later, those would push down what a traveller is about to press. */
+export const fromContentWithTexts = fromScript(async () => {
+  const [script] = await Promise.all([import('@/contentScript'), RenderedHtml.preload()]);
+  return script;
+});
 
 /** Signing in and up, and the account itself. */
 export const fromAccountScript = fromScript(() => import('@/accountScript'));

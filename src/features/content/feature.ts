@@ -1,7 +1,7 @@
 import type { StackOf } from '@/app/core/routes';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import type { Feature } from '@/app/registry';
-import { fromContentScript } from '@/features/common/lazyScripts';
+import { fromContentScript, fromContentWithTexts } from '@/features/common/lazyScripts';
 import type { DestinationDetailsParams } from './destinations/DestinationDetailsScreen';
 import type { FaqDetailParams } from './faq/ListDetailFAQ';
 import type { FlightStatusDetailParams } from './flightStatus/ModuleFlightStatusDetail';
@@ -28,9 +28,9 @@ const ofHeight = (size0: number, size1: number, size2: number) =>
 /** What there is to read and to look up, and the home page below its fares. */
 export const contentFeature: Feature = {
   screens: {
-    News: fromContentScript('NewsStack'),
+    News: fromContentWithTexts('NewsStack'),
     FAQ: fromContentScript('FaqStack'),
-    Notification: fromContentScript('NotificationScreen'),
+    Notification: fromContentWithTexts('NotificationScreen'),
     Onboarding: fromContentScript('OnboardingScreen'),
     FlightStatusFrom: fromContentScript('FlightStatusStack'),
     CargoTracking: fromContentScript('CargoTracking'),

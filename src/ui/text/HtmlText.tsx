@@ -2,7 +2,8 @@ import { lazily } from '@/app/core/lazily';
 import { Arriving } from '../Arriving';
 import type { RenderedHtmlProps } from './RenderedHtml';
 
-const RenderedHtml = lazily(() => import('./RenderedHtml'), 'RenderedHtml');
+/** What draws `HtmlText`. */
+export const RenderedHtml = lazily(() => import('./RenderedHtml'), 'RenderedHtml');
 
 /** Text with markup. What draws it is large, so it loads with the first such text. */
 export const HtmlText = (props: RenderedHtmlProps) => (
