@@ -260,7 +260,7 @@ test.describe('who is signed in', () => {
 test('a trip stays as its fares were found, whatever is looked for in between', async ({ app, page }) => {
   await app.openHome();
   await new SearchForm(app, page).findFlights(/Da Nang/, /Ho Chi Minh City/, dayFromNow(20));
-  await new FlightLists(page).choose(0, 'Light');
+  await new FlightLists(app, page).choose(0, 'Light');
   const total = app.button(/^Total \$/);
   const amount = await total.getAttribute('aria-label');
   await app.home.last().click();
@@ -279,7 +279,7 @@ test('whoever looks up another booking comes back to the trip', async ({ app, pa
   const { locator } = sandbox.book({ route: 'DAD-SGN' });
   await app.openHome();
   await new SearchForm(app, page).findFlights(/Da Nang/, /Ho Chi Minh City/, dayFromNow(20));
-  await new FlightLists(page).choose(0, 'Light');
+  await new FlightLists(app, page).choose(0, 'Light');
   await app.home.last().click();
   await app.button('My booking').click();
   await lookUp(app, locator);
@@ -307,7 +307,7 @@ test('a trip keeps its currency when home learns late that the route is sold in 
   await deal.click();
   await page.getByText('One way', { exact: true }).click();
   await app.button('Search flights').click();
-  await new FlightLists(page).choose(0, 'Light');
+  await new FlightLists(app, page).choose(0, 'Light');
   const total = app.button(/^Total /);
   const amount = await total.getAttribute('aria-label');
   tellHome();

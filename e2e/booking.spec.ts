@@ -31,7 +31,7 @@ test('a family books there and back with seats and a bag; what was booked is wha
     dayFromNow(20),
     dayFromNow(25),
   );
-  await new FlightLists(page).chooseThereAndBack(1, 'Plus');
+  await new FlightLists(app, page).chooseThereAndBack(1, 'Plus');
 
   await passengers.enterAdult(1, 'Lan');
   await passengers.enterAdult(2, 'Minh');

@@ -28,7 +28,7 @@ async function chooseNextDay(
 ): Promise<void> {
   await app.button(`Change: ${flight} flight`).click();
   await app.button('Search flights').click();
-  const lists = new FlightLists(page);
+  const lists = new FlightLists(app, page);
   await lists.turnTo('Next day');
   await lists.choose(0, fare);
 }

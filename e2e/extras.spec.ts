@@ -43,7 +43,7 @@ class Extras {
       sunday.subtract(3, 'day'),
       sunday,
     );
-    await new FlightLists(page).chooseThereAndBack(1, family);
+    await new FlightLists(app, page).chooseThereAndBack(1, family);
     await passengers.enterAdult(1, 'Lan');
     await passengers.enterAdult(2, 'Minh');
     await app.goOn();

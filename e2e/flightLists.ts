@@ -1,10 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, tick } from './app';
+import { type App, expect, tick } from './app';
 import { swipe } from './finger';
 
 /** The list of one day's flights with their fares. */
 export class FlightLists {
-  constructor(private readonly page: Page) {}
+  constructor(
+    private readonly app: App,
+    private readonly page: Page,
+  ) {}
 
   /** The price button of a flight; pressing it shows the flight's fares. */
   flight(position: number): Locator {
@@ -34,10 +37,10 @@ export class FlightLists {
   /** The same place in the list and the same fare on both ways; ends on the passengers' forms. */
   async chooseThereAndBack(position: number, family: string): Promise<void> {
     await this.choose(position, family);
-    await this.next();
+    await this.app.goOn();
     await expect(this.page.getByRole('heading', { name: 'Return', exact: true })).toBeVisible();
     await this.choose(position, family);
-    await this.next();
+    await this.app.goOn();
   }
 
   /** Until its list shows: that of the day before looks the same. */
@@ -63,10 +66,6 @@ export class FlightLists {
   /** When the chosen flight leaves. */
   async chosenTime(): Promise<string> {
     return (await this.chosenFlight.innerText()).slice(-11, -6);
-  }
-
-  async next(): Promise<void> {
-    await this.page.getByRole('button', { name: 'Continue' }).last().click();
   }
 
   /** The booking's total as the traveller reads it, in dollars. */

@@ -10,7 +10,7 @@ const MORE_DAYS = '/RESTv1/travelOptions';
 test('the total follows each choice and equals what the airline charges', async ({ app, page, sandbox }) => {
   await app.openHome();
   await new SearchForm(app, page).findFlights(DA_NANG, SAIGON, dayFromNow(20), dayFromNow(24));
-  const lists = new FlightLists(page);
+  const lists = new FlightLists(app, page);
   const answers = await (await page.request.get(sandbox.url + lastSearch(sandbox))).json();
   const fareKey = (cityPair: string, day: string, position: number, family: string) => {
     const flights = answers.filter(
@@ -28,10 +28,10 @@ test('the total follows each choice and equals what the airline charges', async 
 
   await lists.choose(0, 'Plus');
   await expect.poll(() => lists.total()).toBeCloseTo(out, 2);
-  await lists.next();
+  await app.goOn();
   await lists.choose(1, 'Light');
   await expect.poll(() => lists.total()).toBeCloseTo(out + back, 2);
-  await lists.next();
+  await app.goOn();
   await expect(page.getByText('Who is travelling?')).toBeVisible();
 });
 
@@ -42,12 +42,12 @@ test('a way back that leaves before the way out arrives is refused, also after a
   const sameDay = dayFromNow(20);
   await app.openHome();
   await new SearchForm(app, page).findFlights(DA_NANG, SAIGON, sameDay, sameDay);
-  const lists = new FlightLists(page);
+  const lists = new FlightLists(app, page);
   const refusal = page.getByText('Your return flight leaves too soon');
 
   // The last flight of the day arrives after the first one back has left.
   await lists.choose(4, 'Flex');
-  await lists.next();
+  await app.goOn();
   await expect(page.getByRole('heading', { name: 'Return', exact: true })).toBeVisible();
   await lists.flight(0).click();
   await expect(refusal).toBeVisible();
@@ -55,13 +55,13 @@ test('a way back that leaves before the way out arrives is refused, also after a
 
   await app.button('Back').click();
   await lists.choose(0, 'Flex');
-  await lists.next();
+  await app.goOn();
   await lists.choose(2, 'Flex');
   await app.button('Back').click();
   await lists.choose(4, 'Flex');
-  await lists.next();
+  await app.goOn();
   await expect(page.getByRole('heading', { name: 'Return', exact: true })).toBeVisible();
-  await lists.next();
+  await app.goOn();
   await expect(refusal).toBeVisible();
 });
 
@@ -72,7 +72,7 @@ test('a day outside the first days loads once, and asks again after a failure', 
 }) => {
   await app.openHome();
   await new SearchForm(app, page).findFlights(DA_NANG, SAIGON, dayFromNow(20), dayFromNow(32));
-  const lists = new FlightLists(page);
+  const lists = new FlightLists(app, page);
   const before = sandbox.requests(MORE_DAYS).length;
   const loads = () => sandbox.requests(MORE_DAYS).length - before;
 
@@ -101,7 +101,7 @@ test('a day outside the first days loads once, and asks again after a failure', 
 test('a swipe turns to the next day and back, and never leaves the booking', async ({ app, page }) => {
   await app.openHome();
   await new SearchForm(app, page).findFlights(DA_NANG, SAIGON, dayFromNow(20), dayFromNow(24));
-  const lists = new FlightLists(page);
+  const lists = new FlightLists(app, page);
   const expectDay = (days: number) =>
     expect(page.getByRole('tab', { selected: true })).toContainText(dayFromNow(days).format('DD MMM'));
 
@@ -125,13 +125,13 @@ test('whoever goes back while an answer is awaited stays there; without a way to
   sandbox,
 }) => {
   const WAYS_TO_PAY = '/mobile/paymentMethods';
-  const flights = new FlightLists(page);
+  const flights = new FlightLists(app, page);
   const search = new SearchForm(app, page);
   await app.openHome();
   await search.findFlights(DA_NANG, SAIGON, dayFromNow(20));
   await flights.choose(0, 'Light');
   const answer = sandbox.hold(WAYS_TO_PAY, { times: 1 });
-  await flights.next();
+  await app.goOn();
   await expect.poll(() => sandbox.requests(WAYS_TO_PAY).length).toBe(1);
   await page.goBack();
   // Nothing lies over home while the answer is on its way.
@@ -142,7 +142,7 @@ test('whoever goes back while an answer is awaited stays there; without a way to
 
   await flights.choose(0, 'Light');
   sandbox.answer({ path: WAYS_TO_PAY, times: 1, body: { data: [] } });
-  await flights.next();
+  await app.goOn();
   await expect(page.getByText('We could not find out how this trip can be paid.')).toBeVisible();
   await app.button('Try again').click();
   await expect(page.getByText('Where shall we send your booking?')).toBeVisible();

@@ -38,7 +38,7 @@ test.describe('a new version is published, and the scripts of the one before are
     sandbox.publish(nextVersion, { keepsEarlier: false });
 
     await form.search();
-    await expect(new FlightLists(page).flight(0)).toBeVisible();
+    await expect(new FlightLists(app, page).flight(0)).toBeVisible();
     expect(await versionOf(page)).not.toBe(before);
     await page.goBack();
     await expect(app.button(/^Travellers.*1 Adult.*1 Child/)).toBeVisible();
@@ -57,10 +57,10 @@ test.describe('a new version is published, and the scripts of the one before are
     await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
     sandbox.publish(nextVersion, { keepsEarlier: false });
 
-    const lists = new FlightLists(page);
+    const lists = new FlightLists(app, page);
     await lists.choose(1, 'Plus');
     const chosen = await lists.chosenTime();
-    await lists.next();
+    await app.goOn();
     const passengers = new PassengerStep(app, page);
     await expect.poll(() => versionOf(page)).not.toBe(before);
     await expect(passengers.passenger(1)).toBeVisible();
@@ -85,7 +85,7 @@ test.describe('a new version is published, and the scripts of the one before are
     await app.openHome();
     await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
     sandbox.publish(nextVersion, { keepsEarlier: false });
-    const lists = new FlightLists(page);
+    const lists = new FlightLists(app, page);
     await lists.choose(0, 'Plus');
     const loaded = page.waitForEvent('load');
     await page
@@ -193,7 +193,7 @@ test('where the connection stays away, only what is missing says so, and comes w
   await app.openHome();
   await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
   sandbox.answer({ path: pathOf('RenderedHtml'), drop: true });
-  const lists = new FlightLists(page);
+  const lists = new FlightLists(app, page);
   await lists.choose(0, 'Light');
   await expect(missing.first()).toBeVisible();
   await expect(lists.fare('Light')).toBeChecked();

@@ -34,9 +34,9 @@ export class PassengerStep {
   }
 
   async chooseFlight(): Promise<void> {
-    const lists = new FlightLists(this.page);
+    const lists = new FlightLists(this.app, this.page);
     await lists.choose(0, 'Light');
-    await lists.next();
+    await this.app.goOn();
     await expect(this.passenger(1)).toBeVisible();
   }
 

@@ -120,9 +120,9 @@ test('whoever pays later reads until when, and can go on with the next trip', as
   const search = new SearchForm(app, page);
   await search.chooseDays(dayFromNow(23));
   await search.search();
-  const flights = new FlightLists(page);
+  const flights = new FlightLists(app, page);
   await flights.choose(0, 'Light');
-  await flights.next();
+  await app.goOn();
   await expect(page.getByText('Where shall we send your booking?')).toBeVisible();
 });
 
@@ -159,7 +159,7 @@ test('whose fare is sold out looks for another one, with the search as it was', 
   await app.button('Confirm').click();
   await app.button('Search again').click();
   await app.button('Search flights').click();
-  await expect(new FlightLists(page).flight(0)).toBeVisible();
+  await expect(new FlightLists(app, page).flight(0)).toBeVisible();
 });
 
 test('a refused card and a check given up at the bank cost nothing; another card pays for the same trip', async ({

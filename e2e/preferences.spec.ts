@@ -160,7 +160,7 @@ test('a profile books the day that the form shows, whatever day was looked for b
   await expect(page.getByRole('radiogroup', { name: 'Kind of trip' })).toBeHidden();
   await page.getByRole('radio', { checked: false }).last().click();
   await app.button('Continue').click();
-  await expect(new FlightLists(page).flight(0)).toBeVisible();
+  await expect(new FlightLists(app, page).flight(0)).toBeVisible();
   await page.goBack();
   await page.goBack();
 

@@ -15,7 +15,7 @@ async function reachExtras(app: App, page: Page): Promise<FlightLists> {
     departure,
     departure.add(5, 'day'),
   );
-  const lists = new FlightLists(page);
+  const lists = new FlightLists(app, page);
   await lists.chooseThereAndBack(0, 'Light');
   await new PassengerStep(app, page).enterAdult(1, 'Lan');
   await app.goOn();

@@ -90,7 +90,7 @@ test('flights that can’t follow each other are refused, and a step back gives 
 }) => {
   const trip = new SeveralStops(app, page);
   const form = new SearchForm(app, page);
-  const lists = new FlightLists(page);
+  const lists = new FlightLists(app, page);
   const outOfOrder = 'Each flight has to leave after the one before it has landed.';
   const [first, second] = legs;
   if (!first || !second) throw new Error('Two flights are needed');
@@ -114,7 +114,7 @@ test('flights that can’t follow each other are refused, and a step back gives 
   await trip.expectList(1, 2);
   await lists.choose(0, 'Light');
   const firstPrice = await lists.total();
-  await lists.next();
+  await app.goOn();
   await trip.expectList(2, 2);
   // It leaves at dawn, before the first one is there.
   await lists.flight(0).click();

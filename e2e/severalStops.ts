@@ -57,11 +57,11 @@ export class SeveralStops {
 
   /** The first flight of each list; ends on the passengers' forms. */
   async chooseFlights(count: number, family: string): Promise<void> {
-    const lists = new FlightLists(this.page);
+    const lists = new FlightLists(this.app, this.page);
     for (let number = 1; number <= count; number += 1) {
       await this.expectList(number, count);
       await lists.choose(0, family);
-      await lists.next();
+      await this.app.goOn();
     }
   }
 }

@@ -109,7 +109,7 @@ const tour = [
 test('three flights never become two, wherever the summary leads from', async ({ app, page, sandbox }) => {
   const trip = new SeveralStops(app, page);
   const people = new PassengerStep(app, page);
-  const lists = new FlightLists(page);
+  const lists = new FlightLists(app, page);
   const summary = new Summary(app);
   await app.openHome();
   await trip.start();
@@ -137,7 +137,7 @@ test('three flights never become two, wherever the summary leads from', async ({
   await app.expectMessage('Choose your flight: Flight 3/3');
   await trip.expectList(3, 3);
   await lists.choose(1, 'Light');
-  await lists.next();
+  await app.goOn();
   await expect(people.passenger(1)).toBeVisible();
   await goToPayment(app);
   const { journeys } = await payByCard(app, sandbox);
@@ -154,16 +154,16 @@ test('flights and fares that don’t go together are refused, also on the way ov
   sandbox,
 }) => {
   const form = new SearchForm(app, page);
-  const lists = new FlightLists(page);
+  const lists = new FlightLists(app, page);
   const people = new PassengerStep(app, page);
   const summary = new Summary(app);
   await app.openHome();
   await form.findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20), dayFromNow(20));
   await lists.choose(0, 'Light');
-  await lists.next();
+  await app.goOn();
   await expect(page.getByRole('heading', { name: 'Return', exact: true })).toBeVisible();
   await lists.choose(3, 'Light');
-  await lists.next();
+  await app.goOn();
   await people.enterAdult(1, 'Lan');
 
   await summary.change('Outbound flight');
@@ -177,7 +177,7 @@ test('flights and fares that don’t go together are refused, also on the way ov
   await app.expectMessage('Sold out for the fare of your outbound flight');
   await lists.choose(3, 'Business');
   const back = await lists.chosenTime();
-  await lists.next();
+  await app.goOn();
   await expect(people.passenger(1)).toBeVisible();
   await goToPayment(app);
   expect(flightsOf(await payByCard(app, sandbox))).toEqual([`DAD ${out} Business`, `SGN ${back} Business`]);
@@ -188,7 +188,7 @@ test('who looks at chosen flights again goes back to where they were, and leaves
   page,
 }) => {
   const form = new SearchForm(app, page);
-  const lists = new FlightLists(page);
+  const lists = new FlightLists(app, page);
   const people = new PassengerStep(app, page);
   const summary = new Summary(app);
   const [outbound, wayBack, extras, payment] = [
@@ -209,7 +209,7 @@ test('who looks at chosen flights again goes back to where they were, and leaves
   await page.goBack();
   await expect(payment).toBeInViewport();
   await summary.change('Outbound flight');
-  await lists.next();
+  await app.goOn();
   await expect(wayBack).toBeInViewport();
   await app.button('Back').last().click();
   await expect(payment).toBeInViewport();
@@ -241,7 +241,7 @@ test('a child that has another age on another day’s flight is found before any
 }) => {
   const people = new PassengerStep(app, page);
   const summary = new Summary(app);
-  const lists = new FlightLists(page);
+  const lists = new FlightLists(app, page);
   const payment = page.getByRole('heading', { name: 'What you pay' });
   const departure = dayFromNow(20);
   await app.openHome();
@@ -264,7 +264,7 @@ test('a child that has another age on another day’s flight is found before any
   await summary.change('Outbound flight');
   await lists.turnTo('Previous day');
   await lists.choose(0, 'Light');
-  await lists.next();
+  await app.goOn();
   await goToPayment(app);
   await expect(payment).toBeInViewport();
 });
@@ -314,7 +314,7 @@ test('an insurance stays with another fare, at its new price; who can’t have i
   page,
   sandbox,
 }) => {
-  const lists = new FlightLists(page);
+  const lists = new FlightLists(app, page);
   const payment = new PaymentStep(app, page);
   const summary = new Summary(app);
   const chargeAmount = { baseAmount: 7, taxAmount: 0.7, totalAmount: 7.7, currency: { code: 'USD' } };
@@ -346,7 +346,7 @@ test('a look at another fare costs nobody their extras; what a new fare takes aw
   app,
   page,
 }) => {
-  const lists = new FlightLists(page);
+  const lists = new FlightLists(app, page);
   const payment = new PaymentStep(app, page);
   const summary = new Summary(app);
   const heading = page.getByRole('heading', { name: 'What you pay' });

@@ -105,7 +105,7 @@ for (const { method, giveUp, isMember = false } of ways) {
 
       await app.button('Change: Outbound flight').click();
       await app.button('Search flights').click();
-      const lists = new FlightLists(page);
+      const lists = new FlightLists(app, page);
       await lists.turnTo('Next day');
       await lists.choose(1, 'Plus');
       await app.goOn();

@@ -43,7 +43,7 @@ export const goOn: Step = {
   async take(trip, { app, page }) {
     if (trip.isOn('Change your flight')) {
       await app.button('Search flights').click();
-      await new FlightLists(page).turnTo('Next day');
+      await new FlightLists(app, page).turnTo('Next day');
       return [trip.place + 1];
     }
     if (trip.isOn('CHOOSE YOUR FLIGHT')) await tick(page.getByRole('radio', { name: /^Flight number:/ }));
@@ -249,7 +249,7 @@ const openChange = (flight: number): Step => ({
       .nth(flight)
       .click();
     await app.button('Search flights').click();
-    await new FlightLists(page).turnTo('Next day');
+    await new FlightLists(app, page).turnTo('Next day');
     await traveller.look(trip, [2]);
     await traveller.chooseFlight(trip, 0, 0);
     return stay;

@@ -28,7 +28,7 @@ export class Traveller {
     this.payment = new PaymentStep(app, page);
     this.people = new PassengerStep(app, page);
     this.checkIn = new CheckInSteps(app);
-    this.lists = new FlightLists(page);
+    this.lists = new FlightLists(app, page);
     page.on('request', (request) => {
       if (['fetch', 'xhr'].includes(request.resourceType())) this.unanswered.add(request);
     });

@@ -131,7 +131,7 @@ async function openSearch() {
   const page = await openPage();
   const app = new App(page, sandbox);
   await app.openHome();
-  return { page, form: new SearchForm(app, page) };
+  return { page, app, form: new SearchForm(app, page) };
 }
 
 /** Starts the clock anew with each answer of the path, and reads it. */
@@ -165,10 +165,10 @@ async function measureSeatMap() {
   const route = findRoute('HAN-SYD');
   let day = dayFromNow(20);
   while (route && !flightsOn(route, day.format('YYYY-MM-DD')).length) day = day.add(1, 'day');
-  const { page, form } = await openSearch();
+  const { page, app, form } = await openSearch();
   await form.findFlights(/Hanoi.*HAN/, /Sydney.*SYD/, day);
   // The first one changes aircraft on the way.
-  await new FlightLists(page).flight(1).click();
+  await new FlightLists(app, page).flight(1).click();
   // The map waits until its screen has slid in, which is no part of the drawing.
   sandbox.answer({ path: SEATS, delayMs: 1500 });
   const readClock = clockFromAnswer(page, SEATS);
