@@ -171,7 +171,8 @@ test('who goes home from another tab is asked over the bank’s page, and only o
   await app.button('Yes').click();
   await expect(page.getByText(/^You have begun to pay for booking/)).toBeVisible();
   await app.button('Close').click();
-  await expect(app.button('Search flights')).toBeInViewport();
+  await expect(page.getByText(/is still waiting to be paid/)).toBeInViewport();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('who pays and closes the gateway’s page has a booking', async ({ app, page, sandbox }) => {
