@@ -170,6 +170,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
       return goBack(options);
     };
     await use(new App(page, sandbox));
+    // What the app still asks for when a journey is over finds nobody to answer it.
+    await page.context().unrouteAll({ behavior: 'ignoreErrors' });
   },
 });
 

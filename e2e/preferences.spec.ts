@@ -8,9 +8,6 @@ import { dayFromNow, SearchForm } from './searchForm';
 test.use({ invitesToSignIn: true });
 test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
 
-/** The only account that has profiles from the start. */
-const withProfiles = { email: 'lan@marenne.example' };
-
 type Account = Parameters<App['logIn']>[0];
 
 const account = (app: App) => app.button(/^My account: /);
@@ -98,7 +95,7 @@ test('a wish that can’t be met is told and left out; the way back leads throug
   page,
   sandbox,
 }) => {
-  await openAndLogIn(app, page, await sandbox.account(withProfiles));
+  await openAndLogIn(app, page, await sandbox.account({ hasProfiles: true }));
   await openProfiles(app, page);
   await app.button(/^Minh Tran DAD - SGN/).click();
   await expect(page.getByText('No seat is free here: Premium rows 3 to 6.')).toBeVisible();
@@ -122,7 +119,7 @@ test('a profile for whose hours no flight leaves says so; the next traveller on 
   page,
   sandbox,
 }) => {
-  await openAndLogIn(app, page, await sandbox.account(withProfiles));
+  await openAndLogIn(app, page, await sandbox.account({ hasProfiles: true }));
   await openProfiles(app, page);
   await app.button(/^Hoa Tran DAD - SGN/).click();
   await expect(page.getByText('No flight fits this profile on these days.')).toBeVisible();
@@ -147,7 +144,7 @@ test('a profile books the day that the form shows, whatever day was looked for b
   page,
   sandbox,
 }) => {
-  await openAndLogIn(app, page, await sandbox.account(withProfiles));
+  await openAndLogIn(app, page, await sandbox.account({ hasProfiles: true }));
   await openProfiles(app, page);
   await page.goBack();
   // A profile knows one way there and one back.

@@ -157,9 +157,6 @@ function linkPages(sandbox: Sandbox, names: readonly string[]) {
   sandbox.answer({ path: '/mobile/modules/Page_Menu-2/posts', body: { data } });
 }
 
-/** Lan, who has profiles, transactions and boarding passes from the start. */
-const OF_LAN = /Lan Tran|lan@marenne|AUREL123456/i;
-
 test('each page of an account closes with its session, also below others, and the next one finds nothing there', async ({
   app,
   page,
@@ -168,12 +165,14 @@ test('each page of an account closes with its session, also below others, and th
   const bob = await accountOf(sandbox, 'Bob', 'Moor');
   const pages = ['BoardingPass', 'AccountPreferencesScreen'];
   linkPages(sandbox, pages);
-  await begin(app, page, await sandbox.account({ email: 'lan@marenne.example', isMember: true }));
+  const lan = await sandbox.account({ isMember: true, hasProfiles: true });
+  const ofLan = new RegExp(`Lan Tran|${lan.email}|AUREL123456`, 'i');
+  await begin(app, page, lan);
   const other = await openSecondTab(page, sandbox);
   await page.bringToFront();
   await myAccount(app).click();
   await page.getByRole('tab', { name: 'Profile' }).click();
-  await expect(page.getByText('lan@marenne.example').last()).toBeVisible();
+  await expect(page.getByText(lan.email).last()).toBeVisible();
   await page.getByRole('tab', { name: 'My account' }).click();
   await page
     .getByRole('button', { name: /\d\d:\d\d \d\d\/\d\d\/\d\d/ })
@@ -186,12 +185,12 @@ test('each page of an account closes with its session, also below others, and th
     await expect(app.button(`Open ${name}`).last()).toBeHidden();
   }
   await expect(app.button(/^Lan Tran DAD - SGN/).last()).toBeVisible();
-  expect(await page.locator('body').textContent()).toMatch(OF_LAN);
+  expect(await page.locator('body').textContent()).toMatch(ofLan);
 
   await logOut(other);
   await page.bringToFront();
   await expect(page.getByRole('button', { name: 'Search flights' })).toBeVisible();
-  await expect(page.locator('body')).not.toContainText(OF_LAN);
+  await expect(page.locator('body')).not.toContainText(ofLan);
   await other.page.bringToFront();
   await other.button('Log in').first().click();
   await other.logIn(bob);
@@ -199,7 +198,7 @@ test('each page of an account closes with its session, also below others, and th
   await expect(myAccount(app)).toHaveAccessibleName('My account: Bob Moor');
   await myAccount(app).click();
   await expect(page.getByText(bob.email)).toBeVisible();
-  await expect(page.locator('body')).not.toContainText(OF_LAN);
+  await expect(page.locator('body')).not.toContainText(ofLan);
 });
 
 test('a half-written travel profile goes with its writer, and is saved for nobody else', async ({
@@ -239,7 +238,7 @@ function endSession(sandbox: Sandbox, path: string | RegExp) {
 const loggedOut = (page: Page) => page.getByRole('heading', { name: 'You have been logged out' });
 
 test('one press books for nobody who has been logged out meanwhile', async ({ app, page, sandbox }) => {
-  await begin(app, page, await sandbox.account({ email: 'lan@marenne.example' }));
+  await begin(app, page, await sandbox.account({ hasProfiles: true }));
   const form = new SearchForm(app, page);
   await form.chooseAirport('From', /Da Nang/);
   await form.chooseAirport('To', /Ho Chi Minh City/);

@@ -111,7 +111,7 @@ export async function startSandbox({
     if (!signInUrl) state.parameters.set('feature_authentication', { enabled: false });
     if (!hasReadyBookings) return;
     addReadyBookings(state, Date.now());
-    await openAccount({ email: readyEmail, isMember: true }, state, signIn);
+    await openAccount({ email: readyEmail, isMember: true, hasProfiles: true }, state, signIn);
   };
   await makeReady();
   const control = new Control();

@@ -1,6 +1,7 @@
 import { Refusal } from '../reservations/refusal';
 import type { SandboxState } from '../state';
 import { type ClubCard, clubCard } from './club';
+import { readyProfiles } from './readyProfiles';
 import type { SignInService } from './signInService';
 
 export interface Profile {
@@ -59,6 +60,8 @@ export interface AccountWish {
   profile?: Profile;
   /** The traveller has a tier, points, and two years of payments with the club's card. */
   isMember?: boolean;
+  /** The traveller has said how they like to fly. */
+  hasProfiles?: boolean;
 }
 
 const MOST_WRONG_PASSWORDS = 5;
@@ -119,11 +122,11 @@ export async function closeAccount(
 
 /** An account that can sign in at once. */
 export async function openAccount(
-  { email, password = usualPassword, profile, isMember = false }: AccountWish,
+  { email, password = usualPassword, profile, isMember, hasProfiles }: AccountWish,
   state: SandboxState,
   signIn: SignInService,
 ): Promise<Account> {
-  // Several sandboxes may share one sign-in emulator.
+  // Several sandboxes may share one sign-in emulator, where a new password ends what goes on with the old one.
   const name = email ?? `lan.${Math.random().toString(36).slice(2, 10)}@marenne.example`;
   const account = newAccount(
     name,
@@ -154,6 +157,7 @@ export async function openAccount(
     };
     account.club = clubCard(memberNumber, Date.now());
   }
+  if (hasProfiles) state.preferenceProfiles.set(name, readyProfiles());
   state.accounts.push(account);
   account.userIds.add(await signIn.setPassword(account.email, password));
   return account;

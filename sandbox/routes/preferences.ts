@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { readyEmail } from '../accounts/accounts';
-import { type PreferenceProfile, readyProfiles } from '../accounts/readyProfiles';
+import type { PreferenceProfile } from '../accounts/readyProfiles';
 import { signedIn } from '../accounts/session';
 import { data, type Router, type SandboxRequest } from '../http';
 import { Refusal } from '../reservations/refusal';
@@ -12,8 +11,7 @@ const path = '/mobile/users/profilePreferences';
 /** The ways in which a traveller likes to fly. */
 export function registerPreferenceRoutes(router: Router, state: SandboxState): void {
   const ownerOf = (request: SandboxRequest) => signedIn(request, state).email;
-  const profilesOf = (email: string) =>
-    state.preferenceProfiles.get(email) ?? (email === readyEmail ? readyProfiles() : []);
+  const profilesOf = (email: string) => state.preferenceProfiles.get(email) ?? [];
 
   /** The profiles with one of them changed, or gone. */
   function change(
