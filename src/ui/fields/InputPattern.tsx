@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { expiryPattern, formatExpiry } from './cardExpiry';
 import { InputCustom, type InputCustomProps } from './InputCustom';
 
-type Props = Omit<InputCustomProps, 'regex' | 'format' | 'maxLength'>;
+type Props = Omit<InputCustomProps, 'regex' | 'format'>;
 
 /** A card's expiry as "MM/YY", from this month on. */
 export function InputPattern(props: Props) {
@@ -15,7 +15,6 @@ export function InputPattern(props: Props) {
       {...props}
       regex={pattern}
       format={formatExpiry}
-      maxLength={5}
     />
   );
 }

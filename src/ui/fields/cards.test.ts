@@ -14,12 +14,24 @@ test.each([
   ['05267', '05/26'],
   ['5/30', '05/30'],
   ['1/30', '01/30'],
+  ['12/2030', '12/30'],
+  ['122030', '12/30'],
+  ['1/2030', '01/30'],
+  ['12 / 30', '12/30'],
   ['122<', '12/'],
   ['12<', '1/'],
   ['12<<', ''],
 ])('typing %s as expiry gives "%s"', (keys, text) => {
   expect(typeInto(formatExpiry, keys)).toBe(text);
 });
+
+test.each(['12/2030', '12 / 30', '12 / 2030', '122030', '1230', '12-30', '2030-12', '203012', '2030/12/31'])(
+  '%s is understood when it is pasted',
+  (pasted) => {
+    expect(formatExpiry(pasted, '')).toBe('12/30');
+    expect(formatExpiry(pasted, '05/26')).toBe('12/30');
+  },
+);
 
 test('replacing a part of the expiry is no deletion', () => {
   expect(formatExpiry('05/7', '05/26')).toBe('05/7');
