@@ -1,4 +1,4 @@
-import { createAction } from '@reduxjs/toolkit';
+import { createAction, nanoid } from '@reduxjs/toolkit';
 import type { AirportGroup, AirportRecord } from '@/app/core/records/reference';
 import type { BookingType } from '@/app/core/trips';
 import type { PaymentResult } from '../payment/types';
@@ -43,8 +43,14 @@ export const setDataBookingCheapest = createAction<{ type: BookingType; pax: Pax
   'SET_DATA_BOOKING_CHEAPEST',
 );
 
+/** Flights are found, and a trip begins with them. It has a name of its own, by which its payments know it. */
+const beginTrip = <Payload>(payload: Payload) => ({ payload, meta: { tripId: nanoid() } });
+
 // Search and chosen flights
-export const booking_ok = createAction<BookingSearchResult & { isOneClick: boolean }>('SEARCH_BOOKING_OK');
+export const booking_ok = createAction(
+  'SEARCH_BOOKING_OK',
+  beginTrip<BookingSearchResult & { isOneClick: boolean }>,
+);
 export const booking_fail = createAction<unknown>('BOOKING_FAIL');
 export const load_more = createAction<BookingSearchRequest>('GET_MORE_FLIGHT');
 export const add_more_data = createAction<BookingSearchResult>('BOOKING_MORE');
@@ -103,8 +109,9 @@ export const fetchMultiCityBookingAvailableDates = createAction<MultiCityBooking
 export const fetchMultiCityBookingTravelOptions = createAction<MultiCitySearch>(
   'FETCH_MULTI_CITY_BOOKING_TRAVEL_OPTIONS',
 );
-export const fetchMultiCityBookingTravelOptionsOk = createAction<MultiCityLegCalendar[]>(
+export const fetchMultiCityBookingTravelOptionsOk = createAction(
   'FETCH_MULTI_CITY_BOOKING_TRAVEL_OPTIONS_OK',
+  beginTrip<MultiCityLegCalendar[]>,
 );
 export const fetchMultiCityBookingTravelOptionsFailed = createAction<unknown>(
   'FETCH_MULTI_CITY_BOOKING_TRAVEL_OPTIONS_FAILED',

@@ -200,7 +200,8 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.booking = SearchStatus.IdleOrRunning;
       state.promotion = true;
     })
-    .addCase(booking_ok, (state, { payload }) => {
+    .addCase(booking_ok, (state, { payload, meta }) => {
+      state.tripId = meta.tripId;
       state.travelOptionDeparture = payload.travelOptionDeparture;
       state.travelOptionReturn = payload.travelOptionReturn;
       state.cache_booking = payload.cache;
@@ -327,7 +328,8 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.mappedUserInfoToPassengersForm = false;
       state.multiCityBooking = { ...noMultiCityBooking(), cityPairs: payload.cityPairs };
     })
-    .addCase(fetchMultiCityBookingTravelOptionsOk, (state, { payload }) => {
+    .addCase(fetchMultiCityBookingTravelOptionsOk, (state, { payload, meta }) => {
+      state.tripId = meta.tripId;
       state.multiCityBooking.travelOptions = payload;
       state.booking = SearchStatus.HasResults;
       state.final = false;

@@ -403,6 +403,8 @@ export const SearchStatus = { Failed: -1, IdleOrRunning: 0, HasResults: 1 } as c
 export type SearchStatus = (typeof SearchStatus)[keyof typeof SearchStatus];
 
 export interface BookingState {
+  /** Of the trip that is being booked; new for each one. */
+  tripId?: string;
   /** In which the fares were found; a booking keeps it. */
   currency?: CurrencyRecord;
   /** One group that holds every airport. */

@@ -65,6 +65,8 @@ export interface PaymentRecord {
   attempts: PaymentAttempt[];
   /** Absent for a new trip until an answer names it. */
   booking?: { key: string; locator: string; firstName: string; lastName: string };
+  /** The name of a new trip, from before it has a booking. */
+  tripId?: string;
   /** The flights of a new trip. */
   flights?: string;
   /** How many payments the booking had received, and what it owed, when the latest attempt began. */
@@ -219,6 +221,7 @@ export function beginPayment(
     purpose: isForBalance ? 'balance' : purpose,
     attempts: [...(earlier?.attempts ?? []), { begun: Date.now(), onlyBooks }],
     booking: reservation && bookingOf(reservation),
+    tripId: reservation ? earlier?.tripId : state.booking.tripId,
     flights: reservation ? undefined : flightsOf(state),
     before: {
       received: reservation ? receivedBy(reservation) : 0,

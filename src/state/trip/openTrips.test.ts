@@ -3,7 +3,14 @@ import { expect, test } from 'vitest';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
 import { eventually } from '../../../scripts/eventually';
-import { airport_ok, booking_fail, booking_ok, clear_choose_flight, setPassengers } from '../booking/actions';
+import {
+  airport_ok,
+  booking_fail,
+  booking_ok,
+  clear_choose_flight,
+  fetchMultiCityBookingTravelOptionsOk,
+  setPassengers,
+} from '../booking/actions';
 import { createSearchRequest } from '../booking/searchRequest';
 import type { FlightSearchCriteria, PassengerFormData } from '../booking/types';
 import { on } from '../effects';
@@ -84,6 +91,24 @@ test('a found trip keeps the currency in which it was searched', () => {
   const trip = storeOf(store, 'Booking').getState();
   expect([trip.payment.currency?.code, trip.main.formatMoney?.func(7)]).toEqual(['USD', '$7.00']);
   expect(store.getState().system.currency).toMatchObject({ code: 'VND' });
+});
+
+test('each trip has a name of its own from its first flights on, and keeps it', () => {
+  const { store, booking } = openTrips();
+  const nameOf = () => booking.getState().booking.tripId;
+  const first = nameOf();
+  booking.dispatch(setPassengers([]));
+  store.dispatch(chooseFlight(search()));
+  expect(first).toEqual(expect.any(String));
+  expect(nameOf()).toBe(first);
+
+  store.dispatch(inTrip('Draft', found(search())));
+  const draft = storeOf(store, 'Draft').getState().booking.tripId;
+  expect(nameOf()).toBe(first);
+  store.dispatch(openDraft());
+  expect(nameOf()).toBe(draft);
+  store.dispatch(fetchMultiCityBookingTravelOptionsOk([]));
+  expect(new Set([undefined, first, draft, nameOf()]).size).toBe(4);
 });
 
 test('a booking in the making takes the place of the open one only when it is complete', () => {
