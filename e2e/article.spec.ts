@@ -43,6 +43,13 @@ test('a web page that a link from outside opens is called by its address, not by
   await expect(page.getByRole('heading', { name: /^….*EVIL-DOMAIN\.TEST$/ })).toBeVisible();
 });
 
+test('a link to the app itself, within a web page, opens what it names', async ({ app, page, sandbox }) => {
+  await app.open(`/Webview?url=${encodeURIComponent(`${sandbox.url}/NewsDetail/news-cabin`)}`);
+  await expect(page.getByText('The first aircraft with our new cabin')).toBeVisible();
+  await app.button('Back').last().click();
+  await expect(app.home).toBeVisible();
+});
+
 const editors = [
   {
     editor: 'a word processor',

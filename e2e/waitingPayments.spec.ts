@@ -73,6 +73,10 @@ test('who pays at a counter takes the code along, finds it again, and hears when
   await expect(page.getByText(new RegExp(`Booking ${locator} is kept for you until`))).toBeVisible();
   await app.button('Close').click();
   await page.getByRole('link', { name: 'Show the code' }).click();
+  // Its page comes back to the app, which is there already.
+  await press(app, 'Cancel');
+  await expect(page.locator('iframe')).toBeHidden();
+  await page.getByRole('link', { name: 'Show the code' }).click();
   await answerElsewhere(app, 'stay');
   await page.goBack();
   await expect(page.getByText(`Your payment for booking ${locator} has arrived.`)).toBeVisible();

@@ -1,21 +1,12 @@
-import { getStateFromPath } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { Linking } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
-import { SETTING } from '@/app/core/settings';
+import { pageAt } from '@/app/core/ownPages';
 
-interface Target {
-  name: string;
-  params?: object;
-}
-
-/** The route that an address asks for: the app's own scheme on a phone, the page's path in a browser. */
-function targetOf(address: string): Target | undefined {
-  const prefixes = [...SETTING.linking.prefixes, globalThis.location?.origin ?? ''];
-  const prefix = prefixes.find((start) => start && address.startsWith(start));
-  if (!prefix) return undefined;
-  const route = getStateFromPath(address.slice(prefix.length), SETTING.linking.config)?.routes.at(-1);
-  return route && { name: route.name, params: { ...route.params, isFromOutside: true } };
+/** Whoever sends a link may name anything in it. */
+function targetOf(address: string) {
+  const page = pageAt(address);
+  return page && { ...page, params: { ...page.params, isFromOutside: true } };
 }
 
 /**
@@ -23,7 +14,7 @@ function targetOf(address: string): Target | undefined {
  * screen has loaded everything and then opens above the main area.
  */
 export function useDeepLinks(ready: boolean): void {
-  const waiting = useRef<Target | undefined>(undefined);
+  const waiting = useRef<ReturnType<typeof targetOf>>(undefined);
   const isReady = useRef(ready);
 
   useEffect(() => {

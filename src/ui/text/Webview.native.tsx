@@ -1,6 +1,8 @@
 import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { isPaymentReturn } from '@/app/core/constants/partnerPages';
+import { leaveFrameFor } from '@/app/core/ownPages';
 import { queryParameters } from './queryParameters';
 import { sourceOf, type WebviewProps } from './Webview.types';
 import { pageLoading } from './WebviewLoading';
@@ -20,8 +22,10 @@ export function Webview(props: WebviewProps) {
   function mayLoad(url: string): boolean {
     // The owner sees every address: a payment may end on one that only the app understands.
     const isWanted = onShouldStartLoadWithRequest?.(queryParameters(url), url) ?? true;
-    const loads = isWanted && /^(https?|about):/i.test(url);
+    const isReturn = isPaymentReturn(url);
+    const loads = isWanted && !isReturn && /^(https?|about):/i.test(url);
     if (!loads) stopped.current = url;
+    if (isWanted && isReturn) leaveFrameFor(url);
     return loads;
   }
 

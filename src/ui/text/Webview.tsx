@@ -1,6 +1,7 @@
 import { useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isWebAddress } from '@/app/core/links';
+import { leaveFrameFor } from '@/app/core/ownPages';
 import { queryParameters } from './queryParameters';
 import { sourceOf, type WebviewProps, type WebviewSource } from './Webview.types';
 import { pageLoading } from './WebviewLoading';
@@ -50,6 +51,9 @@ function readable(frame: HTMLIFrameElement | null) {
   }
 }
 
+/** The app doesn't start inside itself: its start-up picture stays. */
+const isAppItself = ({ document }: Window) => document.getElementById('launch-screen') !== null;
+
 /**
  * A web page inside the app, in a frame. The browser tells only after loading where a page went, and only
  * for the app's own origin: payment pages have to come back to an address there.
@@ -61,6 +65,7 @@ export function Webview(props: WebviewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const frameName = `page${useId()}`;
   const [isLoading, setIsLoading] = useState(true);
+  const hasShownPage = useRef(false);
 
   useImperativeHandle(ref, () => ({ goBack: () => readable(frame.current)?.history.back() }));
 
@@ -86,15 +91,22 @@ export function Webview(props: WebviewProps) {
     if (url === 'about:blank') return;
     setIsLoading(false);
     if (!page || !url) {
+      hasShownPage.current = true;
       props.onUnreadable?.();
       return;
     }
 
     const mayStay = props.onShouldStartLoadWithRequest?.(queryParameters(url), url) ?? true;
-    if (!mayStay) {
-      page.location.replace('about:blank');
+    const isOwn = mayStay && isAppItself(page);
+    if (!mayStay || isOwn) {
+      // Whoever is asked before leaving, and stays, finds the page from before.
+      const again = isOwn && hasShownPage.current ? addressOf(source, injectedJavaScript) : undefined;
+      hasShownPage.current = false;
+      page.location.replace(again ?? 'about:blank');
+      if (isOwn) leaveFrameFor(url);
       return;
     }
+    hasShownPage.current = true;
     props.onNavigationStateChange?.({ url, title: page.document.title, loading: false });
     const script = page.document.createElement('script');
     script.textContent = `${MESSENGER}${injectedJavaScript ?? ''}`;

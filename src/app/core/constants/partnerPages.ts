@@ -15,6 +15,11 @@ export const redirectVNPay = {
   PendingURL: returnWith(PENDING),
 };
 
+/** Whether an address is one where a payment page comes back to. Outside a browser no page is there. */
+export const isPaymentReturn = (address: string) =>
+  address.startsWith(PAYMENT_EXTERNAL_THIRD_PARTY_RETURN_URL) ||
+  (address.startsWith(SETTING.returnUrl) && /[?&]status_payment=/.test(address));
+
 /**
  * Runs inside a partner's page: what the page posts to its parent window reaches the app, and so does what
  * it hands to `download` (the QR image). Pages define their own `download` while loading, hence the delay.
