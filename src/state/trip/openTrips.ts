@@ -20,7 +20,7 @@ import {
   fetchMultiCityBookingTravelOptionsOk,
   setDataBookingCheapest,
 } from '../booking/actions';
-import { check_in_reservation } from '../checkIn/actions';
+import { check_in_reservation, get_boarding_pass_success } from '../checkIn/actions';
 import { get_reservation, get_reservation_detail_history } from '../myBooking/actions';
 import { updateTotal } from '../payment/actions';
 import { isPaid } from '../payment/isPaid';
@@ -132,8 +132,15 @@ const isSearch = isAnyOf(
 
 const beginsTrip = isAnyOf(booking_ok, fetchMultiCityBookingTravelOptionsOk);
 
-/** Reference data, and the end of a session. */
-const isForAll = isAnyOf(airport_ok, airport_fail, getServiceRequestsOk, clear_token, deleteUserAccountOK);
+/** Reference data, what an account holds, and the end of a session. */
+const isForAll = isAnyOf(
+  airport_ok,
+  airport_fail,
+  getServiceRequestsOk,
+  get_boarding_pass_success,
+  clear_token,
+  deleteUserAccountOK,
+);
 
 /** The trips that an action reaches beside the one for which it was sent; `undefined` is that of the search forms. */
 function othersReachedBy(
