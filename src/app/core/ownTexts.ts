@@ -90,6 +90,11 @@ const english = {
     'No answer came back, so we don’t know yet who is checked in. Please press “Continue” once more: nobody is checked in twice.',
   check_in_incomplete:
     '{0} could not be checked in. Please go to the counter at the airport, or try again later.',
+  check_in_seat_changed: '{0} has seat {1} now: {2} was no longer free.',
+  check_in_seat_open:
+    '{0} has no seat on the boarding pass, and {1} was no longer free. Please ask for a seat at the counter.',
+  pass_at_desk:
+    'There is no code for the gate yet. Please take your papers to the check-in counter: you get your boarding pass there.',
   search_again: 'Search again',
   sign_in_window_blocked: 'Your browser blocked the login window. Please allow it, then try again.',
   provider_window: 'Please log in in the window that has opened. It may lie behind this one.',
@@ -260,6 +265,10 @@ const vietnamese: Record<OwnTextKey, string> = {
   check_in_unanswered:
     'Không nhận được phản hồi nên chưa biết ai đã làm thủ tục xong. Vui lòng nhấn “Tiếp tục” lần nữa: không ai bị làm thủ tục hai lần.',
   check_in_incomplete: 'Chưa làm được thủ tục cho {0}. Vui lòng đến quầy tại sân bay hoặc thử lại sau.',
+  check_in_seat_changed: '{0} nay ngồi ghế {1}: ghế {2} không còn trống.',
+  check_in_seat_open:
+    'Thẻ lên máy bay của {0} chưa có số ghế, và ghế {1} không còn trống. Vui lòng hỏi chỗ ngồi tại quầy.',
+  pass_at_desk: 'Chưa có mã qua cửa. Vui lòng mang giấy tờ đến quầy làm thủ tục để nhận thẻ lên máy bay.',
   search_again: 'Tìm lại',
   sign_in_window_blocked: 'Trình duyệt đã chặn cửa sổ đăng nhập. Vui lòng cho phép rồi thử lại.',
   provider_window: 'Vui lòng đăng nhập trong cửa sổ vừa mở. Cửa sổ có thể nằm phía sau.',
