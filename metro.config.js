@@ -23,10 +23,16 @@ const config = baseConfig();
 const settings = Object.entries(process.env).filter(([key]) => key.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.sort());
 
+/** Without it a phone looks for them on itself: right for a simulator, and no use to anybody who installs the app. */
+const BACKENDS = 'EXPO_PUBLIC_BASE_SERVERLESS_URL';
+
 // A module runs when something in it is first used, so the start isn't held up by what later screens need.
-config.transformer.getTransformOptions = async () => ({
-  transform: { experimentalImportSupport: true, inlineRequires: true },
-});
+config.transformer.getTransformOptions = async (_entries, { dev, platform }) => {
+  if (!dev && platform !== 'web' && !process.env[BACKENDS]) {
+    throw new Error(`A release for phones needs ${BACKENDS}, the address of the airline's backends.`);
+  }
+  return { transform: { experimentalImportSupport: true, inlineRequires: true } };
+};
 
 // `import()` needs it, and the entry imports already while it registers the screens.
 const { getModulesRunBeforeMainModule } = config.serializer;
