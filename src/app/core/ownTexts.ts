@@ -31,6 +31,18 @@ const english = {
   booking_again:
     'You may be booked already, although no answer came back. Please look for the confirmation in your e-mails first. Book once more all the same?',
   book_again: 'Book again',
+  change_without_answer:
+    'No answer came back. Your change may have gone through all the same. We look after it, and tell you as soon as we know.',
+  change_waits: 'We don’t know yet whether your change to booking {0} has gone through.',
+  change_done: 'Your change to booking {0} has gone through. There was nothing to pay.',
+  change_undone: 'Your change didn’t go through. Booking {0} is as it was before.',
+  trip_again:
+    'You have begun to pay for this trip already, as booking {0}, and that money may still arrive. Pay for another booking all the same?',
+  earlier_payment_arrived:
+    'Your earlier payment for booking {0} has arrived. What you have chosen since isn’t booked yet: please check it and go on.',
+  nothing_due: 'There is nothing left to pay for booking {0}.',
+  booking_changed_meanwhile:
+    'Booking {0} has been changed meanwhile, perhaps by somebody who travels with you. Nothing was charged. Here it is as it stands now: please look at it, and choose anew.',
   payment_awaited:
     'We are waiting for your bank’s word. As soon as your payment is here, your booking is confirmed by e-mail. Please don’t pay again.',
   payment_open:
@@ -44,6 +56,7 @@ const english = {
     'Booking {0} is kept for you until {1}. Pay with your code before then, or the booking ends by itself.',
   extras_by_code:
     'What you have added to booking {0} is kept for you until {1}. Pay with your code before then.',
+  balance_by_code: 'Please pay for booking {0} with your code by {1}. What you pay for is booked already.',
   leave_payment_code:
     'Leave this page? What you pay for with your code is kept for you until {0}. Until then you find the code on the home page.',
   show_payment_code: 'Show the code',
@@ -53,6 +66,7 @@ const english = {
   pay_until: 'You have until {0}.',
   money_may_come: 'If you have paid just now, please wait for the money to arrive.',
   give_up_payment: 'Give it up',
+  hide_notice: 'Hide this notice',
   give_up_trip_question:
     'Give up booking {0}? Others can then have its seats. If you have paid for it just now, please wait for the money to arrive instead.',
   paid_after_the_end:
@@ -208,6 +222,18 @@ const vietnamese: Record<OwnTextKey, string> = {
   booking_again:
     'Có thể bạn đã có đặt chỗ dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn đặt thêm lần nữa?',
   book_again: 'Đặt lại',
+  change_without_answer:
+    'Không nhận được phản hồi. Thay đổi của bạn có thể vẫn được ghi nhận. Chúng tôi đang kiểm tra và sẽ báo ngay khi biết.',
+  change_waits: 'Chưa rõ thay đổi của bạn cho đặt chỗ {0} đã được ghi nhận hay chưa.',
+  change_done: 'Thay đổi của bạn cho đặt chỗ {0} đã được ghi nhận. Bạn không phải trả thêm gì.',
+  change_undone: 'Thay đổi của bạn chưa được ghi nhận. Đặt chỗ {0} vẫn như trước.',
+  trip_again:
+    'Bạn đã bắt đầu thanh toán cho chuyến đi này với đặt chỗ {0}, và tiền có thể vẫn đang đến. Vẫn thanh toán cho một đặt chỗ khác?',
+  earlier_payment_arrived:
+    'Đã nhận được khoản thanh toán trước cho đặt chỗ {0}. Những gì bạn chọn thêm sau đó chưa được đặt: vui lòng kiểm tra và tiếp tục.',
+  nothing_due: 'Đặt chỗ {0} không còn gì phải thanh toán.',
+  booking_changed_meanwhile:
+    'Đặt chỗ {0} vừa được thay đổi, có thể bởi người đi cùng bạn. Bạn chưa bị trừ tiền. Đây là thông tin hiện tại: vui lòng xem lại rồi chọn lại.',
   payment_awaited:
     'Chúng tôi đang chờ ngân hàng xác nhận. Ngay khi nhận được tiền, chúng tôi sẽ xác nhận đặt chỗ qua email. Vui lòng không thanh toán lại.',
   payment_open:
@@ -221,6 +247,8 @@ const vietnamese: Record<OwnTextKey, string> = {
     'Đặt chỗ {0} được giữ cho bạn đến {1}. Hãy thanh toán bằng mã trước thời điểm đó, nếu không đặt chỗ sẽ tự kết thúc.',
   extras_by_code:
     'Những gì bạn đã thêm vào đặt chỗ {0} được giữ cho bạn đến {1}. Hãy thanh toán bằng mã trước thời điểm đó.',
+  balance_by_code:
+    'Vui lòng thanh toán đặt chỗ {0} bằng mã của bạn trước {1}. Những gì cần trả đã được đặt rồi.',
   leave_payment_code:
     'Rời trang này? Những gì bạn thanh toán bằng mã được giữ cho bạn đến {0}. Cho đến lúc đó, bạn tìm lại mã ở trang chủ.',
   show_payment_code: 'Xem mã',
@@ -230,6 +258,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   pay_until: 'Hạn cuối là {0}.',
   money_may_come: 'Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
   give_up_payment: 'Không giữ nữa',
+  hide_notice: 'Ẩn thông báo này',
   give_up_trip_question:
     'Không giữ đặt chỗ {0} nữa? Người khác sẽ có thể đặt những chỗ đó. Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
   paid_after_the_end:
