@@ -299,6 +299,6 @@ test('Facebook joins the account, and leaves it again', async ({ app, page, sand
   await page.getByRole('link', { name: 'Link: Facebook' }).click();
   await sayWhoIsThere(await opening, account.email);
   await page.getByRole('link', { name: 'Unlink' }).click();
-  await app.button('Yes').click();
+  await app.button('Unlink').click();
   await expect(page.getByRole('link', { name: 'Unlink' })).toBeHidden();
 });

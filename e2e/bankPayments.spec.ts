@@ -42,7 +42,7 @@ test('who pays a held booking in the bank’s app and goes back sees that it is 
   await goAndPay(app, locator, 'QR code');
   await answerElsewhere(app, 'stay');
   await page.goBack();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await expect(app.button('Done')).toBeVisible();
 });
 
@@ -55,7 +55,7 @@ test('while that money may be on its way, whoever leaves is asked before paying 
   await goAndPay(app, locator, 'QR code');
   await expect(page.locator('iframe')).toBeVisible();
   await page.goBack();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await choose(app, 'BCEL');
   await expect(page.getByText('Pay once more all the same?')).toBeVisible();
 });
@@ -102,7 +102,7 @@ test.describe('a new booking by voucher and QR code', () => {
     await press(app, 'Pay, and stay on this page');
     await expect(page.frameLocator('iframe').getByText('Paid. You can close this page.')).toBeVisible();
     await app.button('Back').click();
-    await app.button('Yes').click();
+    await app.button('Leave').click();
     await expect(booked(app)).toBeVisible();
     expect(sandbox.reservations()).toHaveLength(1);
   });

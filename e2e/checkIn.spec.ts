@@ -215,7 +215,7 @@ test('the check-in of a booking leads back to it, and nobody leaves while it is 
   await app.home.last().click();
   await app.button('Flight status').last().click();
   await expect(page.getByText('Nobody has been checked in yet.')).toBeVisible();
-  await app.button('Close').click();
+  await app.button('Stay').click();
   await checkIn.refuseExtras();
   const answer = sandbox.hold(CHECK_IN);
   await checkIn.confirm();

@@ -87,14 +87,14 @@ test('who gives up at PayPal or leaves the bank’s page unpaid can choose again
   // Nothing lies over it.
   await page.frameLocator('iframe').getByText('Nothing was paid.').click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await expect(app.button(/^PayPal/)).toBeVisible();
 
   await choose(app, 'BCEL');
   await press(app, 'Pay, and stay on this page');
   await expect(page.frameLocator('iframe').getByText('Paid. You can close this page.')).toBeVisible();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await expect(app.button('Done')).toBeVisible();
 });
 
@@ -153,7 +153,7 @@ test('a new booking is also given back when the traveller goes home from the gat
   await bookAndPay(app, '2C2P');
   await expect(page.locator('iframe')).toBeVisible();
   await app.button('To the home page').click();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await expect(app.home).toBeVisible();
   await expect.poll(() => sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
 });
@@ -168,7 +168,7 @@ test('who goes home from another tab is asked over the bank’s page, and only o
   await page.getByRole('tab', { name: 'Home' }).click();
   await expect(page.getByText('Leave this page?')).toBeVisible();
   await expect(bank).toBeInViewport();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await expect(page.getByText(/^You have begun to pay for booking/)).toBeVisible();
   await app.button('Close').click();
   await expect(page.getByText(/is still waiting to be paid/)).toBeInViewport();
@@ -181,7 +181,7 @@ test('who pays and closes the gateway’s page has a booking', async ({ app, pag
   await expect(page.frameLocator('iframe').getByText('Paid. You can close this page.')).toBeVisible();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByText('Leave this page?')).toBeVisible();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
   expect(sandbox.reservations()).toHaveLength(1);
 });
@@ -196,7 +196,7 @@ test('who has saved the code for the counter keeps the booking after leaving', a
   await expect(page.getByText('You can pay with it until your time is up.')).toBeVisible();
   await app.button('Close').click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   // Another way to pay is for the same booking.
   await openMethod(app, 'BCEL');
   await app.button('To the booking').click();
@@ -214,7 +214,7 @@ test('money that comes after the bank’s page was left ends in a booking', asyn
   await bookAndPay(app, 'QR code');
   await answerElsewhere(app, 'late');
   await app.button('Back').click();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
   expect(sandbox.reservations()).toHaveLength(1);
 });
@@ -229,11 +229,11 @@ test('who leaves a gateway while the money is on its way is asked before paying 
   await goAndPay(app, locator, 'Maya');
   await expect(page.locator('iframe')).toBeVisible();
   await app.button('Back').click();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await choose(app, 'Tingg');
   await answerElsewhere(app, 'late');
   await app.button('Back').click();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await choose(app, 'BCEL');
   await expect(page.getByText('Pay once more all the same?')).toBeVisible();
 });

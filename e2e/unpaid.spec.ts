@@ -54,7 +54,7 @@ const ways: Way[] = [
       await app.goOn();
       await expect(app.page.getByRole('textbox', { name: 'One-time password' })).toBeVisible();
       await app.button('Close').last().click();
-      await app.goOn();
+      await app.button('Leave').click();
     },
   },
 ];

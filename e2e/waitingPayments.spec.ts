@@ -27,7 +27,7 @@ test('a page that loads anew while something is paid costs nothing: home names t
   await expect(page.getByText(`This voucher is part of booking ${booking?.locator}`)).toBeVisible();
   await app.openHome();
   await page.getByRole('link', { name: 'Give it up' }).click();
-  await app.goOn();
+  await app.button('Give it up').click();
   await expect(page.getByText(`Booking ${booking?.locator} wasn’t paid, so it has ended.`)).toBeVisible();
   await app.button('Close').click();
   await expect(page.getByRole('link', { name: 'Give it up' })).toBeHidden();
@@ -47,7 +47,7 @@ test('who pays for a booking that was given up in another tab reads that it has 
   const otherTab = await page.context().newPage();
   await otherTab.goto(sandbox.url);
   await otherTab.getByRole('link', { name: 'Give it up' }).click();
-  await otherTab.getByRole('button', { name: 'Continue' }).last().click();
+  await otherTab.getByRole('button', { name: 'Give it up' }).click();
   await expect(otherTab.getByText(/wasn’t paid, so it has ended/)).toBeVisible();
   await page.bringToFront();
   await press(app, 'Pay');
@@ -68,7 +68,7 @@ test('who pays at a counter takes the code along, finds it again, and hears when
   await expect(page.locator('iframe')).toBeVisible();
   await app.button('To the home page').click();
   await expect(page.getByText(/^Leave this page\? What you pay for with your code is kept/)).toBeVisible();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   const locator = sandbox.reservations()[0]?.locator ?? '';
   await expect(page.getByText(new RegExp(`Booking ${locator} is kept for you until`))).toBeVisible();
   await app.button('Close').click();
@@ -99,7 +99,7 @@ test('a bag whose payment is left by the house is taken out again, and the trave
   await choose(app, '2C2P');
   await expect(page.locator('iframe')).toBeVisible();
   await app.button('To the home page').click();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await expect(page.getByText(`booking ${locator} is as it was before`)).toBeVisible();
   const bags = sandbox
     .reservations()[0]

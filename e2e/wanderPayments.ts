@@ -25,7 +25,7 @@ async function openOutside(traveller: Traveller, way: string): Promise<number> {
 
 async function leaveBy({ app }: Traveller, button: 'Back' | 'To the home page'): Promise<void> {
   await app.button(button).click();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
 }
 
 async function closeMessage({ app, page }: Traveller, text: string | RegExp): Promise<void> {
@@ -60,7 +60,7 @@ const leaveUnpaid = (way?: string): Step => ({
     if (way) {
       await page.reload();
       await page.getByRole('link', { name: 'Give it up' }).click();
-      await app.goOn();
+      await app.button(/^(Give it up|Remove them)$/).click();
     } else await leaveBy(traveller, 'To the home page');
     await closeMessage(traveller, /wasn’t paid, so it has ended|is as it was before/);
     trip.end = {};

@@ -283,8 +283,8 @@ export const payment: TextTable = {
     'Ngân hàng chưa xác nhận được bạn là chủ thẻ. Bạn chưa bị trừ tiền. Vui lòng thử lại hoặc dùng thẻ khác.',
   ],
   threeDSecure_step_up_confirm_out: [
-    'If you continue, you leave your bank’s page and nothing is paid.',
-    'Nếu tiếp tục, bạn sẽ rời trang của ngân hàng và chưa thanh toán.',
+    'Leave your bank’s page? Then nothing is paid.',
+    'Rời trang của ngân hàng? Khi đó bạn chưa thanh toán.',
   ],
 
   // Why a booking can't be made

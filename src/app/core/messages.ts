@@ -84,6 +84,13 @@ export function showAlert(text: string): void {
   });
 }
 
+/** The answers to a question before something is lost say what they do. */
+export const answers = {
+  leaving: () => ({ titleBtnLeft: translate('stay'), titleBtnRight: translate('leave') }),
+  givingUp: () => ({ titleBtnLeft: translate('keep_it'), titleBtnRight: translate('give_up_payment') }),
+  removing: () => ({ titleBtnLeft: translate('keep_them'), titleBtnRight: translate('remove_them') }),
+};
+
 interface HeaderProps {
   navigation: AnyNavigation;
 }
@@ -98,6 +105,7 @@ export const showWarningCancel = (textKey: string) => (header?: HeaderProps, onC
   showModal({
     status: true,
     content: translate(textKey),
+    ...answers.leaving(),
     actionRight: () => {
       onCancel?.();
       NavigationService.popToTop(header.navigation);

@@ -67,6 +67,11 @@ const english = {
   money_may_come: 'If you have paid just now, please wait for the money to arrive.',
   give_up_payment: 'Give it up',
   hide_notice: 'Hide this notice',
+  keep_it: 'Keep it',
+  keep_them: 'Keep them',
+  remove_them: 'Remove them',
+  stay: 'Stay',
+  leave: 'Leave',
   give_up_trip_question:
     'Give up booking {0}? Others can then have its seats. If you have paid for it just now, please wait for the money to arrive instead.',
   paid_after_the_end:
@@ -259,6 +264,11 @@ const vietnamese: Record<OwnTextKey, string> = {
   money_may_come: 'Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
   give_up_payment: 'Không giữ nữa',
   hide_notice: 'Ẩn thông báo này',
+  keep_it: 'Giữ lại',
+  keep_them: 'Giữ lại',
+  remove_them: 'Bỏ đi',
+  stay: 'Ở lại',
+  leave: 'Rời đi',
   give_up_trip_question:
     'Không giữ đặt chỗ {0} nữa? Người khác sẽ có thể đặt những chỗ đó. Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
   paid_after_the_end:

@@ -1,5 +1,6 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { showModal } from '@/app/core/facade';
+import { answers } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
@@ -39,6 +40,7 @@ export function useLeavingConfirm(textKey: string | undefined): void {
         showModal({
           status: true,
           content: translate(textKey),
+          ...answers.leaving(),
           actionRight: () => {
             NavigationService.popToTop(navigation);
             actionConfirm();

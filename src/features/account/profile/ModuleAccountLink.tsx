@@ -48,7 +48,7 @@ export function ModuleAccountLink() {
     showModal({
       status: true,
       content: translate('question_un_link').replace('{0}', translate(title)),
-      titleBtnRight: translate('agree'),
+      titleBtnRight: translate('unlink'),
       actionRight: () => void ask(unLink({ Provider: key })),
     });
 

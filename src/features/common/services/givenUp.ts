@@ -1,6 +1,6 @@
 import { compact, mapValues, sumBy } from 'es-toolkit';
 import { showModal } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
+import { answers, showAlert } from '@/app/core/messages';
 import { roundMoney } from '@/app/core/money';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
@@ -46,6 +46,7 @@ export function askBeforeLoss(state: RootState, goOn: () => void): void {
     status: true,
     title: translate('title_alert'),
     content: [format(translate('paid_given_up'), amount), ...describeGivenUp(givenUp)].join('\n'),
+    ...answers.givingUp(),
     actionRight: goOn,
   });
 }

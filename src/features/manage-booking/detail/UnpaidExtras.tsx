@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { covered, showModal } from '@/app/core/facade';
-import { showAlert } from '@/app/core/messages';
+import { answers, showAlert } from '@/app/core/messages';
 import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -37,6 +37,7 @@ export function UnpaidExtras() {
         showModal({
           status: true,
           content: translate('remove_unpaid_extras_question'),
+          ...answers.removing(),
           actionRight: () => void takeOut(payment),
         })
       }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { isNewBooking } from '@/app/core/constants/flows';
 import { covered, showModal } from '@/app/core/facade';
-import { ToastError } from '@/app/core/messages';
+import { answers, ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -66,6 +66,7 @@ export function ModalAurelOTP({ navigation, route }: Props) {
     showModal({
       status: true,
       content: translate(isChanging ? 'warning_cancel_edit_flight' : 'warning_cancel_more_ancillary'),
+      ...answers.leaving(),
       actionRight: () => void giveUp(),
     });
   }

@@ -2,6 +2,7 @@ import { type RouteProp, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam } from '@/app/core/facade';
+import { answers } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useQuestionOverPage } from '@/app/hooks/useQuestionOverPage';
@@ -47,7 +48,7 @@ export function ThreeDSecureStepUpIFrame({ navigation, route }: Props) {
     ask({
       title: translate('title_alert'),
       content: translate('threeDSecure_step_up_confirm_out'),
-      isShowBtnRight: true,
+      ...answers.leaving(),
       actionRight: () => setOutcome({ isCancelled: true }),
     });
   });

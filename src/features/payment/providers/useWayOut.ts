@@ -1,5 +1,6 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
+import { answers } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useQuestionOverPage } from '@/app/hooks/useQuestionOverPage';
@@ -32,7 +33,7 @@ export function useWayOut({ payment }: OutsidePayment, { isGuarded, isOver, ques
     ask({
       title: translate('title_alert'),
       content: question?.() ?? translate('cancel_transaction_warning'),
-      titleBtnRight: translate('yes'),
+      ...answers.leaving(),
       actionRight: () => setExit({ go }),
     });
   }

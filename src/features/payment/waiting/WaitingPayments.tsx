@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit';
 import { StyleSheet, View } from 'react-native';
 import { covered, showModal } from '@/app/core/facade';
+import { answers } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -43,11 +44,13 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
   const store = useAppStore();
   const openBooking = useOpenBooking(navigation);
 
-  const question = subjectOf(payment) === 'trip' ? 'give_up_trip_question' : 'remove_unpaid_extras_question';
+  const isTrip = subjectOf(payment) === 'trip';
+  const question = isTrip ? 'give_up_trip_question' : 'remove_unpaid_extras_question';
   const giveUp = () =>
     showModal({
       status: true,
       content: format(translate(question), booking?.locator ?? ''),
+      ...(isTrip ? answers.givingUp() : answers.removing()),
       actionRight: () => void covered(() => movePayment(payment, store, 'unwanted')).then(tellPayment),
     });
 

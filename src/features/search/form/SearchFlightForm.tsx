@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam, showModal } from '@/app/core/facade';
 import { lazily } from '@/app/core/lazily';
-import { showAlert } from '@/app/core/messages';
+import { answers, showAlert } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -114,7 +114,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
       status: true,
       title: translate('title_alert'),
       content: translate('remove_all_city_pair'),
-      titleBtnLeft: translate('close'),
+      ...answers.removing(),
       actionRight: change,
     });
   }
