@@ -144,14 +144,24 @@ test('a wrong name finds nothing, a cancelled booking says so, and one that is h
   await expect(page.getByText('This booking is cancelled.')).toBeVisible();
 });
 
-test('whose flight the airline has cancelled reads so, and whom to call', async ({ app, page, sandbox }) => {
+test('whose flight the airline has cancelled reads so, and whom to call, and isn’t asked for money', async ({
+  app,
+  page,
+  sandbox,
+}) => {
   const { locator } = sandbox.book();
+  const held = sandbox.book({ status: 'held' });
   const body = [{ legs: [{ flightLegStatus: { cancelled: true } }] }];
   sandbox.answer({ path: '/RESTv1/flightStatuses', body });
   await findBooking(app, locator);
   await expect(page.getByText('To change this booking, please call us')).toBeVisible();
   await app.button('Extras').click();
   await expect(page.getByRole('dialog').getByText('This flight is cancelled')).toBeVisible();
+  await app.button('Close').click();
+  await page.goBack();
+  await lookUp(app, held.locator);
+  await expect(page.getByText('To change this booking, please call us')).toBeVisible();
+  await expect(page.getByText(/Still to pay|please pay for it first|Pay now/)).toHaveCount(0);
 });
 
 test.describe('signed in', () => {

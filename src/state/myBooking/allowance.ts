@@ -52,6 +52,15 @@ export const getActiveJourneys = <Trip extends Pick<Journey, 'isJourneyCancelled
   journeys: readonly Trip[],
 ) => journeys.filter(({ isJourneyCancelled }) => !isJourneyCancelled);
 
+/** Whether it still has to be paid. Nobody pays for flights that don't take place. */
+export const isOwing = ({
+  remainingAmount,
+  journeys,
+}: {
+  remainingAmount: number;
+  journeys: readonly Pick<Journey, 'isJourneyCancelled'>[];
+}) => remainingAmount > 0 && getActiveJourneys(journeys).length > 0;
+
 /** Neither cancelled nor departed. */
 export const getUpcomingActiveJourneys = <Trip extends Pick<JourneyView, 'isJourneyCancelled' | 'deadline'>>(
   journeys: readonly Trip[],

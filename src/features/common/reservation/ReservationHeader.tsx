@@ -6,6 +6,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { dateFormat, translate } from '@/app/core/translation';
 import { useAppSelector } from '@/state/hooks';
+import { isOwing } from '@/state/myBooking/allowance';
 import type { ReservationView } from '@/state/myBooking/types';
 import { Button } from '@/ui/buttons/Button';
 import { CheckCircle } from '@/ui/fields/CheckCircle';
@@ -40,9 +41,9 @@ function holdEnd({ paymentTransactions, bookingInformation }: NonNullable<Props[
 }
 
 /** Nothing is due for a booking without journeys, but nobody should take it for a paid one. */
-function stateOf({ journeys, remainingAmount }: NonNullable<Props['reservation']>) {
-  if (!journeys.length) return 'canceled';
-  return remainingAmount === 0 ? 'paid' : 'not_payment';
+function stateOf(reservation: NonNullable<Props['reservation']>) {
+  if (isOwing(reservation)) return 'not_payment';
+  return reservation.journeys.length && reservation.remainingAmount === 0 ? 'paid' : 'canceled';
 }
 
 function CallInstead({ reason }: { reason: string }) {

@@ -1,4 +1,5 @@
 import type { RemoteParameters } from '@/app/core/parameters';
+import { isOwing } from '@/state/myBooking/allowance';
 import type { ReservationView } from '@/state/myBooking/types';
 
 /** What the airline has switched on. */
@@ -10,7 +11,7 @@ export interface MmbSettings {
 
 type Judged = Pick<
   ReservationView,
-  'hasRestrictedBookingStatus' | 'isMmbAllowed' | 'isOciAllowed' | 'remainingAmount'
+  'hasRestrictedBookingStatus' | 'isMmbAllowed' | 'isOciAllowed' | 'remainingAmount' | 'journeys'
 >;
 
 /** Which actions the detail of a reservation offers. */
@@ -39,6 +40,6 @@ export function mmbPermissionRules(reservation: Judged, settings: MmbSettings): 
       Boolean(hasTabs && tabs.CheckIn) && allows('ociEnabled') && Boolean(reservation.isOciAllowed),
     buyAncillariesEnabled: Boolean(hasTabs) && canManage && Boolean(featureMmb?.editSeatsAndAncillaries),
     payNowEnabled: allows('payment') && Boolean(reservation.isMmbAllowed),
-    balanceDue: reservation.remainingAmount > 0,
+    balanceDue: isOwing(reservation),
   };
 }
