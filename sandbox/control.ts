@@ -20,8 +20,8 @@ export interface AnswerRule {
   delayMs?: number;
   /** The answer waits for it. */
   after?: Promise<void>;
-  /** Cuts the connection, as a phone sees it in a tunnel. */
-  drop?: boolean;
+  /** Cuts the connection, as a phone sees it in a tunnel: before anything is done, or "late", when only the answer is lost. */
+  drop?: boolean | 'late';
   /** The usual answer with its optional fields "empty" or "null", or with a "broken" record in each list. */
   slip?: Slip;
 }

@@ -180,14 +180,14 @@ export async function startSandbox({
     const rule = control.takeRule(request);
     if (rule?.delayMs) await delay(rule.delayMs);
     await rule?.after;
-    if (rule?.drop) return cutOff(response);
+    if (rule?.drop === true) return cutOff(response);
     const usual = async () => {
       const answer = await usualAnswer(request);
       return rule ? changedAnswer(rule, answer) : answer;
     };
     const answer = (rule && prescribedAnswer(rule)) ?? (await usual());
     entry.status = answer.status;
-    if (answer.status === 0) return cutOff(response);
+    if (answer.status === 0 || rule?.drop) return cutOff(response);
     send(response, await compress(answer, request));
   }
 
