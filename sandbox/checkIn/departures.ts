@@ -68,7 +68,7 @@ function departureRecord(reservation: Reservation, journey: number, flight: Flig
 }
 
 function passengerRecord(reservation: Reservation, flight: Flight, onBoard: OnBoard, position: number) {
-  const { key: owner, number, locator, fares, checkedIn } = reservation;
+  const { key: owner, number, locator, fares, checkedIn, atDesk } = reservation;
   const { person, passenger, journey, isInfant } = onBoard;
   const { firstName = '', middleName, lastName = '' } = person.reservationProfile as Record<string, string>;
   const cabin = fares[journey - 1]?.family.cabin ?? 'Y';
@@ -80,7 +80,9 @@ function passengerRecord(reservation: Reservation, flight: Flight, onBoard: OnBo
   return {
     key: `${passengerKey(owner, passenger)}${suffix}`,
     extraData: {
-      BCBP: barCodeText({ firstName, lastName, locator, flight, cabin, seat, sequence, isInfant }),
+      BCBP: atDesk?.includes(passenger)
+        ? null
+        : barCodeText({ firstName, lastName, locator, flight, cabin, seat, sequence, isInfant }),
     },
     profile: { firstName, middleName, lastName },
     reservation: {

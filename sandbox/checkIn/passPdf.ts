@@ -21,6 +21,10 @@ const texts = {
     'Please be at the gate 40 minutes before departure. It closes 15 minutes before.',
     'Vui lòng có mặt tại cửa ra máy bay 40 phút trước giờ bay. Cửa đóng trước giờ bay 15 phút.',
   ],
+  desk: [
+    'We look at your papers first: please go to the desk, where you get the code for the gate.',
+    'Chúng tôi cần xem giấy tờ của bạn trước: vui lòng đến quầy để nhận mã qua cửa.',
+  ],
 } satisfies Record<string, Text>;
 
 const fontFolder = join(__dirname, '../../node_modules/@expo-google-fonts');
@@ -104,8 +108,10 @@ function drawPage(pdf: Pdf, { departure, passenger }: BoardingPass, language: st
   fact('booking', reservation.locator, 0, 286);
   fact('cabin', detail.cabinClass.description, 1, 286);
 
-  drawCode(pdf, passenger.extraData.BCBP, (PAGE.width - CODE) / 2, 338);
+  const { BCBP: code } = passenger.extraData;
+  if (code) drawCode(pdf, code, (PAGE.width - CODE) / 2, 338);
   pdf.fillColor(colours.ink);
+  if (!code) write(inLanguage(texts.desk, language), MARGIN, 400, 15, 'strong', 'center');
   write(inLanguage(texts.note, language), MARGIN, 548, 9, 'plain', 'center');
 }
 

@@ -16,6 +16,7 @@ function appleFile(pass: BoardingPass): Uint8Array {
   const { departure, passenger } = pass;
   const { departure: start, arrival, gateNumber } = departure.flightStatusLeg;
   const seat = passenger.passengerJourneyDetail.seatSelection?.seatMapCell;
+  const { BCBP: message } = passenger.extraData;
   const field = (key: string, label: string, value: string) => ({ key, label, value });
   const record = {
     formatVersion: 1,
@@ -24,13 +25,7 @@ function appleFile(pass: BoardingPass): Uint8Array {
     organizationName: 'Marenne Air',
     description: `${flightOf(pass)} ${start.airport.code} – ${arrival.airport.code}`,
     serialNumber: serialOf(pass),
-    barcodes: [
-      {
-        format: 'PKBarcodeFormatQR',
-        message: passenger.extraData.BCBP,
-        messageEncoding: 'iso-8859-1',
-      },
-    ],
+    barcodes: message ? [{ format: 'PKBarcodeFormatQR', message, messageEncoding: 'iso-8859-1' }] : [],
     boardingPass: {
       transitType: 'PKTransitTypeAir',
       headerFields: [field('gate', 'Gate', gateNumber)],
@@ -68,7 +63,7 @@ function saveToken(passes: readonly BoardingPass[]): string {
     classId: pass.departure.key,
     passengerName: nameOf(pass),
     reservationInfo: { confirmationCode: pass.passenger.reservation.locator },
-    barcode: { type: 'QR_CODE', value: pass.passenger.extraData.BCBP },
+    barcode: pass.passenger.extraData.BCBP && { type: 'QR_CODE', value: pass.passenger.extraData.BCBP },
   }));
   const claims = {
     iss: 'wallet@marenne.example',

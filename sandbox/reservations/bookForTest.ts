@@ -40,6 +40,8 @@ export interface BookingWish {
   givenUp?: readonly number[];
   /** Passengers who are checked in for the first journey to come, counted from 1. */
   checkedIn?: readonly number[];
+  /** Passengers whose papers are looked at first: they get the code for the gate at the desk. Counted from 1. */
+  atDesk?: readonly number[];
   /** Each journey has a change of aircraft. */
   connecting?: boolean;
   /** Everybody has given a passport, which flights abroad ask for at check-in, or only the first so many. */
@@ -77,8 +79,8 @@ export function bookForTest(wish: BookingWish, state: SandboxState, now: number)
     status === 'expired' ? createdAt - 25 * hour : createdAt,
   );
 
-  const { owner, agency, restricted: isRestricted } = wish;
-  Object.assign(reservation, { owner, agency, isRestricted });
+  const { owner, agency, restricted: isRestricted, atDesk } = wish;
+  Object.assign(reservation, { owner, agency, isRestricted, atDesk });
   const journey = fares.findIndex(({ itinerary }) => itinerary[0].departure > now) + 1;
   for (const passenger of wish.checkedIn ?? []) {
     reservation.checkedIn.add(checkInMark({ passenger, journey }));

@@ -37,6 +37,8 @@ export interface Reservation {
   payments: (Payment & { key: string })[];
   /** Marks of those who are checked in, one for each journey, as `checkInMark` writes them. */
   checkedIn: Set<string>;
+  /** Passengers whose papers are looked at before they get a code for the gate, counted from 1. */
+  atDesk?: readonly number[];
   /** Journeys that the traveller has cancelled while others stay, counted from 1. */
   cancelledJourneys: Set<number>;
   /** Until then somebody who pays later has time to do so. */

@@ -61,6 +61,30 @@ test('only who is checked in has a pass, and an infant doesn’t sit on the adul
   expect(other?.seat).not.toBe(adult?.seat);
 });
 
+test('a pass stays one without its code, and whatever else is missing takes none away', async () => {
+  const atDesk = await passesOf({ passengers: ['adult', 'adult'], checkedIn: [1, 2], atDesk: [2] });
+  expect(atDesk.map(({ BCBP }) => BCBP)).toEqual([expect.stringMatching(/^M1TRAN/), '']);
+
+  const passengerJourneyDetail = { travelStatus: { checkedIn: true }, ancillaryPurchases: [{}] };
+  const passengers = [
+    { key: 'lan', extraData: { BCBP: 'M1' }, passengerJourneyDetail },
+    { key: 'minh', extraData: null, passengerJourneyDetail },
+    { key: 'mai', BCBP: 'M1' },
+    { key: 'nam', passengerJourneyDetail: { travelStatus: { checkedIn: false } } },
+  ];
+  sandbox.answer({
+    path: '/mobile/boardingPasses',
+    times: 1,
+    body: { data: [{ key: 'flight', passengers }] },
+  });
+  const bare = await passesOf({ checkedIn: [1] });
+  expect(bare.map(({ key, BCBP, seat }) => [key, BCBP, seat])).toEqual([
+    ['lan', 'M1', '-'],
+    ['minh', '', '-'],
+    ['mai', 'M1', '-'],
+  ]);
+});
+
 test('a traveller’s passes come from both backends alike; a failure keeps those that are there', async () => {
   const { email } = await sandbox.account();
   actAs(email);

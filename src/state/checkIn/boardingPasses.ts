@@ -1,10 +1,11 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
+import { anyRecord } from '@/app/core/shapes';
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
-import { onRequest, tellAnd, tellAskerAnd } from '../effects';
-import { call, callForList, type Enveloped, listIn, path, query } from '../http';
+import { onRequest, tellAnd } from '../effects';
+import { call, callForList, type Enveloped, path, query, readRecords } from '../http';
 import { tellMailSent } from '../mailSent';
 import { sendMailComplete } from '../sharedActions';
 import {
@@ -64,13 +65,14 @@ export async function findBoardingPasses(search: BoardingPassSearch): Promise<Bo
   const { reservationLocator, passengerLastName, passengerFirstName } = search;
   const wanted = { reservationLocator, passengerLastName, passengerFirstName };
   const { data: answer } = await readServerless(wanted)(backendClients.sls);
-  return mapBoardingPassRows(transformServerlessDeparturesData(listIn(answer.data)));
+  const departures = readRecords(answer.data, anyRecord<ServerDeparture>);
+  return mapBoardingPassRows(transformServerlessDeparturesData(departures));
 }
 
 const search = onRequest(
   searchBoardingPasses,
   async ({ payload }) => searchBoardingPassesSuccess(await findBoardingPasses(payload)),
-  tellAskerAnd((error) => searchBoardingPassesFail(listMessageOf(error))),
+  (error) => searchBoardingPassesFail(listMessageOf(error)),
 );
 
 const mailOne = onRequest(

@@ -1,25 +1,31 @@
+import { usable } from '../http';
 import type { BoardingPassTicket } from './types';
 
 interface Code {
-  code: string;
+  code?: string;
 }
 
+/** A traveller at the gate is worse off without a pass than with one that lacks something: no part is demanded. */
 interface DeparturePassenger {
   key: string;
-  /** Text of the bar code. */
-  BCBP: string;
-  profile: { firstName: string; middleName?: string; lastName: string };
-  reservation: { number: string; locator: string; reservationSummary: { passenger: { key: string } } };
-  passengerJourneyDetail: {
-    key: string;
-    travelStatus: { checkedIn: boolean };
+  /** Text of the bar code. The airline sends none for somebody whose papers are looked at first. */
+  BCBP?: string;
+  profile?: { firstName?: string; middleName?: string; lastName?: string };
+  reservation?: {
+    number?: string;
+    locator?: string;
+    reservationSummary?: { passenger?: { key?: string } };
+  };
+  passengerJourneyDetail?: {
+    key?: string;
+    travelStatus?: { checkedIn?: boolean };
     boardingSequenceNumber?: string | number;
-    cabinClass: { description: string };
+    cabinClass?: { description?: string };
     fareType?: { description?: string };
-    seatSelection?: { seatMapCell: { rowIdentifier: string | number; seatIdentifier: string } };
-    passengerServiceRequests?: { serviceRequest: Code }[];
-    ancillaryPurchases?: { ancillaryItem: { serviceRequest: Code } }[];
-    reservationJourney: { key: string };
+    seatSelection?: { seatMapCell?: { rowIdentifier: string | number; seatIdentifier: string } };
+    passengerServiceRequests?: { serviceRequest?: Code }[];
+    ancillaryPurchases?: { ancillaryItem?: { serviceRequest?: Code } }[];
+    reservationJourney?: { key?: string };
     advancePassengerInformationRequired?: boolean;
   };
 }
@@ -28,70 +34,72 @@ interface DeparturePassenger {
 export interface BoardingPassDeparture {
   key: string;
   segmentIndex?: number;
-  flightStatus: { airlineCode: Code; flightNumber: string };
-  flightStatusLeg: {
+  flightStatus?: { airlineCode?: Code; flightNumber?: string };
+  flightStatusLeg?: {
     /** Airport wall time, "YYYY-MM-DD HH:mm:ss". */
-    departure: { localEstimatedTime: string; airport: Code };
-    arrival: { airport: Code };
+    departure?: { localEstimatedTime?: string; airport?: Code };
+    arrival?: { airport?: Code };
     gateNumber?: string;
   };
-  passengers: DeparturePassenger[];
+  passengers?: DeparturePassenger[];
 }
 
 /** The serverless API keeps what it adds to the reservation system's records apart. */
 export interface ServerDeparture extends Omit<BoardingPassDeparture, 'passengers'> {
-  extraData?: { segmentIndex: number };
-  passengers: (Omit<DeparturePassenger, 'BCBP'> & { BCBP?: string; extraData?: { BCBP: string } })[];
+  extraData?: { segmentIndex?: number };
+  passengers?: (DeparturePassenger & { extraData?: { BCBP?: string } })[];
 }
 
 export const transformServerlessDeparturesData = (
   departures: readonly ServerDeparture[],
 ): BoardingPassDeparture[] =>
-  departures.map(({ extraData, passengers, ...departure }) => ({
+  departures.map(({ extraData, passengers = [], ...departure }) => ({
     ...departure,
-    ...(extraData && { segmentIndex: extraData.segmentIndex }),
-    passengers: passengers.map(({ extraData: extra, BCBP = '', ...passenger }) => ({
-      ...passenger,
-      BCBP: extra ? extra.BCBP : BCBP,
-    })),
+    ...extraData,
+    passengers: passengers.map(({ extraData: added, ...passenger }) => ({ ...passenger, ...added })),
   }));
 
 const NONE = '-';
 
+const codesOf = (requests: readonly ({ serviceRequest?: Code } | undefined)[] = []) =>
+  requests.flatMap((request) => request?.serviceRequest?.code ?? []);
+
 function toRow(departure: BoardingPassDeparture, passenger: DeparturePassenger): BoardingPassTicket {
   const { flightStatus, flightStatusLeg: leg } = departure;
   const { profile, reservation, passengerJourneyDetail: detail } = passenger;
-  const seat = detail.seatSelection?.seatMapCell;
+  const seat = detail?.seatSelection?.seatMapCell;
   return {
-    flightCode: `${flightStatus.airlineCode.code}${flightStatus.flightNumber}`,
-    dateTime: leg.departure.localEstimatedTime,
-    gate: leg.gateNumber || NONE,
-    from: leg.departure.airport.code,
-    to: leg.arrival.airport.code,
+    flightCode: `${flightStatus?.airlineCode?.code ?? ''}${flightStatus?.flightNumber ?? ''}`,
+    dateTime: leg?.departure?.localEstimatedTime ?? '',
+    gate: leg?.gateNumber || NONE,
+    from: leg?.departure?.airport?.code ?? '',
+    to: leg?.arrival?.airport?.code ?? '',
     seat: seat ? `${seat.rowIdentifier}-${seat.seatIdentifier}` : NONE,
-    SEQ: detail.boardingSequenceNumber || NONE,
-    key: reservation.reservationSummary.passenger.key,
-    class: detail.cabinClass.description,
-    name: [profile.firstName, profile.middleName, profile.lastName].filter(Boolean).join(' '),
-    BCBP: passenger.BCBP,
-    reservation_number: reservation.number,
-    reservationLocator: reservation.locator,
+    SEQ: detail?.boardingSequenceNumber || NONE,
+    key: reservation?.reservationSummary?.passenger?.key ?? passenger.key,
+    class: detail?.cabinClass?.description,
+    name: [profile?.firstName, profile?.middleName, profile?.lastName].filter(Boolean).join(' '),
+    BCBP: passenger.BCBP ?? '',
+    reservation_number: reservation?.number,
+    reservationLocator: reservation?.locator ?? '',
     checked: false,
-    ssrCodes: detail.ancillaryPurchases?.map(({ ancillaryItem }) => ancillaryItem.serviceRequest.code),
-    paxRequests: detail.passengerServiceRequests?.map(({ serviceRequest }) => serviceRequest.code),
-    fareTypeDescription: detail.fareType?.description,
+    ssrCodes: codesOf(detail?.ancillaryPurchases?.map(({ ancillaryItem }) => ancillaryItem)),
+    paxRequests: codesOf(detail?.passengerServiceRequests),
+    fareTypeDescription: detail?.fareType?.description,
     passengerKey: passenger.key,
-    journeyKey: detail.reservationJourney.key,
-    passengerJourneyDetailKey: detail.key,
+    journeyKey: detail?.reservationJourney?.key ?? '',
+    passengerJourneyDetailKey: detail?.key ?? '',
     departureKey: departure.key,
     segmentIndex: departure.segmentIndex,
   };
 }
 
+/** Where nothing says whether somebody is checked in, the code for the gate does. */
+const isCheckedIn = ({ passengerJourneyDetail, BCBP }: DeparturePassenger) =>
+  passengerJourneyDetail?.travelStatus?.checkedIn ?? Boolean(BCBP);
+
 /** A boarding pass for everybody who is checked in, flight by flight. */
 export const mapBoardingPassRows = (departures: readonly BoardingPassDeparture[]): BoardingPassTicket[] =>
   departures.flatMap((departure) =>
-    departure.passengers
-      .filter(({ passengerJourneyDetail }) => passengerJourneyDetail.travelStatus.checkedIn)
-      .map((passenger) => toRow(departure, passenger)),
+    usable((departure.passengers ?? []).filter(isCheckedIn), (passenger) => toRow(departure, passenger)),
   );

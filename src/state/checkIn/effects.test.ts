@@ -11,6 +11,7 @@ import {
   check_in_success,
   update_checkin_passenger_advance_info,
 } from './actions';
+import { findChangedSeats } from './changedSeats';
 import { mapDataCheckIn } from './checkInRequest';
 import { checkSeatJourney } from './reservation';
 import type { CheckInReservation } from './types';
@@ -52,6 +53,29 @@ test('some check in now, the others later', async () => {
   expect(backend.store.getState().checkIn.tickets.map(({ name }) => name)).toEqual(['Lan Tran', 'Mai Tran']);
   await checkInOf(1);
   expect(checkedIn()).toEqual([true, true, true]);
+  expect(backend.store.getState().checkIn.tickets.map(({ name }) => name)).toEqual(['Minh Tran']);
+});
+
+test('a seat that went to somebody else is told, on the flight for which it was chosen', async () => {
+  const { passengers, journeys, passengerLegDetails } = await open({
+    ...{ route: 'SIN-HAN', connecting: true, documents: true },
+    passengers: ['adult', 'adult'],
+    seats: true,
+  });
+  const [journey] = journeys;
+  if (!journey) throw new Error('Nothing to check in for');
+  const everybody = checkSeatJourney(passengers, journey, passengerLegDetails);
+  await checkInOf(0, 1);
+  const { tickets } = backend.store.getState().checkIn;
+  expect(tickets).toHaveLength(4);
+  expect(findChangedSeats(everybody, [], tickets)).toEqual([]);
+
+  const [, last] = everybody;
+  const moved = tickets.map((pass) =>
+    pass.key === last?.passengerKey && pass.from !== 'SIN' ? { ...pass, seat: '34-F' } : pass,
+  );
+  const before = last?.seatChoose[1]?.seatName;
+  expect(findChangedSeats(everybody, [], moved)).toEqual([{ passenger: last, before, now: '34-F' }]);
 });
 
 test('the older backend checks in as well', async () => {

@@ -2,9 +2,10 @@ import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { isUnanswered } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
+import { anyRecord } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
-import { call, type Enveloped, path, query } from '../http';
+import { callForList, type Enveloped, path, query, readRecords } from '../http';
 import { loadFlightStatuses } from '../myBooking/journeyStatuses';
 import { callForReservation, type ServerReservation } from '../myBooking/reservationAdapters';
 import type { Reservation } from '../myBooking/types';
@@ -37,7 +38,7 @@ import {
   fillReservationWithAdvancePassengerInformationRequired,
   mapDataCheckInReservation,
 } from './reservation';
-import type { CheckInLookup, CheckInRequest, CheckInReservation } from './types';
+import type { BoardingPassTicket, CheckInLookup, CheckInRequest, CheckInReservation } from './types';
 
 type Names = Pick<CheckInLookup, 'reservation' | 'lastName' | 'firstName' | 'typeCall'>;
 
@@ -56,12 +57,15 @@ async function findReservation(
   });
   const [known, { data: departures }] = await Promise.all([
     loadFlightStatuses(found),
-    backendClients.velaApi.get<BoardingPassDeparture[]>(
+    backendClients.velaApi.get<unknown>(
       `/RESTv1/departures${query({ reservationLocator: reservation, ...names })}`,
     ),
   ]);
   return mapDataCheckInReservation(
-    fillReservationWithAdvancePassengerInformationRequired(known, departures),
+    fillReservationWithAdvancePassengerInformationRequired(
+      known,
+      readRecords(departures, anyRecord<BoardingPassDeparture>),
+    ),
     { services: service, flow: typeCall },
   );
 }
@@ -102,7 +106,7 @@ const sendTravelDetails = onRequest(
 
 const requestCheckIn = async (request: CheckInRequest) =>
   mapBoardingPassRows(
-    await call({
+    await callForList({
       sls: (client) =>
         client.post<Enveloped<ServerDeparture[]>>(
           '/mobile/oci/checkIn',
@@ -113,11 +117,17 @@ const requestCheckIn = async (request: CheckInRequest) =>
     }),
   );
 
+/** An answer may name companions, too, who were checked in before. */
+const isAskedFor =
+  ({ listSupportCheckin }: CheckInRequest) =>
+  ({ key }: BoardingPassTicket) =>
+    listSupportCheckin.some(({ passengerKey }) => passengerKey === key);
+
 /**
  * The passes that were made although the check-in failed: a refusal names those who were left behind, and an answer
  * that got lost says nothing of anybody.
  */
-async function passesInSpiteOf({ journeyKey, listSupportCheckin }: CheckInRequest, state: RootState) {
+async function passesInSpiteOf(request: CheckInRequest, state: RootState) {
   const reservation = reservationAtCheckIn(state);
   if (!reservation) return [];
   const { reservation: reservationLocator, lastName, firstName } = namesOf(reservation);
@@ -126,18 +136,15 @@ async function passesInSpiteOf({ journeyKey, listSupportCheckin }: CheckInReques
     passengerLastName: lastName,
     passengerFirstName: firstName,
   }).catch(() => []);
-  return passes.filter(
-    (pass) =>
-      pass.journeyKey === journeyKey &&
-      listSupportCheckin.some(({ passengerKey }) => passengerKey === pass.key),
-  );
+  return passes.filter((pass) => pass.journeyKey === request.journeyKey).filter(isAskedFor(request));
 }
 
 const sendCheckIn = onRequest(
   check_in,
   async ({ payload }, { getState }) => {
     try {
-      return check_in_success(await requestCheckIn(payload));
+      const passes = await requestCheckIn(payload);
+      return check_in_success(passes.filter(isAskedFor(payload)));
     } catch (error) {
       const passes = await passesInSpiteOf(payload, getState());
       if (passes.length) return check_in_success(passes);

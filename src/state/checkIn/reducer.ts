@@ -31,7 +31,6 @@ import {
   get_boarding_pass_success,
   refreshCheckInReservationSuccess,
   searchBoardingPasses,
-  searchBoardingPassesFail,
   searchBoardingPassesSuccess,
   set_checkin_confirmation_data,
   set_health_check_question_answered_pax_id,
@@ -109,12 +108,10 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     .addCase(clear_reservation, (state) => {
       state.reservation = {};
       state.tickets = [];
-      state.ticketsUser = [];
       state.passengers = [];
       state.listMessage = undefined;
       state.journey = undefined;
       state.seatsChoose = undefined;
-      state.boardingPass_load = false;
       state.purchase = undefined;
     })
     .addCase(set_checkin_confirmation_data, (state, { payload }) => {
@@ -161,6 +158,12 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       state.boardingPass_load = false;
       state.listMessage = payload;
     })
+    .addCase(searchBoardingPasses, (state, { payload: { reservationLocator } }) => {
+      // Those of this booking may be all that can be had at the gate.
+      state.searchedBoardingPasses = state.searchedBoardingPasses.filter(
+        (pass) => pass.reservationLocator === reservationLocator,
+      );
+    })
     .addCase(searchBoardingPassesSuccess, (state, { payload }) => {
       state.searchedBoardingPasses = payload;
     })
@@ -177,18 +180,12 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       state.pdfs = payload;
     })
 
-    .addCase(clearBoardingPassesData, (state) => {
-      state.boardingPass_load = false;
-      state.ticketsUser = [];
-      dropWalletPass(state);
-    })
+    // The passes stay for the gate, where there may be no line.
+    .addCase(clearBoardingPassesData, dropWalletPass)
 
     // Its pages may still be open when the traveller signs out, with all that they have told.
     .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), initialState)
     .addMatcher(isAnyOf(add_boarding_pass_to_wallet, add_boarding_pass_to_wallet_failed), dropWalletPass)
-    .addMatcher(isAnyOf(searchBoardingPasses, searchBoardingPassesFail), (state) => {
-      state.searchedBoardingPasses = [];
-    })
     .addMatcher(isAnyOf(booking_ok, fetchMultiCityBookingTravelOptionsOk), (state) => {
       state.reservation = undefined;
     });

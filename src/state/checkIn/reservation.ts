@@ -17,9 +17,9 @@ export function fillReservationWithAdvancePassengerInformationRequired(
 ): Reservation {
   const lacking = new Set(
     departures
-      .flatMap(({ passengers }) => passengers)
-      .filter(({ passengerJourneyDetail }) => passengerJourneyDetail.advancePassengerInformationRequired)
-      .map(({ passengerJourneyDetail }) => passengerJourneyDetail.reservationJourney.key),
+      .flatMap(({ passengers = [] }) => passengers)
+      .filter(({ passengerJourneyDetail }) => passengerJourneyDetail?.advancePassengerInformationRequired)
+      .map(({ passengerJourneyDetail }) => passengerJourneyDetail?.reservationJourney?.key),
   );
   const journeys = reservation.journeys.map((journey) => ({
     ...journey,

@@ -32,11 +32,11 @@ export interface BoardingPassTicket {
   SEQ: string | number;
   /** The reservation's passenger key. */
   key: string;
-  class: string;
+  class?: string;
   name: string;
-  /** Text of the bar code. */
+  /** Text of the bar code; empty where the airline gives its traveller the pass at the desk. */
   BCBP: string;
-  reservation_number: string;
+  reservation_number?: string;
   reservationLocator: string;
   checked: boolean;
   ssrCodes?: string[];

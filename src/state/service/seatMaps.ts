@@ -63,7 +63,7 @@ const loadCheckInSeatMap = onRequest(
     });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer) } });
   },
-  tellAskerAnd(get_seat_fail),
+  get_seat_fail,
 );
 
 /** All legs or none. */

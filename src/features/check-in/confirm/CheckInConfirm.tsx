@@ -13,7 +13,9 @@ import { PageAction } from '@/app/pages/PageAction';
 import { ProhibitedItems } from '@/features/common/ProhibitedItems';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { beginCheckInPurchase, check_in, check_in_success } from '@/state/checkIn/actions';
+import { findChangedSeats } from '@/state/checkIn/changedSeats';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
+import type { CheckInPassenger } from '@/state/checkIn/types';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { pay_ok, paymentReservationAddAncillary } from '@/state/payment/actions';
@@ -31,6 +33,9 @@ import { useCheckInReservation } from '../flow/useCheckInReservation';
 export const CheckInProhibitedItems = (props: ComponentProps<typeof ProhibitedItems>) => (
   <ProhibitedItems {...props} acceptance="checkin_accept_impermissible" />
 );
+
+const fullName = ({ name, middleName, surName }: CheckInPassenger) =>
+  createFullName(name, middleName, surName);
 
 /** The last look at everything. Services are settled first, then everybody is checked in. */
 export function CheckInConfirm(props: CheckInScreenProps) {
@@ -62,10 +67,15 @@ export function CheckInConfirm(props: CheckInScreenProps) {
     if (checkedIn.length) {
       NavigationService.push('CheckInDone', { passengers: checkedIn }, navigation);
     }
-    if (left.length) {
-      const names = left.map(({ name, middleName, surName }) => createFullName(name, middleName, surName));
-      showAlert(format(translate('check_in_incomplete'), names.join(', ')));
-    }
+    const news = [
+      ...(left.length ? [format(translate('check_in_incomplete'), left.map(fullName).join(', '))] : []),
+      ...findChangedSeats(checkedIn, seatsChoose ?? [], answer.payload).map(({ passenger, before, now }) =>
+        now
+          ? format(translate('check_in_seat_changed'), fullName(passenger), now, before)
+          : format(translate('check_in_seat_open'), fullName(passenger), before),
+      ),
+    ];
+    if (news.length) showAlert(news.join('\n'));
   }
 
   // The payment has closed the page that began it, and goes on here.

@@ -18,18 +18,22 @@ export function pickSeats(
   return [...before.filter((seat) => !isPicking(seat) && !taken.has(seat.selectionKey)), ...own];
 }
 
+/** Somebody to check in has no seat on one of the flights. */
+export const mayNeedSeat = ({ isCheckin, segmentNotSeat }: CheckInPassenger) =>
+  !isCheckin && segmentNotSeat.length > 0;
+
 /**
  * Passengers who choose a seat before they go on: all with a flight without one, as soon as somebody has none at
- * all. Nobody chooses from a full aircraft.
+ * all. Nobody chooses from a full aircraft. Without `maps`, which couldn't be loaded, the choice tries once more.
  */
 export function passengersToSeat(
   passengers: readonly CheckInPassenger[],
   everybody: readonly CheckInPassenger[],
-  maps: SeatMapsByFlight = {},
+  maps: SeatMapsByFlight | undefined,
 ): CheckInPassenger[] {
   const held = everybody.flatMap(({ seatChoose }) => seatChoose);
   const isOpen = ({ flightCode }: { flightCode: string }) =>
-    maps[flightCode]?.some((map) => hasFreeSeat(map, held)) ?? false;
+    !maps || (maps[flightCode]?.some((map) => hasFreeSeat(map, held)) ?? false);
   const lacking = passengers.filter(({ segmentNotSeat }) => segmentNotSeat.some(isOpen));
   return lacking.some(({ seatChoose }) => !seatChoose.length) ? lacking : [];
 }

@@ -20,20 +20,16 @@ import { pdfNameOf, savePasses } from './savePasses';
 /** What can be done with the passes of everybody who has just been checked in. */
 export function AllPasses() {
   const { getState } = useAppStore();
-  const [traveller, ...others] = useAppSelector(({ checkIn }) => checkIn.passengers);
+  const { tickets, passengers } = useAppSelector(({ checkIn }) => checkIn);
+  // One pass stands for all that its passenger has on this journey.
+  const passes = uniqBy(tickets, ({ key }) => key);
+  const traveller = passengers.find(({ passengerKey }) => passengerKey === passes[0]?.key);
   const [isMailing, setMailing] = useState(false);
   const [isOneFile, setOneFile] = useState(false);
   const ask = useAsk();
 
-  function requestWith(wanted: Parameters<typeof passRequest>[2]) {
-    const { checkIn, system } = getState();
-    // One pass stands for all that its passenger has on this journey.
-    return passRequest(
-      uniqBy(checkIn.tickets, ({ key }) => key),
-      system.language,
-      wanted,
-    );
-  }
+  const requestWith = (wanted: Parameters<typeof passRequest>[2]) =>
+    passRequest(passes, getState().system.language, wanted);
 
   async function download() {
     const wanted = { mergePdfs: true, mergedPdfName: pdfNameOf(traveller?.name), returnPdfs: true };
@@ -56,7 +52,7 @@ export function AllPasses() {
         styleContainer={styles.button}
       />
       <SendMailDialog
-        title={others.length ? 'email_all_boarding_passes' : 'email_boarding_pass'}
+        title={passes.length > 1 ? 'email_all_boarding_passes' : 'email_boarding_pass'}
         email={traveller?.email}
         isOpen={isMailing}
         onClose={() => setMailing(false)}

@@ -1,15 +1,14 @@
 import { partition } from 'es-toolkit';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
-import { useOnceSeen } from '@/app/core/useWhileSeen';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { clearBoardingPassesData, searchBoardingPasses } from '@/state/checkIn/actions';
-import { isFailure } from '@/state/effects';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { useAsk } from '@/state/useAsk';
+import { useLoading } from '@/state/useLoading';
 import { Loaded } from '@/ui/Loaded';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { PassCarousel } from './PassCarousel';
@@ -20,19 +19,11 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
     route.params;
   const dispatch = useAppDispatch();
   const found = useAppSelector(({ checkIn }) => checkIn.searchedBoardingPasses);
-  const ask = useAsk();
-  const [hasFailed, setFailed] = useState(false);
-
-  async function search() {
-    setFailed(false);
-    const names = { reservationLocator, passengerLastName, passengerFirstName };
-    const [answer] = await ask(searchBoardingPasses(names));
-    const isAnswered = answer !== undefined && !isFailure(answer);
-    setFailed(!isAnswered);
-    return isAnswered;
-  }
-
-  useOnceSeen(search, [reservationLocator, passengerLastName, passengerFirstName]);
+  const { load, hasLoaded, hasFailed } = useLoading();
+  const search = () =>
+    void load(searchBoardingPasses({ reservationLocator, passengerLastName, passengerFirstName }));
+  useWhileSeen(search, [reservationLocator, passengerLastName, passengerFirstName]);
+  const own = found.filter(({ key }) => key === passengerKey);
 
   useEffect(
     () => () => {
@@ -51,18 +42,15 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
         style={styles.header}
       />
       <Loaded
-        data={hasFailed ? undefined : found}
+        data={own.length || hasLoaded ? own : undefined}
         problem={hasFailed && translate('load_data_fail')}
-        onRetry={() => void search()}
+        onRetry={search}
       >
-        {(passes) => {
-          const own = passes.filter(({ key }) => key === passengerKey);
-          return (
-            <ScrollView>
-              <PassCarousel tickets={partition(own, (pass) => pass.journeyKey === journeyKey).flat()} />
-            </ScrollView>
-          );
-        }}
+        {(passes) => (
+          <ScrollView>
+            <PassCarousel tickets={partition(passes, (pass) => pass.journeyKey === journeyKey).flat()} />
+          </ScrollView>
+        )}
       </Loaded>
     </View>
   );

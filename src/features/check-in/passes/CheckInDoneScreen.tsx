@@ -3,9 +3,11 @@ import { ociDoneStepTitle } from '@/app/core/constants/checkInSteps';
 import { NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
+import { useOnceSeen } from '@/app/core/useWhileSeen';
 import { PageAction } from '@/app/pages/PageAction';
 import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
-import { clearBoardingPassesData } from '@/state/checkIn/actions';
+import { selectIsSignedIn } from '@/state/auth/selectors';
+import { clearBoardingPassesData, get_boarding_pass } from '@/state/checkIn/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import type { CheckInScreenProps } from '../flow/screenProps';
@@ -15,7 +17,13 @@ import { AllPasses } from './AllPasses';
 export function CheckInDoneScreen({ navigation, route }: CheckInScreenProps<Routes['CheckInDone']>) {
   const dispatch = useAppDispatch();
   const hasFileService = useAppSelector(({ system }) => system.businessRules.VelaBoardingPassServiceEnabled);
+  const isSignedIn = useAppSelector(selectIsSignedIn);
   useOnlyWaysOn(navigation);
+
+  useOnceSeen(() => {
+    // The account's list has the new passes, too, while there is a line to fetch them.
+    if (isSignedIn) dispatch(get_boarding_pass());
+  });
 
   useEffect(
     () => () => {

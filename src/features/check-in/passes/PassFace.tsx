@@ -1,17 +1,9 @@
-import {
-  Image,
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  type TextProps,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type TextProps, View, type ViewStyle } from 'react-native';
 import { getActionsMain, getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
-import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
+import { isZoomedIn, percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { getCurrentLocale, translate } from '@/app/core/translation';
 import { Images } from '@/assets/images/images';
 import type { BoardingPassTicket } from '@/state/checkIn/types';
@@ -48,20 +40,23 @@ function nameOf(code: string) {
 
 const Place = ({ code, isAtEnd }: { code: string; isAtEnd?: boolean }) => (
   <View style={styles.place}>
-    <AppText numberOfLines={1} style={isAtEnd && styles.atEnd}>
+    <AppText numberOfLines={isZoomedIn ? undefined : 1} style={isAtEnd && styles.atEnd}>
       {nameOf(code)}
     </AppText>
     <AppText style={[styles.code, isAtEnd && styles.atEnd]}>{code}</AppText>
   </View>
 );
 
+/** Printed with the pass: browsers leave out the backgrounds that React Native's own pictures are there. */
 function Logo() {
   const address = getParam('layout_config')?.boardingPassLogo;
-  const look = { resizeMode: 'contain', tintColor: Colors.primaryColor, style: styles.logo } as const;
-  return address ? (
-    <NetworkImage {...look} source={{ uri: address }} />
-  ) : (
-    <Image {...look} source={Images.logoAirlineColor} accessibilityLabel="" />
+  return (
+    <NetworkImage
+      source={address ? { uri: address } : (Images.logoAirlineColor as number)}
+      resizeMode="contain"
+      tintColor={Colors.primaryColor}
+      style={styles.logo}
+    />
   );
 }
 
@@ -79,10 +74,10 @@ export function PassFace({ ticket, hasNote, onCodeEnd }: Props) {
     <>
       <View style={styles.row}>
         <Logo />
-        <Field label="en_fallbacks_dep_time" isAtEnd style={styles.time}>
+        <Field label="en_fallbacks_dep_time" isAtEnd={!isZoomedIn} style={styles.time}>
           {clockOfPass(dateTime)}
         </Field>
-        <Field label="en_fallbacks_date" isAtEnd style={styles.time}>
+        <Field label="en_fallbacks_date" isAtEnd={!isZoomedIn} style={styles.time}>
           {dayOfPass(dateTime)}
         </Field>
       </View>
@@ -129,11 +124,15 @@ export function PassFace({ ticket, hasNote, onCodeEnd }: Props) {
         onLayout={({ nativeEvent: { layout } }) => onCodeEnd(layout.y + layout.height)}
         style={styles.qrCode}
       >
-        <QrCode
-          value={ticket.BCBP}
-          size={percentOfWidth(34)}
-          accessibilityLabel={translate('label_gate_code')}
-        />
+        {ticket.BCBP ? (
+          <QrCode
+            value={ticket.BCBP}
+            size={percentOfWidth(34)}
+            accessibilityLabel={translate('label_gate_code')}
+          />
+        ) : (
+          <AppText style={styles.desk}>{translate('pass_at_desk')}</AppText>
+        )}
       </View>
       {hasNote && (
         <HtmlText
@@ -153,8 +152,15 @@ const inOneLine = Platform.OS !== 'web' && {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', columnGap: Dimensions.paddingDefault },
-  logo: { flex: 1, height: percentOfHeight(4.8) },
+  // What has no room beside the others stands below them, and whole.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: Dimensions.paddingDefault,
+    rowGap: 8,
+  },
+  logo: { flexGrow: 1, flexBasis: isZoomedIn ? '100%' : 100, height: percentOfHeight(4.8) },
   label: {
     textTransform: 'uppercase',
     color: Colors.primaryColor,
@@ -165,12 +171,14 @@ const styles = StyleSheet.create({
   atEnd: { textAlign: 'right' },
   time: { fontSize: Dimensions.textMedium },
   place: { flex: 1 },
-  code: { fontSize: 1.5 * Dimensions.textUltraBig },
-  passenger: { flex: 1 },
+  code: { fontSize: isZoomedIn ? percentOfWidth(11) : 1.5 * Dimensions.textUltraBig },
+  passenger: isZoomedIn ? { width: '100%' } : { flex: 1 },
   // On one height with the large values beside it.
   name: { marginTop: 6, fontSize: Dimensions.textNormal },
   codes: { marginTop: 10, fontSize: Dimensions.textSmall },
   seat: { minWidth: percentOfWidth(20) },
-  requests: { maxWidth: percentOfWidth(30) },
+  requests: { maxWidth: isZoomedIn ? '100%' : percentOfWidth(30) },
   qrCode: { alignItems: 'center' },
+  // The button for the note lies on the lower right corner.
+  desk: { paddingHorizontal: 48, paddingVertical: 24, textAlign: 'center', fontFamily: Fonts.KoHo_SemiBold },
 });

@@ -18,7 +18,7 @@ import { chooseInsurance, setAncillary } from '@/state/service/actions';
 import { useLoading } from '@/state/useLoading';
 import { Loaded } from '@/ui/Loaded';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
-import { askForServices, knowsExtras } from './askForServices';
+import { askForExtras, knowsExtras } from './askForServices';
 
 /** What those who check in can still buy. Seats have had their turn. */
 export function ModuleCheckInService(props: ModuleProps) {
@@ -53,9 +53,9 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
 
   const { load, hasFailed } = useLoading();
   const isKnown = knowsExtras(reservation, ancillary);
-  const loadAgain = () => journey && load(...askForServices(journey, reservation));
+  const loadAgain = () => void load(...askForExtras(reservation));
   useWhileSeen(() => {
-    if (!isKnown) void loadAgain();
+    if (!isKnown) loadAgain();
   });
 
   const confirm = () => NavigationService.navigate('CheckInConfirm', undefined, navigation);
@@ -80,7 +80,7 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
       <Loaded
         data={isKnown ? rows : undefined}
         problem={hasFailed && translate('not_loaded')}
-        onRetry={() => void loadAgain()}
+        onRetry={loadAgain}
       >
         {(rows) => (
           <>

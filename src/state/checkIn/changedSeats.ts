@@ -1,0 +1,30 @@
+import type { SeatChoice } from '../service/types';
+import type { BoardingPassTicket, CheckInPassenger } from './types';
+
+interface ChangedSeat<Passenger> {
+  passenger: Passenger;
+  /** What the traveller has read before the last press. */
+  before: string;
+  /** Absent where the pass names none. */
+  now?: string;
+}
+
+/** Until somebody is checked in their seat may still go to another traveller, or to another aircraft. */
+export const findChangedSeats = <Passenger extends Pick<CheckInPassenger, 'passengerKey' | 'seatChoose'>>(
+  passengers: readonly Passenger[],
+  picked: readonly SeatChoice[],
+  passes: readonly Pick<BoardingPassTicket, 'key' | 'flightCode' | 'seat'>[],
+): ChangedSeat<Passenger>[] =>
+  passengers.flatMap((passenger) => {
+    const own = picked.filter((seat) => seat.passenger.key === passenger.passengerKey);
+    return [...passenger.seatChoose, ...own].flatMap(({ seatName: before, segmentInfo }) => {
+      const seats = passes
+        .filter(
+          ({ key, flightCode }) => key === passenger.passengerKey && flightCode === segmentInfo?.flightCode,
+        )
+        .map(({ seat }) => seat);
+      if (!seats.length || seats.includes(before)) return [];
+      // An infant's pass has no seat of its own.
+      return [{ passenger, before, now: seats.find((seat) => seat !== '-') }];
+    });
+  });
