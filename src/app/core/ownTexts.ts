@@ -83,6 +83,9 @@ const english = {
     'Your unpaid booking couldn’t be cancelled just now. It ends by itself when its time to pay is up; until then its seats and vouchers may still be taken.',
   flight_moves_at_once:
     'Your flight changes to {0} as soon as you press “{1}”, before you have paid. If you don’t pay then, the new flight stays booked, and its price is still owed.',
+  flight_moves_when_agreed:
+    'Your flight changes to {0} as soon as you have agreed to the payment, before the money is taken. If it is refused then, the new flight stays booked, and its price is still owed.',
+  extras_can_leave: 'The extras that you have added can be taken out again.',
   flight_moved_unpaid:
     'Your booked flight is now {0}. Your payment isn’t here yet: {1} is still to be paid. If you have paid just now, please wait for it to arrive.',
   extras_unpaid:
@@ -280,6 +283,9 @@ const vietnamese: Record<OwnTextKey, string> = {
     'Hiện chưa hủy được đặt chỗ chưa thanh toán của bạn. Đặt chỗ sẽ tự hết hạn khi quá hạn thanh toán; trước lúc đó chỗ ngồi và phiếu quà tặng của đặt chỗ này có thể vẫn đang được giữ.',
   flight_moves_at_once:
     'Chuyến bay của bạn đổi sang {0} ngay khi bạn nhấn “{1}”, trước khi thanh toán. Nếu sau đó bạn không thanh toán, chuyến mới vẫn được giữ và bạn còn nợ tiền.',
+  flight_moves_when_agreed:
+    'Chuyến bay của bạn đổi sang {0} ngay khi bạn đồng ý thanh toán, trước khi trừ tiền. Nếu sau đó giao dịch bị từ chối, chuyến mới vẫn được giữ và bạn còn nợ tiền.',
+  extras_can_leave: 'Dịch vụ bạn đã thêm có thể bỏ ra sau.',
   flight_moved_unpaid:
     'Chuyến bay đã đặt của bạn bây giờ là {0}. Chưa nhận được thanh toán: còn {1} phải trả. Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
   extras_unpaid:

@@ -88,7 +88,7 @@ export function PaymentAurel({ route, navigation }: BankPaymentProps) {
       heading={
         <>
           <PaymentHeading title="choose_payment_aurel" />
-          <MoveNotice typeCall={typeCall} button={translate('continue')} />
+          <MoveNotice payment={payment} button={translate('continue')} />
         </>
       }
     >

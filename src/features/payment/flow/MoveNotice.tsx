@@ -1,31 +1,56 @@
-import type { TypeCall } from '@/app/core/constants/enums';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { clockOf, dayOf } from '@/state/booking/flightTimes';
 import type { FlightEnd } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
+import type { RootState } from '@/state/rootState';
+import { wishesIn } from '@/state/trip/journeys';
+import { isNothing } from '@/state/trip/wishes';
 import { InlineAlert } from '@/ui/InlineAlert';
-import { flightChange, selectAmountDue } from './paymentRequest';
+import { flightChange, type PaymentKind, selectAmountDue } from './paymentRequest';
+import type { PaymentControl } from './usePayment';
 
 /** "MA123, Sun, 10 May 2026, 08:35" */
 export const flightText = ({ flightCode, departure }: { flightCode: string; departure: FlightEnd }) =>
   `${flightCode}, ${dayOf(departure)}, ${clockOf(departure)}`;
 
+/**
+ * Key of the text that says when another flight takes the place of the old one, for each way to pay. A card is charged
+ * by the same request, so nothing moves without the money. All others pay for what is in the booking already.
+ */
+const warnings: Record<PaymentKind, string | undefined> = {
+  international_debit_card: undefined,
+  // Is there for new bookings only.
+  pay_later: undefined,
+  payment_third_party_transactional: 'flight_moves_when_agreed',
+  aurel: 'flight_moves_at_once',
+  qr_code: 'flight_moves_at_once',
+  domestic_debit_card: 'flight_moves_at_once',
+  payment_third_party: 'flight_moves_at_once',
+  payment_external_3rd_party: 'flight_moves_at_once',
+};
+
+/** What the traveller has to know before the button is pressed that moves their flight, or nothing. */
+export function warnOfMove(
+  state: RootState,
+  { typeCall, kind }: Pick<PaymentControl, 'typeCall' | 'kind'>,
+  button: string,
+): string | undefined {
+  const flight = flightChange(state, typeCall)?.flight.flight.flights[0];
+  const warning = warnings[kind];
+  if (!flight || !warning || selectAmountDue(state, typeCall) <= 0) return undefined;
+  const text = format(translate(warning), flightText(flight), button);
+  return isNothing(wishesIn(state).added) ? text : `${text} ${translate('extras_can_leave')}`;
+}
+
 interface Props {
-  typeCall: TypeCall;
-  /** What the button says that moves the flight. */
+  payment: PaymentControl;
+  /** What the button says. */
   button: string;
 }
 
-/** A warning before paying outside the app: that moves the flight at once, and gives up the old one unpaid. */
-export function MoveNotice({ typeCall, button }: Props) {
-  const flight = useAppSelector((state) => flightChange(state, typeCall)?.flight.flight.flights[0]);
-  const isDue = useAppSelector((state) => selectAmountDue(state, typeCall) > 0);
-  if (!flight || !isDue) return null;
-  return (
-    <InlineAlert
-      type="warning"
-      text={format(translate('flight_moves_at_once'), flightText(flight), button)}
-    />
-  );
+/** Above the price, for as long as it holds. */
+export function MoveNotice({ payment, button }: Props) {
+  const warning = useAppSelector((state) => warnOfMove(state, payment, button));
+  return warning ? <InlineAlert type="warning" text={warning} /> : null;
 }

@@ -46,6 +46,7 @@ export interface PaymentScreen {
 export interface PaymentControl {
   /** The flow that the screen serves. */
   typeCall: TypeCall;
+  kind: PaymentKind;
   /** Code of the content page that the screen shows in this flow. */
   pageName: string;
   /** Whether the flow has anything to pay; if not, the screen only confirms. */
@@ -266,6 +267,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
 
   return {
     typeCall,
+    kind,
     pageName: pageOf(name, typeCall),
     isPayment,
     isBusy: phase !== 'open' || isQuoting,

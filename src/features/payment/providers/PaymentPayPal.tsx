@@ -18,7 +18,6 @@ export function PaymentPayPal({ route, navigation }: Props) {
       navigation={navigation}
       payment={payment}
       isBusy={isOrdering}
-      paysFirst
       onConfirm={confirm}
     >
       {page && <Webview uri={page} onShouldStartLoadWithRequest={(_, address) => mayLoad(address)} />}

@@ -15,8 +15,6 @@ interface Props {
   payment: PaymentControl;
   /** Text key: says above the price how it will be paid. */
   heading?: string;
-  /** The provider takes the money before anything is booked. */
-  paysFirst?: boolean;
   /** The provider is being asked for its page. */
   isBusy?: boolean;
   onConfirm: () => void;
@@ -26,7 +24,7 @@ interface Props {
 
 /** What is to be paid, until the provider's page takes its place. */
 export function ProviderPage(props: Props) {
-  const { route, navigation, payment, heading, paysFirst, isBusy = false, onConfirm, children } = props;
+  const { route, navigation, payment, heading, isBusy = false, onConfirm, children } = props;
   const button = translate('confirm');
   if (children) return <Background>{children}</Background>;
   return (
@@ -37,7 +35,7 @@ export function ProviderPage(props: Props) {
       heading={
         <>
           {heading && <PaymentHeading title={heading} />}
-          {!paysFirst && <MoveNotice typeCall={payment.typeCall} button={button} />}
+          <MoveNotice payment={payment} button={button} />
         </>
       }
     >
