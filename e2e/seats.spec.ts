@@ -1,7 +1,8 @@
 import type { Locator } from '@playwright/test';
 import { type App, expect, test } from './app';
+import { findBooking } from './bookingLookup';
 import { PassengerStep } from './passengerStep';
-import { takeExitSeat } from './seatMap';
+import { takeExitSeat, takeFreeSeat } from './seatMap';
 
 const SEATS = '/mobile/seatSelectionOptions';
 
@@ -23,7 +24,7 @@ async function describe(seat: Locator): Promise<{ name: string; price: number }>
   return { name: label.split(',')[0] ?? '', price: Number(/\$([\d.]+)/.exec(label)?.[1]) };
 }
 
-test('everybody gets a seat of their own; only leaving by the cross throws the choice away', async ({
+test('everybody gets a seat of their own; the cross drops only what isn’t confirmed', async ({
   app,
   page,
   sandbox,
@@ -51,8 +52,8 @@ test('everybody gets a seat of their own; only leaving by the cross throws the c
   await expect(seats).toContainText(both);
 
   await seats.click();
-  await free('window').first().click();
-  await app.button('Change to this').click();
+  await free('aisle').first().click();
+  await expect(app.button('Change to this')).toBeVisible();
   await app.button('Close').click();
   await expect(seats).toContainText(both);
 
@@ -64,6 +65,25 @@ test('everybody gets a seat of their own; only leaving by the cross throws the c
   await expect(page.getByText('Someone was faster')).toBeHidden();
   await app.button('Confirm').click();
   await expect(seats).toContainText(both);
+});
+
+test('another seat for the first of two stays theirs, whether the second confirms or the cross is pressed', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ passengers: ['adult', 'adult'], seats: true });
+  const seats = app.button(/^Seats/);
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  for (const leave of ['Confirm', 'Close']) {
+    await seats.click();
+    const seat = await takeFreeSeat(page);
+    await expect(app.button('Remove seat')).toBeHidden();
+    await expect(app.button('Confirm')).toBeVisible();
+    await app.button(leave).click();
+    await expect(page.getByText(new RegExp(`: ${seat.replace(/(?=\D)/, '\\W+')},`))).toBeVisible();
+  }
 });
 
 test('a map that could not be loaded can be asked for again', async ({ app, page, sandbox }) => {

@@ -23,7 +23,7 @@ async function reachExtras(app: App, page: Page): Promise<FlightLists> {
   return lists;
 }
 
-test('a bag for both ways is kept and paid for; the close icon throws a choice away, going back keeps it', async ({
+test('a bag for both ways is kept and paid for; the cross drops only what isn’t confirmed', async ({
   app,
   page,
 }) => {
@@ -42,8 +42,6 @@ test('a bag for both ways is kept and paid for; the close icon throws a choice a
 
   await baggage.click();
   await bag(40).click();
-  await app.button('Confirm').click();
-  await app.button('No').click();
   await app.button('Close').last().click();
   await expect(baggage).toContainText('$24.00');
   await expect.poll(() => lists.total()).toBe(withBags);
@@ -52,7 +50,7 @@ test('a bag for both ways is kept and paid for; the close icon throws a choice a
   await bag(40).click();
   await app.button('Confirm').click();
   await app.button('No').click();
-  await page.goBack();
+  await app.button('Close').last().click();
   await expect(baggage).not.toContainText('$24.00');
   const total = await lists.total();
   expect(total).toBeGreaterThan(withBags);

@@ -14,8 +14,11 @@ export interface CheckInJourney {
 }
 
 export interface ServiceCardHandle {
-  /** Hands the card's choice over, through `community` or `onSeatsChooseChange`. */
-  passData: () => void;
+  /**
+   * Hands the card's choice over, through `community` or `onSeatsChooseChange`; to whoever leaves by the cross only
+   * what was confirmed.
+   */
+  passData: (isCrossed: boolean) => void;
 }
 
 /**

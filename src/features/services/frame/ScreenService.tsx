@@ -59,19 +59,16 @@ function useChoices() {
   };
 }
 
-/** Hosts the card of one service. Going back keeps what was chosen in it; only the close icon throws it away. */
+/** Hosts the card of one service. What was confirmed in it stays, whichever way it is left. */
 export function ScreenService({ route, navigation }: Props) {
   const { item, passengers = [], typeCall, headerTitle, isSeatMapModal, ...params } = route.params;
   const format = useAppSelector(({ main }) => main.formatMoney?.func) ?? String;
   const choices = useChoices();
   const card = useRef<ServiceCardHandle>(null);
-  const isThrownAway = useRef(false);
+  const isCrossed = useRef(false);
 
   useEffect(
-    () =>
-      navigation.addListener('beforeRemove', () => {
-        if (!isThrownAway.current) card.current?.passData();
-      }),
+    () => navigation.addListener('beforeRemove', () => card.current?.passData(isCrossed.current)),
     [navigation],
   );
 
@@ -85,7 +82,7 @@ export function ScreenService({ route, navigation }: Props) {
         hasCloseButton
         marginTopIOS
         onPress={() => {
-          isThrownAway.current = true;
+          isCrossed.current = true;
           close();
         }}
       />

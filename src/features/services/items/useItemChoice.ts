@@ -49,13 +49,16 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
 
   const [choices, setChoices] = useState(() => splitByTrip(stored, passengers));
   // The card is asked for its choice in the moment in which it closes, before it is drawn again.
-  const latest = useRef(choices);
-  function keep(next: ChoicesByTrip) {
-    latest.current = next;
+  const latest = useRef({ choices, confirmed: choices });
+  function keep(next: ChoicesByTrip, isConfirmed = true) {
+    latest.current = { choices: next, confirmed: isConfirmed ? next : latest.current.confirmed };
     setChoices(next);
   }
   useImperativeHandle(card.ref, () => ({
-    passData: () => community(item.key, [...latest.current.departure, ...latest.current.return]),
+    passData(isCrossed) {
+      const kept = latest.current[isCrossed ? 'confirmed' : 'choices'];
+      community(item.key, [...kept.departure, ...kept.return]);
+    },
   }));
 
   const [pressed, setPressed] = useState<AncillaryChoice[]>();
@@ -134,7 +137,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
     choose: setPressed,
     refuse: () => {
       markDone();
-      keep(replaceOwn([]));
+      keep(replaceOwn([]), false);
       setPressed(undefined);
     },
     /** `units`: what they then have, where that isn't what they have pressed. */

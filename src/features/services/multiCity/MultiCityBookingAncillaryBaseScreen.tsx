@@ -33,7 +33,7 @@ function chooserOf(key: string) {
   return key === App.keyCardService.Meal ? MultiCityBookingMealChooser : MultiCityBookingBaseAncillaryChooser;
 }
 
-/** One service for all flights of a trip. Only who has seen it through to the last flight changes the trip. */
+/** One service for all flights of a trip. */
 export function MultiCityBookingAncillaryBaseScreen({ route, navigation }: Props) {
   const { item, typeCall, headerTitle, passengers } = route.params;
   const trip = useServicedTrip(passengers);

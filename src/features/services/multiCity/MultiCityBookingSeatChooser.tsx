@@ -1,5 +1,4 @@
-import { isEqual } from 'es-toolkit';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
 import { useOnceSeen } from '@/app/core/useWhileSeen';
 import { isFailure } from '@/state/effects';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -13,7 +12,7 @@ import { MainPageService } from '../frame/MainPageService';
 import type { ServiceWalk } from '../frame/useServiceWalk';
 import { columnHeader } from '../seats/ColumnLabels';
 import { listSegments } from '../seats/seatChoices';
-import { findChoice, isSamePassenger } from '../seats/seatLook';
+import { isSamePassenger } from '../seats/seatLook';
 import { useSeatChoice } from '../seats/useSeatChoice';
 import type { SeatMaps } from '../seats/useSeatMaps';
 import type { ChooserProps } from './chooser';
@@ -78,12 +77,10 @@ function SeatsOfFlight(props: FlightProps) {
     segments,
     maps,
     stored,
+    heldSeats: { departure: [...held], return: [] },
     journeyKeyOf: () => flight.journeyKey,
     format,
   });
-
-  // A seat that is paid for isn't pressed from the start: whoever only walks through would give it back.
-  const seatMap = { ...choice.module, heldSeat: findChoice(held, choice.module.turn) };
 
   function labelsOf(position: number) {
     const owner = { index: position + 1, key: passengers[position]?.passengerKey };
@@ -97,8 +94,6 @@ function SeatsOfFlight(props: FlightProps) {
 
   function confirm() {
     choice.confirm();
-    // The next turn begins without what this one has pressed.
-    choice.walk.showSegment(walk.step.segment);
     const { index, journeyKey: key } = flight;
     onConfirm(
       choice.latestSeats().departure.map((seat) => ({ ...seat, journey: { index, key } })),
@@ -116,7 +111,7 @@ function SeatsOfFlight(props: FlightProps) {
         segments,
         labelsOf,
       }}
-      moduleProps={{ ChooseSeatFavorite: seatMap }}
+      moduleProps={{ ChooseSeatFavorite: choice.module }}
       headerComponent={columnHeader(choice.module.grid)}
       footerTab={{ ...choice.footer, onPressConfirm: confirm }}
     />
@@ -127,9 +122,8 @@ function SeatsOfFlight(props: FlightProps) {
 export function MultiCityBookingSeatChooser(props: ChooserProps) {
   const { item, trip, close } = props;
   const dispatch = useAppDispatch();
-  const stored = useAppSelector(({ service }) => service.multiCityBooking.chosenSeats);
+  const seats = useAppSelector(({ service }) => service.multiCityBooking.chosenSeats);
   const held = useAppSelector(({ service }) => service.multiCityBooking.chosenSeatsCache) ?? none;
-  const [seats, setSeats] = useState<readonly SeatChoice[]>(stored);
   const { walk, goOn } = useFlightWalk(item.key, trip);
   const { maps, isLoading, retry } = useSeatMapsOfFlights(trip, held);
 
@@ -152,12 +146,9 @@ export function MultiCityBookingSeatChooser(props: ChooserProps) {
       seats={ofThisFlight}
       held={ofFlight(held, flight)}
       onConfirm={(confirmed, segmentCount) => {
-        const next = [...seats.filter(({ journey }) => journey.index !== flight.index), ...confirmed];
-        setSeats(next);
-        goOn(() => {
-          if (!isEqual(next, stored)) dispatch(setMultiCityBookingSelectedSeats(next));
-          close();
-        }, segmentCount);
+        const ofOthers = seats.filter(({ journey }) => journey.index !== flight.index);
+        dispatch(setMultiCityBookingSelectedSeats([...ofOthers, ...confirmed]));
+        goOn(close, segmentCount);
       }}
     />
   );

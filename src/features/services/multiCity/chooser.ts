@@ -2,7 +2,7 @@ import type { AnyNavigation } from '@/app/core/navigation';
 import type { MultiCityServiceRow } from './serviceRows';
 import type { ServicedTrip } from './tripFlights';
 
-/** What each chooser of a service receives. Its choice is stored once everybody has had their turn on each flight. */
+/** What each chooser of a service receives. Each confirmed turn changes the trip. */
 export interface ChooserProps {
   item: MultiCityServiceRow;
   trip: ServicedTrip;

@@ -1,4 +1,3 @@
-import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { setMultiCityBookingSelectedAncillaries } from '@/state/service/actions';
@@ -14,7 +13,7 @@ import { useFlightWalk } from './useFlightWalk';
 
 const none: AncillaryChoice[] = [];
 
-/** What a chooser of bags, meals and the like keeps while it is open: everybody's choices, and the pressed ones. */
+/** The choices of bags, meals and the like; what is pressed is kept until it is confirmed or the chooser closes. */
 export function useFlightItems({ item, trip, format, close }: ChooserProps) {
   const dispatch = useAppDispatch();
   const { flights, passengers, isManaged } = trip;
@@ -22,7 +21,7 @@ export function useFlightItems({ item, trip, format, close }: ChooserProps) {
   const held = useAppSelector(({ service }) => service.multiCityBooking.chosenAncillariesCache?.[item.key]);
   const offers = useAppSelector(({ service }) => service.multiCityBooking.ancillaries);
 
-  const [choices, setChoices] = useState(stored[item.key] ?? none);
+  const choices = stored[item.key] ?? none;
   const [pressed, setPressed] = useState<AncillaryChoice[]>();
   const { walk, goOn } = useFlightWalk(item.key, trip);
   const { flight: flightPosition, passenger: position } = walk.step;
@@ -50,14 +49,9 @@ export function useFlightItems({ item, trip, format, close }: ChooserProps) {
 
   function confirm() {
     const next = [...choices.filter((choice) => !isOwn(choice)), ...chosen.units];
-    setChoices(next);
+    dispatch(setMultiCityBookingSelectedAncillaries({ ...stored, [item.key]: next }));
     setPressed(undefined);
-    goOn(() => {
-      if (!isEqual(next, stored[item.key] ?? none)) {
-        dispatch(setMultiCityBookingSelectedAncillaries({ ...stored, [item.key]: next }));
-      }
-      close();
-    });
+    goOn(close);
   }
 
   const price = priceOfUnits(chosen.units);

@@ -23,7 +23,7 @@ export interface FlightWalk {
 export function useFlightWalk(service: string, { flights, passengers }: ServicedTrip) {
   const dispatch = useAppDispatch();
   const before = useAppSelector((state) => state.service.multiCityBooking.passengerHasSelectedAncillary);
-  const [marks, setMarks] = useState(before[service] ?? {});
+  const marks = before[service] ?? {};
   const [step, setStep] = useState<FlightStep>({ flight: 0, passenger: 0, segment: 0 });
 
   const walk: FlightWalk = {
@@ -38,14 +38,11 @@ export function useFlightWalk(service: string, { flights, passengers }: Serviced
   function goOn(finish: () => void, segmentCount = 1) {
     const { flight, passenger, segment } = step;
     const done = { ...marks, [passenger]: { ...marks[passenger], [flight]: true } };
-    setMarks(done);
+    dispatch(setMultiCityBookingPassengerChosenAncillary({ ...before, [service]: done }));
     if (segment + 1 < segmentCount) walk.showSegment(segment + 1);
     else if (passenger + 1 < passengers.length) walk.showPassenger(passenger + 1);
     else if (flight + 1 < flights.length) setStep({ flight: flight + 1, passenger: 0, segment: 0 });
-    else {
-      dispatch(setMultiCityBookingPassengerChosenAncillary({ [service]: done }));
-      finish();
-    }
+    else finish();
   }
 
   return { walk, goOn };

@@ -50,7 +50,7 @@ export function SeatModule(props: SeatModuleProps) {
   const barred = grid
     ? findBarredSeats(grid, { passenger, zones, heldSeat, isEditingJourney })
     : new Set<string>();
-  const lookOf = createSeatLook({ turn, choices, pressedKey, heldSeat, barred, nameOf: props.nameOf });
+  const lookOf = createSeatLook({ turn, choices, pressedKey, barred, nameOf: props.nameOf });
 
   function press(seat: SeatCell) {
     const isChosen = lookOf(seat).status === 'chosen';

@@ -38,7 +38,7 @@ export function chooseSeat(choices: readonly SeatChoice[], chosen: SeatChoice) {
   const { passenger, segment } = chosen;
   const before = findChoice(choices, { passenger, segment: segment?.index ?? 1 });
   if (!before) return { choices: [...choices, chosen], isGivenBack: false };
-  const isGivenBack = before.selectionKey === chosen.selectionKey;
+  const isGivenBack = before.seatName === chosen.seatName;
   return {
     choices: choices.flatMap((choice) => {
       if (choice !== before) return [choice];

@@ -53,29 +53,25 @@ interface Choosing {
   /** All choices of this trip. */
   choices: readonly SeatChoice[];
   pressedKey?: string;
-  /** The seat that the passenger of a managed reservation has on this flight. */
-  heldSeat?: SeatChoice;
   barred: ReadonlySet<string>;
   nameOf?: (passenger: SeatChoice['passenger']) => string | undefined;
 }
 
 /** A seat as the passenger sees it whose turn it is. */
-export function createSeatLook({ turn, choices, pressedKey, heldSeat, barred, nameOf }: Choosing) {
-  const ownKey = findChoice(choices, turn)?.selectionKey;
+export function createSeatLook({ turn, choices, pressedKey, barred, nameOf }: Choosing) {
+  const ownName = findChoice(choices, turn)?.seatName;
   const ofOthers = new Map(
     choices
       .filter(({ passenger }) => !isSamePassenger(passenger, turn.passenger))
       .map(({ selectionKey, passenger }) => [selectionKey, { ...taken, companion: nameOf?.(passenger) }]),
   );
-  const shownAsHeld = choices.length ? undefined : heldSeat?.seatName;
 
   return (seat: SeatCell): SeatLook => {
     const { selectionKey } = seat;
     const look = lookAtSeat(seat);
     if (look.status !== 'free') return look;
-    if (seat.seatName === shownAsHeld) return chosen;
+    if (seat.seatName === ownName) return chosen;
     if (barred.has(selectionKey)) return closed;
-    const isOwn = selectionKey === pressedKey || selectionKey === ownKey;
-    return ofOthers.get(selectionKey) ?? (isOwn ? chosen : look);
+    return ofOthers.get(selectionKey) ?? (selectionKey === pressedKey ? chosen : look);
   };
 }

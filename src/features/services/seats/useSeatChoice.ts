@@ -35,7 +35,7 @@ const findSeat = (grid: SeatMapGrid | undefined, seatName: string | undefined) =
   grid?.seats
     .flat()
     .filter(isSeat)
-    .find((seat) => seat.seatName === seatName && seat.selectionValidity.available);
+    .find((seat) => seat.seatName === seatName);
 
 /**
  * What a seat card keeps while it is open: the confirmed seats of everybody, and the one that the present
@@ -60,13 +60,11 @@ export function useSeatChoice(choosing: Choosing) {
     setChanged(next);
   }
 
-  // Until the passenger presses anything, their seat of the reservation counts as pressed; null: none is.
-  const [pressed, setPressed] = useState<SeatCell | null>();
+  const [pressedSeat, setPressed] = useState<SeatCell>();
   const passenger = passengers[position];
   const turn = { passenger: { index: position + 1, key: passenger?.passengerKey }, segment: segment + 1 };
   const heldSeat = findChoice(heldSeats?.[trip] ?? [], turn);
   const grid = gridOf(trip, segments[segment]?.flightCode);
-  const pressedSeat = pressed === undefined ? findSeat(grid, heldSeat?.seatName) : (pressed ?? undefined);
   const choice = findChoice(seats[trip], turn);
   const hasLostSeat = !choice && findChoice(before[trip], turn) !== undefined;
 
@@ -85,14 +83,16 @@ export function useSeatChoice(choosing: Choosing) {
 
   function titleOfButton(): string {
     if (!pressedSeat) return choice ? 'confirm' : 'no_thanks';
-    if (choice?.selectionKey === pressedSeat.selectionKey) return 'reject_choose';
+    if (choice?.seatName === pressedSeat.seatName) return 'reject_choose';
     return choice ? 'choose_again' : 'choose';
   }
 
-  const price = pressedSeat && seatPrice(pressedSeat);
+  // Whoever has one sees which it is before pressing anything.
+  const shownSeat = pressedSeat ?? findSeat(grid, choice?.seatName);
+  const price = shownSeat && seatPrice(shownSeat);
   const footer: Omit<FooterTabProps, 'onPressConfirm'> = {
-    titleFooter: pressedSeat ? getChosenSeatTitle(pressedSeat).hasNameSeat : translate('choose_seat'),
-    chosen: pressedSeat ? undefined : choice?.seatName,
+    titleFooter: shownSeat ? getChosenSeatTitle(shownSeat).hasNameSeat : translate('choose_seat'),
+    chosen: shownSeat ? undefined : choice?.seatName,
     price: price ? format(price) : undefined,
     imgLogo: item.uri,
     titleBtn: translate(titleOfButton()),
@@ -112,7 +112,7 @@ export function useSeatChoice(choosing: Choosing) {
       passengers.find(({ passengerKey: key }, index) => isSamePassenger(owner, { index: index + 1, key }))
         ?.name,
     pressedSeat,
-    onPressSeat: (seat) => setPressed(seat && seat.selectionKey !== pressedSeat?.selectionKey ? seat : null),
+    onPressSeat: (seat) => setPressed(seat?.selectionKey === pressedSeat?.selectionKey ? undefined : seat),
   };
 
   return {
@@ -137,7 +137,7 @@ export function useSeatChoice(choosing: Choosing) {
       };
       const { choices, isGivenBack } = chooseSeat(seats[trip], createSeatChoice(pressedSeat, place));
       keep({ ...seats, [trip]: choices });
-      setPressed(isGivenBack ? null : undefined);
+      setPressed(undefined);
       return !isGivenBack;
     },
   };
