@@ -169,6 +169,8 @@ const isPayment = (value: unknown): value is PaymentRecord =>
   isRecord(value) &&
   [value.id, value.stage, value.purpose, value.owner].every(isText) &&
   Array.isArray(value.attempts) &&
+  isRecord(value.before) &&
+  isText(value.before.contents) &&
   (isNil(value.booking) || having({ locator: isText, firstName: isText, lastName: isText })(value.booking));
 
 async function readPayments(): Promise<PaymentRecord[]> {

@@ -4,7 +4,6 @@ import { External3rdPartyPaymentStep as Step } from '@/app/core/constants/enums'
 import { createRegexFromString } from '@/app/core/patterns';
 import type { BookingState } from '../booking/types';
 import { on, onRequest, tellAnd } from '../effects';
-import { path } from '../http';
 import {
   checkExternal3rdPartyPaymentResult,
   checkExternal3rdPartyPaymentResultFail,
@@ -14,7 +13,7 @@ import {
   getExternal3rdPartyPaymentTokenSuccess,
 } from './actions';
 import { findGateway, gatewayConfigs, is2C2P } from './gateways';
-import type { ExternalPaymentResult } from './types';
+import { readGateway } from './readings';
 
 /** Some promotions hold at the gateway, too: it learns of a code that has lowered the fare. */
 function promotionFor(identifier: string, { departureFlight, promoCode }: BookingState): string | undefined {
@@ -42,19 +41,12 @@ const WAITS = 12;
 const WAIT_MS = 5000;
 const TIMEOUT = 'timeout_transaction';
 
-/** An answer that gets lost is as good as "not yet". */
-const askForResult = (paymentId: string) =>
-  backendClients.velaApi.get<ExternalPaymentResult>(path`/externalPayments/${paymentId}`).then(
-    ({ data }) => data,
-    () => undefined,
-  );
-
 /** Asks until the gateway knows how the payment ended, or for a good minute. Whoever still waits is told there. */
 export const followExternalPayment = on(
   checkExternal3rdPartyPaymentResult,
   async ({ payload: { paymentId } }, { dispatch }) => {
     for (let waits = 0; waits < WAITS; waits += 1) {
-      const result = await askForResult(paymentId);
+      const result = await readGateway(paymentId);
       if (result && FINAL_STEPS.includes(result.paymentStep)) {
         return dispatch(checkExternal3rdPartyPaymentResultSuccess(result));
       }

@@ -2,8 +2,9 @@ import type { BankForm, PaymentRequest, PaymentResult } from './types';
 
 /** Only the reservation system knows; what a bank's page or a gateway says doesn't count. */
 export function isPaid({ data: { bookingInformation, remainingAmount } }: PaymentResult): boolean {
-  const { hold, cancellation, lock } = bookingInformation;
-  return !hold && !cancellation && !lock && remainingAmount <= 0;
+  const { hold, cancellation } = bookingInformation;
+  // The airline may lock a booking that it has the money for.
+  return !hold && !cancellation && remainingAmount <= 0;
 }
 
 /** Books now, and nothing is paid yet: a voucher would be. */

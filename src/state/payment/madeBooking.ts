@@ -1,5 +1,4 @@
 import { pick, retry } from 'es-toolkit';
-import { backendClients } from '@/app/core/clients';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { isOutage } from '@/app/core/failures';
 import { showAlert } from '@/app/core/messages';
@@ -11,12 +10,9 @@ import {
   getReservationDetailsSuccess,
 } from '../booking/actions';
 import { onRequest, tellAnd } from '../effects';
-import { call, type Enveloped, query } from '../http';
-import {
-  type ServerReservation,
-  transformServerlessReservationsData,
-} from '../myBooking/reservationAdapters';
+import { call, query } from '../http';
 import { clearPayment } from './actions';
+import { readReservation } from './readings';
 import { viewOf } from './reservationPayments';
 
 /** The traveller waits for it. */
@@ -49,10 +45,8 @@ export const cancelUnpaidBooking = onRequest(
 export const loadPaidBooking = onRequest(
   getReservationDetails,
   async ({ payload: { reservationLocator } }, { getState }) => {
-    const { data } = await backendClients.sls.get<Enveloped<ServerReservation>>(
-      `/mobile/reservations${query({ reservationLocator })}`,
-    );
-    const reservation = transformServerlessReservationsData(data.data);
+    const reservation = await readReservation(reservationLocator);
+    if (!reservation) throw new Error('The airline knows no such booking');
     const { payment, myBooking } = getState();
     const view = viewOf(reservation, getState(), {
       flow: payment.payment?.data.typeCall ?? TYPE_CALL.BOOKING,

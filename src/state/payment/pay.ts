@@ -12,9 +12,9 @@ import {
   beginPayment,
   type PaymentPurpose,
   type PaymentStage,
-  paymentInPlay,
   paymentMoved,
   paymentRefused,
+  subjectOfAttempt,
   withAttempt,
 } from './records';
 import type { PaymentResult } from './types';
@@ -49,8 +49,7 @@ export const paying = <Request>(
   { purpose, send, transactionsOf, flowOf, onlyBooks }: Payment<Request>,
 ) =>
   on(creator, async ({ payload }: PayloadAction<Request>, { getState, dispatch }) => {
-    const before = paymentInPlay(getState());
-    const begun = beginPayment(getState(), {
+    const { begun, before } = beginPayment(getState(), {
       purpose,
       onlyBooks: onlyBooks?.(payload),
       transactions: transactionsOf(payload),
@@ -66,7 +65,7 @@ export const paying = <Request>(
       return outcome;
     } catch (error) {
       reportDefect(error);
-      showPaymentFailure(error, flowOf?.(payload), onlyBooks?.(payload));
+      showPaymentFailure(error, flowOf?.(payload), subjectOfAttempt(begun));
       const outcome = pay_fail(error);
       dispatch(outcome);
       if (error instanceof Unpaid && error.stage)

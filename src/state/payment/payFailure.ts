@@ -5,6 +5,7 @@ import { isKnown, isUnanswered, refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
+import type { AttemptSubject } from './records';
 
 const SEAT_TAKEN = 'SelectedSeatIsAlreadyAssigned';
 
@@ -50,15 +51,15 @@ function showSoldOut(message: string | undefined): void {
   );
 }
 
-/**
- * Why a payment failed. `flow` is given for new bookings, whose seats can be chosen anew; with `onlyBooks` nothing was
- * to be paid yet.
- */
-export function showPaymentFailure(error: unknown, flow?: TypeCall, onlyBooks = false): void {
+/** Why a payment failed. `flow` is given for new bookings, whose seats can be chosen anew. */
+export function showPaymentFailure(
+  error: unknown,
+  flow?: TypeCall,
+  subject: AttemptSubject = 'payment',
+): void {
   if (isKnown(error)) return;
   if (isUnanswered(error)) {
-    const text = onlyBooks ? 'booking_without_answer' : 'payment_without_answer';
-    ToastError(undefined, { content: translate(text) });
+    ToastError(undefined, { content: translate(`${subject}_without_answer`) });
     return;
   }
   const body = refusalOf(error)?.data;

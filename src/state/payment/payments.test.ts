@@ -25,8 +25,8 @@ import {
   verificaitonTransactionID,
 } from './actions';
 import { bankFormOf } from './isPaid';
-import { expectPayment, movePayment } from './movePayment';
 import { type PaymentStage, paymentInPlay } from './records';
+import { type EndReason, expectPayment, settlePayment } from './settlePayment';
 import { payWith, prepareBooking } from './testBooking';
 import type { PaymentResult } from './types';
 
@@ -38,10 +38,10 @@ const GOOD_CARD = '4111111111111111';
 const BOOKINGS = '/mobile/reservations';
 
 /** Where the payment stands once its page was left, or whatever else is said of it. */
-async function afterwards(news?: Parameters<typeof movePayment>[2]) {
+async function afterwards(reason?: EndReason) {
   const payment = paymentInPlay(backend.store.getState());
   if (!payment) throw new Error('Nothing was begun');
-  return (await movePayment(payment, backend.store, news)).stage;
+  return (await settlePayment(payment, backend.store, reason)).stage;
 }
 
 const card = (number: string) => ({

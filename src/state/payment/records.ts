@@ -3,7 +3,7 @@ import { selectOwner } from '../auth/selectors';
 import { getReservationDetailsSuccess } from '../booking/actions';
 import type { PaymentTransaction } from '../booking/types';
 import { get_reservation_success } from '../myBooking/actions';
-import type { Reservation, ReservationView } from '../myBooking/types';
+import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation } from '../trip/openReservation';
@@ -14,6 +14,8 @@ import {
   verificaiton_transaction_id_ok,
 } from './actions';
 import { bankFormOf, isPaid } from './isPaid';
+import { type BookingBefore, isUntouched, nothingBefore, readBefore } from './outcome';
+import type { BankReference } from './readings';
 import type { PaymentResult } from './types';
 
 /**
@@ -25,13 +27,17 @@ import type { PaymentResult } from './types';
  * | `open`        | it stands in the booking, to be paid on a page or by code | `paid`, or `perhapsPaid` while money is on its way; left unpaid `givenBack` or `owed` |
  * | `perhapsPaid` | the money may have been taken, or be on its way           | `paid`; when none has come `open`, `givenBack` or `owed`                              |
  * | `owed`        | it stays in the booking, and the money for it isn't there | `paid`; `givenBack` when nobody wants it any more                                     |
- * | `paid`        | the reservation system has received money for it          | the end                                                                               |
+ * | `paid`        | the booking has what was wished for, and owes nothing     | the end                                                                               |
  * | `givenBack`   | nothing was paid, and nothing of it is booked             | the end                                                                               |
  *
- * Whoever tries once more is back at `sent`. When that request is refused, the record is again what it was before; the
- * first attempt leaves none. `pay.ts` sends and hears the answer. After that `movePayment.ts` asks the reservation system
- * and the gateway, and goes by what they say, never by how a page was left. Only a provider's word that it was paid
+ * A booking has one record, whoever tries to pay for it and how often. So has a new trip until an answer names its
+ * booking; another attempt after that is another booking, with a record of its own. Whoever tries once more is back at
+ * `sent`. When that request is refused, the record is again what it was before; the first attempt leaves none.
+ *
+ * `pay.ts` sends and hears the answer. After that `settlePayment.ts` asks the reservation and the gateway, and goes by
+ * what they say, never by how a page was left or by the clock of the device. Only a provider's word that it was paid
  * counts at once, as `perhapsPaid`. A record also ends when its booking is read for another reason and has been paid.
+ * What has received money is never given back.
  */
 export type PaymentStage = 'sent' | 'open' | 'perhapsPaid' | 'paid' | 'owed' | 'givenBack';
 
@@ -45,14 +51,23 @@ export interface PaymentAttempt {
   isAnswered?: boolean;
   /** Nothing is charged with it: the money comes later. */
   onlyBooks?: boolean;
+  /** What is wished for costs nothing. */
+  isFree?: boolean;
   /** Number under which a gateway keeps a record of it. */
   gatewayPaymentId?: string;
+  /** With which a bank is asked that gets its customers by a form. */
+  bankReference?: BankReference;
   /** What happens on a bank's own page nobody sees. */
   isUnseen?: boolean;
   /** The provider says that it was paid. */
   isExpected?: boolean;
   /** The page with a code that is paid elsewhere. Leaving that page is the usual way to pay. */
-  code?: { page: string; until?: string };
+  code?: PaymentCode;
+}
+
+interface PaymentCode {
+  page: string;
+  until?: string;
 }
 
 export interface PaymentRecord {
@@ -65,20 +80,35 @@ export interface PaymentRecord {
   attempts: PaymentAttempt[];
   /** Absent for a new trip until an answer names it. */
   booking?: { key: string; locator: string; firstName: string; lastName: string };
-  /** The name of a new trip, from before it has a booking. */
+  /** The new trip that it is for, by its own name. */
   tripId?: string;
-  /** The flights of a new trip. */
+  /** The flights of a new trip, or the one that a booking is changed to. */
   flights?: string;
-  /** How many payments the booking had received, and what it owed, when the latest attempt began. */
-  before: { received: number; owed: number };
+  /** As the booking was when the latest attempt began. */
+  before: BookingBefore;
   /** Gives a new trip back. */
   cancellationToken?: string;
   /** The extras, as a difference to what was held before. */
   wishes?: Wishes;
-  /** Until when the booking is held. */
+  /** Until when the airline holds the booking, as it said last. */
   until?: string;
+  /** When its first flight departs: nothing can be paid at a counter after that. */
+  departure?: string;
   /** Serial numbers of the vouchers that stand in the booking. */
   vouchers?: string[];
+  /** The traveller has decided to pay once more all the same. */
+  isPaidAnyway?: boolean;
+  /** Who has put its notice away, by `selectOwner`. */
+  hiddenFrom?: string[];
+}
+
+export type AttemptSubject = 'payment' | 'booking' | 'change';
+
+/** What the latest attempt has sent: nothing is charged with a mere booking, or a change that costs nothing. */
+export function subjectOfAttempt({ attempts }: PaymentRecord): AttemptSubject {
+  const { onlyBooks, isFree } = attempts.at(-1) ?? {};
+  if (onlyBooks) return 'booking';
+  return isFree ? 'change' : 'payment';
 }
 
 /** Puts a payment where it stands now. */
@@ -101,19 +131,6 @@ const isSamePayment =
   ({ id, booking }: PaymentRecord) =>
   (other: PaymentRecord) =>
     other.id === id || (booking !== undefined && other.booking?.locator === booking.locator);
-
-/** Payments that the reservation system has received; one without a key is only wished for. */
-export const receivedBy = ({ paymentTransactions }: Pick<Reservation, 'paymentTransactions'>) =>
-  paymentTransactions.filter(({ key }) => key).length;
-
-/** Whether the booking is as it was before the latest attempt, whose request was never answered. */
-export const isUntouched = (
-  { before, attempts }: PaymentRecord,
-  booking: Pick<ReservationView, 'paymentTransactions' | 'remainingAmount'>,
-) =>
-  attempts.at(-1)?.isAnswered !== true &&
-  receivedBy(booking) === before.received &&
-  booking.remainingAmount === before.owed;
 
 /** A booking that is read and owes nothing shows what has been paid, but not what may still be under way. */
 const withoutPaid = (payments: PaymentRecord[], data: PaymentResult['data']) =>
@@ -155,25 +172,43 @@ const flightsOf = (state: RootState) =>
     .map(({ flight }) => flight.key)
     .join();
 
-/** Whether it is for the booking that is open, or the last one for the trip that is being booked. */
-export function isInPlay(state: RootState, { id, booking, flights }: PaymentRecord): boolean {
+/** Whether it is for the booking that is open, or the one that was begun for the trip as it is chosen now. */
+export function isInPlay(state: RootState, { id, booking }: PaymentRecord): boolean {
   const reservation = openReservation(state);
-  if (reservation) return booking?.locator === reservation.locator;
-  // Without an answer, and after a reload, the flights tell that it may have been booked already.
-  return id === state.payment.paymentId || (!booking && flights === flightsOf(state));
+  return reservation ? booking?.locator === reservation.locator : id === state.payment.paymentId;
 }
 
+/** The payment that the open pages have begun, and act on. */
 export const paymentInPlay = (state: RootState): PaymentRecord | undefined =>
   state.payments.find((payment) => isInPlay(state, payment));
+
+/** What an earlier attempt for the same trip, or the same flights, has left open. Good for a warning, and no more. */
+export function earlierPayment(state: RootState): PaymentRecord | undefined {
+  const inPlay = paymentInPlay(state);
+  if (inPlay || openReservation(state)) return inPlay;
+  const { tripId } = state.booking;
+  const flights = flightsOf(state);
+  return waitingPayments(state).findLast(
+    (payment) =>
+      (tripId !== undefined && payment.tripId === tripId) ||
+      (payment.purpose === 'trip' && payment.flights === flights),
+  );
+}
 
 /** The money may still come, from wherever the traveller pays. */
 export const isWaiting = ({ stage }: PaymentRecord) => stage === 'open' || stage === 'perhapsPaid';
 
 export const isInTime = ({ until }: { until?: string }) => !until || Date.parse(until) > Date.now();
 
-/** The code with which it can be paid elsewhere. */
-export const codeOf = ({ attempts }: PaymentRecord) =>
-  attempts.findLast(({ code }) => code && isInTime(code))?.code;
+const earliest = (...times: (string | undefined)[]) =>
+  times.reduce((first, time) => (first && (!time || Date.parse(first) < Date.parse(time)) ? first : time));
+
+/** The code with which it can be paid elsewhere, and until when the airline still has what it is for. */
+export function codeOf({ attempts, until, departure }: PaymentRecord): PaymentCode | undefined {
+  const code = attempts.findLast((attempt) => attempt.code)?.code;
+  const payable = code && { ...code, until: earliest(code.until, until, departure) };
+  return payable && isInTime(payable) ? payable : undefined;
+}
 
 /** Whether the money may be on its way: paying once more may then be paying twice. */
 export const mayBePaid = (payment: PaymentRecord) =>
@@ -184,7 +219,7 @@ export const mayBePaid = (payment: PaymentRecord) =>
 const voucherOf = ({ paymentMethodCriteria }: PaymentTransaction) =>
   (paymentMethodCriteria?.voucher as { SerialNumber?: string } | undefined)?.SerialNumber;
 
-/** Payments of the traveller who is there that have come to no end. */
+/** Payments of the traveller who is there that have come to no end. Somebody else's wait until they are back. */
 export function waitingPayments(state: RootState): PaymentRecord[] {
   const present = selectOwner(state);
   return state.payments.filter(({ stage, owner }) => stage !== 'sent' && (!owner || owner === present));
@@ -195,7 +230,6 @@ const MONTH_MS = 30 * 24 * 60 * 60 * 1000;
 /** What the device keeps of them. What was sent and perhaps not answered may have been paid. */
 export const keptPayments = (state: RootState): PaymentRecord[] =>
   state.payments
-    .filter(({ owner }) => !owner || owner === selectOwner(state))
     .filter(({ attempts: [first] }) => first && first.begun > Date.now() - MONTH_MS)
     .map((payment) => (payment.stage === 'sent' ? { ...payment, stage: 'perhapsPaid' } : payment));
 
@@ -203,33 +237,41 @@ interface Beginning extends Pick<PaymentRecord, 'purpose'>, Pick<PaymentAttempt,
   transactions?: readonly PaymentTransaction[] | null;
 }
 
+/** The record that another attempt goes on with. */
+function continuedPayment(state: RootState, purpose: PaymentPurpose): PaymentRecord | undefined {
+  if (purpose !== 'trip') return paymentInPlay(state);
+  const earlier = earlierPayment(state);
+  return earlier?.booking ? undefined : earlier;
+}
+
 /** For the moment of "Confirm". What an earlier attempt has left in the booking is still known afterwards. */
 export function beginPayment(
   state: RootState,
   { purpose, onlyBooks, transactions }: Beginning,
-): PaymentRecord {
+): { begun: PaymentRecord; before?: PaymentRecord } {
   const reservation = purpose === 'trip' ? undefined : openReservation(state);
-  const earlier = reservation && paymentInPlay(state);
+  const before = continuedPayment(state, purpose);
   const wishes = purpose === 'extras' ? wishesIn(state) : undefined;
   const isForBalance = wishes && isNothing(wishes.added) && isNothing(wishes.givenUp);
   const vouchers = transactions?.flatMap((transaction) => voucherOf(transaction) ?? []) ?? [];
-  return {
-    ...earlier,
-    id: earlier?.id ?? nanoid(),
+  const isFree = purpose !== 'trip' && !transactions?.length;
+  const begun: PaymentRecord = {
+    ...before,
+    id: before?.id ?? nanoid(),
     owner: selectOwner(state),
     stage: 'sent',
     purpose: isForBalance ? 'balance' : purpose,
-    attempts: [...(earlier?.attempts ?? []), { begun: Date.now(), onlyBooks }],
+    attempts: [...(before?.attempts ?? []), { begun: Date.now(), onlyBooks, isFree }],
     booking: reservation && bookingOf(reservation),
-    tripId: reservation ? earlier?.tripId : state.booking.tripId,
-    flights: reservation ? undefined : flightsOf(state),
-    before: {
-      received: reservation ? receivedBy(reservation) : 0,
-      owed: reservation?.remainingAmount ?? 0,
-    },
-    wishes: isForBalance ? earlier?.wishes : wishes,
-    vouchers: [...(earlier?.vouchers ?? []), ...vouchers],
+    tripId: reservation ? before?.tripId : state.booking.tripId,
+    flights: purpose === 'flight' ? state.myBooking.flightSelected?.key : flightsOf(state),
+    before: reservation ? readBefore(reservation) : nothingBefore,
+    wishes: isForBalance ? before?.wishes : wishes,
+    vouchers: [...(before?.vouchers ?? []), ...vouchers],
+    isPaidAnyway: false,
+    hiddenFrom: [],
   };
+  return { begun, before };
 }
 
 /** With what is known of the latest attempt by now. */
@@ -240,19 +282,42 @@ export const withAttempt = (payment: PaymentRecord, news: Partial<PaymentAttempt
   ),
 });
 
+/** The times that the airline names. */
+export const timesOf = ({
+  bookingInformation,
+  journeys,
+}: Pick<ReservationView, 'bookingInformation' | 'journeys'>): Pick<PaymentRecord, 'until' | 'departure'> => {
+  const departures = journeys
+    .filter(({ isCancelled }) => !isCancelled)
+    .map(({ fromMinutesLocal }) => fromMinutesLocal * 1000);
+  return {
+    until: bookingInformation.hold?.expiryTime,
+    departure: departures.length ? new Date(Math.min(...departures)).toISOString() : undefined,
+  };
+};
+
+function bankReferenceOf(result: PaymentResult): BankReference | undefined {
+  const paymentMethodIdentifier = result.data.paymentTransactions[0]?.paymentMethod.identifier;
+  const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
+  return paymentMethodIdentifier && referenceNumber
+    ? { paymentMethodIdentifier, referenceNumber }
+    : undefined;
+}
+
 /** As it stands once the request is answered. */
 export function answeredPayment(begun: PaymentRecord, result: PaymentResult): PaymentRecord {
   const { data } = result;
   const answered = withAttempt(begun, {
     isAnswered: true,
     gatewayPaymentId: data.velaMetadata?.externalPayment?.paymentId,
+    bankReference: bankReferenceOf(result),
     isUnseen: Boolean(data.redirect_url || bankFormOf(result)),
   });
   return {
     ...answered,
+    ...timesOf(data),
     stage: isPaid(result) ? 'paid' : 'open',
     booking: bookingOf(data),
     cancellationToken: begun.purpose === 'trip' ? data.cancellationToken : begun.cancellationToken,
-    until: data.bookingInformation.hold?.expiryTime,
   };
 }

@@ -124,6 +124,7 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       state.priceObject = payload.priceObject ?? {};
       // What is priced anew is paid anew, and a quotation is for one sum.
       state.payment = null;
+      state.paymentId = undefined;
       forgetFees(state);
       state.totalQuotation = undefined;
       state.statusGetProcessingFee = FeeQuoteStatus.Idle;
@@ -228,8 +229,10 @@ export const paymentReducer = createReducer(initialState, (builder) => {
       isAnyOf(getProcessingFee, getProcessingFeeReservation, getProcessingFeeEditFlight),
       startFeeQuote,
     )
+    // For flights that were chosen just now.
     .addMatcher(isAnyOf(fetchPayment, fetchMultiCityBookingPaymentMethods), (state, { payload }) => {
       forgetPayment(state);
+      state.paymentId = undefined;
       state.methods = [];
       state.methodsOf = Array.isArray(payload)
         ? payload

@@ -129,7 +129,7 @@ export interface PaymentState {
   paymentThirdPartySuccess: boolean;
   /** null: undecided. */
   paymentSuccess: boolean | null;
-  /** Of the record of the payment that was begun last for this trip. */
+  /** Names the payment that was begun last for this trip, as it is chosen now. */
   paymentId?: string;
   paypalMetadataId?: string;
   paymentExternalWithIframeToken: ExternalPaymentResponse | null;

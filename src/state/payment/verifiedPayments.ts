@@ -5,11 +5,7 @@ import { showAlert, ToastError } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { getProfile } from '../auth/actions';
 import { onRequest } from '../effects';
-import { call, type Enveloped, query } from '../http';
-import {
-  type ServerReservation,
-  transformServerlessReservationsData,
-} from '../myBooking/reservationAdapters';
+import type { Enveloped } from '../http';
 import type { Reservation } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import {
@@ -26,9 +22,10 @@ import {
   verificaitonTransactionID,
 } from './actions';
 import { isPaid } from './isPaid';
-import { expectPayment } from './movePayment';
 import { showPaymentFailure } from './payFailure';
+import { readBank, readReservation } from './readings';
 import { viewOf } from './reservationPayments';
+import { expectPayment } from './settlePayment';
 import type { PaymentResult } from './types';
 
 const showInfo = (error: unknown) => ToastError(error, { title: translate('info') });
@@ -42,12 +39,9 @@ function paidAs(reservation: Reservation, state: RootState): PaymentResult {
 
 /** When the answer got lost, the reservation itself tells whether the money has come. */
 async function findPaid(state: RootState): Promise<PaymentResult | undefined> {
-  const reservationLocator = state.payment.payment?.data.locator;
-  const { data } = await backendClients.sls.get<Enveloped<ServerReservation>>(
-    `/mobile/reservations${query({ reservationLocator })}`,
-  );
-  const found = paidAs(transformServerlessReservationsData(data.data), state);
-  return isPaid(found) ? found : undefined;
+  const reservation = await readReservation(state.payment.payment?.data.locator ?? '');
+  const found = reservation && paidAs(reservation, state);
+  return found && isPaid(found) ? found : undefined;
 }
 
 /** Pays from the loyalty club's wallet, once the traveller has typed the code that was sent. */
@@ -118,13 +112,7 @@ export const verifyTransaction = onRequest(
 export const checkThirdPartyPayment = onRequest(
   getThirdPartyPaymentStatus,
   async ({ payload }, { getState }) => {
-    const { paymentMethodIdentifier, reservationLocator, referenceNumber } = payload;
-    const which = query({ paymentMethodIdentifier, reservationLocator, referenceNumber });
-    const reservation = await call<ServerReservation, Reservation>({
-      sls: (client) => client.get(`/mobile/reservations/thirdPartyPaymentStatus${which}`),
-      adapt: transformServerlessReservationsData,
-      api: (client) => client.get(`/api/payments/thirdPartyPaymentStatus${which}`),
-    });
+    const reservation = await readBank(payload.reservationLocator, payload);
     const { payment } = getState().payment;
     const data = viewOf(reservation, getState());
     const isBooking = Boolean(payment?.isBooking);

@@ -54,8 +54,15 @@ test.each([
     services([bag('lan'), bag('minh')], [seat('lan', '8-B'), seat('minh', '8-A')]),
     ['lan 9-C', 'lan bag-20', 'minh 8-A', 'minh bag-20'],
   ],
+  [
+    'one of two equal bags less, which is gone by now',
+    services([bag('lan'), bag('minh')], [seat('lan', '7-A')]),
+    services([bag('lan'), bag('minh')], [seat('lan', '7-A')]),
+    ['lan 7-A', 'lan bag-20', 'minh bag-20'],
+    services([bag('lan'), bag('lan'), bag('minh')], [seat('lan', '7-A')]),
+  ],
   ['nothing, while something is bought elsewhere', before, services([bag('lan', 30)]), ['lan bag-30']],
-])('who wants %s gets just that after another reading', (_, chosen, now, expected) => {
-  const wishes = stillWished(wishesOf(before, chosen), before, now);
+])('who wants %s gets just that after another reading', (_, chosen, now, expected, held = before) => {
+  const wishes = stillWished(wishesOf(held, chosen), held, now);
   expect(names(withWishes(now, wishes))).toEqual(expected);
 });

@@ -80,7 +80,10 @@ export function withWishes(held: Services, { added, givenUp }: Wishes): Services
   };
 }
 
-/** The wishes as they stand after another reading. What has come since is wished for no more. */
+/** The wishes as they stand after another reading. What has come or gone since is wished for no more. */
 export function stillWished({ added, givenUp }: Wishes, before: Services, now: Services): Wishes {
-  return { added: without(added, without(now, before)), givenUp };
+  return {
+    added: without(added, without(now, before)),
+    givenUp: without(givenUp, without(before, now)),
+  };
 }

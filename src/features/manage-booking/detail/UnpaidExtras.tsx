@@ -8,8 +8,8 @@ import { translate } from '@/app/core/translation';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
-import { movePayment } from '@/state/payment/movePayment';
 import { type PaymentRecord, paymentInPlay } from '@/state/payment/records';
+import { settlePayment } from '@/state/payment/settlePayment';
 import { Button } from '@/ui/buttons/Button';
 
 /** Extras that were bought just now and aren't paid needn't be kept. */
@@ -22,9 +22,9 @@ export function UnpaidExtras() {
 
   async function takeOut(unpaid: PaymentRecord) {
     const { stage } = await covered(async () => {
-      const moved = await movePayment(unpaid, store, 'unwanted');
+      const settled = await settlePayment(unpaid, store, 'unwanted');
       await answerTo(store.dispatch(refreshReservation()));
-      return moved;
+      return settled;
     });
     if (stage === 'paid') showAlert(format(translate('payment_arrived'), unpaid.booking?.locator ?? ''));
     else if (stage !== 'givenBack') showAlert(translate('extras_not_removed'));

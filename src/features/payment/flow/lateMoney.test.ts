@@ -1,6 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import { expect, test, vi } from 'vitest';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import type { PaymentMethodRecord } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
 import {
@@ -8,17 +9,27 @@ import {
   getExternal3rdPartyPaymentTokenSuccess,
   getProcessingFee,
   pay_to_fly,
+  updateTotal,
 } from '@/state/payment/actions';
-import { keepCode, movePayment } from '@/state/payment/movePayment';
-import { type PaymentPurpose, paymentInPlay, paymentMoved } from '@/state/payment/records';
+import {
+  codeOf,
+  type PaymentPurpose,
+  type PaymentRecord,
+  paymentInPlay,
+  paymentMoved,
+  waitingPayments,
+} from '@/state/payment/records';
+import { type EndReason, keepCode, refreshPayment, settlePayment } from '@/state/payment/settlePayment';
 import { payWith, prepareBooking } from '@/state/payment/testBooking';
+import { setAncillary } from '@/state/service/actions';
 import { connectTestBackend } from '@/state/testBackend';
 import { readAgain } from '@/state/trip/readAgain';
-import { describePayment, expectMoney, watchPayment } from './lateMoney';
+import { describePayment, expectMoney, settleInBackground } from './lateMoney';
 import { payAction } from './paymentRequest';
 import { findBooking, openBooking, wish } from './testTrip';
 
 const backend = await connectTestBackend();
+type TripStore = typeof backend.store;
 
 const criteria = { ThirdParty: { ClientIP: '127.0.0.1' } };
 const ways = {
@@ -28,23 +39,51 @@ const ways = {
 } as const;
 type Way = keyof typeof ways;
 
+const visa = { key: 'payment-method-vi', identifier: 'VI', description: 'Visa' };
+const card = {
+  creditCard: { number: '4111111111111111', expiryMonth: 12, expiryYear: 39, verificationNumber: '987' },
+};
+
+/** The line breaks while the first attempt is sent; with "late" the airline has done it all the same. */
+type Break = true | 'late';
+
+async function payLost(store: TripStore, line: Break, action: Parameters<TripStore['dispatch']>[0]) {
+  const path = /(\/mobile\/reservations|changeSeatsAndAncillaries|\/pay)$/;
+  backend.sandbox.answer({ path, times: 1, drop: line });
+  await answerTo(store.dispatch(action));
+  expect(paymentInPlay(store.getState())?.stage).toBe('perhapsPaid');
+}
+
 /** Up to the moment when the traveller stands before the provider's page; gives back what they pay from. */
-async function begin(purpose: PaymentPurpose, { identifier, kind }: (typeof ways)[Way]) {
+async function begin(purpose: PaymentPurpose, { identifier, kind }: (typeof ways)[Way], firstLine?: Break) {
   const method = { key: `payment-method-${identifier.toLowerCase()}`, identifier, description: identifier };
   if (purpose === 'trip') {
     const { store } = backend;
     await answerTo(store.dispatch(getParams()));
-    const { withPayments } = await prepareBooking(kind);
-    await answerTo(store.dispatch(getProcessingFee(withPayments(payWith(method, criteria)))));
-    const total = store.getState().payment.totalQuotation ?? 0;
-    await answerTo(store.dispatch(pay_to_fly(withPayments(payWith(method, criteria, total)))));
+    const payFor = async (type: string, way: PaymentMethodRecord, details: Record<string, unknown>) => {
+      const { withPayments } = await prepareBooking(type);
+      await answerTo(store.dispatch(getProcessingFee(withPayments(payWith(way, details)))));
+      const total = store.getState().payment.totalQuotation ?? 0;
+      return pay_to_fly(withPayments(payWith(way, details, total)));
+    };
+    if (firstLine) await payLost(store, firstLine, await payFor('international_debit_card', visa, card));
+    await answerTo(store.dispatch(await payFor(kind, method, criteria)));
     return store;
   }
   const isBag = purpose === 'extras';
   const { store, held } = await openBooking(backend, isBag ? { fare: 'Light' } : { status: 'held' });
   if (isBag) await wish(store, held, 'bag-20');
-  const choice = { typeCall: TYPE_CALL.MY_BOOKING, kind, method, criteria };
-  await answerTo(store.dispatch(payAction(store.getState(), choice)));
+  const payBy = (choice: Omit<Parameters<typeof payAction>[1], 'typeCall'>) =>
+    payAction(store.getState(), { typeCall: TYPE_CALL.MY_BOOKING, ...choice });
+  if (firstLine) {
+    await payLost(
+      store,
+      firstLine,
+      payBy({ kind: 'international_debit_card', method: visa, criteria: card }),
+    );
+    await readAgain(store);
+  }
+  await answerTo(store.dispatch(payBy({ kind, method, criteria })));
   return store;
 }
 
@@ -64,8 +103,8 @@ const press = (page: string, answer: string) =>
   fetch(page, { method: 'POST', body: new URLSearchParams({ answer }).toString(), redirect: 'manual' });
 
 /** What the reservation system holds of it. */
-function booked(purpose: PaymentPurpose) {
-  const [reservation] = backend.sandbox.reservations();
+function booked(purpose: PaymentPurpose, { booking }: Pick<PaymentRecord, 'booking'>) {
+  const reservation = backend.sandbox.reservations().find(({ locator }) => locator === booking?.locator);
   const bags = reservation?.ancillaryPurchases.filter(({ ancillaryItem }) => ancillaryItem?.key === 'bag-20');
   const isThere =
     !reservation?.bookingInformation.cancellation && (purpose !== 'extras' || bags?.length === 1);
@@ -75,10 +114,9 @@ function booked(purpose: PaymentPurpose) {
   return { isThere, isCharged };
 }
 
-type News = NonNullable<Parameters<typeof movePayment>[2]>;
 type Bank = 'has the money' | 'has refused' | 'has heard nothing';
 
-const stories: [Bank, News][] = [
+const stories: [Bank, EndReason][] = [
   ['has the money', 'left'],
   ['has the money', 'refused'],
   ['has the money', 'unwanted'],
@@ -89,9 +127,17 @@ const stories: [Bank, News][] = [
 
 const purposes: PaymentPurpose[] = ['trip', 'extras', 'balance'];
 
-const cases = (Object.keys(ways) as Way[]).flatMap((way) =>
-  purposes.flatMap((purpose) => stories.map((story) => [way, purpose, ...story] as const)),
+const everyWay = Object.keys(ways) as Way[];
+const cases = everyWay.flatMap((way) =>
+  purposes.flatMap((purpose) => [
+    ...stories.map((story) => [way, purpose, ...story, undefined] as const),
+    // It changes nothing that an answer got lost before.
+    [way, purpose, 'has the money', 'left', true] as const,
+    [way, purpose, 'has refused', 'refused', true] as const,
+    [way, purpose, 'has heard nothing', 'left', true] as const,
+  ]),
 );
+const bookedTwice = everyWay.map((way) => [way, 'trip', 'has heard nothing', 'left', 'late'] as const);
 
 /** What the traveller reads when nothing has been paid and nothing can come any more. */
 const lastWords: Partial<Record<PaymentPurpose, RegExp>> = {
@@ -99,65 +145,68 @@ const lastWords: Partial<Record<PaymentPurpose, RegExp>> = {
   extras: /is as it was before/,
 };
 
-test.each(cases)('%s, %s: the bank %s, and the payment is %s', async (way, purpose, bank, news) => {
-  const store = await begin(purpose, ways[way]);
-  const page = await openPage(store, ways[way]);
-  if (bank !== 'has heard nothing') await press(page, bank === 'has the money' ? 'stay' : 'refuse');
-  const payment = paymentInPlay(store.getState());
-  if (!payment) throw new Error('There is no payment');
+test.each([...cases, ...bookedTwice])(
+  '%s, %s: the bank %s, and the payment is %s; line lost before: %s',
+  async (way, purpose, bank, reason, line) => {
+    const store = await begin(purpose, ways[way], line);
+    const page = await openPage(store, ways[way]);
+    if (bank !== 'has heard nothing') await press(page, bank === 'has the money' ? 'stay' : 'refuse');
+    const payment = paymentInPlay(store.getState());
+    if (!payment) throw new Error('There is no payment');
 
-  const moved = await movePayment(payment, store, news);
-  const words = describePayment(moved);
-  const { isThere, isCharged } = booked(purpose);
+    const settled = await settlePayment(payment, store, reason);
+    const words = describePayment(settled);
+    const { isThere, isCharged } = booked(purpose, payment);
 
-  if (bank === 'has the money') {
-    expect({ isThere, isCharged, words }).toEqual({
-      isThere: true,
-      isCharged: true,
-      words: expect.stringMatching(/has arrived/),
-    });
-  } else if (news === 'left' && way !== 'a gateway') {
-    // It may still be paid, and is kept for that.
-    expect({ isThere, isCharged }).toEqual({ isThere: true, isCharged: false });
-    if (purpose !== 'balance') expect(words).toMatch(/kept|isn’t paid|not all/i);
-  } else {
-    // A balance is owed as before.
-    const isBalance = purpose === 'balance';
-    expect({ isThere, words }).toEqual({
-      isThere: isBalance,
-      words: isBalance ? undefined : expect.stringMatching(lastWords[purpose] ?? /./),
-    });
-    if (purpose === 'extras') expect(isCharged).toBe(true);
-  }
-});
+    if (bank === 'has the money') {
+      expect({ isThere, isCharged, words }).toEqual({
+        isThere: true,
+        isCharged: true,
+        words: expect.stringMatching(/has arrived/),
+      });
+    } else if (reason === 'left' && way !== 'a gateway') {
+      // It may still be paid, and is kept for that.
+      expect({ isThere, isCharged }).toEqual({ isThere: true, isCharged: false });
+      if (purpose !== 'balance') expect(words).toMatch(/kept|isn’t paid|not all/i);
+    } else {
+      // A balance is owed as before.
+      const isBalance = purpose === 'balance';
+      expect({ isThere, words }).toEqual({
+        isThere: isBalance,
+        words: isBalance ? undefined : expect.stringMatching(lastWords[purpose] ?? /./),
+      });
+      if (purpose === 'extras') expect(isCharged).toBe(true);
+    }
+    // What the first attempt may have booked is nobody's to cancel.
+    const others = backend.sandbox
+      .reservations()
+      .filter(({ locator }) => locator !== payment.booking?.locator);
+    expect(others.map(({ bookingInformation }) => bookingInformation.cancellation)).toEqual(
+      line === 'late' ? [null] : [],
+    );
+  },
+);
 
 test('while nobody knows whether a request was done, a booking that looks as before proves nothing', async () => {
   const { store, held } = await openBooking(backend, { fare: 'Light' });
   await wish(store, held, 'bag-20');
-  const method = { key: 'payment-method-vi', identifier: 'VI', description: 'Visa' };
-  const creditCard = {
-    number: '4111111111111111',
-    expiryMonth: 12,
-    expiryYear: 39,
-    verificationNumber: '987',
-  };
   const choice = {
     typeCall: TYPE_CALL.MY_BOOKING,
     kind: 'international_debit_card' as const,
-    method,
-    criteria: { creditCard },
+    method: visa,
+    criteria: card,
   };
   backend.sandbox.answer({ path: /changeSeatsAndAncillaries$/, drop: true });
   await answerTo(store.dispatch(payAction(store.getState(), choice)));
   await readAgain(store);
   const lost = paymentInPlay(store.getState());
   if (!lost) throw new Error('There is no payment');
-  expect(await movePayment(lost, store, 'left')).toMatchObject({ stage: 'perhapsPaid' });
+  expect(await settlePayment(lost, store, 'left')).toMatchObject({ stage: 'perhapsPaid' });
 
   const [attempt] = lost.attempts;
   const longAgo = { ...lost, attempts: [{ begun: (attempt?.begun ?? 0) - 3_600_000 }] };
   store.dispatch(paymentMoved(longAgo));
-  const moved = await movePayment(longAgo, store, 'left');
+  const moved = await settlePayment(longAgo, store, 'left');
   expect(describePayment(moved)).toMatch(/is as it was before/);
 });
 
@@ -174,7 +223,7 @@ test.each([
   const goOn = vi.fn();
   const leave = expectMoney(shown.store, goOn);
   await press(bankPage, 'stay');
-  await watchPayment(store, payment);
+  await settleInBackground(store, payment);
   leave();
   expect(goOn.mock.calls).toMatchObject(isOwn ? [[{ stage: 'paid' }]] : []);
   expect(shown.store.getState().payment.payment?.data.locator).toBe(isOwn ? locator : undefined);
@@ -190,11 +239,11 @@ test('whoever tries another way in vain can still pay with the code of before, o
   await answerTo(store.dispatch(payAction(store.getState(), { ...choice, method })));
   const second = paymentInPlay(store.getState());
   if (!second) throw new Error('There is no payment');
-  const refused = await movePayment(second, store, 'refused');
+  const refused = await settlePayment(second, store, 'refused');
   expect(refused).toMatchObject({ stage: 'open', booking: { locator: held.locator } });
   expect(describePayment(refused)).toMatch(/Pay with your code/);
-  expect(await movePayment(refused, store, 'unwanted')).toMatchObject({ stage: 'givenBack' });
-  expect(booked('trip').isThere).toBe(false);
+  expect(await settlePayment(refused, store, 'unwanted')).toMatchObject({ stage: 'givenBack' });
+  expect(booked('trip', refused).isThere).toBe(false);
 });
 
 test('who gives a payment up while the app looks after it has given it up', async () => {
@@ -203,11 +252,11 @@ test('who gives a payment up while the app looks after it has given it up', asyn
   const payment = paymentInPlay(store.getState());
   if (!payment) throw new Error('There is no payment');
   const [looked, givenUp] = await Promise.all([
-    movePayment(payment, store),
-    movePayment(payment, store, 'unwanted'),
+    refreshPayment(payment, store),
+    settlePayment(payment, store, 'unwanted'),
   ]);
   expect([looked.stage, givenUp.stage]).toEqual(['open', 'givenBack']);
-  expect(booked('extras').isThere).toBe(false);
+  expect(booked('extras', payment).isThere).toBe(false);
 });
 
 test('a booking that the airline doesn’t know is waited for until its traveller gives it up', async () => {
@@ -216,7 +265,88 @@ test('a booking that the airline doesn’t know is waited for until its travelle
   const payment = paymentInPlay(store.getState());
   if (!payment) throw new Error('There is no payment');
   backend.sandbox.answer({ path: '/mobile/reservations', method: 'GET', status: 404 });
-  expect(await movePayment(payment, store, 'left')).toMatchObject({ stage: 'open' });
-  expect(await movePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'givenBack' });
+  expect(await settlePayment(payment, store, 'left')).toMatchObject({ stage: 'open' });
+  expect(await settlePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'givenBack' });
   expect(store.getState().payments).toEqual([]);
+});
+
+test.each([
+  ['late' as const, /Your change to booking \w+ has gone through/],
+  [true as const, /Your change didn’t go through/],
+])(
+  'a change that costs nothing, and whose answer got lost (%s), is told as the booking has it',
+  async (line, words) => {
+    const { store } = await openBooking(backend, { fare: 'Light', extras: ['bag-20'] });
+    store.dispatch(setAncillary({ chooseAncillary: {} }));
+    const choice = { typeCall: TYPE_CALL.MY_BOOKING, kind: 'pay_later' as const, method: visa };
+    await payLost(store, line, payAction(store.getState(), choice));
+    const lost = paymentInPlay(store.getState());
+    if (!lost) throw new Error('There is no payment');
+    // By now the request can't be under way any more.
+    const longAgo = { ...lost, attempts: lost.attempts.map((attempt) => ({ ...attempt, begun: 0 })) };
+    store.dispatch(paymentMoved(longAgo));
+    expect(describePayment(await settlePayment(longAgo, store))).toMatch(words);
+  },
+);
+
+test('a booking that the airline still holds is never cancelled by the clock of the device', async () => {
+  const store = await begin('trip', ways['a counter']);
+  await openPage(store, ways['a counter']);
+  const payment = paymentInPlay(store.getState());
+  if (!payment) throw new Error('There is no payment');
+  const held = backend.sandbox.reservations()[0]?.bookingInformation.hold?.expiryTime;
+  const past = new Date(0).toISOString();
+  const attempts = payment.attempts.map((attempt) => ({ ...attempt, code: { page: 'x', until: past } }));
+  const outdated = { ...payment, attempts, until: past };
+  store.dispatch(paymentMoved(outdated));
+  expect(await settlePayment(outdated, store, 'left')).toMatchObject({ stage: 'open', until: held });
+  expect(booked('trip', payment).isThere).toBe(true);
+});
+
+test('a code is good until the first of its own time, the end of the hold, and the departure', () => {
+  const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
+  const until = (code: number, hold: number | undefined, departure: number) => {
+    const attempts = [{ begun: 0, code: { page: '', until: inHours(code) } }];
+    const payment = { attempts, until: hold && inHours(hold), departure: inHours(departure) };
+    const found = codeOf(payment as unknown as PaymentRecord)?.until ?? '';
+    return Math.round((Date.parse(found) - Date.now()) / 3_600_000);
+  };
+  expect([until(3, 5, 9), until(30, 5, 9), until(30, undefined, 9), until(30, 40, 9)]).toEqual([3, 5, 9, 9]);
+});
+
+test('what has received money isn’t given back, also when the airline has locked it', async () => {
+  const store = await begin('trip', ways['a gateway']);
+  const page = await openPage(store, ways['a gateway']);
+  const payment = paymentInPlay(store.getState());
+  if (!payment) throw new Error('There is no payment');
+  await press(page, 'stay');
+  const [paid] = backend.sandbox.reservations();
+  const locked = { ...paid, bookingInformation: { ...paid?.bookingInformation, lock: { reason: 'Review' } } };
+  backend.sandbox.answer({ path: '/mobile/reservations', method: 'GET', body: { data: locked } });
+  expect(await settlePayment(payment, store, 'unwanted')).toMatchObject({ stage: 'paid' });
+  expect(backend.sandbox.requests('/mobile/reservations/cancel')).toEqual([]);
+});
+
+test('what a gateway has refused ends whenever somebody looks, and a balance is owed as before', async () => {
+  const store = await begin('extras', ways['a gateway']);
+  await press(await openPage(store, ways['a gateway']), 'refuse');
+  const payment = paymentInPlay(store.getState());
+  if (!payment) throw new Error('There is no payment');
+  expect(await refreshPayment(payment, store)).toMatchObject({ stage: 'open' });
+  expect(await settlePayment(payment, store)).toMatchObject({ stage: 'givenBack' });
+  expect(booked('extras', payment)).toEqual({ isThere: false, isCharged: true });
+});
+
+test('one notice waits for a trip whose answers got lost, however often it was tried', async () => {
+  const store = await begin('trip', ways['a gateway'], true);
+  expect(waitingPayments(store.getState())).toHaveLength(1);
+  const { withPayments } = await prepareBooking();
+  const refused = { creditCard: { ...card.creditCard, number: '4000000000000002' } };
+  store.dispatch(updateTotal({ total: 1 }));
+  await payLost(store, true, pay_to_fly(withPayments(payWith(visa, card, 1))));
+  await answerTo(store.dispatch(pay_to_fly(withPayments(payWith(visa, refused, 1)))));
+  expect(waitingPayments(store.getState()).map(({ booking }) => booking !== undefined)).toEqual([
+    true,
+    false,
+  ]);
 });

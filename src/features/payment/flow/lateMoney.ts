@@ -4,15 +4,17 @@ import { showAlert } from '@/app/core/messages';
 import { format } from '@/app/core/text';
 import { dateFormat, translate } from '@/app/core/translation';
 import type { useAppStore } from '@/state/hooks';
-import { movePayment } from '@/state/payment/movePayment';
 import {
   codeOf,
   isInPlay,
+  isInTime,
   isWaiting,
   mayBePaid,
   type PaymentPurpose,
   type PaymentRecord,
+  subjectOfAttempt,
 } from '@/state/payment/records';
+import { settlePayment } from '@/state/payment/settlePayment';
 import { openReservation } from '@/state/trip/openReservation';
 import { isTripStack, stateOf, storeOf } from '@/state/trip/openTrips';
 import { readAgain } from '@/state/trip/readAgain';
@@ -44,14 +46,22 @@ export const subjectOf = ({ purpose, wishes, cancellationToken }: PaymentRecord)
   return cancellationToken ? 'trip' : purpose;
 };
 
+/** What isn't paid by then ends with the booking that is held for it, is still owed, or was added just now. */
+function codeTextFor(payment: PaymentRecord): string {
+  if (payment.until) return 'payment_by_code';
+  return subjectOf(payment) === 'extras' ? 'extras_by_code' : 'balance_by_code';
+}
+
 /** In words, what has become of a payment whose page was left; nothing where the traveller has lost nothing. */
 export function describePayment(payment: PaymentRecord): string | undefined {
   const { stage, booking } = payment;
   const subject = subjectOf(payment);
   const code = codeOf(payment);
   const say = (key: string) => format(translate(key), booking?.locator ?? '', timeOf(code?.until));
-  if (stage === 'paid') return say('payment_arrived');
-  if (code && stage === 'open') return say(subject === 'trip' ? 'payment_by_code' : 'extras_by_code');
+  const isFree = subjectOfAttempt(payment) === 'change';
+  if (stage === 'paid') return say(isFree ? 'change_done' : 'payment_arrived');
+  if (isFree) return stage === 'givenBack' ? say('change_undone') : undefined;
+  if (code && stage === 'open') return say(codeTextFor(payment));
   if (subject === 'trip') {
     if (stage === 'givenBack') return say('nothing_booked');
     // Why it isn't cancelled has been told.
@@ -72,9 +82,10 @@ const headings: Record<PaymentPurpose, string> = {
 /** What waits to be paid, and until when. */
 export function describeUnpaid(payment: PaymentRecord): string {
   const until = codeOf(payment)?.until ?? payment.until;
+  const heading = subjectOfAttempt(payment) === 'change' ? 'change_waits' : headings[subjectOf(payment)];
   return compact([
-    format(translate(headings[subjectOf(payment)]), payment.booking?.locator ?? ''),
-    until && format(translate('pay_until'), timeOf(until)),
+    format(translate(heading), payment.booking?.locator ?? ''),
+    until && isInTime({ until }) && format(translate('pay_until'), timeOf(until)),
   ]).join(' ');
 }
 
@@ -117,7 +128,7 @@ async function endPayment(store: Store, ended: PaymentRecord): Promise<void> {
 }
 
 /** Looks until the payment has come to its end. */
-async function followPayment(store: Store, left: PaymentRecord, news?: 'left'): Promise<void> {
+async function followPayment(store: Store, left: PaymentRecord, reason?: 'left'): Promise<void> {
   const attempt = attemptOf(left);
   followed.add(attempt);
   for (const wait of waits) {
@@ -125,25 +136,30 @@ async function followPayment(store: Store, left: PaymentRecord, news?: 'left'): 
     const payment = store.getState().payments.find((one) => attemptOf(one) === attempt);
     // A page that shows the booking has found it out.
     if (!payment) break;
-    const moved = await movePayment(payment, store, news);
-    if (isWaiting(moved)) continue;
-    await endPayment(store, moved);
+    const settled = await settlePayment(payment, store, reason);
+    if (isWaiting(settled)) continue;
+    await endPayment(store, settled);
     break;
   }
   followed.delete(attempt);
 }
 
 /**
- * Finds out what has become of a payment while nobody pays, and then what becomes of it. With `left` its page has just
- * been left, in whatever way; without, nobody knows what its request has done, or it is found again later.
+ * Settles a payment while nobody pays, and tells how it ended: it may cancel a booking, or take extras out of one. With
+ * `left` its page has just been left, in whatever way; without, nobody knows what its request has done, or it is found
+ * again later.
  */
-export async function watchPayment(store: Store, payment: PaymentRecord, news?: 'left'): Promise<void> {
+export async function settleInBackground(
+  store: Store,
+  payment: PaymentRecord,
+  reason?: 'left',
+): Promise<void> {
   if (followed.has(attemptOf(payment))) return;
-  const moved = await movePayment(payment, store, news);
+  const settled = await settlePayment(payment, store, reason);
   // Whoever comes back to the payment page finds it out there.
-  const isToldThere = news === 'left' && pageFor(moved) !== undefined;
-  if (isWaiting(moved)) {
-    if (news && !isToldThere) tellPayment(moved);
-    await followPayment(store, moved, news);
-  } else if (!isToldThere && (news || moved.stage !== payment.stage)) await endPayment(store, moved);
+  const isToldThere = reason === 'left' && pageFor(settled) !== undefined;
+  if (isWaiting(settled)) {
+    if (reason && !isToldThere) tellPayment(settled);
+    await followPayment(store, settled, reason);
+  } else if (!isToldThere && (reason || settled.stage !== payment.stage)) await endPayment(store, settled);
 }

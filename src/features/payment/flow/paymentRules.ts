@@ -2,7 +2,9 @@ import type { TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
 import { isReadyToPay } from '@/features/common/bookingSteps/steps';
 import { checkIsPaymentEditFlight } from '@/state/myBooking/changeFlightRequest';
+import type { ReservationView } from '@/state/myBooking/types';
 import { isPaid } from '@/state/payment/isPaid';
+import { flightsIn } from '@/state/payment/outcome';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { hasWishes } from '@/state/trip/journeys';
@@ -35,6 +37,19 @@ export function needsFeeQuote(state: RootState, typeCall: TypeCall, kind: Paymen
 export const costsNothing = (state: RootState, typeCall: TypeCall, kind: PaymentKind): boolean =>
   selectAmountDue(state, typeCall) <= 0 &&
   (state.payment.statusGetProcessingFee === FeeQuoteStatus.Quoted || !needsFeeQuote(state, typeCall, kind));
+
+/**
+ * Whether the wishes were for a booking that the airline doesn't have any more: somebody else has changed its flights, or
+ * has left something to be paid, before which no other flight can be taken.
+ */
+export const isOutdated = (
+  state: RootState,
+  typeCall: TypeCall,
+  before: ReservationView,
+  now: ReservationView,
+): boolean =>
+  (hasSomethingToChange(state, typeCall) && flightsIn(before) !== flightsIn(now)) ||
+  (flightChange(state, typeCall) !== undefined && now.remainingAmount > before.remainingAmount);
 
 /** What was given up for something else, or paid elsewhere, can't be paid from a screen that was left open. */
 export function isStillPayable(state: RootState, typeCall: TypeCall): boolean {

@@ -1,13 +1,19 @@
 import type { TypeCall } from '@/app/core/constants/enums';
-import { flows } from '@/app/core/constants/flows';
+import { flows, isNewBooking } from '@/app/core/constants/flows';
 import { covered } from '@/app/core/facade';
+import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { format } from '@/app/core/text';
+import { translate } from '@/app/core/translation';
 import { getReservationDetails, voucherDel } from '@/state/booking/actions';
 import { answerTo, type EffectApi } from '@/state/effects';
+import { clearPayment } from '@/state/payment/actions';
 import { isPaid } from '@/state/payment/isPaid';
-import { movePayment } from '@/state/payment/movePayment';
 import type { PaymentRecord } from '@/state/payment/records';
-import type { AppDispatch } from '@/state/rootState';
+import type { AppDispatch, RootState } from '@/state/rootState';
+import { hasWishes } from '@/state/trip/journeys';
+import { readAgain } from '@/state/trip/readAgain';
+import { flightChange } from './paymentRequest';
 
 /** Leads to the page that says what was paid. */
 export function showSuccess(
@@ -18,8 +24,8 @@ export function showSuccess(
   // The vouchers are spent: the next purchase can't be paid with them.
   dispatch(voucherDel());
   const { page, above } = flows[typeCall].afterPaying;
-  if (above) NavigationService.keepOnly(above, navigation);
-  NavigationService.navigate(page, undefined, navigation);
+  if (above) NavigationService.keepOnly([...above, page], navigation);
+  else NavigationService.navigate(page, undefined, navigation);
 }
 
 /** The success page shows what the reservation system says. */
@@ -29,15 +35,27 @@ export async function loadPaid({ booking }: PaymentRecord, { getState, dispatch 
   await answerTo(dispatch(getReservationDetails({ reservationLocator: booking?.locator ?? '' })));
 }
 
-/** Whether the money for an earlier payment is there by now. What was paid is ready to be shown then. */
-export const hasBeenPaid = (
-  payment: PaymentRecord,
-  store: EffectApi,
-  news?: Parameters<typeof movePayment>[2],
-): Promise<boolean> =>
+/** Whether the traveller wishes for more than what was paid for. */
+function hasMoreWishes(state: RootState, typeCall: TypeCall, { flights }: PaymentRecord): boolean {
+  const change = flightChange(state, typeCall);
+  return change ? change.flight.key !== flights : hasWishes(state);
+}
+
+/**
+ * An earlier payment was made. Whether that is all: what was paid is ready to be shown then. Otherwise the traveller
+ * reads so, and goes on with what they have chosen since.
+ */
+export const isAllBooked = (paid: PaymentRecord, store: EffectApi, typeCall: TypeCall): Promise<boolean> =>
   covered(async () => {
-    const moved = await movePayment(payment, store, news);
-    if (moved.stage !== 'paid') return false;
-    await loadPaid(moved, store);
+    const { getState, dispatch } = store;
+    if (!isNewBooking(typeCall)) {
+      const isRead = await readAgain(store);
+      if (!isRead || hasMoreWishes(getState(), typeCall, paid)) {
+        dispatch(clearPayment());
+        if (isRead) showAlert(format(translate('earlier_payment_arrived'), paid.booking?.locator ?? ''));
+        return false;
+      }
+    }
+    await loadPaid(paid, store);
     return true;
   });

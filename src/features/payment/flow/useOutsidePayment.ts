@@ -6,7 +6,7 @@ import { isPaid } from '@/state/payment/isPaid';
 import { paymentInPlay } from '@/state/payment/records';
 import type { PaymentResult } from '@/state/payment/types';
 import { useAsk } from '@/state/useAsk';
-import { watchPayment } from './lateMoney';
+import { settleInBackground } from './lateMoney';
 import { type PaymentScreen, usePayment } from './usePayment';
 
 interface Methods {
@@ -58,7 +58,7 @@ export function useOutsidePayment(
   // Whoever leaves may have paid.
   const leave = useEffectEvent(() => {
     const begun = findBegun() && paymentInPlay(getState());
-    if (begun) void watchPayment(store, begun, 'left');
+    if (begun) void settleInBackground(store, begun, 'left');
   });
   useEffect(() => () => leave(), []);
 

@@ -16,13 +16,24 @@ import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { ReservationView } from '@/state/myBooking/types';
 import { clearPayment, pay_ok, pro_fee_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';
-import { codeOf, isWaiting, mayBePaid, type PaymentRecord, paymentInPlay } from '@/state/payment/records';
+import {
+  codeOf,
+  earlierPayment,
+  isWaiting,
+  mayBePaid,
+  type PaymentRecord,
+  paymentInPlay,
+  paymentMoved,
+  subjectOfAttempt,
+} from '@/state/payment/records';
+import { refreshPayment } from '@/state/payment/settlePayment';
 import { FeeQuoteStatus, type PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
 import { readAgain } from '@/state/trip/readAgain';
 import { useAsk } from '@/state/useAsk';
+import { backToBooking } from './backToBooking';
 import { flowOf } from './flowOf';
-import { expectMoney, tellPayment, watchPayment } from './lateMoney';
+import { expectMoney, settleInBackground, tellPayment } from './lateMoney';
 import { logPaymentInfo } from './logPaymentInfo';
 import {
   type PaymentCriteria,
@@ -32,8 +43,15 @@ import {
   reservationInPlay,
   selectAmountDue,
 } from './paymentRequest';
-import { hasOpenPayment, hasSomethingToPay, isStillPayable, needsFeeQuote, paysAtOnce } from './paymentRules';
-import { hasBeenPaid, showSuccess } from './showSuccess';
+import {
+  hasOpenPayment,
+  hasSomethingToPay,
+  isOutdated,
+  isStillPayable,
+  needsFeeQuote,
+  paysAtOnce,
+} from './paymentRules';
+import { isAllBooked, showSuccess } from './showSuccess';
 
 export interface PaymentScreen {
   /** The name under which `pageOf` knows the screen. */
@@ -74,17 +92,21 @@ export interface PaymentControl {
   succeed: () => void;
 }
 
-function askToRepeat(earlier: PaymentRecord, goOn: () => void): void {
-  const isBooking = !earlier.booking && earlier.attempts.at(-1)?.onlyBooks;
-  const what = isBooking ? 'booking' : 'payment';
+/** Of another try for the same trip, or of a booking that is paid twice otherwise. */
+function warnOfRepeating(earlier: PaymentRecord, isOwn: boolean): string {
+  if (earlier.booking && !isOwn) return format(translate('trip_again'), earlier.booking.locator);
+  if (codeOf(earlier)) return translate('code_again');
+  return translate(subjectOfAttempt(earlier) === 'booking' ? 'booking_again' : 'payment_again');
+}
+
+const askToRepeat = (content: string, goOn: () => void, isBooking: boolean) =>
   showModal({
     status: true,
     title: translate('title_alert'),
-    content: translate(codeOf(earlier) ? 'code_again' : `${what}_again`),
+    content,
     titleBtnRight: translate(isBooking ? 'book_again' : 'pay_again'),
-    actionRight: () => goOn(),
+    actionRight: goOn,
   });
-}
 
 function tellPaid(locator: string, typeCall: TypeCall): void {
   const arrived = format(translate('payment_arrived'), locator);
@@ -92,10 +114,12 @@ function tellPaid(locator: string, typeCall: TypeCall): void {
   showAlert(isAtCheckIn ? `${arrived} ${translate('check_in_again')}` : arrived);
 }
 
-/** Somebody else has paid for the booking, or has given it up. */
-function tellSettled({ locator, bookingInformation }: ReservationView, typeCall: TypeCall): void {
+/** Somebody else has paid for the booking, has given it up, or has taken out what was to be paid. */
+function tellSettled(before: ReservationView, now: ReservationView, typeCall: TypeCall): void {
+  const { locator, bookingInformation, paymentTransactions } = now;
   if (bookingInformation.cancellation) showAlert(format(translate('nothing_booked'), locator));
-  else tellPaid(locator, typeCall);
+  else if (paymentTransactions.length > before.paymentTransactions.length) tellPaid(locator, typeCall);
+  else showAlert(format(translate('nothing_due'), locator));
 }
 
 const showNoPrice = ({ payment: { message } }: RootState) =>
@@ -200,29 +224,53 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     async (goOn: () => void) => {
       const state = getState();
       const { statusGetProcessingFee: status } = state.payment;
-      const earlier = paymentInPlay(state);
+      const inPlay = paymentInPlay(state);
+      const earlier = earlierPayment(state);
       if (hasSent.current || status === FeeQuoteStatus.Fetching) return;
       if (!(await isPriceSeen(selectAmountDue(state, typeCall)))) return;
-      if (earlier && mayBePaid(earlier)) askToRepeat(earlier, goOn);
-      else goOn();
+      const isWarned = !earlier || earlier.isPaidAnyway || subjectOfAttempt(earlier) === 'change';
+      if (isWarned || !mayBePaid(earlier)) {
+        goOn();
+        return;
+      }
+      const repeat = () => {
+        // It may have come to its end while the traveller was thinking.
+        const present = getState().payments.find(({ id }) => id === earlier.id);
+        if (present) dispatch(paymentMoved({ ...present, isPaidAnyway: true }));
+        goOn();
+      };
+      askToRepeat(
+        warnOfRepeating(earlier, earlier === inPlay),
+        repeat,
+        subjectOfAttempt(earlier) === 'booking',
+      );
     },
-    [getState, typeCall, isPriceSeen],
+    [getState, dispatch, typeCall, isPriceSeen],
   );
 
   /** Whether a booking that exists can still be paid for, or changed, for the sum that the traveller has seen. */
   const lookAgain = useCallback(async (): Promise<'open' | 'paid' | 'changed'> => {
     const shown = selectAmountDue(getState(), typeCall);
+    const before = reservationInPlay(getState(), typeCall);
     // An earlier payment may have been made meanwhile.
     const earlier = paymentInPlay(getState());
-    if (earlier && isWaiting(earlier) && (await hasBeenPaid(earlier, store))) return 'paid';
+    const refreshed =
+      earlier && isWaiting(earlier) ? await covered(() => refreshPayment(earlier, store)) : undefined;
+    if (refreshed?.stage === 'paid')
+      return (await isAllBooked(refreshed, store, typeCall)) ? 'paid' : 'changed';
     if (!(await covered(() => readAgain(store)))) return 'changed';
-    const reservation = reservationInPlay(getState(), typeCall);
-    if (reservation && !isStillPayable(getState(), typeCall)) {
-      tellSettled(reservation, typeCall);
+    const now = reservationInPlay(getState(), typeCall);
+    if (before && now && !isStillPayable(getState(), typeCall)) {
+      tellSettled(before, now, typeCall);
+      return 'changed';
+    }
+    if (before && now && isOutdated(getState(), typeCall, before, now)) {
+      showAlert(format(translate('booking_changed_meanwhile'), now.locator));
+      if (!backToBooking(navigation)) NavigationService.popToTop(navigation);
       return 'changed';
     }
     return (await isPriceSeen(shown)) ? 'open' : 'changed';
-  }, [getState, typeCall, store, isPriceSeen]);
+  }, [getState, typeCall, store, isPriceSeen, navigation]);
 
   const pay = useCallback(
     async (criteria?: PaymentCriteria) => {
@@ -250,7 +298,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
       setPhase(isPaid ? 'paid' : 'open');
       // Without an answer the booking tells later what has become of it.
       const left = accepted ? undefined : paymentInPlay(getState());
-      if (left?.stage === 'perhapsPaid' && left.booking) void watchPayment(store, left);
+      if (left?.stage === 'perhapsPaid' && left.booking) void settleInBackground(store, left);
       return accepted;
     },
     [getState, dispatch, typeCall, kind, dataMore, leaveUnlessPayable, lookAgain, store],
@@ -262,7 +310,10 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   }, []);
 
   useWhileSeen(() =>
-    expectMoney(store, (earlier) => (earlier.stage === 'paid' ? succeed() : tellPayment(earlier))),
+    expectMoney(store, async (earlier) => {
+      if (earlier.stage !== 'paid') tellPayment(earlier);
+      else if (await isAllBooked(earlier, store, typeCall)) succeed();
+    }),
   );
 
   return {

@@ -3,7 +3,7 @@ import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
 import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { AnyNavigation } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
@@ -12,10 +12,12 @@ import { useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
 import type { JourneyView } from '@/state/myBooking/types';
 import { isWaiting, type PaymentRecord, paymentInPlay } from '@/state/payment/records';
+import { refreshPayment, settlePayment } from '@/state/payment/settlePayment';
 import type { RootState } from '@/state/rootState';
+import { backToBooking } from './backToBooking';
 import { expectMoney } from './lateMoney';
 import { flightText } from './MoveNotice';
-import { hasBeenPaid, showSuccess } from './showSuccess';
+import { isAllBooked, showSuccess } from './showSuccess';
 
 /** What stands in the booking now, and isn't paid. */
 function tellOwed({ myBooking, main }: RootState, changed: JourneyView | undefined): void {
@@ -34,24 +36,26 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
   const store = useAppStore();
   const isBack = useRef(false);
 
+  const look = (payment: PaymentRecord, hasLeft: boolean) =>
+    hasLeft ? settlePayment(payment, store, 'left') : refreshPayment(payment, store);
+
   async function settle(ended?: PaymentRecord): Promise<void> {
     const { getState, dispatch } = store;
-    const news = isBack.current ? 'left' : undefined;
+    const hasLeft = isBack.current;
     isBack.current = true;
     const payment = ended ?? paymentInPlay(getState());
     const { reservation: before, journeyChooseEdit: changed } = getState().myBooking;
-    const isPaid = payment?.stage === 'paid';
-    if (isPaid || (payment && isWaiting(payment) && (await hasBeenPaid(payment, store, news)))) {
-      showSuccess(typeCall, navigation, dispatch);
+    const settled = payment && isWaiting(payment) ? await covered(() => look(payment, hasLeft)) : payment;
+    if (settled?.stage === 'paid') {
+      if (await isAllBooked(settled, store, typeCall)) showSuccess(typeCall, navigation, dispatch);
       return;
     }
-    if (!news || isNewBooking(typeCall) || !before) return;
+    if (!hasLeft || isNewBooking(typeCall) || !before) return;
     await covered(() => answerTo(dispatch(refreshReservation())));
     const { reservation: now = before } = getState().myBooking;
     if (now.remainingAmount <= before.remainingAmount) return;
     // There it can be paid in any way, or taken out again.
-    const detail = navigation?.getState().routes.find(({ name }) => name.startsWith('InfoTrip'))?.name;
-    if (detail) NavigationService.backTo(detail as 'InfoTrip', undefined, navigation);
+    backToBooking(navigation);
     tellOwed(getState(), changed);
   }
 

@@ -2,8 +2,8 @@ import { covered, showModal } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import type { EffectApi } from '@/state/effects';
-import { movePayment } from '@/state/payment/movePayment';
 import { paymentInPlay } from '@/state/payment/records';
+import { refreshPayment } from '@/state/payment/settlePayment';
 import { subjectOf } from '../flow/lateMoney';
 
 /** Tells how a payment ended, and goes on when that has been read. */
@@ -20,8 +20,8 @@ export const tellEnd = (content: string, goOn?: () => void, button = 'close') =>
 /** The provider says that it was paid, and the reservation system doesn't know of it yet, or has ended the booking. */
 export async function tellUnpaid(store: EffectApi, locator: string, goOn: () => void): Promise<void> {
   const payment = paymentInPlay(store.getState());
-  const moved = payment && (await covered(() => movePayment(payment, store)));
-  const hasEnded = moved?.stage === 'givenBack' && subjectOf(moved) === 'trip';
+  const refreshed = payment && (await covered(() => refreshPayment(payment, store)));
+  const hasEnded = refreshed?.stage === 'givenBack' && subjectOf(refreshed) === 'trip';
   const text = hasEnded ? 'paid_after_the_end' : 'alert_external_3rd_party_payment_issue';
   tellEnd(format(translate(text), locator), goOn);
 }

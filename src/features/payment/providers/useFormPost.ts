@@ -5,7 +5,7 @@ import { systemLinks } from '@/platform/linking/linking';
 import { useAppStore } from '@/state/hooks';
 import { getThirdPartyPaymentStatus, getThirdPartyPaymentStatusSuccess } from '@/state/payment/actions';
 import { bankFormOf, isPaid } from '@/state/payment/isPaid';
-import { expectPayment, refusePayment } from '@/state/payment/movePayment';
+import { expectPayment, refusePayment } from '@/state/payment/settlePayment';
 import type { BankForm, PaymentResult } from '@/state/payment/types';
 import { useConfirm } from '../flow/useConfirm';
 import { encodeForm, fillForm } from './formPost';

@@ -16,8 +16,8 @@ import {
   getExternal3rdPartyPaymentToken,
   getExternal3rdPartyPaymentTokenSuccess,
 } from '@/state/payment/actions';
-import { expectPayment, isUnderWay, keepCode, refusePayment } from '@/state/payment/movePayment';
 import { codeOf, paymentInPlay } from '@/state/payment/records';
+import { expectPayment, isUnderWay, keepCode, refusePayment } from '@/state/payment/settlePayment';
 import type { ExternalPaymentResponse, PaymentResult } from '@/state/payment/types';
 import { timeOf } from '../flow/lateMoney';
 import { useConfirm } from '../flow/useConfirm';

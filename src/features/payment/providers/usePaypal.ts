@@ -4,7 +4,7 @@ import { translate } from '@/app/core/translation';
 import { useAppStore } from '@/state/hooks';
 import { updateCountryIso2Code } from '@/state/main/actions';
 import { isPaid } from '@/state/payment/isPaid';
-import { expectPayment } from '@/state/payment/movePayment';
+import { expectPayment } from '@/state/payment/settlePayment';
 import type { PaymentResult } from '@/state/payment/types';
 import { selectAmountDue } from '../flow/paymentRequest';
 import { tellEnd, tellUnpaid } from './messages';

@@ -8,19 +8,23 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useTimely } from '@/app/hooks/useTimely';
+import { selectOwner } from '@/state/auth/selectors';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { movePayment } from '@/state/payment/movePayment';
 import {
   canGiveUp,
   codeOf,
   type PaymentRecord,
+  paymentMoved,
   paymentRefused,
+  subjectOfAttempt,
   waitingPayments,
 } from '@/state/payment/records';
+import { settlePayment } from '@/state/payment/settlePayment';
+import type { RootState } from '@/state/rootState';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
-import { describeUnpaid, subjectOf, tellPayment, watchPayment } from '../flow/lateMoney';
+import { describeUnpaid, settleInBackground, subjectOf, tellPayment } from '../flow/lateMoney';
 import { useOpenBooking } from '../flow/useHeldBooking';
 
 interface Props {
@@ -28,13 +32,19 @@ interface Props {
 }
 
 function describe(payment: PaymentRecord): string {
-  const { booking, stage, attempts } = payment;
+  const { booking, stage } = payment;
+  const subject = subjectOfAttempt(payment);
   // Of a new trip whose answer got lost only an e-mail can tell.
-  if (!booking)
-    return translate(attempts.at(-1)?.onlyBooks ? 'booking_without_answer' : 'payment_without_answer');
+  if (!booking) return translate(`${subject}_without_answer`);
   const unpaid = describeUnpaid(payment);
-  return stage === 'perhapsPaid' ? `${unpaid} ${translate('money_may_come')}` : unpaid;
+  return stage === 'perhapsPaid' && subject === 'payment'
+    ? `${unpaid} ${translate('money_may_come')}`
+    : unpaid;
 }
+
+/** Those whose notice the traveller who is there hasn't put away. */
+const shownPayments = (state: RootState) =>
+  waitingPayments(state).filter(({ hiddenFrom }) => !hiddenFrom?.includes(selectOwner(state)));
 
 function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecord }) {
   const { id, booking } = payment;
@@ -44,6 +54,19 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
   const store = useAppStore();
   const openBooking = useOpenBooking(navigation);
 
+  // A guest's payment may be somebody else's than that of who has logged in since.
+  const present = useAppSelector(selectOwner);
+  const isOwn = payment.owner === present;
+  // Nobody finds their own code elsewhere.
+  const canHide = !isOwn || !code;
+  const hide = () =>
+    store.dispatch(
+      paymentMoved({
+        ...payment,
+        hiddenFrom: [...(payment.hiddenFrom ?? []), selectOwner(store.getState())],
+      }),
+    );
+
   const isTrip = subjectOf(payment) === 'trip';
   const question = isTrip ? 'give_up_trip_question' : 'remove_unpaid_extras_question';
   const giveUp = () =>
@@ -51,7 +74,7 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
       status: true,
       content: format(translate(question), booking?.locator ?? ''),
       ...(isTrip ? answers.givingUp() : answers.removing()),
-      actionRight: () => void covered(() => movePayment(payment, store, 'unwanted')).then(tellPayment),
+      actionRight: () => void covered(() => settlePayment(payment, store, 'unwanted')).then(tellPayment),
     });
 
   return (
@@ -69,7 +92,8 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
             onPress={() => NavigationService.navigate('Webview', { url: code.page }, navigation)}
           />
         )}
-        {canGiveUp(payment) && <Link text={translate('give_up_payment')} onPress={giveUp} />}
+        {isOwn && canGiveUp(payment) && <Link text={translate('give_up_payment')} onPress={giveUp} />}
+        {booking && canHide && <Link text={translate('hide_notice')} onPress={hide} />}
       </View>
     </Card>
   );
@@ -78,11 +102,11 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
 /** What the traveller has begun to pay and has left since, also before the app was closed. */
 export function WaitingPayments({ navigation }: Props) {
   const store = useAppStore();
-  const payments = useAppSelector(waitingPayments, isEqual);
+  const payments = useAppSelector(shownPayments, isEqual);
 
   useWhileSeen(() => {
-    for (const payment of waitingPayments(store.getState())) {
-      if (payment.booking) void watchPayment(store, payment);
+    for (const payment of shownPayments(store.getState())) {
+      if (payment.booking) void settleInBackground(store, payment);
     }
   });
 

@@ -1,14 +1,8 @@
 import { isEqual } from 'es-toolkit';
-import { backendClients } from '@/app/core/clients';
 import { External3rdPartyPaymentStep as Step, TYPE_CALL } from '@/app/core/constants/enums';
 import { refusalOf } from '@/app/core/failures';
 import { getReservationDetailsSuccess } from '../booking/actions';
 import { answerTo, type EffectApi } from '../effects';
-import { call, type Enveloped, path, query } from '../http';
-import {
-  type ServerReservation,
-  transformServerlessReservationsData,
-} from '../myBooking/reservationAdapters';
 import type { ReservationView } from '../myBooking/types';
 import { allHoldings } from '../trip/held';
 import { listExtras } from '../trip/servicesChange';
@@ -16,95 +10,74 @@ import { withWishes } from '../trip/wishes';
 import { clearPayment } from './actions';
 import { isPaidByCode } from './gateways';
 import { giveBack } from './giveBack';
-import { bankFormOf } from './isPaid';
+import { hasReceivedMoney, isDoneForFree, isUntouched, outcomeOf } from './outcome';
+import { readBank, readGateway, readReservation } from './readings';
 import {
   isInTime,
-  isUntouched,
-  isWaiting,
   type PaymentAttempt,
   type PaymentRecord,
   type PaymentStage,
   paymentInPlay,
   paymentMoved,
-  receivedBy,
+  timesOf,
   withAttempt,
 } from './records';
 import { changeServices, viewOf } from './reservationPayments';
-import type { ExternalPaymentResponse, ExternalPaymentResult, PaymentResult } from './types';
+import type { ExternalPaymentResponse, PaymentResult } from './types';
 
 async function readBooking(
   { locator, firstName, lastName }: NonNullable<PaymentRecord['booking']>,
   { getState }: EffectApi,
 ): Promise<ReservationView | undefined> {
   const name = { passengerLastName: lastName, passengerFirstName: firstName };
-  const { data } = await backendClients.sls.get<Enveloped<ServerReservation | undefined>>(
-    `/mobile/reservations${query({ reservationLocator: locator, ...name })}`,
-  );
-  if (!data.data) return undefined;
-  return viewOf(transformServerlessReservationsData(data.data), getState(), { flow: TYPE_CALL.BOOKING });
-}
-
-/** What the reservation system says of a payment; nothing while what it is for stands in the booking unpaid. */
-function endOf(
-  { before }: PaymentRecord,
-  booking: Pick<ReservationView, 'bookingInformation' | 'remainingAmount' | 'paymentTransactions'>,
-): PaymentStage | undefined {
-  const { hold, lock, cancellation } = booking.bookingInformation;
-  if (cancellation) return 'givenBack';
-  if (hold || lock || booking.remainingAmount > 0) return undefined;
-  return receivedBy(booking) > before.received ? 'paid' : 'givenBack';
+  const reservation = await readReservation(locator, name);
+  return reservation && viewOf(reservation, getState(), { flow: TYPE_CALL.BOOKING });
 }
 
 /** For how long a request without an answer may still be done. */
 const LONGEST_REQUEST_MS = 5 * 60_000;
 
-/** A bank that gets its customers by a form may look for the money when it is asked. */
-async function askBank({ booking }: PaymentRecord, { getState }: EffectApi): Promise<void> {
-  const { payment } = getState().payment;
-  if (!payment || payment.data.locator !== booking?.locator) return;
-  const paymentMethodIdentifier = payment.data.paymentTransactions[0]?.paymentMethod.identifier;
-  const referenceNumber = bankFormOf(payment)?.postParameters.reference_number;
-  if (!paymentMethodIdentifier || !referenceNumber) return;
-  const which = query({ paymentMethodIdentifier, reservationLocator: booking.locator, referenceNumber });
-  await call<unknown>({
-    sls: (client) => client.get(`/mobile/reservations/thirdPartyPaymentStatus${which}`),
-    api: (client) => client.get(`/api/payments/thirdPartyPaymentStatus${which}`),
-  }).catch(() => undefined);
-}
+/** Banks that look for the money when they are asked. The booking then shows what they have found. */
+const askBanks = ({ booking, attempts }: PaymentRecord) =>
+  Promise.all(
+    attempts.map(async ({ bankReference }) => {
+      if (booking && bankReference) await readBank(booking.locator, bankReference).catch(() => undefined);
+    }),
+  );
 
 const coming: readonly string[] = [Step.Processing, Step.Paid];
 const refused: readonly string[] = [Step.Declined, Step.Cancelled];
-
-/** What a gateway's own record says, whatever its page does. */
-const askGateway = (gatewayPaymentId: string) =>
-  backendClients.velaApi.get<ExternalPaymentResult>(path`/externalPayments/${gatewayPaymentId}`).then(
-    ({ data }) => data.paymentStep,
-    () => undefined,
-  );
 
 /** Whether the money is on its way through a gateway. Without an answer it may be. */
 export async function isUnderWay({ attempts }: PaymentRecord): Promise<boolean> {
   const { gatewayPaymentId } = attempts.at(-1) ?? {};
   if (!gatewayPaymentId) return false;
-  const step = await askGateway(gatewayPaymentId);
-  return !step || coming.includes(step);
+  const result = await readGateway(gatewayPaymentId);
+  return !result || coming.includes(result.paymentStep);
+}
+
+/** A gateway's own record counts as its page does, also when nobody waits there any more. */
+async function isRefused({ attempts }: PaymentRecord): Promise<boolean> {
+  const { gatewayPaymentId } = attempts.at(-1) ?? {};
+  const result = gatewayPaymentId ? await readGateway(gatewayPaymentId) : undefined;
+  return result !== undefined && refused.includes(result.paymentStep);
 }
 
 /**
- * What has happened to a payment outside the reservation system: its page was left, the bank has refused it, or the
- * traveller doesn't want any more what it is for.
+ * Why a payment may be over: nobody is at it any more, its page was left just now, the bank has refused it, or the
+ * traveller doesn't want any more what it is for. Each says more than those before it.
  */
-type PaymentNews = 'left' | 'refused' | 'unwanted';
+const reasons = ['unattended', 'left', 'refused', 'unwanted'] as const;
+export type EndReason = (typeof reasons)[number];
 
 /** Where the payment stands while the money may still come by this attempt. */
 async function stageBy(
   { code, onlyBooks, isAnswered, gatewayPaymentId, isUnseen, isExpected }: PaymentAttempt,
-  until: string | undefined,
   isWanted: boolean,
 ): Promise<PaymentStage | undefined> {
-  if (isWanted && ((code && isInTime(code)) || (onlyBooks && isAnswered && isInTime({ until }))))
-    return 'open';
-  const step = gatewayPaymentId && (await askGateway(gatewayPaymentId));
+  // The airline ends by itself what isn't paid in time.
+  if (isWanted && (code || (onlyBooks && isAnswered))) return 'open';
+  const step = gatewayPaymentId && (await readGateway(gatewayPaymentId))?.paymentStep;
   if (step && refused.includes(step)) return undefined;
   if (step && coming.includes(step)) return 'perhapsPaid';
   // Who gives it up has been told to wait if they have paid.
@@ -115,11 +88,11 @@ async function stageBy(
 
 /** The same for all attempts; one that was refused is over. */
 async function stageWhileWaiting(
-  { attempts, until }: PaymentRecord,
-  news: PaymentNews,
+  { attempts }: PaymentRecord,
+  reason: EndReason,
 ): Promise<PaymentStage | undefined> {
-  const open = news === 'refused' ? attempts.slice(0, -1) : attempts;
-  const stages = await Promise.all(open.map((attempt) => stageBy(attempt, until, news !== 'unwanted')));
+  const open = reason === 'refused' ? attempts.slice(0, -1) : attempts;
+  const stages = await Promise.all(open.map((attempt) => stageBy(attempt, reason !== 'unwanted')));
   return stages.find((stage) => stage === 'perhapsPaid') ?? stages.find(Boolean);
 }
 
@@ -152,6 +125,7 @@ async function undo(
   isUnwanted: boolean,
 ): Promise<PaymentStage> {
   const { purpose, wishes, cancellationToken } = payment;
+  if (hasReceivedMoney(payment, booking)) return 'open';
   if (wishes && (purpose === 'extras' || isUnwanted)) {
     return takeOut(payment, booking, api).then(
       () => 'givenBack',
@@ -165,11 +139,10 @@ async function undo(
   return left?.bookingInformation.cancellation ? 'givenBack' : 'owed';
 }
 
-/** A request that was never answered has come to nothing: the payment stands where it stood before. */
-function withoutLatest(payment: PaymentRecord, end: PaymentStage | undefined): PaymentRecord {
+/** The latest attempt is over: the payment stands where it stood before. `end` is for the first one. */
+function withoutLatest(payment: PaymentRecord, end: PaymentStage): PaymentRecord {
   const attempts = payment.attempts.slice(0, -1);
-  const before = payment.purpose === 'balance' ? 'owed' : 'givenBack';
-  return { ...payment, attempts, stage: end ?? (attempts.length ? 'open' : before) };
+  return attempts.length ? { ...payment, attempts, stage: 'open' } : { ...payment, stage: end };
 }
 
 function showPaid(payment: PaymentRecord, booking: ReservationView, { getState, dispatch }: EffectApi): void {
@@ -182,11 +155,10 @@ function showPaid(payment: PaymentRecord, booking: ReservationView, { getState, 
 async function decide(
   payment: PaymentRecord,
   api: EffectApi,
-  // Time that runs out is a way out, too.
-  news: PaymentNews | undefined = isInTime(payment) ? undefined : 'left',
+  given: EndReason | undefined,
 ): Promise<PaymentRecord> {
   if (!payment.booking) return payment;
-  if (payment.attempts.some(({ isUnseen }) => isUnseen)) await askBank(payment, api);
+  await askBanks(payment);
   let booking: ReservationView | undefined;
   try {
     booking = await readBooking(payment.booking, api);
@@ -195,57 +167,66 @@ async function decide(
   }
   if (!booking) {
     // The airline knows no such booking, or not yet.
-    const isOver = news === 'unwanted' || !isInTime(payment);
+    const isOver = given === 'unwanted' || !isInTime(payment);
     return isOver ? { ...payment, stage: 'givenBack' } : payment;
   }
-  const end = endOf(payment, booking);
-  if (end === 'paid') showPaid(payment, booking, api);
-  else if (isUntouched(payment, booking)) {
-    const { begun = 0 } = payment.attempts.at(-1) ?? {};
-    return Date.now() - begun < LONGEST_REQUEST_MS ? payment : withoutLatest(payment, end);
-  }
-  if (end || !news) return { ...payment, stage: end ?? payment.stage };
-  const waiting = await stageWhileWaiting(payment, news);
-  return { ...payment, stage: waiting ?? (await undo(payment, booking, api, news === 'unwanted')) };
+  const present = { ...payment, ...timesOf(booking) };
+  const outcome = outcomeOf(present, booking);
+  if (outcome === 'paid') showPaid(present, booking, api);
+  const { begun = 0 } = present.attempts.at(-1) ?? {};
+  const isUnknown = isUntouched(present, booking);
+  if (isUnknown && Date.now() - begun < LONGEST_REQUEST_MS) return present;
+  if (outcome) return { ...present, stage: outcome };
+  if (isUnknown) return withoutLatest(present, present.purpose === 'balance' ? 'owed' : 'givenBack');
+  if (isDoneForFree(present, booking)) return withoutLatest(present, 'paid');
+  const isOver = given === 'unattended' && (await isRefused(present));
+  const reason = isOver ? 'refused' : given;
+  if (!reason || reason === 'unattended') return present;
+  const waiting = await stageWhileWaiting(present, reason);
+  return { ...present, stage: waiting ?? (await undo(present, booking, api, reason === 'unwanted')) };
 }
 
-/** Each says more than those before it. */
-const allNews: readonly (PaymentNews | undefined)[] = [undefined, 'left', 'refused', 'unwanted'];
+const settling = new Map<string, { reason?: EndReason; settled: Promise<PaymentRecord> }>();
+const rankOf = (reason: EndReason | undefined) => (reason ? reasons.indexOf(reason) : -1);
 
-const moving = new Map<string, { by?: PaymentNews; moved: Promise<PaymentRecord> }>();
-
-async function move(payment: PaymentRecord, api: EffectApi, by?: PaymentNews): Promise<PaymentRecord> {
-  const found = await decide(payment, api, by);
+async function settle(payment: PaymentRecord, api: EffectApi, reason?: EndReason): Promise<PaymentRecord> {
+  const found = await decide(payment, api, reason);
   // Meanwhile it may have been tried once more, or have come to its end.
   const present = api.getState().payments.find(({ id }) => id === payment.id);
   if (present && !isEqual(present, payment)) return present;
   api.dispatch(paymentMoved(found));
   const { payment: shown } = api.getState().payment;
-  const hasEnded = found.stage === 'givenBack' || found.stage === 'owed';
-  if (hasEnded && shown?.data.locator === found.booking?.locator) api.dispatch(clearPayment());
+  const isUnpaid = found.stage === 'givenBack' || found.stage === 'owed';
+  if (isUnpaid && shown?.data.locator === found.booking?.locator) api.dispatch(clearPayment());
   return found;
 }
 
-/**
- * Finds out where a payment stands, and ends what won't be paid. Every way out of a payment asks here: the page that
- * was left and the one that opens may both do so, and it is done once.
- */
-export function movePayment(
-  payment: PaymentRecord,
-  api: EffectApi,
-  by?: PaymentNews,
-): Promise<PaymentRecord> {
-  const underWay = moving.get(payment.id);
-  if (underWay && allNews.indexOf(by) <= allNews.indexOf(underWay.by)) return underWay.moved;
+const hasEnded = ({ stage }: PaymentRecord) => stage === 'paid' || stage === 'givenBack';
+
+/** Whoever comes while the same is done already gets its outcome. */
+function settleOnce(payment: PaymentRecord, api: EffectApi, reason?: EndReason): Promise<PaymentRecord> {
+  const underWay = settling.get(payment.id);
+  if (underWay && rankOf(reason) <= rankOf(underWay.reason)) return underWay.settled;
   // Who gives it up while the app only looks after it is heard, too.
-  const moved = (underWay?.moved ?? Promise.resolve(payment))
-    .then((found) => (isWaiting(found) || !underWay ? move(found, api, by) : found))
+  const settled = (underWay?.settled ?? Promise.resolve(payment))
+    .then((found) => (underWay && hasEnded(found) ? found : settle(found, api, reason)))
     .finally(() => {
-      if (moving.get(payment.id)?.moved === moved) moving.delete(payment.id);
+      if (settling.get(payment.id)?.settled === settled) settling.delete(payment.id);
     });
-  moving.set(payment.id, { by, moved });
-  return moved;
+  settling.set(payment.id, { reason, settled });
+  return settled;
 }
+
+/** Finds out where a payment stands, and changes nothing in its booking. */
+export const refreshPayment = (payment: PaymentRecord, api: EffectApi) => settleOnce(payment, api);
+
+/**
+ * Ends a payment: unless it was paid or may still be, that cancels a new booking, and takes extras out of one that
+ * existed before. Every way out of a payment comes here: the page that was left and the one that opens may both do so,
+ * and it is done once.
+ */
+export const settlePayment = (payment: PaymentRecord, api: EffectApi, reason: EndReason = 'unattended') =>
+  settleOnce(payment, api, reason);
 
 /** The page with the code for a payment at a counter is kept: it is left before paying, and has to be found again. */
 export function keepCode(
@@ -255,7 +236,7 @@ export function keepCode(
 ): void {
   const payment = paymentInPlay(getState());
   if (!payment || !page || !isPaidByCode(identifier)) return;
-  dispatch(paymentMoved(withAttempt(payment, { code: { page, until: paymentExpiry ?? payment.until } })));
+  dispatch(paymentMoved(withAttempt(payment, { code: { page, until: paymentExpiry } })));
 }
 
 /** A provider says that it was paid. Until the reservation system says so, too, nobody pays again unasked. */
@@ -268,5 +249,5 @@ export function expectPayment({ getState, dispatch }: EffectApi): void {
 /** A provider says that nothing was paid, and won't be. Says whether it was all the same. */
 export async function refusePayment(api: EffectApi): Promise<boolean> {
   const payment = paymentInPlay(api.getState());
-  return payment !== undefined && (await movePayment(payment, api, 'refused')).stage === 'paid';
+  return payment !== undefined && (await settlePayment(payment, api, 'refused')).stage === 'paid';
 }

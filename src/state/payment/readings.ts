@@ -1,0 +1,48 @@
+import { backendClients } from '@/app/core/clients';
+import { call, type Enveloped, path, query } from '../http';
+import {
+  type ServerReservation,
+  transformServerlessReservationsData,
+} from '../myBooking/reservationAdapters';
+import type { Reservation } from '../myBooking/types';
+import type { ExternalPaymentResult } from './types';
+
+// Who knows what has become of a payment: the reservation, a gateway's own record, and a bank.
+
+/** Nothing when the airline knows no such booking. */
+export async function readReservation(
+  reservationLocator: string,
+  name?: { passengerLastName: string; passengerFirstName: string },
+): Promise<Reservation | undefined> {
+  const { data } = await backendClients.sls.get<Enveloped<ServerReservation | undefined>>(
+    `/mobile/reservations${query({ reservationLocator, ...name })}`,
+  );
+  return data.data && transformServerlessReservationsData(data.data);
+}
+
+/** An answer that gets lost is as good as "not yet". */
+export const readGateway = (paymentId: string): Promise<ExternalPaymentResult | undefined> =>
+  backendClients.velaApi.get<ExternalPaymentResult>(path`/externalPayments/${paymentId}`).then(
+    ({ data }) => data,
+    () => undefined,
+  );
+
+/** Which payment a bank is asked for that gets its customers by a form. */
+export interface BankReference {
+  paymentMethodIdentifier: string;
+  referenceNumber: string;
+}
+
+/** Such a bank may look for the money only when it is asked. */
+export function readBank(reservationLocator: string, reference: BankReference): Promise<Reservation> {
+  const which = query({
+    paymentMethodIdentifier: reference.paymentMethodIdentifier,
+    reservationLocator,
+    referenceNumber: reference.referenceNumber,
+  });
+  return call<ServerReservation, Reservation>({
+    sls: (client) => client.get(`/mobile/reservations/thirdPartyPaymentStatus${which}`),
+    adapt: transformServerlessReservationsData,
+    api: (client) => client.get(`/api/payments/thirdPartyPaymentStatus${which}`),
+  });
+}
