@@ -61,7 +61,7 @@ test('a profile is made, used and paid: one booking with its flight, traveller, 
   await choose(/^Seat/, 'In front, rows 7 to 10');
   await choose(/^Bags/, 'Checked bag, 20 kg');
   await app.button('Save').click();
-  await expect(page.getByText('The earliest departure is after the latest one.')).toBeVisible();
+  await expect(page.getByText('The earliest departure has to come before the latest one.')).toBeVisible();
   await app.button('Close').last().click();
   await setTime(/^Leave after/, '06');
   await setTime(/^Leave before/, '11');

@@ -17,8 +17,8 @@ export const preferences: TextTable = {
   preferences_flight_time_label: ['Departure', 'Giờ đi'],
   preferences_choose_destination: ['From where to where', 'Điểm đi và điểm đến'],
   validate_travel_time_range: [
-    'The earliest departure is after the latest one. Please change one of them.',
-    'Giờ đi sớm nhất đang sau giờ muộn nhất. Vui lòng đổi lại một trong hai.',
+    'The earliest departure has to come before the latest one. Please change one of them.',
+    'Giờ đi sớm nhất phải trước giờ muộn nhất. Vui lòng đổi lại một trong hai.',
   ],
   no_travel_option_fit_preference_profile: [
     'No flight fits this profile on these days. Choose another profile, or search and pick a flight yourself.',

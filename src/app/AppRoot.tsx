@@ -19,8 +19,8 @@ import { closingScreens } from './registry';
 import { UsableArea } from './UsableArea';
 
 /** Reads the store itself: each request that it covers would draw every navigator anew, and twice. */
-function BusyOverlay({ isStarting }: { isStarting: boolean }) {
-  const isBusy = useAppSelector(({ main, auth }) => main.loading || (!isStarting && auth.loading));
+function BusyOverlay() {
+  const isBusy = useAppSelector(({ main }) => main.loading);
   return isBusy && <ActivityIndicator />;
 }
 
@@ -47,7 +47,7 @@ export function AppRoot() {
       <AppContext value={context}>
         <StatusBar style="light" hidden={Platform.OS === 'ios'} />
         <RootNavigator />
-        <BusyOverlay isStarting={!SplashLoad} />
+        <BusyOverlay />
         <GlobalDialog />
       </AppContext>
     </UsableArea>

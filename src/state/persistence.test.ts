@@ -145,6 +145,38 @@ test('a new token or password of the same person is taken over by the other tabs
   });
 });
 
+test('a new name that one tab learns holds in the others, and none of them brings the old one back', async () => {
+  const changes: (() => void)[] = [];
+  const listening = vi
+    .spyOn(otherTabs, 'onEntryChanged')
+    .mockImplementation((_key, listener) => void changes.push(listener));
+  const one = await launch();
+  const ann = {
+    email: 'ann@example.com',
+    firstName: 'Ann',
+    middleName: 'Eva',
+    lastName: 'Berg',
+  } as UserProfile;
+  one.store.dispatch(loginSocialSuccess({ accessToken: 'first', userId: 'ann', userName: 'Ann' } as never));
+  one.store.dispatch(getProfileSuccess(ann));
+  await one.written();
+  const other = await launch();
+  listening.mockRestore();
+  other.store.dispatch(getProfileSuccess({ ...ann, phoneNumber: '+84905550123' }));
+  await other.written();
+
+  const { middleName: _, ...renamed } = { ...ann, lastName: 'Lindqvist' };
+  one.store.dispatch(getProfileSuccess(renamed));
+  await one.written();
+  // It renews its token before it hears of the name.
+  other.store.dispatch(signInSuccess({ accessToken: 'second', userId: 'ann', userName: '' } as never));
+  await other.written();
+  changes[1]?.();
+  await other.written();
+  expect(other.store.getState().auth.infoUser).toEqual({ ...renamed, phoneNumber: '+84905550123' });
+  expect((await launch()).store.getState().auth).toMatchObject({ token: 'second', infoUser: renamed });
+});
+
 test('a new installation does not inherit a session from the keychain', async () => {
   await secureStore.setItem('session', session);
   const { store } = await launch();

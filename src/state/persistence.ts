@@ -9,7 +9,7 @@ import {
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { otherTabs } from '@/platform/otherTabs/otherTabs';
 import { secureStore } from '@/platform/secureStore/secureStore';
-import { getProfile, signInSuccess } from './auth/actions';
+import { getProfile, signInSuccess, takeOverNames } from './auth/actions';
 import { showSessionIsOver } from './auth/ownRequest';
 import type { UserProfile } from './auth/types';
 import { keptPayments, type PaymentRecord, paymentsRestored } from './payment/records';
@@ -271,6 +271,12 @@ export function persist(store: Store<RootState>): Persistor {
     const isSame = owner === session.owner;
     if (!isSame || !isEqual(session.signIn, known.signIn)) await takeOverSignIn(session.signIn);
     if (session.token && !(isSame && session.token === known.token)) join(session);
+    // Another tab has learned a new name. What else is new comes with the profile.
+    if (isSame && session.token && !isEqual(session.infoUser, known.infoUser)) {
+      const names = nameFields.map((name) => [name, session.infoUser[name]]);
+      store.dispatch(takeOverNames(Object.fromEntries(names)));
+      store.dispatch(getProfile());
+    }
   }
 
   async function restore(): Promise<void> {

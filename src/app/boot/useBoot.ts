@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { AppState } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { checkInSteps } from '@/app/core/constants/checkInSteps';
 import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
@@ -18,7 +19,7 @@ import {
 import { applyParameters } from './applyParameters';
 
 function startLoads(dispatch: AppDispatch, token: string): void {
-  if (token) dispatch(getProfile({ token }));
+  if (token) dispatch(getProfile());
   dispatch(requestAppBoot());
   dispatch(getPages());
   if (getParam('feature_add_pass_to_wallet')?.enabled) dispatch(getBoardingPassGateTime());
@@ -52,6 +53,14 @@ export function useBoot(): void {
     const hasProfiles = App.serverlessEnabled && getParam('feature_user_preference_profiles')?.enabled;
     if (token && hasProfiles) dispatch(getUserProfilePreferences());
   }, [params, isUpToDate, dispatch, getState]);
+
+  // Who stays logged in for weeks may have a new name by now.
+  useEffect(() => {
+    const returning = AppState.addEventListener('change', (state) => {
+      if (state === 'active' && getState().auth.token) dispatch(getProfile());
+    });
+    return () => returning.remove();
+  }, [dispatch, getState]);
 
   useEffect(() => {
     App.orsinaSettings = settings;

@@ -1,4 +1,5 @@
 import axios, { type AxiosError, type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
+import { delay } from 'es-toolkit';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { googleSignIn } from '@/platform/googleSignIn/googleSignIn';
 import { identity } from '@/platform/identity/identity';
@@ -7,7 +8,7 @@ import { permissions } from '@/platform/permissions/permissions';
 import { dayjs } from './dates';
 import { main, platformName } from './device';
 import { getActionsMain } from './facade';
-import { isOfOtherSession, knownFailures, notSent } from './failures';
+import { isKnown, isOfOtherSession, isOutage, knownFailures, notSent } from './failures';
 import { restoreFirebaseSession } from './firebaseSession';
 import { type Credentials, currentCredentials, currentSession, isStillThere } from './session';
 import { SETTING } from './settings';
@@ -25,6 +26,8 @@ declare module 'axios' {
     credentials?: Promise<Credentials>;
     /** For a request whose 401 is no question: it speaks of a wrong password, or has been looked into. */
     endsNoSession?: true;
+    /** No answer has come to the same request a moment ago. */
+    isAskedAgain?: true;
     /** The owner of the session, once the request has been sent in their name. */
     sentBy?: string;
   }
@@ -54,11 +57,25 @@ async function addDeviceHeaders(request: InternalAxiosRequestConfig): Promise<vo
 
 const bearer = (token: string | undefined) => (token ? `Bearer ${token}` : undefined);
 
-/** What belongs to whoever is signed in. Everything else that is only read is there for everybody. */
-const ownReadings = /\/(users?|flightHistory|boardingPass(es)?|pushNotifications|notification)\b/;
+/**
+ * What belongs to whoever is signed in. Everything else that is only read is there for everybody. `ownReadings.test.ts`
+ * finds an address that is missing here.
+ */
+const ownReadings = /\/(users?|flightHistory|boardingPass(es)?|pushNotifications|notification|favorites)\b/;
 
 const isForEverybody = ({ method, url = '' }: InternalAxiosRequestConfig) =>
   method === 'get' && !ownReadings.test(url);
+
+const MOMENT_MS = 1000;
+
+/**
+ * Phones lose a request every day. What an account holds is asked for once more before anybody hears of it: a page would
+ * say that it can't be loaded, or a form begin with less than there is.
+ */
+function mayAskAgain(config: InternalAxiosRequestConfig | undefined, error: unknown) {
+  const isOwnReading = config?.method === 'get' && !isForEverybody(config);
+  return isOwnReading && !config.isAskedAgain && isOutage(error) && !isKnown(error);
+}
 
 /**
  * Credentials of the traveller who was there when the request was made. It waits for their token, and isn't sent without
@@ -67,9 +84,9 @@ const isForEverybody = ({ method, url = '' }: InternalAxiosRequestConfig) =>
 async function credentialsOf(
   request: InternalAxiosRequestConfig,
   isEnough: (credentials: Credentials) => unknown,
+  { owner } = currentSession(),
 ): Promise<Credentials> {
   if (request.credentials) return request.credentials;
-  const { owner } = currentSession();
   if (!owner) return {};
   try {
     const credentials = await currentCredentials();
@@ -77,7 +94,10 @@ async function credentialsOf(
     throw notSent(undefined, currentSession().owner !== owner);
   } catch (error) {
     if (isForEverybody(request)) return {};
-    throw error;
+    if (!mayAskAgain(request, error)) throw error;
+    request.isAskedAgain = true;
+    await delay(MOMENT_MS);
+    return credentialsOf(request, isEnough, { owner, token: '' });
   }
 }
 
@@ -142,6 +162,13 @@ const refusalHook = (client: AxiosInstance) => async (error: AxiosError) => {
   });
 };
 
+const outageHook = (client: AxiosInstance) => async (error: AxiosError) => {
+  const { config } = error;
+  if (!config || !mayAskAgain(config, error)) throw error;
+  await delay(MOMENT_MS);
+  return client.request({ ...config, isAskedAgain: true });
+};
+
 /** Longer than any answer takes. Android would wait for ever for one that was lost in a tunnel. */
 const LONGEST_WAIT_MS = 90_000;
 
@@ -155,6 +182,7 @@ function createClient(baseURL: string, hook?: RequestHook): AxiosInstance {
   if (hook) {
     client.interceptors.request.use(hook);
     client.interceptors.response.use(undefined, refusalHook(client));
+    client.interceptors.response.use(undefined, outageHook(client));
   }
   return client;
 }

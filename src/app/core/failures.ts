@@ -26,6 +26,9 @@ export function notSent(cause: unknown, known = false): AxiosError {
   return failure;
 }
 
+/** The sign-in service has requests of its own. */
+const SIGN_IN_UNREACHED = 'auth/network-request-failed';
+
 /** What a gateway in between says when the backend itself gave no answer in time. */
 const GATEWAY_TIMEOUT = 504;
 
@@ -33,7 +36,9 @@ export function failureOf(error: unknown): Failure {
   if (isAxiosError(error) && error.code === NOT_SENT) return 'unsent';
   // An answer that broke off counts as none, whatever its beginning said.
   const { status = 0 } = refusalOf(error) ?? {};
-  if (status < 400) return isAxiosError(error) ? 'unanswered' : 'unread';
+  const isOfNetwork =
+    isAxiosError(error) || (error as { code?: string } | undefined)?.code === SIGN_IN_UNREACHED;
+  if (status < 400) return isOfNetwork ? 'unanswered' : 'unread';
   if (status === GATEWAY_TIMEOUT) return 'unanswered';
   return status < 500 ? 'refused' : 'down';
 }

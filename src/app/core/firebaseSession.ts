@@ -76,6 +76,12 @@ export async function restoreFirebaseSession(): Promise<void> {
 
 export const currentFirebaseUser = (): User | null => auth?.currentUser ?? null;
 
+/** Whether somebody can log in with a provider by now, whatever this device remembers. */
+export async function isWayInto(user: User, provider: string): Promise<boolean> {
+  await user.reload();
+  return user.providerData.some(({ providerId }) => providerId === provider);
+}
+
 /** Absent while nobody is signed in. With `isFresh` the service is asked, whatever is known. */
 export async function firebaseIdToken(isFresh = false): Promise<string | undefined> {
   // Without a pause where it is loaded: whoever logs out is gone in a moment, and has a last request to make.

@@ -128,7 +128,9 @@ const english = {
     'No answer came back, so we don’t know whether your new password is set. Please log in with it. If it isn’t taken, ask for another code by “Forgot your password?”.',
   account_perhaps_open:
     'No answer came back, so we don’t know whether your account is open. Please log in: if it isn’t, you get another code.',
-  profile_unreachable: 'We could not load your profile, so we have logged you out. Please log in again.',
+  travel_profile_gone: 'This travel profile has been deleted elsewhere.',
+  contact_changed_elsewhere:
+    'This contact has been changed elsewhere meanwhile. Here it is as it stands now: please check it, and save it again.',
   WrongPassword:
     'This password isn’t right. Please check it, or choose a new one by “Forgot your password?”.',
   TooManyWrongPasswords:
@@ -325,7 +327,9 @@ const vietnamese: Record<OwnTextKey, string> = {
     'Chưa có phản hồi nên không rõ mật khẩu mới đã được đặt chưa. Vui lòng đăng nhập bằng mật khẩu đó. Nếu không được, hãy yêu cầu mã khác ở “Quên mật khẩu?”.',
   account_perhaps_open:
     'Chưa có phản hồi nên không rõ tài khoản đã được mở chưa. Vui lòng đăng nhập: nếu chưa mở, bạn sẽ nhận mã khác.',
-  profile_unreachable: 'Chúng tôi không tải được hồ sơ nên đã đăng xuất cho bạn. Vui lòng đăng nhập lại.',
+  travel_profile_gone: 'Hồ sơ chuyến đi này đã được xóa ở nơi khác.',
+  contact_changed_elsewhere:
+    'Người liên hệ này vừa được thay đổi ở nơi khác. Đây là thông tin hiện tại: vui lòng kiểm tra rồi lưu lại.',
   WrongPassword: 'Mật khẩu chưa đúng. Vui lòng kiểm tra lại hoặc đặt mật khẩu mới qua “Quên mật khẩu?”.',
   TooManyWrongPasswords: 'Bạn đã thử quá nhiều lần. Vui lòng đặt mật khẩu mới qua “Quên mật khẩu?”.',
 

@@ -11,10 +11,10 @@ import { currentFirebaseUser, firebaseIdToken } from './firebaseSession';
  * | somebody                   | carry their token                  | open               | token, owner, sign-in      | being renewed, once an hour; nobody                       |
  * | somebody, being renewed    | wait for the token                 | open               | as before                  | somebody; nobody, when the sign-in service refuses        |
  *
- * A session ends when its owner logs out, when the sign-in service drops them, when their profile can't be had at the
- * login or the start, or when it is refused after another request was, asked for with a fresh token. Then `clear_token`
- * has each slice of the store forget them, and `state/persistence.ts` what is kept. Another token of the same owner, from
- * a new password or one more way to log in, is no end.
+ * A session ends when its owner logs out, when the sign-in service drops them, or when their profile is refused: at the
+ * login, at the start, or after another request was, asked for with a fresh token. A lost line ends nothing, nor does a
+ * backend that is out of order. Then `clear_token` has each slice of the store forget them, and `state/persistence.ts`
+ * what is kept. Another token of the same owner, from a new password or one more way to log in, is no end.
  */
 export interface Session {
   /** Empty while nobody is signed in. */

@@ -17,7 +17,7 @@ export function useReload(countryCode: string): () => void {
     dispatch(fetchCurrency({ countryCode: country.current }));
     dispatch(requestAppBoot());
     dispatch(getPages());
-    if (auth.token) dispatch(getProfile({ token: auth.token }));
+    if (auth.token) dispatch(getProfile());
     if (system.language && !system.dataLangs[system.language]) dispatch(getDataLang(system.language));
   }, [getState, dispatch]);
 }

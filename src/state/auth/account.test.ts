@@ -5,6 +5,7 @@ import { translate } from '@/app/core/translation';
 import { answerTo, isFailure } from '../effects';
 import { setLang } from '../sharedActions';
 import { actAs, connectTestBackend } from '../testBackend';
+import { contactBody } from './accountChanges';
 import {
   addEmergency,
   forgotPass,
@@ -66,15 +67,20 @@ test('a change of the profile leaves alone what it doesn’t name', async () => 
   actAs(email);
   backend.store.dispatch(setLang({ language: 'en-US' }));
   backend.store.dispatch(getProfileSuccess({ email, social: ['password'] } as UserProfile));
-  await ask(updateProfile({ user: { firstName: 'Mai', lastName: 'Tran', userPassport: '' } }));
+  await ask(
+    updateProfile({
+      before: { firstName: 'Lan', userPassport: 'B123' },
+      after: { firstName: 'Mai', userPassport: '' },
+    }),
+  );
   expect(sandbox.requests('/mobile/users/updateProfile')[0]?.body).toEqual({
-    firstName: 'Mai',
-    lastName: 'Tran',
+    firstName: 'MAI',
+    lastName: 'TRAN',
     passport: null,
     personalContactInformation: { language: { code: 'en' } },
   });
   expect(authState().infoUser).toMatchObject({
-    displayName: 'Mai Tran',
+    displayName: 'MAI TRAN',
     email,
     birthDate: '1990-04-12',
     social: ['password'],
@@ -91,9 +97,8 @@ test.each([
 ])('another country %s', async (_, rest, location) => {
   const { email } = await sandbox.account();
   actAs(email);
-  const known = { email, userCountry: { code: 'VNM' }, ...rest } as UserProfile;
-  backend.store.dispatch(getProfileSuccess(known));
-  await ask(updateProfile({ user: { ...rest, userCountry: { code: 'JPN' } } }));
+  const before = { userCountry: { code: 'VNM' }, ...rest };
+  await ask(updateProfile({ before, after: { ...rest, userCountry: { code: 'JPN' } } }));
   expect(sandbox.requests('/mobile/users/updateProfile')[0]?.body).toMatchObject({ address: { location } });
   expect(authState().infoUser).toMatchObject({ userCountry: { code: 'JPN' } });
 });
@@ -151,7 +156,7 @@ test.each([
   const path = '/api/user/emergencycontact';
   if (hasArrived) await backendClients.api.post(path, contact);
   sandbox.answer({ path, method: 'POST', drop: true });
-  expect(isFailure(await ask(addEmergency(contact)))).toBe(!hasArrived);
+  expect(isFailure(await ask(addEmergency({ before: contactBody(), after: contact })))).toBe(!hasArrived);
   expect((await backendClients.api.get(path)).data.data).toHaveLength(count);
 });
 

@@ -1,13 +1,17 @@
+import { isEmptyObject, omit, pick } from 'es-toolkit';
 import { forgetAppleRefreshToken, readAppleRefreshToken } from '@/app/core/appleRefreshToken';
 import { backendClients } from '@/app/core/clients';
-import { isUnanswered, refusalOf } from '@/app/core/failures';
-import { currentFirebaseUser } from '@/app/core/firebaseSession';
-import { ToastError } from '@/app/core/messages';
+import { refusalOf } from '@/app/core/failures';
+import { currentFirebaseUser, isWayInto } from '@/app/core/firebaseSession';
+import { showAlert, ToastError } from '@/app/core/messages';
+import { SETTING } from '@/app/core/settings';
+import { translate } from '@/app/core/translation';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
 import { tellAnd } from '../effects';
-import { call, type Enveloped, path } from '../http';
+import { call, type Enveloped, listIn, path } from '../http';
+import { orFindOut } from '../lostAnswer';
 import {
   addEmergency,
   deleteUserAccount,
@@ -23,36 +27,70 @@ import {
   updateEmergency,
   updateProfile,
 } from './actions';
-import { onOwnRequest } from './ownRequest';
-import { tagPushDevice } from './profile';
+import { changesIn, type Edit, isSameValue, laidOver } from './edit';
+import { isSessionRefused, onOwnRequest } from './ownRequest';
+import { askForProfile, fetchProfile, tagPushDevice } from './profile';
 import { transformServerlessUpdateUserProfileRequestData, withoutOldProvince } from './profileRequests';
 import type { EmergencyContactBody, EmergencyContactRecord, UserProfile } from './types';
 import { type ServerlessUserProfile, transformServerlessUserProfileData } from './userProfile';
 
+const addressFields = ['userCountry', 'userCity', 'userDistrict', 'addressLine', 'userZipCode'] as const;
+const isIn = (changes: object, fields: readonly string[]) => fields.some((field) => field in changes);
+
+/** What the traveller has changed, with what the backend wants beside it, from the profile as it is now. */
+function changedProfile(stored: UserProfile, edit: Edit<Partial<UserProfile>>): Partial<UserProfile> {
+  const changes = changesIn(edit);
+  const {
+    firstName = '',
+    lastName = '',
+    ...user
+  }: Partial<UserProfile> = {
+    ...pick(stored, ['firstName', 'lastName', ...(isIn(changes, addressFields) ? addressFields : [])]),
+    ...changes,
+  };
+  const names = isIn(changes, ['firstName', 'lastName'])
+    ? { firstName: firstName.toUpperCase(), lastName: lastName.toUpperCase() }
+    : { firstName, lastName };
+  return withoutOldProvince({ ...user, ...names }, stored);
+}
+
 const changeProfile = onOwnRequest(
   updateProfile,
-  async ({ payload }, { getState }) => {
-    const { auth, system } = getState();
-    const user = withoutOldProvince(payload.user, auth.infoUser);
-    const profile = await call<ServerlessUserProfile, UserProfile>({
-      sls: (client) =>
-        client.put(
-          '/mobile/users/updateProfile',
-          transformServerlessUpdateUserProfileRequestData(user, system.language),
-        ),
-      adapt: transformServerlessUserProfileData,
-      api: (client) => client.put('/api/user/updateProfile', user),
-    });
+  async ({ payload }, api) => {
+    const { userData: _, ...stored } = await askForProfile(api);
+    const user = changedProfile(stored, payload);
+    const displayName = `${user.firstName} ${user.lastName}`;
+    const profile = await orFindOut(
+      () =>
+        call<ServerlessUserProfile, UserProfile>({
+          sls: (client) =>
+            client.put(
+              '/mobile/users/updateProfile',
+              transformServerlessUpdateUserProfileRequestData(user, api.getState().system.language),
+            ),
+          adapt: transformServerlessUserProfileData,
+          api: (client) => client.put('/api/user/updateProfile', { ...stored, ...user, displayName }),
+        }),
+      async () => {
+        const { userData: _data, ...now } = await askForProfile(api);
+        return isEmptyObject(changesIn({ before: now, after: user })) ? now : undefined;
+      },
+    );
     tagPushDevice(profile);
-    // The answer says neither how the traveller signs in nor whether they are a member; that hasn't changed.
-    const { social, aurel } = auth.infoUser as UserProfile;
-    return getProfileSuccess({ aurel, ...profile, social });
+    return getProfileSuccess(profile);
   },
   (error) => {
     ToastError(error);
-    return getProfile({ showLoading: true });
+    return getProfile();
   },
 );
+
+/** Nobody is let into a deleted account. */
+const isGone = () =>
+  fetchProfile({ endsNoSession: true }).then(
+    () => undefined,
+    (error: unknown) => isSessionRefused(error) || undefined,
+  );
 
 const deleteAccount = onOwnRequest(
   deleteUserAccount,
@@ -61,10 +99,14 @@ const deleteAccount = onOwnRequest(
     const headers = appleToken
       ? { 'X-Apple-Refresh-Token': appleToken, 'X-App-Id': identity.bundleId }
       : undefined;
-    const answer = await call<unknown>({
-      sls: (client) => client.delete('/mobile/users/deleteAccount', { headers }),
-      api: (client) => client.delete('/api/user', { headers }),
-    });
+    const answer = await orFindOut(
+      () =>
+        call<unknown>({
+          sls: (client) => client.delete('/mobile/users/deleteAccount', { headers }),
+          api: (client) => client.delete('/api/user', { headers }),
+        }),
+      isGone,
+    );
     void forgetAppleRefreshToken();
     biometrics.deleteKeys().catch(console.error);
     return deleteUserAccountOK(answer);
@@ -83,14 +125,17 @@ const removeSignInMethod = onOwnRequest(
   unLink,
   async ({ payload: { Provider } }) => {
     const user = currentFirebaseUser();
-    if (user?.providerData.some(({ providerId }) => providerId === Provider)) {
-      await (await firebaseAuthLoader.library()).unlink(user, Provider);
+    if (user && (await isWayInto(user, Provider))) {
+      const { unlink } = await firebaseAuthLoader.library();
+      await orFindOut(
+        () => unlink(user, Provider),
+        async () => ((await isWayInto(user, Provider)) ? undefined : user),
+      );
     } else if ((await customProviders()).includes(Provider)) {
       await backendClients.api.post('/api/user/unlinkCustomProvider', { Provider });
-    } else {
-      return linkingSocial_fail({ message: 'Provider not found' });
     }
-    return getProfile({ showLoading: true });
+    // Else it is gone already: on another device, or by a request whose answer got lost.
+    return getProfile();
   },
   (error) => {
     ToastError(error);
@@ -101,49 +146,71 @@ const removeSignInMethod = onOwnRequest(
 const contactPath = '/api/user/emergencycontact';
 
 const readContacts = async () =>
-  (await backendClients.api.get<Enveloped<EmergencyContactRecord[]>>(contactPath)).data.data;
+  listIn((await backendClients.api.get<Enveloped<EmergencyContactRecord[]>>(contactPath)).data.data);
 
-const isSaved = (contact: EmergencyContactBody) => (kept: EmergencyContactRecord) =>
-  kept.contactFirstName === contact.ContactFirstName &&
-  kept.contactLastName === contact.ContactLastName &&
-  kept.emergencyPhoneNumber === contact.EmergencyPhoneNumber &&
-  kept.relationship === contact.Relationship;
+/** A contact as the backend takes it. Without one, an empty one. */
+export const contactBody = (contact?: EmergencyContactRecord): EmergencyContactBody => ({
+  ContactLastName: contact?.contactLastName ?? '',
+  ContactFirstName: contact?.contactFirstName ?? '',
+  EmergencyPhoneNumber: contact?.emergencyPhoneNumber ?? '',
+  EmergencyPhoneNumberCode: contact?.emergencyPhoneNumberCode ?? SETTING.defaultCountry,
+  Relationship: contact?.relationship ?? '',
+  emergencyContactId: contact?.emergencyContactId,
+});
+
+/** And as it gives it back, for when it can't be asked. */
+const contactRecord = (body: EmergencyContactBody): EmergencyContactRecord => ({
+  contactLastName: body.ContactLastName,
+  contactFirstName: body.ContactFirstName,
+  emergencyPhoneNumber: body.EmergencyPhoneNumber,
+  emergencyPhoneNumberCode: body.EmergencyPhoneNumberCode,
+  relationship: body.Relationship,
+  emergencyContactId: body.emergencyContactId ?? '',
+});
 
 const loadContacts = onOwnRequest(
   getEmergency,
   async () => get_emergency_success(await readContacts()),
-  tellAnd(getEmergencyFail),
+  getEmergencyFail,
 );
 
-const savingContact = (
-  creator: typeof addEmergency | typeof updateEmergency,
-  send: (contact: EmergencyContactBody) => Promise<unknown>,
-) =>
-  onOwnRequest(
-    creator,
-    async ({ payload }) => {
-      const lost = await send(payload).then(
-        () => undefined,
-        (error: unknown) => {
-          if (isUnanswered(error)) return { error };
-          throw error;
-        },
-      );
-      const contacts = await readContacts();
-      // Sent once more, a new contact would be there twice.
-      if (lost && !contacts.some(isSaved(payload))) throw lost.error;
-      return get_emergency_success(contacts);
-    },
-    tellAnd(getEmergencyFail),
-  );
+const nameOf = ({ ContactFirstName, ContactLastName }: EmergencyContactBody) =>
+  `${ContactFirstName} ${ContactLastName}`.toLowerCase();
+
+/** There is one contact. Whoever was first decides about its number alone, not about who it is. */
+const saveContact = onOwnRequest(
+  [addEmergency, updateEmergency],
+  async ({ payload: edit }, { dispatch }) => {
+    const contacts = await readContacts();
+    const known = contacts[0] && contactBody(contacts[0]);
+    const isNow = (contact: EmergencyContactBody, wanted: EmergencyContactBody) =>
+      isSameValue(omit(contact, ['emergencyContactId']), omit(wanted, ['emergencyContactId']));
+    if (known && isNow(known, edit.after)) return get_emergency_success(contacts);
+    if (known && nameOf(known) !== nameOf(edit.before)) {
+      // The number of one person is none for another.
+      dispatch(get_emergency_success(contacts));
+      showAlert(translate('contact_changed_elsewhere'));
+      return getEmergencyFail(undefined);
+    }
+    const contact = known ? laidOver(known, edit) : edit.after;
+    const { emergencyContactId: id } = known ?? {};
+    await orFindOut<unknown>(
+      () =>
+        id
+          ? backendClients.api.put(path`/api/user/emergencycontact/${id}`, contact)
+          : backendClients.api.post(contactPath, contact),
+      async () => (await readContacts()).some((now) => isNow(contactBody(now), contact)) || undefined,
+    );
+    // It is saved, whatever becomes of this request.
+    return get_emergency_success(await readContacts().catch(() => [contactRecord(contact)]));
+  },
+  tellAnd(getEmergencyFail),
+);
 
 export const accountChangeEffects = [
   changeProfile,
   deleteAccount,
   removeSignInMethod,
   loadContacts,
-  savingContact(addEmergency, (contact) => backendClients.api.post(contactPath, contact)),
-  savingContact(updateEmergency, (contact) =>
-    backendClients.api.put(path`/api/user/emergencycontact/${contact.emergencyContactId ?? ''}`, contact),
-  ),
+  saveContact,
 ];

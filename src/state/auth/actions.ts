@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { Article } from '@/app/core/records/content';
+import type { Edit } from './edit';
 import type { SignUpForm } from './profileRequests';
 import type {
   ArticleTag,
@@ -62,14 +63,17 @@ export const redirectChangePasswordSuccess = createAction<string>('REDIRECT_CHAN
 export const redirectChangePasswordFail = createAction<unknown>('REDIRECT_CHANGE_PASSWORD_FAIL');
 
 // Profile
-/** The request hooks send the credentials; a token given here isn't read. */
-export const getProfile = createAction<
-  { token?: string; accessToken?: string; showLoading?: boolean } | undefined
->('GET_PROFILE_USER');
+export const getProfile = createAction('GET_PROFILE_USER');
 export const getProfileSuccess = createAction<UserProfile>('GET_PROFILE_SUCCESS');
-/** The backend has refused it, or can't be reached; either way the session ends. */
+/** It couldn't be had just now. The session goes on: a refusal ends it with `clear_token`. */
 export const getProfileFail = createAction<unknown>('GET_PROFILE_FAIL');
-export const updateProfile = createAction<{ user: Partial<UserProfile> }>('UPDATE_PROFILE');
+/** Asks for the ways to log in, and for the club's card, which is one of them. */
+export const getWaysIn = createAction('GET_WAYS_IN');
+export const getWaysInOk = createAction<Pick<UserProfile, 'social' | 'aurel'>>('GET_WAYS_IN_OK');
+export const getWaysInFail = createAction<unknown>('GET_WAYS_IN_FAIL');
+/** What another tab knows of the same traveller. */
+export const takeOverNames = createAction<Partial<UserProfile>>('TAKE_OVER_NAMES');
+export const updateProfile = createAction<Edit<Partial<UserProfile>>>('UPDATE_PROFILE');
 export const get_history_airport_ok = createAction<CityPairHistory>('GET_HISTORY_AIRPORT_OK');
 export const clear_history_airport = createAction('CLEAR_HISTORY_AIRPORT');
 export const linkAccountSocial = createAction<{ data: unknown }>('USER_LINK_SOCIAL');
@@ -96,8 +100,8 @@ export const get_transaction_history_fail = createAction<unknown>('GET_TRANSACTI
 export const getEmergency = createAction('EMERGENCY_CONTACT');
 export const get_emergency_success = createAction<EmergencyContactRecord[]>('GET_EMERGENCY_CONTACT_SUCCESS');
 export const getEmergencyFail = createAction<unknown>('GET_EMERGENCY_CONTACT_FAIL');
-export const addEmergency = createAction<EmergencyContactBody>('ADD_EMERGENCY');
-export const updateEmergency = createAction<EmergencyContactBody>('UPDATE_EMERGENCY');
+export const addEmergency = createAction<Edit<EmergencyContactBody>>('ADD_EMERGENCY');
+export const updateEmergency = createAction<Edit<EmergencyContactBody>>('UPDATE_EMERGENCY');
 
 // Preference profiles
 export const getUserProfilePreferences = createAction('GET_USER_PROFILE_PREFERENCES');
@@ -110,7 +114,7 @@ export const createUserProfilePreferences = createAction<PreferenceProfile>(
 );
 export const createUserProfilePreferencesOk = createAction<unknown>('CREATE_USER_PROFILE_PREFERENCES_OK');
 export const createUserProfilePreferencesFail = createAction<unknown>('CREATE_USER_PROFILE_PREFERENCES_FAIL');
-export const updateUserProfilePreferences = createAction<PreferenceProfile>(
+export const updateUserProfilePreferences = createAction<Edit<PreferenceProfile>>(
   'UPDATE_USER_PROFILE_PREFERENCES',
 );
 export const updateUserProfilePreferencesOk = createAction<unknown>('UPDATE_USER_PROFILE_PREFERENCES_OK');

@@ -1,5 +1,5 @@
 import { loadPreferenceProfiles } from './preferences';
-import { getProfileUser } from './profile';
+import { profileEffects } from './profile';
 import { sessionEffects } from './session';
 
-export const authEffects = [getProfileUser, loadPreferenceProfiles, ...sessionEffects];
+export const authEffects = [...profileEffects, loadPreferenceProfiles, ...sessionEffects];

@@ -53,9 +53,9 @@ test('on the older API an account is made, used, changed and deleted', async () 
     }),
   );
 
-  await ask(updateProfile({ user: { firstName: 'Anh', phoneNumber: '+84912345678' } }));
+  await ask(updateProfile({ before: {}, after: { firstName: 'Anh', phoneNumber: '+84912345678' } }));
   expect(authState().infoUser).toMatchObject({
-    displayName: 'Anh Lê',
+    displayName: 'ANH LÊ',
     phoneNumber: '+84912345678',
     nationalId: '0791',
   });

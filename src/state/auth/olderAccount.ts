@@ -35,7 +35,7 @@ const signInWithForm = onRequest(
   async ({ payload }, { dispatch }) => {
     const result = await post<LoginResult>('/api/user/signInWithPassword', payload, { endsNoSession: true });
     dispatch(signInSuccess(result));
-    return getProfile({ showLoading: true });
+    return getProfile();
   },
   tellAnd(signInFail),
 );
@@ -44,7 +44,7 @@ const linkProvider = onOwnRequest(
   linkAccountSocial,
   async ({ payload }) => {
     await post('/api/user/linkAccountSocial', payload.data as object);
-    return getProfile({ showLoading: true });
+    return getProfile();
   },
   (error) => {
     ToastError(error);

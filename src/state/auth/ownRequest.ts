@@ -1,4 +1,5 @@
 import { showModal } from '@/app/core/facade';
+import { refusalOf } from '@/app/core/failures';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { type EffectApi, onRequest } from '../effects';
@@ -6,13 +7,13 @@ import { whileWanted } from '../latest';
 import { clear_token } from '../sharedActions';
 import { selectIsSignedIn, selectOwner } from './selectors';
 
-/** Tells a traveller why they are logged out, by the key of a text, with the way back in. */
-export const showSessionIsOver = (reason = 'token_expired') =>
+/** Tells a traveller that they are logged out, with the way back in. */
+export const showSessionIsOver = () =>
   showModal({
     status: true,
     comesFirst: true,
     title: translate('session_over'),
-    content: translate(reason),
+    content: translate('token_expired'),
     titleBtnRight: translate('login'),
     actionRight: () => NavigationService.navigate('LoginModal'),
   });
@@ -23,6 +24,14 @@ export function endSession({ getState, dispatch }: EffectApi): void {
   dispatch(clear_token({ isUnasked: true }));
   showSessionIsOver();
 }
+
+const DOORS_CLOSED = [401, 403, 404];
+
+/**
+ * Whether the answer to a request for the profile ends the session. Nothing else does: a lost line, a backend that is out
+ * of order and an answer that can't be read have said neither yes nor no.
+ */
+export const isSessionRefused = (error: unknown) => DOORS_CLOSED.includes(refusalOf(error)?.status ?? 0);
 
 /** Called while a traveller is signed in, it gives back whether they still are. */
 export function trackTraveller({ getState }: Pick<EffectApi, 'getState'>): () => boolean {

@@ -35,7 +35,7 @@ test('each change ends with the backend’s list; another traveller has another 
 
   await ask(setDefaultUserProfilePreferences(first));
   await ask(setDefaultUserProfilePreferences(second));
-  await ask(updateUserProfilePreferences({ ...second, isDefault: true, seat: null }));
+  await ask(updateUserProfilePreferences({ before: second, after: { ...second, seat: null } }));
   expect(listed()).toEqual([first, { ...second, isDefault: true, seat: null }]);
   await ask(deleteUserProfilePreferences(first));
   expect(listed()).toHaveLength(1);
@@ -49,7 +49,9 @@ test('a change that fails says so and keeps the list', async () => {
   await actAsNew();
   await ask(createUserProfilePreferences(early));
   sandbox.answer({ path: '/mobile/users/profilePreferences', method: 'POST', status: 500 });
-  expect(await ask(createUserProfilePreferences(early))).toMatchObject({
+  expect(
+    await ask(createUserProfilePreferences({ ...early, seat: { parameterKey: 'front' } })),
+  ).toMatchObject({
     type: createUserProfilePreferencesFail.type,
   });
   expect(backend.store.getState().modal.modal.status).toBe(true);
@@ -89,6 +91,6 @@ test.each([
   const asked = ask(question);
   dispatch(clear_token());
   await asked;
-  expect(getState().auth.userProfilePreferences).toEqual([]);
+  expect(getState().auth.userProfilePreferences).toBeUndefined();
   expect(getState().modal.modal.status).toBe(false);
 });

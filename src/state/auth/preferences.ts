@@ -1,5 +1,4 @@
 import { backendClients } from '@/app/core/clients';
-import { tellAnd } from '../effects';
 import { type Enveloped, listIn } from '../http';
 import {
   getUserProfilePreferences,
@@ -12,11 +11,13 @@ import type { PreferenceProfile } from './types';
 // Only the serverless backend keeps preference profiles.
 export const profilesPath = '/mobile/users/profilePreferences';
 
+export async function readProfiles(): Promise<PreferenceProfile[]> {
+  const { data } = await backendClients.sls.get<Enveloped<PreferenceProfile[] | undefined>>(profilesPath);
+  return listIn(data.data);
+}
+
 export const loadPreferenceProfiles = onOwnRequest(
   getUserProfilePreferences,
-  async () => {
-    const { data } = await backendClients.sls.get<Enveloped<PreferenceProfile[] | undefined>>(profilesPath);
-    return getUserProfilePreferencesOk(listIn(data.data));
-  },
-  tellAnd(getUserProfilePreferencesFail),
+  async () => getUserProfilePreferencesOk(await readProfiles()),
+  getUserProfilePreferencesFail,
 );

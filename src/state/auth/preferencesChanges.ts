@@ -1,8 +1,9 @@
+import type { ActionCreatorWithPayload } from '@reduxjs/toolkit';
+import { omit } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
-import { isUnanswered } from '@/app/core/failures';
-import { ToastError } from '@/app/core/messages';
-import { answerTo, on, reportDefect } from '../effects';
-import { type Enveloped, path } from '../http';
+import { tellAnd } from '../effects';
+import { path } from '../http';
+import { orFindOut } from '../lostAnswer';
 import {
   createUserProfilePreferences,
   createUserProfilePreferencesFail,
@@ -10,7 +11,6 @@ import {
   deleteUserProfilePreferences,
   deleteUserProfilePreferencesFail,
   deleteUserProfilePreferencesOk,
-  getUserProfilePreferences,
   getUserProfilePreferencesOk,
   setDefaultUserProfilePreferences,
   setDefaultUserProfilePreferencesFail,
@@ -19,75 +19,97 @@ import {
   updateUserProfilePreferencesFail,
   updateUserProfilePreferencesOk,
 } from './actions';
-import { trackTraveller } from './ownRequest';
-import { profilesPath } from './preferences';
+import { type Edit, isSameValue, laidOver } from './edit';
+import { onOwnRequest, trackTraveller } from './ownRequest';
+import { profilesPath, readProfiles } from './preferences';
 import type { PreferenceProfile } from './types';
+
+type Profiles = readonly PreferenceProfile[];
+
+/** A change, worked out from the profiles as they are now. */
+interface Change {
+  send: () => Promise<unknown>;
+  /** Whether it has been made: now, by a request whose answer got lost, or on another device. */
+  isDone: (now: Profiles) => boolean;
+  /** What the profiles are then, for when they can't be asked for. */
+  result: PreferenceProfile[];
+}
 
 type Outcome = typeof createUserProfilePreferencesOk | typeof createUserProfilePreferencesFail;
 
-/** Whether a change shows in the list, for when its answer got lost. */
-type Trace = (sent: PreferenceProfile, listed: PreferenceProfile[], before: PreferenceProfile[]) => boolean;
-
-const has = (profiles: PreferenceProfile[], id: string | undefined) =>
-  profiles.some((profile) => profile.id === id);
-
-const isNewThere: Trace = ({ passengerProfile: { firstName, lastName } }, listed, before) =>
-  listed.some(
-    ({ id, passengerProfile: person }) =>
-      !has(before, id) && person.firstName === firstName && person.lastName === lastName,
+/** Nobody means to do what is done already. The backend decides about order and default, so its list comes last. */
+const changing = <Payload>(
+  creator: ActionCreatorWithPayload<Payload>,
+  work: (payload: Payload, now: Profiles) => Change,
+  [succeeded, failed]: [Outcome, Outcome],
+) =>
+  onOwnRequest(
+    creator,
+    async ({ payload }, api) => {
+      const isStillHere = trackTraveller(api);
+      const before = await readProfiles();
+      const { send, isDone, result } = work(payload, before);
+      if (!isDone(before)) {
+        await orFindOut(send, async () => isDone(await readProfiles()) || undefined);
+      }
+      const now = await readProfiles().catch(() => result);
+      if (isStillHere()) api.dispatch(getUserProfilePreferencesOk(now));
+      return succeeded(undefined);
+    },
+    tellAnd(failed),
   );
 
-const isGone: Trace = ({ id }, listed) => !has(listed, id);
+const isSame = (one: PreferenceProfile, other: PreferenceProfile) =>
+  isSameValue(omit(one, ['id', 'isDefault']), omit(other, ['id', 'isDefault']));
 
-/** The backend decides about order and default, so every change ends with its list. */
-const changing = (
-  creator: typeof createUserProfilePreferences | typeof updateUserProfilePreferences,
-  send: (profile: PreferenceProfile) => Promise<{ data: Enveloped<unknown> }>,
-  [succeeded, failed]: [Outcome, Outcome],
-  isDone: Trace = () => false,
-) =>
-  on(creator, async ({ payload }, api) => {
-    const { dispatch, getState } = api;
-    const isStillHere = trackTraveller(api);
-    const { userProfilePreferences: before } = getState().auth;
-    const list = () => answerTo(dispatch(getUserProfilePreferences()));
-    try {
-      const { data } = await send(payload);
-      if (!isStillHere()) return undefined;
-      const outcome = dispatch(succeeded(data?.data));
-      await list();
-      return outcome;
-    } catch (error) {
-      reportDefect(error);
-      const found = isStillHere() && isUnanswered(error) ? await list() : undefined;
-      if (!isStillHere()) return undefined;
-      if (found && getUserProfilePreferencesOk.match(found) && isDone(payload, found.payload, before))
-        return dispatch(succeeded(undefined));
-      ToastError(error);
-      return dispatch(failed(error));
-    }
-  });
+function creating(profile: PreferenceProfile, before: Profiles): Change {
+  return {
+    send: () => backendClients.sls.post(profilesPath, omit(profile, ['id'])),
+    isDone: (now) => now.some((one) => isSame(one, profile)),
+    result: [...before, profile],
+  };
+}
+
+/** One that was deleted elsewhere meanwhile is wanted again by whoever saves it. */
+function updating(edit: Edit<PreferenceProfile>, before: Profiles): Change {
+  const stored = before.find(({ id }) => id === edit.after.id);
+  if (!stored) return creating(edit.after, before);
+  const profile = laidOver(stored, edit);
+  return {
+    send: () => backendClients.sls.put(profilesPath, profile),
+    isDone: (now) => now.some((one) => one.id === profile.id && isSame(one, profile)),
+    result: before.map((one) => (one === stored ? profile : one)),
+  };
+}
+
+const deleting = ({ id = '' }: PreferenceProfile, before: Profiles): Change => ({
+  send: () => backendClients.sls.delete(path`/mobile/users/profilePreferences/${id}`),
+  isDone: (now) => !now.some((one) => one.id === id),
+  result: before.filter((one) => one.id !== id),
+});
+
+/** The backend turns it on or off, so it mustn't be asked twice. */
+const switchingDefault = ({ id = '', isDefault }: PreferenceProfile, before: Profiles): Change => ({
+  send: () => backendClients.sls.put(path`/mobile/users/profilePreferences/default/${id}`),
+  isDone: (now) => now.some((one) => one.id === id && Boolean(one.isDefault) !== Boolean(isDefault)),
+  result: before.map((one) => ({ ...one, isDefault: one.id === id && !isDefault })),
+});
 
 export const preferenceChangeEffects = [
-  changing(
-    createUserProfilePreferences,
-    (profile) => backendClients.sls.post(profilesPath, profile),
-    [createUserProfilePreferencesOk, createUserProfilePreferencesFail],
-    isNewThere,
-  ),
-  changing(updateUserProfilePreferences, (profile) => backendClients.sls.put(profilesPath, profile), [
+  changing(createUserProfilePreferences, creating, [
+    createUserProfilePreferencesOk,
+    createUserProfilePreferencesFail,
+  ]),
+  changing(updateUserProfilePreferences, updating, [
     updateUserProfilePreferencesOk,
     updateUserProfilePreferencesFail,
   ]),
-  changing(
-    deleteUserProfilePreferences,
-    ({ id = '' }) => backendClients.sls.delete(path`/mobile/users/profilePreferences/${id}`),
-    [deleteUserProfilePreferencesOk, deleteUserProfilePreferencesFail],
-    isGone,
-  ),
-  changing(
-    setDefaultUserProfilePreferences,
-    ({ id = '' }) => backendClients.sls.put(path`/mobile/users/profilePreferences/default/${id}`),
-    [setDefaultUserProfilePreferencesOk, setDefaultUserProfilePreferencesFail],
-  ),
+  changing(deleteUserProfilePreferences, deleting, [
+    deleteUserProfilePreferencesOk,
+    deleteUserProfilePreferencesFail,
+  ]),
+  changing(setDefaultUserProfilePreferences, switchingDefault, [
+    setDefaultUserProfilePreferencesOk,
+    setDefaultUserProfilePreferencesFail,
+  ]),
 ];

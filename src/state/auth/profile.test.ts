@@ -5,6 +5,7 @@ import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
 import { eventually } from '../../../scripts/eventually';
 import { answerTo } from '../effects';
+import type { RootState } from '../rootState';
 import { clear_token } from '../sharedActions';
 import { createAppStore } from '../store';
 import { configureServerless } from '../system/configureServerless';
@@ -35,12 +36,14 @@ beforeEach(() => {
   sandbox.answer({ path: '/mobile/users/customAuthenticationProviders', body: { data: ['aurel'] } });
 });
 
-/** Signs in and gives the account as it is once the profile request has ended. */
-async function accountAfterSignIn(): Promise<AuthState> {
+/** Signs in and gives the account as it is once all of it is there, or as much as the test waits for. */
+async function accountAfterSignIn(
+  isThere = ({ auth }: RootState) => 'social' in auth.infoUser,
+): Promise<AuthState> {
   const store = createAppStore({ effects: authEffects });
   store.dispatch(signInSuccess({ accessToken: 'secret' } as LoginResult));
   store.dispatch(getProfile());
-  await eventually(() => expect(store.getState().auth.loading).toBe(false));
+  await eventually(() => expect(isThere(store.getState())).toBe(true));
   return store.getState().auth;
 }
 
@@ -85,21 +88,23 @@ describe('the profile after signing in', () => {
     });
   });
 
-  test('arrives even when the ways to sign in are unknown', async () => {
+  test('arrives even when the ways to sign in can’t be had; then nobody says that there are none', async () => {
     vi.spyOn(console, 'warn').mockImplementation(() => undefined);
     sandbox.answer({ path: SIGN_IN_METHODS, status: 400 });
     sandbox.answer({ path: '/mobile/users/customAuthenticationProviders', status: 500 });
-    expect(await accountAfterSignIn()).toMatchObject({ token: 'secret', infoUser: { social: [] } });
+    const { token, hasProfile, infoUser } = await accountAfterSignIn(({ auth }) => auth.hasProfile);
+    expect([token, hasProfile]).toEqual(['secret', true]);
+    expect(infoUser).not.toHaveProperty('social');
   });
 
   test('is dropped when the traveller signs out before it arrives', async () => {
     const store = createAppStore({ effects: authEffects });
     store.dispatch(signInSuccess({ accessToken: 'secret' } as LoginResult));
-    const request = store.dispatch(getProfile({ showLoading: true }));
+    const request = store.dispatch(getProfile());
     store.dispatch(clear_token());
     const sendTags = vi.spyOn(push, 'sendTags').mockClear();
     await answerTo(request);
-    expect(sandbox.requests('/mobile/users/customAuthenticationProviders')[0]?.status).toBe(200);
+    expect(sandbox.requests('/mobile/users/profile')[0]?.status).toBe(200);
     expect(store.getState().auth.infoUser).toEqual({});
     expect(sendTags).not.toHaveBeenCalled();
   });
@@ -118,7 +123,7 @@ describe('the profile after signing in', () => {
   test('signs nobody out when the airline has left the backend that couldn’t bring it', async () => {
     const store = createAppStore({ effects: authEffects });
     store.dispatch(signInSuccess({ accessToken: 'secret' } as LoginResult));
-    sandbox.answer({ path: '/mobile/users/profile', status: 503 });
+    sandbox.answer({ path: '/mobile/users/profile', status: 403 });
     const request = store.dispatch(getProfile());
     configureServerless({ enabled: false });
     await answerTo(request);

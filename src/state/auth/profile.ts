@@ -2,16 +2,23 @@ import type { AxiosRequestConfig } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { CLUB_PROVIDER } from '@/app/core/constants/signIn';
-import { covered } from '@/app/core/facade';
-import { failureOf } from '@/app/core/failures';
+import { isOutage } from '@/app/core/failures';
 import { firebaseAuth } from '@/app/core/firebaseSession';
 import { createFullName } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { push } from '@/platform/push/push';
-import { type EffectApi, on, reportDefect } from '../effects';
+import { type EffectApi, on } from '../effects';
 import { call, type Enveloped, query } from '../http';
-import { get_history_airport_ok, getProfile, getProfileFail, getProfileSuccess } from './actions';
-import { showSessionIsOver, trackTraveller } from './ownRequest';
+import {
+  get_history_airport_ok,
+  getProfile,
+  getProfileFail,
+  getProfileSuccess,
+  getWaysIn,
+  getWaysInFail,
+  getWaysInOk,
+} from './actions';
+import { endSession, isSessionRefused, onOwnRequest, trackTraveller } from './ownRequest';
 import type { UserProfile } from './types';
 import {
   type ServerlessUserProfile,
@@ -27,8 +34,15 @@ export const fetchProfile = (options?: AxiosRequestConfig) =>
     api: (client) => client.get('/api/user/userprofile', options),
   });
 
-const fetchSignInMethods = async (email: string) =>
-  firebaseAuthLoader.signInMethodsOf(await firebaseAuth(), email);
+/** The sign-in service knows nobody whose log-on name is no address. */
+const fetchSignInMethods = async (email: string) => {
+  try {
+    return await firebaseAuthLoader.signInMethodsOf(await firebaseAuth(), email);
+  } catch (error) {
+    console.warn('Some ways to log in are unknown:', error);
+    return [];
+  }
+};
 
 /** Providers that only the airline's backend knows of. */
 export const fetchCustomProviders = (email: string) =>
@@ -36,16 +50,6 @@ export const fetchCustomProviders = (email: string) =>
     sls: (client) => client.get(`/mobile/users/customAuthenticationProviders${query({ email })}`),
     api: (client) => client.get(`/api/user/customproviderbyemail${query({ email })}`),
   });
-
-/** All ways in which the traveller can sign in. Not knowing some is no reason to lose the profile. */
-async function fetchLinkedProviders(email: string): Promise<string[]> {
-  const answers = await Promise.allSettled([fetchSignInMethods(email), fetchCustomProviders(email)]);
-  return answers.flatMap((answer) => {
-    if (answer.status === 'fulfilled') return answer.value ?? [];
-    console.warn('Some sign-in methods are unknown:', answer.reason);
-    return [];
-  });
-}
 
 /** Only the older API knows the card of a member of the loyalty club. */
 async function fetchMembership(): Promise<UserProfile['aurel']> {
@@ -55,15 +59,30 @@ async function fetchMembership(): Promise<UserProfile['aurel']> {
   return data.data.aurel;
 }
 
-/** Membership counts as a way to sign in. Without its card the profile is still worth having. */
-async function withMembership(profile: UserProfile): Promise<UserProfile> {
-  if (profile.aurel || !profile.social?.includes(CLUB_PROVIDER)) return profile;
-  const aurel = await fetchMembership().catch((error: unknown) => {
-    console.warn('The club card is unknown:', error);
+/** Whoever isn't known there has none. */
+const orNone = <Answer>(asked: Promise<Answer>) =>
+  asked.catch((error: unknown) => {
+    if (isOutage(error)) throw error;
     return undefined;
   });
-  return { ...profile, aurel };
-}
+
+/** Membership counts as a way to log in. Nobody has to wait for any of them but who looks at them. */
+export const loadWaysIn = onOwnRequest(
+  getWaysIn,
+  async (_, { getState }) => {
+    const { email = '' } = getState().auth.infoUser;
+    const [methods, custom] = await Promise.all([
+      fetchSignInMethods(email),
+      orNone(fetchCustomProviders(email)),
+    ]);
+    const social = [...methods, ...(custom ?? [])];
+    return getWaysInOk({
+      social,
+      aurel: social.includes(CLUB_PROVIDER) ? await orNone(fetchMembership()) : undefined,
+    });
+  },
+  getWaysInFail,
+);
 
 /** The airline addresses its notifications by these. */
 export function tagPushDevice({ firstName, middleName, lastName, birthDate }: UserProfile): void {
@@ -73,32 +92,37 @@ export function tagPushDevice({ firstName, middleName, lastName, birthDate }: Us
   });
 }
 
-/** Without it nobody stays signed in: the app would not know for whom it acts. */
-async function loadProfile(api: EffectApi): Promise<void> {
-  const { dispatch } = api;
+/** Asks who is there. A refusal ends the session, wherever it comes from; nothing else does. */
+export async function askForProfile(api: EffectApi, options?: AxiosRequestConfig) {
   const isStillHere = trackTraveller(api);
   const isServerless = App.serverlessEnabled;
   try {
-    const { userData, ...profile } = await fetchProfile();
-    const social = await fetchLinkedProviders(profile.email);
-    const user = await withMembership({ ...profile, social });
-    // Whoever has signed out meanwhile leaves nothing on the device.
-    if (!isStillHere()) return;
-    tagPushDevice(profile);
-    dispatch(getProfileSuccess(user));
-    const pastSearches = userData?.cityPairHistory;
-    if (pastSearches) dispatch(get_history_airport_ok(transformServerlessCityPairHistoryData(pastSearches)));
+    return await fetchProfile(options);
   } catch (error) {
-    reportDefect(error);
-    // Nor does their refused request sign out whoever came next.
-    if (!isStillHere()) return;
-    // The airline has left the backend that failed; the other one has been asked by now.
-    if (App.serverlessEnabled !== isServerless) return;
-    dispatch(getProfileFail(error));
-    showSessionIsOver(failureOf(error) === 'refused' ? 'token_expired' : 'profile_unreachable');
+    // The airline may have left the backend that refuses; the other one has been asked by now.
+    const isCurrent = isStillHere() && App.serverlessEnabled === isServerless;
+    if (isCurrent && isSessionRefused(error)) endSession(api);
+    throw error;
   }
 }
 
-export const getProfileUser = on(getProfile, ({ payload }, api) =>
-  payload?.showLoading ? covered(() => loadProfile(api)) : loadProfile(api),
+export const loadProfile = onOwnRequest(
+  getProfile,
+  async (_, api) => {
+    const isStillHere = trackTraveller(api);
+    const { userData, ...profile } = await askForProfile(api);
+    // Whoever has signed out meanwhile leaves nothing on the device.
+    if (!isStillHere()) return undefined;
+    tagPushDevice(profile);
+    const pastSearches = userData?.cityPairHistory;
+    if (pastSearches)
+      api.dispatch(get_history_airport_ok(transformServerlessCityPairHistoryData(pastSearches)));
+    return getProfileSuccess(profile);
+  },
+  getProfileFail,
 );
+
+/** They go by the address in the profile. */
+const followProfile = on(getProfileSuccess, (_, { dispatch }) => void dispatch(getWaysIn()));
+
+export const profileEffects = [loadProfile, loadWaysIn, followProfile];

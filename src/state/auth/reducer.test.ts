@@ -6,7 +6,6 @@ import {
   get_history_airport_ok,
   get_transaction_history_success,
   getHistoryFlight_ok,
-  getProfileFail,
   getProfileSuccess,
   getUserProfilePreferencesOk,
   setSelectedUserProfilePreferences,
@@ -44,10 +43,9 @@ const signedIn = [
 
 describe('whoever signs in next finds nothing of the traveller before', () => {
   it.each([
-    ['signing out', clear_token(), {}],
-    ['deleting the account', deleteUserAccountOK(undefined), {}],
-    ['a refused profile request', getProfileFail(undefined), profile],
-  ])('after %s', (_, leaving, infoUser) => {
-    expect(stateAfter(...signedIn, leaving)).toEqual({ ...stateAfter(), infoUser });
+    ['signing out', clear_token()],
+    ['deleting the account', deleteUserAccountOK(undefined)],
+  ])('after %s', (_, leaving) => {
+    expect(stateAfter(...signedIn, leaving)).toEqual(stateAfter());
   });
 });

@@ -1,11 +1,11 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { pick } from 'es-toolkit';
 import { isFilled } from '../emptyRecord';
 import { clear_token, loginSocialSuccess } from '../sharedActions';
 import {
   clear_history_airport,
   createUserProfilePreferencesFail,
   createUserProfilePreferencesOk,
-  deleteUserAccountFail,
   deleteUserAccountOK,
   get_all_promotion_fail,
   get_all_promotion_ok,
@@ -17,15 +17,10 @@ import {
   get_transaction_history,
   get_transaction_history_fail,
   get_transaction_history_success,
-  getHistoryFlight,
-  getHistoryFlight_fail,
   getHistoryFlight_ok,
-  getProfile,
-  getProfileFail,
   getProfileSuccess,
   getUserProfilePreferencesOk,
-  linkAccountSocial,
-  linkingSocial_fail,
+  getWaysInOk,
   loginSocialCreateVerify,
   redirectChangePasswordFail,
   redirectChangePasswordSuccess,
@@ -34,6 +29,7 @@ import {
   setMandatoryInfoRequired,
   setSelectedUserProfilePreferences,
   signInSuccess,
+  takeOverNames,
   updateUserProfilePreferencesFail,
   updateUserProfilePreferencesOk,
 } from './actions';
@@ -47,14 +43,12 @@ const initialState = (): AuthState => ({
   promotions: [],
   total_promotion: 0,
   tags: [],
-  loading: false,
+  hasProfile: false,
   historyFlight: [],
   historyAirport: [],
   historyDeparture: [],
-  emergencyContacts: [],
   transactionHistory: [],
   redirectChangePasswordLink: '',
-  userProfilePreferences: [],
 });
 
 /**
@@ -66,6 +60,7 @@ function signIn(state: AuthState, login: LoginResult): void {
   state.token = accessToken;
   state.owner = userId || userName || state.owner || accessToken;
   if (!userName && isFilled(state.infoUser)) return;
+  state.hasProfile = false;
   state.infoUser = {
     userLogonName: userName,
     email: userName,
@@ -78,13 +73,13 @@ function signIn(state: AuthState, login: LoginResult): void {
 function signOut(state: AuthState): void {
   state.token = '';
   state.owner = '';
-  state.loading = false;
+  state.hasProfile = false;
   state.historyFlight = [];
   state.historyAirport = [];
   state.historyDeparture = [];
-  state.emergencyContacts = [];
+  state.emergencyContacts = undefined;
   state.transactionHistory = [];
-  state.userProfilePreferences = [];
+  state.userProfilePreferences = undefined;
   state.selectedPreferenceProfile = undefined;
 }
 
@@ -103,7 +98,6 @@ export const userReducer = createReducer(initialState, (builder) => {
     .addCase(signInSuccess, (state, { payload }) => signIn(state, payload))
     .addCase(setMandatoryInfoRequired, (state, { payload }) => {
       state.mandatoryInfoRequired = payload;
-      state.loading = false;
     })
     .addCase(register_fingerprint_face_success, (state, { payload }) => {
       state.fingerprintFace = true;
@@ -112,16 +106,19 @@ export const userReducer = createReducer(initialState, (builder) => {
     .addCase(removeFingerprintFace, (state) => {
       state.fingerprintFace = false;
     })
-    .addCase(getProfileFail, signOut)
 
     // Profile
-    .addCase(getProfile, (state) => {
-      state.loading = true;
-    })
     .addCase(getProfileSuccess, (state, { payload }) => {
-      state.infoUser = payload;
-      state.loading = false;
+      // It doesn't say by what its owner logs in; that is asked for by itself.
+      state.infoUser = { ...pick(state.infoUser, ['social', 'aurel']), ...payload };
+      state.hasProfile = true;
       dropSocialSignUp(state);
+    })
+    .addCase(getWaysInOk, (state, { payload }) => {
+      Object.assign(state.infoUser, payload);
+    })
+    .addCase(takeOverNames, (state, { payload }) => {
+      Object.assign(state.infoUser, payload);
     })
     .addCase(get_history_airport_ok, (state, { payload }) => {
       state.historyAirport = payload.data;
@@ -130,9 +127,6 @@ export const userReducer = createReducer(initialState, (builder) => {
     .addCase(clear_history_airport, (state) => {
       state.historyAirport = [];
       state.historyDeparture = [];
-    })
-    .addCase(linkAccountSocial, (state) => {
-      state.loading = true;
     })
 
     // The club's password
@@ -144,12 +138,8 @@ export const userReducer = createReducer(initialState, (builder) => {
     })
 
     // Trips, transactions and contacts
-    .addCase(getHistoryFlight, (state) => {
-      state.loading = true;
-    })
     .addCase(getHistoryFlight_ok, (state, { payload }) => {
       state.historyFlight = payload;
-      state.loading = false;
     })
     .addCase(get_transaction_history_success, (state, { payload }) => {
       state.transactionHistory = payload;
@@ -180,9 +170,6 @@ export const userReducer = createReducer(initialState, (builder) => {
       state.tags = payload.tags;
     })
 
-    .addMatcher(isAnyOf(linkingSocial_fail, deleteUserAccountFail, getHistoryFlight_fail), (state) => {
-      state.loading = false;
-    })
     .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), (state, action) => {
       signOut(state);
       state.infoUser = {};

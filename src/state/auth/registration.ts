@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { showModal } from '@/app/core/facade';
@@ -167,6 +168,18 @@ const setForgottenPassword = onRequest(
 /** Without an answer the old password may be refused next time for being the old one. */
 let mayBeChanged = false;
 
+const PAUSES_MS = [1000, 5000, 30_000, 120_000];
+
+/** The line may be down just then. Without it the traveller logs in anew in the end, with the new password. */
+async function renewPatiently(renew: () => Promise<unknown>, [pause, ...later] = PAUSES_MS): Promise<void> {
+  const isRenewed = await renew().then(
+    () => true,
+    () => false,
+  );
+  if (isRenewed || pause === undefined) return;
+  void delay(pause).then(() => renewPatiently(renew, later));
+}
+
 /** The sign-in service ends all sessions of the old password, so this one is renewed with the new one. */
 const setOwnPassword = onRequest(
   changeLoggedInUserPassword,
@@ -176,17 +189,18 @@ const setOwnPassword = onRequest(
     const { EmailAuthProvider, reauthenticateWithCredential } = await firebaseAuthLoader.library();
     // The profile's address may be another one than that of the log-on.
     const credential = EmailAuthProvider.credential(user?.email ?? email, password);
-    const renew = async () => user && reauthenticateWithCredential(user, credential);
+    const renew = async () =>
+      user === currentFirebaseUser() && user && reauthenticateWithCredential(user, credential);
     try {
       await backendClients.sls.put('/mobile/users/password', passwords, { endsNoSession: true });
+      await renewPatiently(renew);
     } catch (error) {
-      const isChanged = mayBeChanged && !isOutage(error) && (await renew().catch(() => undefined));
-      mayBeChanged = isUnanswered(error) || (mayBeChanged && !isChanged);
+      mayBeChanged ||= isUnanswered(error);
+      // The new password itself tells whether it counts by now.
+      const isChanged = mayBeChanged && (await renew().catch(() => undefined));
       if (!isChanged) throw error;
-      return changeLoggedInUserPasswordSuccess('PasswordChangeSuccess');
     }
     mayBeChanged = false;
-    await renew();
     return changeLoggedInUserPasswordSuccess('PasswordChangeSuccess');
   },
   tellAnd(changeLoggedInUserPasswordFail),

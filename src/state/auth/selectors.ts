@@ -8,8 +8,7 @@ export const selectIsSignedIn = ({ auth }: RootState) => !!auth.token;
 /** Empty for a guest. What is kept for somebody, or waits for an answer of theirs, goes by this name. */
 export const selectOwner = ({ auth }: RootState) => auth.owner;
 
-/** Until the profile has come only the traveller's name and address are known. */
-export const selectHasProfile = ({ auth }: RootState) => !!auth.token && 'social' in auth.infoUser;
+export const selectHasProfile = ({ auth }: RootState) => auth.hasProfile;
 
 /** The signed-in traveller; an empty record for a guest. */
 export const selectUser = ({ auth }: RootState) => (auth.token ? auth.infoUser : nobody);

@@ -127,13 +127,6 @@ test.each<[string, () => unknown]>([
       return answerTo(dispatch(getProfile()));
     },
   ],
-  [
-    'a profile that got lost',
-    () => {
-      sandbox.answer({ path: '/mobile/users/profile', drop: true });
-      return answerTo(dispatch(getProfile()));
-    },
-  ],
   ['a deleted account', () => answerTo(dispatch(deleteUserAccount()))],
   ['the end at the sign-in service', async () => (await firebaseAuth()).signOut()],
   ['the end in another tab', () => dispatch(clear_token({ isElsewhere: true }))],
@@ -265,6 +258,13 @@ test.each<[string, () => Promise<unknown>]>([
     },
   ],
   [
+    'the profile gets lost',
+    () => {
+      sandbox.answer({ path: '/mobile/users/profile', drop: true });
+      return answerTo(dispatch(getProfile()));
+    },
+  ],
+  [
     'the profile can’t be asked for',
     () => {
       refusing('/mobile/users/trips', 401);
@@ -285,6 +285,7 @@ test('an own password whose change got lost is changed when it is sent again, no
     return answerTo(dispatch(changeLoggedInUserPassword(passwords)));
   };
   sandbox.answer({ path, times: 1, drop: true });
+  sandbox.answer({ path: /accounts:signInWithPassword/, times: 1, drop: true });
   expect(isFailure(await send('new'))).toBe(true);
   refusing(path, 400);
   sandbox.answer({ path: /accounts:signInWithPassword/, times: 1, status: 400 });

@@ -1,18 +1,17 @@
 import { AnalyticsService } from '@/app/core/analytics';
-import { refusalOf } from '@/app/core/failures';
 import { firebaseIdToken, onFirebaseUserChanged } from '@/app/core/firebaseSession';
 import { socialLogout } from '@/app/core/socialLogout';
 import { push } from '@/platform/push/push';
 import { type EffectApi, on } from '../effects';
 import { clear_token } from '../sharedActions';
-import { deleteUserAccountOK, getProfileFail } from './actions';
-import { endSession, trackTraveller } from './ownRequest';
-import { fetchProfile } from './profile';
+import { deleteUserAccountOK } from './actions';
+import { endSession } from './ownRequest';
+import { askForProfile } from './profile';
 
 // A session ends in one way: with `clear_token` each slice forgets the traveller, and nothing is sent in their name.
 
-const endWithAccount = on([deleteUserAccountOK, getProfileFail], (action, { dispatch }) => {
-  dispatch(clear_token(getProfileFail.match(action) ? { isUnasked: true } : undefined));
+const endWithAccount = on(deleteUserAccountOK, (_, { dispatch }) => {
+  dispatch(clear_token());
 });
 
 const leaveServices = on(clear_token, ({ payload }) => {
@@ -30,19 +29,16 @@ export const endWithSignInService = (api: EffectApi): (() => void) =>
     if (!user) endSession(api);
   });
 
-const DOORS_CLOSED = [401, 403, 404];
-
 /**
  * Looks into a refusal: the profile, asked for with a fresh token, says whether the session holds. When it can't be had,
  * nothing has been found out, and the session goes on.
  */
 export async function checkSession(api: EffectApi): Promise<void> {
-  const isStillHere = trackTraveller(api);
   try {
     await firebaseIdToken(true);
-    await fetchProfile({ endsNoSession: true });
+    await askForProfile(api, { endsNoSession: true });
   } catch (error) {
-    if (isStillHere() && DOORS_CLOSED.includes(refusalOf(error)?.status ?? 0)) endSession(api);
+    console.warn('The session could not be looked into:', error);
   }
 }
 

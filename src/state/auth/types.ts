@@ -116,13 +116,13 @@ export interface UserProfile {
   loyaltyAccount?: LoyaltyAccount;
   userLoyaltyNumber: string;
   vip?: unknown;
-  /** Linked sign-in methods; absent right after an update of the profile. */
+  /** Linked sign-in methods; absent until they are known. */
   social?: string[];
   /** Older API only, like the next one. */
   userId?: string;
   /** Address of the picture. */
   photo?: string;
-  /** The card of a member of the loyalty club. */
+  /** The card of a member of the loyalty club; known with the sign-in methods. */
   aurel?: { aurelCardNumber: string; aurelAvailableBalances: number };
 }
 
@@ -277,17 +277,18 @@ export interface AuthState {
   promotions: Article[];
   total_promotion: number;
   tags: ArticleTag[];
-  /** An account request that a screen waits for is running. */
-  loading: boolean;
+  /** Until the profile has come only the traveller's name and address are known. */
+  hasProfile: boolean;
   historyFlight: Trip[];
   historyAirport: PastCityPair[];
   historyDeparture: string[];
   mandatoryInfoRequired?: SocialSignUp;
-  emergencyContacts: EmergencyContactRecord[];
+  /** Absent until it is known, like the next list: an empty one says that there is nobody. */
+  emergencyContacts?: EmergencyContactRecord[];
   transactionHistory: TransactionHistoryEntry[];
   /** Address of the loyalty club's change-password page. */
   redirectChangePasswordLink: string;
-  userProfilePreferences: PreferenceProfile[];
+  userProfilePreferences?: PreferenceProfile[];
   /** Outcome of the last change of a preference profile. */
   userProfilePreferencesActionSuccess?: boolean;
   /** Chosen for booking in one step. */

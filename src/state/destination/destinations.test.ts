@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { deleteUserAccountOK, getProfileFail } from '../auth/actions';
+import { deleteUserAccountOK } from '../auth/actions';
 import { clear_token } from '../sharedActions';
 import { connectTestBackend } from '../testBackend';
 import { fetch_destination_request, fetch_favorite_destination_success, set_queries } from './actions';
@@ -39,7 +39,6 @@ test('places come with the lowest fare there and back, within the budget', async
 test.each([
   ['signing out', clear_token()],
   ['deleting the account', deleteUserAccountOK(undefined)],
-  ['a refused profile request', getProfileFail(undefined)],
 ])('favourites end with their owner’s session, here by %s; the search stays', (_, leaving) => {
   const { store } = backend;
   store.dispatch(set_queries(query));

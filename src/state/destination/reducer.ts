@@ -1,5 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
-import { deleteUserAccountOK, getProfileFail } from '../auth/actions';
+import { deleteUserAccountOK } from '../auth/actions';
 import { clear_token } from '../sharedActions';
 import {
   fetch_destination_success,
@@ -36,7 +36,7 @@ export const destinationReducer = createReducer(initialState, (builder) => {
       state.queries = payload;
     })
     // Whoever signs in next has places of their own.
-    .addMatcher(isAnyOf(clear_token, deleteUserAccountOK, getProfileFail), ({ queries }) => ({
+    .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), ({ queries }) => ({
       ...initialState(),
       queries,
     }));

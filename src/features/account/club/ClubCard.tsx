@@ -7,15 +7,18 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { clipboard } from '@/platform/clipboard/clipboard';
-import { redirectChangePassword, redirectChangePasswordSuccess } from '@/state/auth/actions';
+import { getWaysIn, redirectChangePassword, redirectChangePasswordSuccess } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
 import type { UserProfile } from '@/state/auth/types';
 import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
+import { useLoading } from '@/state/useLoading';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { ListRow } from '@/ui/ListRow';
+import { Loaded } from '@/ui/Loaded';
 import { ModalSnackbar } from '@/ui/sheets/ModalSnackbar';
 import { AppText } from '@/ui/text/AppText';
 import { AccountCard } from '../profile/AccountCard';
@@ -28,23 +31,32 @@ export const linkMembership = ({ navigation }: Props) =>
 
 /** The card of the loyalty club, with the money on it; for everybody else the way to add one. */
 export function LinkAurelAccount({ navigation }: Props) {
-  const { aurel }: Partial<UserProfile> = useAppSelector(selectUser);
+  const { aurel, social }: Partial<UserProfile> = useAppSelector(selectUser);
+  const { load, hasFailed } = useLoading();
+  const refresh = () => void load(getWaysIn());
+  useWhileSeen(() => {
+    if (!social) refresh();
+  });
   return (
     <AccountCard header={translate('aurel')}>
-      {aurel ? (
-        <Membership
-          number={aurel.aurelCardNumber}
-          balance={aurel.aurelAvailableBalances}
-          navigation={navigation}
-        />
-      ) : (
-        <ListRow
-          icon="add_round"
-          title={translate('link_account_aurel')}
-          opensPage
-          onPress={() => linkMembership({ navigation })}
-        />
-      )}
+      <Loaded data={aurel ?? social} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
+        {() =>
+          aurel ? (
+            <Membership
+              number={aurel.aurelCardNumber}
+              balance={aurel.aurelAvailableBalances}
+              navigation={navigation}
+            />
+          ) : (
+            <ListRow
+              icon="add_round"
+              title={translate('link_account_aurel')}
+              opensPage
+              onPress={() => linkMembership({ navigation })}
+            />
+          )
+        }
+      </Loaded>
     </AccountCard>
   );
 }

@@ -41,10 +41,10 @@ const newProfile: PreferenceProfile = {
   serviceRequests: [],
 };
 
-/** Whether the wished hours end before they begin. */
-function isBackwards({ start, end }: NonNullable<PreferenceProfile['travelOptionsTimeRange']> = {}) {
+/** Whether no flight can leave within the wished hours: they end before they begin, or at once. */
+function isEmptyRange({ start, end }: NonNullable<PreferenceProfile['travelOptionsTimeRange']> = {}) {
   const [earliest, latest] = [start, end].map((time) => parseDate(time, 'HH:mm'));
-  return !!earliest && !!latest && earliest.isAfter(latest);
+  return !!earliest && !!latest && !earliest.isBefore(latest);
 }
 
 interface Props {
@@ -59,12 +59,14 @@ export function CreateEditAccountPreferencesScreen({ route }: Props) {
   const ask = useAsk();
 
   async function save(profile: PreferenceProfile) {
-    if (isBackwards(profile.travelOptionsTimeRange)) {
+    if (isEmptyRange(profile.travelOptionsTimeRange)) {
       showAlert(translate('validate_travel_time_range'));
       return;
     }
     const [answer] = await ask(
-      edited ? updateUserProfilePreferences(profile) : createUserProfilePreferences(profile),
+      edited
+        ? updateUserProfilePreferences({ before: edited, after: profile })
+        : createUserProfilePreferences(profile),
     );
     const isSaved =
       answer &&

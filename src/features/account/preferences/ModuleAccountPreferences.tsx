@@ -5,7 +5,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useFresh } from '@/app/core/useFresh';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PreferenceProfileRow } from '@/features/common/preferences/PreferenceProfileRow';
 import {
@@ -33,7 +33,7 @@ export function ModuleAccountPreferences({ navigation }: Pick<ModuleProps, 'navi
   const [open, setOpen] = useState<{ id?: string; end?: RowEnd }>({});
 
   const refresh = () => void load(getUserProfilePreferences());
-  useWhileSeen(() => {
+  useFresh(() => {
     if (isOffered) refresh();
   });
   if (!isOffered) return null;
@@ -53,11 +53,7 @@ export function ModuleAccountPreferences({ navigation }: Pick<ModuleProps, 'navi
         />
       }
     >
-      <Loaded
-        data={hasFailed && !profiles.length ? undefined : profiles}
-        problem={hasFailed && translate('not_loaded')}
-        onRetry={refresh}
-      >
+      <Loaded data={profiles} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
         {(profiles) =>
           profiles.map((profile, position) => (
             <View

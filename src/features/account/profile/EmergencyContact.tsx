@@ -2,23 +2,26 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
-import { SETTING } from '@/app/core/settings';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useFresh } from '@/app/core/useFresh';
 import { patterns } from '@/forms/definitions/fields';
 import { screenReader } from '@/platform/screenReader/screenReader';
+import { contactBody } from '@/state/auth/accountChanges';
 import { addEmergency, get_emergency_success, getEmergency, updateEmergency } from '@/state/auth/actions';
-import type { EmergencyContactBody, EmergencyContactRecord } from '@/state/auth/types';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { type Edit, laidOver } from '@/state/auth/edit';
+import type { EmergencyContactBody } from '@/state/auth/types';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
+import { useLoading } from '@/state/useLoading';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Autocomplete } from '@/ui/fields/Autocomplete';
 import { FieldLabel } from '@/ui/fields/FieldLabel';
 import type { ValueReport } from '@/ui/fields/fieldReports';
 import { InputCustom, type InputCustomProps } from '@/ui/fields/InputCustom';
 import { PhoneInput } from '@/ui/fields/PhoneInput';
+import { Loaded } from '@/ui/Loaded';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { AccountCard } from './AccountCard';
@@ -30,66 +33,77 @@ const relations = () => getParam('relation_data') ?? App.relations;
 
 /** The person whom the airline calls when something happens to the traveller. */
 export function EmergencyContact() {
-  const dispatch = useAppDispatch();
-  const contact = useAppSelector(({ auth }) => auth.emergencyContacts[0]);
-  const [isEditing, setEditing] = useState(false);
+  const { getState } = useAppStore();
+  const contacts = useAppSelector(({ auth }) => auth.emergencyContacts);
+  const [edit, setEdit] = useState<Edit<EmergencyContactBody>>();
+  const { load, hasFailed } = useLoading();
   const ask = useAsk();
   const header = translate('contact_emergency');
 
-  useWhileSeen(() => {
-    if (!contact) dispatch(getEmergency());
-  });
+  const refresh = () => void load(getEmergency());
+  useFresh(refresh);
 
-  async function save(body: EmergencyContactBody) {
-    const [answer] = await ask(contact ? updateEmergency(body) : addEmergency(body));
+  const stored = () => contactBody(getState().auth.emergencyContacts?.[0]);
+  const open = () => setEdit({ before: stored(), after: stored() });
+
+  async function save(changed: Edit<EmergencyContactBody>) {
+    const send = changed.before.emergencyContactId ? updateEmergency : addEmergency;
+    const [answer] = await ask(send(changed));
     if (answer && get_emergency_success.match(answer)) {
-      setEditing(false);
+      setEdit(undefined);
       screenReader.say(translate('label_saved'));
+    } else {
+      // Somebody else may stand there by now. What was typed stays.
+      setEdit({ before: stored(), after: laidOver(stored(), changed) });
     }
   }
 
   return (
     <AccountCard
       header={header}
-      isEditing={isEditing}
-      action={contact && !isEditing && <EditButton subject={header} onPress={() => setEditing(true)} />}
+      isEditing={!!edit}
+      action={!!contacts?.length && !edit && <EditButton subject={header} onPress={open} />}
     >
-      {isEditing && <ContactForm contact={contact} onCancel={() => setEditing(false)} onSave={save} />}
-      {!isEditing && contact && (
-        <>
-          <AccountRow title={translate('surname').trim()}>{contact.contactLastName}</AccountRow>
-          <AccountRow title={translate('first_name')}>{contact.contactFirstName}</AccountRow>
-          <AccountRow title={translate('phone_number')}>{contact.emergencyPhoneNumber}</AccountRow>
-          <AccountRow title={translate('relationship')}>
-            {translate(relations()[contact.relationship] ?? '')}
-          </AccountRow>
-        </>
-      )}
-      {!isEditing && !contact && (
-        <PressableArea onPress={() => setEditing(true)} style={styles.add}>
-          <Icon name="add_round" size={Dimensions.iconNormal} color={Colors.primaryColor} />
-          <AppText>{translate('add_contact_emergency')}</AppText>
-        </PressableArea>
+      {edit ? (
+        <ContactForm
+          key={JSON.stringify(edit.before)}
+          contact={edit.after}
+          onCancel={() => setEdit(undefined)}
+          onSave={(after) => void save({ ...edit, after })}
+        />
+      ) : (
+        <Loaded data={contacts} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
+          {([contact]) =>
+            contact ? (
+              <>
+                <AccountRow title={translate('surname').trim()}>{contact.contactLastName}</AccountRow>
+                <AccountRow title={translate('first_name')}>{contact.contactFirstName}</AccountRow>
+                <AccountRow title={translate('phone_number')}>{contact.emergencyPhoneNumber}</AccountRow>
+                <AccountRow title={translate('relationship')}>
+                  {translate(relations()[contact.relationship] ?? '')}
+                </AccountRow>
+              </>
+            ) : (
+              <PressableArea onPress={open} style={styles.add}>
+                <Icon name="add_round" size={Dimensions.iconNormal} color={Colors.primaryColor} />
+                <AppText>{translate('add_contact_emergency')}</AppText>
+              </PressableArea>
+            )
+          }
+        </Loaded>
       )}
     </AccountCard>
   );
 }
 
 interface FormProps {
-  contact: EmergencyContactRecord | undefined;
+  contact: EmergencyContactBody;
   onCancel: () => void;
-  onSave: (body: EmergencyContactBody) => Promise<void>;
+  onSave: (body: EmergencyContactBody) => void;
 }
 
 function ContactForm({ contact, onCancel, onSave }: FormProps) {
-  const [body, setBody] = useState<EmergencyContactBody>({
-    ContactLastName: contact?.contactLastName ?? '',
-    ContactFirstName: contact?.contactFirstName ?? '',
-    EmergencyPhoneNumber: contact?.emergencyPhoneNumber ?? '',
-    EmergencyPhoneNumberCode: contact?.emergencyPhoneNumberCode ?? SETTING.defaultCountry,
-    Relationship: contact?.relationship ?? '',
-    emergencyContactId: contact?.emergencyContactId,
-  });
+  const [body, setBody] = useState(contact);
   const valid = useRef<Record<string, boolean>>({});
   const [attempts, setAttempts] = useState(0);
 
@@ -112,7 +126,7 @@ function ContactForm({ contact, onCancel, onSave }: FormProps) {
     if (Object.values(valid.current).includes(false) || !body.EmergencyPhoneNumber || !body.Relationship) {
       return;
     }
-    void onSave(body);
+    onSave(body);
   }
 
   return (

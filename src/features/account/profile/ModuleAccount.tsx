@@ -7,8 +7,9 @@ import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { formatNumber, translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { clear_history_airport, deleteUserAccount } from '@/state/auth/actions';
+import { clear_history_airport, deleteUserAccount, getProfile } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
 import type { UserProfile } from '@/state/auth/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -35,6 +36,7 @@ export function ModuleAccount({ navigation }: Pick<ModuleProps, 'navigation'>) {
   const { authenticationMode = AuthenticationMode.Email, changePasswordEnabled } = App.featureAuthentication;
   const isMember = authenticationMode === AuthenticationMode.FFID;
   const { loyaltyAccount } = user;
+  useWhileSeen(() => void dispatch(getProfile()));
 
   function logOut() {
     dispatch(logout_notification({ playerId: main.playerId, userId: user.userId }));

@@ -1,14 +1,16 @@
+import { useState } from 'react';
 import { canAsk, type SocialAccount, socials } from '@/app/core/constants/signIn';
 import { getParam, showModal } from '@/app/core/facade';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
+import { useFresh } from '@/app/core/useFresh';
 import { useFetched } from '@/app/hooks/useFetched';
 import { unLink } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
-import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { Loaded } from '@/ui/Loaded';
 import { AppText } from '@/ui/text/AppText';
 import { linkAccount } from '../signIn/logins';
 import { AccountCard } from './AccountCard';
@@ -24,9 +26,10 @@ const none: readonly string[] = [];
 
 async function waysIn(known: readonly string[]): Promise<Way[]> {
   const user = currentFirebaseUser();
+  // One may have been added or taken away on another device.
+  await user?.reload();
   const providers = user?.providerData.map(({ providerId }) => providerId) ?? [];
-  // Without network the other lists still count.
-  const token = await user?.getIdTokenResult(true).catch(() => undefined);
+  const token = await user?.getIdTokenResult(true);
   const { auth = {} } = (token?.claims.metadata ?? {}) as { auth?: object };
   const linked = [...known, ...providers, ...Object.keys(auth)];
   const [main] = user ? [...providers, ...known] : [];
@@ -40,7 +43,11 @@ export function ModuleAccountLink() {
   const { social = none } = useAppSelector(selectUser) as { social?: readonly string[] };
   const ask = useAsk();
   const isOffered = getParam('feature_authentication_socials')?.enabled === true;
-  const { data: ways } = useFetched(isOffered ? social : undefined, waysIn);
+  const [looks, setLooks] = useState(0);
+  const refresh = () => setLooks((count) => count + 1);
+  useFresh(refresh);
+  const cause = isOffered && looks ? `${looks} ${social}` : undefined;
+  const { data: ways, error, tryAgain } = useFetched(cause, () => waysIn(social));
 
   if (!isOffered) return null;
 
@@ -49,7 +56,7 @@ export function ModuleAccountLink() {
       status: true,
       content: translate('question_un_link').replace('{0}', translate(title)),
       titleBtnRight: translate('unlink'),
-      actionRight: () => void ask(unLink({ Provider: key })),
+      actionRight: () => void ask(unLink({ Provider: key })).then(refresh),
     });
 
   function action(way: Way) {
@@ -68,22 +75,22 @@ export function ModuleAccountLink() {
       <RowLink
         text={translate('link')}
         of={translate(way.title)}
-        onPress={() => void linkAccount(way.handler_key)}
+        onPress={() => void linkAccount(way.handler_key).then(refresh)}
       />
     );
   }
 
   return (
     <AccountCard header={translate('social')}>
-      {ways ? (
-        ways.map((way) => (
-          <AccountRow key={way.key} image={way.icon} title={translate(way.title)}>
-            {action(way)}
-          </AccountRow>
-        ))
-      ) : (
-        <ActivityIndicator backgroundColor="transparent" />
-      )}
+      <Loaded data={ways} problem={!!error && translate('not_loaded')} onRetry={tryAgain}>
+        {(ways) =>
+          ways.map((way) => (
+            <AccountRow key={way.key} image={way.icon} title={translate(way.title)}>
+              {action(way)}
+            </AccountRow>
+          ))
+        }
+      </Loaded>
     </AccountCard>
   );
 }

@@ -1,4 +1,4 @@
-import { isEqual, pick, pickBy } from 'es-toolkit';
+import { pick } from 'es-toolkit';
 import { type RefObject, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
@@ -9,11 +9,13 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import { screenReader } from '@/platform/screenReader/screenReader';
 import { getProfile, getProfileSuccess, updateProfile } from '@/state/auth/actions';
+import { changesIn } from '@/state/auth/edit';
 import { selectHasProfile, selectUser } from '@/state/auth/selectors';
 import type { UserProfile } from '@/state/auth/types';
 import { isFilled } from '@/state/emptyRecord';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
+import { useLoading } from '@/state/useLoading';
 import { homeCountry, splitPhone } from '@/ui/fields/phoneNumbers';
 import { Loaded } from '@/ui/Loaded';
 import { AccountCard } from './AccountCard';
@@ -48,43 +50,27 @@ const contactValues = (user: Profile): Profile => ({
   mobileNumberCode: user.mobileNumberCode ?? getCountryCodeFromPhoneNumber(user.mobileNumber),
 });
 
-/** What the forms hold, as the backend takes it. A day that the traveller hasn't touched stays as it is stored. */
-function editedProfile(values: Profile): Profile {
-  const { firstName = '', lastName = '', birthDate } = values;
-  return {
-    ...values,
-    displayName: `${firstName} ${lastName}`,
-    firstName: firstName.toUpperCase(),
-    lastName: lastName.toUpperCase(),
-    birthDate: parseDate(birthDate, App.defaultDateFormat)?.format(ISO_DAY) ?? birthDate,
-  };
-}
+/** What a form holds, as the backend takes it. */
+const asStored = (values: Profile): Profile => ({
+  ...values,
+  birthDate: parseDate(values.birthDate, App.defaultDateFormat)?.format(ISO_DAY) ?? values.birthDate,
+});
 
 /** The traveller's details and addresses, to read and to change. */
 export function ModuleInformationPersonal() {
   const user: Profile = useAppSelector(selectUser);
-  const [edited, setEdited] = useState<Subject>();
+  const hasProfile = useAppSelector(selectHasProfile);
+  /** The open card, and what its form began with: the profile may change elsewhere meanwhile. */
+  const [edited, setEdited] = useState<{ subject: Subject; before: Profile }>();
   /** What was typed in the card that closed when the other one opened: it stands there again later. */
   const [drafts, setDrafts] = useState<Partial<Record<Subject, Profile>>>({});
   const form = useRef<FormHandle>(null);
   const ask = useAsk();
-  const dispatch = useAppDispatch();
-  const hasProfile = useAppSelector(selectHasProfile);
-  const isLoading = useAppSelector(({ auth }) => auth.loading);
-  const isMissing = isFilled(user) && !hasProfile && !isLoading;
-  const load = () => dispatch(getProfile());
-  useWhileSeen(() => {
-    if (isMissing) load();
-  });
+  const { load, hasFailed } = useLoading();
+  const refresh = () => void load(getProfile());
+  useWhileSeen(refresh);
   if (!isFilled(user)) return null;
-  // What isn't known would be saved as empty.
-  if (!hasProfile) {
-    return (
-      <Loaded data={undefined} problem={isMissing && translate('load_data_fail')} onRetry={load}>
-        {() => null}
-      </Loaded>
-    );
-  }
+
   const stored: Record<Subject, Profile> = {
     profile: personalValues(user),
     contact_info: contactValues(user),
@@ -92,44 +78,52 @@ export function ModuleInformationPersonal() {
 
   function open(subject: Subject) {
     if (edited) {
-      const isTyped = (value: unknown, name: string) =>
-        !isEqual(value, stored[edited][name as keyof Profile]);
-      setDrafts({ ...drafts, [edited]: pickBy(form.current?.getValues() ?? {}, isTyped) });
+      const after = form.current?.getValues() ?? {};
+      setDrafts({ ...drafts, [edited.subject]: changesIn({ before: edited.before, after }) });
     }
-    setEdited(subject);
+    setEdited({ subject, before: stored[subject] });
   }
 
   function close() {
-    if (edited) setDrafts({ ...drafts, [edited]: undefined });
+    if (edited) setDrafts({ ...drafts, [edited.subject]: undefined });
     setEdited(undefined);
   }
 
-  async function save(values: Profile) {
-    const [answer] = await ask(updateProfile({ user: editedProfile(values) }));
+  async function save(after: Profile) {
+    const before = edited?.before ?? {};
+    const [answer] = await ask(updateProfile({ before: asStored(before), after: asStored(after) }));
     // What couldn't be saved stays in the form.
     if (!answer || !getProfileSuccess.match(answer)) return;
     close();
     screenReader.say(translate('label_saved'));
   }
 
-  const card = (subject: Subject, name: typeof PersonalInformation | typeof ContactInformation) => (
-    <ProfileCard
-      key={subject}
-      subject={subject}
-      definition={App.formInputDefinition[name]}
-      values={edited === subject ? { ...stored[subject], ...drafts[subject] } : stored[subject]}
-      isEditing={edited === subject}
-      form={form}
-      onEdit={() => open(subject)}
-      onCancel={close}
-      onSave={save}
-    />
-  );
+  const card = (subject: Subject, name: typeof PersonalInformation | typeof ContactInformation) => {
+    const isEditing = edited?.subject === subject;
+    return (
+      <ProfileCard
+        key={subject}
+        subject={subject}
+        definition={App.formInputDefinition[name]}
+        values={isEditing ? { ...edited.before, ...drafts[subject] } : stored[subject]}
+        isEditing={isEditing}
+        form={form}
+        onEdit={() => open(subject)}
+        onCancel={close}
+        onSave={save}
+      />
+    );
+  };
+  // What isn't known would be saved as empty.
   return (
-    <View>
-      {card('profile', PersonalInformation)}
-      {card('contact_info', ContactInformation)}
-    </View>
+    <Loaded data={hasProfile || undefined} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
+      {() => (
+        <View>
+          {card('profile', PersonalInformation)}
+          {card('contact_info', ContactInformation)}
+        </View>
+      )}
+    </Loaded>
   );
 }
 

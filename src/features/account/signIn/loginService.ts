@@ -9,7 +9,7 @@ import {
   type SignInHandler,
 } from '@/app/core/constants/signIn';
 import { covered, showModal } from '@/app/core/facade';
-import { firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
+import { firebaseAuth, firebaseIdToken, isWayInto } from '@/app/core/firebaseSession';
 import { showAlert } from '@/app/core/messages';
 import { everybodyHasLeft } from '@/app/core/socialLogout';
 import { translate } from '@/app/core/translation';
@@ -30,6 +30,7 @@ import {
   type SocialSignUp,
 } from '@/state/auth/types';
 import type { Enveloped } from '@/state/http';
+import { orFindOut } from '@/state/lostAnswer';
 import { store } from '@/state/store';
 import type { ClubLogin } from './clubLogin';
 import { promptExistingSignInMethod } from './existingAccount';
@@ -68,10 +69,19 @@ async function unlessOthersCome<Answer>(ask: () => Promise<Answer>): Promise<Ans
 
 const hasCode = (error: unknown, code: string) => (error as { code?: string } | undefined)?.code === code;
 
-/** Adds the sign-in to the account of a traveller who is signed in, else signs in with it. */
+/**
+ * Adds the sign-in to the account of a traveller who is signed in, else signs in with it. One that is there already, by a
+ * request whose answer got lost or from another device, needn't be added.
+ */
 async function enter(credential: AuthCredential, user: User | null): Promise<UserCredential> {
   const { linkWithCredential, signInWithCredential } = await firebaseAuthLoader.library();
-  return user ? linkWithCredential(user, credential) : signInWithCredential(await firebaseAuth(), credential);
+  if (!user) return signInWithCredential(await firebaseAuth(), credential);
+  const { providerId } = credential;
+  return orFindOut<UserCredential>(
+    () => linkWithCredential(user, credential),
+    async () =>
+      (await isWayInto(user, providerId)) ? { user, providerId, operationType: 'link' } : undefined,
+  );
 }
 
 async function profileIn(entered: UserCredential): Promise<Record<string, unknown>> {

@@ -6,6 +6,7 @@ import { main } from '@/app/core/device';
 import { covered, showModal } from '@/app/core/facade';
 import { currentFirebaseUser, firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { socialLogout } from '@/app/core/socialLogout';
 import { translate } from '@/app/core/translation';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
@@ -20,6 +21,7 @@ import {
 } from '@/state/auth/actions';
 import { type ServerlessUser, transformServerlessLoginData } from '@/state/auth/loginAnswers';
 import { askWho } from '@/state/auth/passwordLogin';
+import { selectOwner } from '@/state/auth/selectors';
 import type { LoginResult, SocialLoginPayload, SocialSignUp } from '@/state/auth/types';
 import { answerTo } from '@/state/effects';
 import { call } from '@/state/http';
@@ -38,7 +40,7 @@ async function begin(result: LoginResult): Promise<void> {
   if (currentFirebaseUser()?.uid !== result.userId) return;
   AnalyticsService.onUserLoginSuccess(result);
   store.dispatch(signInSuccess(result));
-  store.dispatch(getProfile({ showLoading: true }));
+  store.dispatch(getProfile());
 }
 
 export interface NameAndPassword {
@@ -58,9 +60,11 @@ async function logonNameOf(userName: string): Promise<string> {
 /** What the fields are called in a form: the older backend takes it as it is. */
 export type FormNames = Record<keyof NameAndPassword, string>;
 
+/** `isWanted` tells whether the traveller still waits. Whoever has left the page isn't logged in after all. */
 export async function loginWithPassword(
   { userName, password }: NameAndPassword,
   names: FormNames,
+  isWanted: () => boolean,
 ): Promise<void> {
   const logonName = await logonNameOf(userName);
   const hasOwnSession = !App.serverlessEnabled;
@@ -74,10 +78,16 @@ export async function loginWithPassword(
         { endsNoSession: true },
       ),
   });
+  if (!isWanted()) return;
   if (!answer) throw new Error('error_social_login');
 
   const { signInWithEmailAndPassword } = await firebaseAuthLoader.library();
   const { user } = await signInWithEmailAndPassword(await firebaseAuth(), logonName, password);
+  if (!isWanted()) {
+    // Unless it is who has logged in meanwhile.
+    if (selectOwner(store.getState()) !== user.uid) await socialLogout();
+    return;
+  }
   const accessToken = hasOwnSession ? answer.accessToken : await user.getIdToken();
   await begin({ ...answer, accessToken, userId: user.uid, trackingProvider: 'password' });
 }
@@ -133,7 +143,7 @@ export async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp
   if (loginSocialSuccess.match(answer)) {
     await joinPendingSignIn(currentFirebaseUser());
     AnalyticsService.onUserLoginSuccess(answer.payload);
-    store.dispatch(getProfile({ showLoading: true }));
+    store.dispatch(getProfile());
   } else if (setMandatoryInfoRequired.match(answer)) {
     NavigationService.navigate('SocialSignupModal');
   } else if (verifyEmailOwnership.match(answer)) {
@@ -169,7 +179,7 @@ export async function loginWith(login: SignInHandler, navigation?: AnyNavigation
 export async function linkAccount(login: SignInHandler): Promise<void> {
   try {
     const payload = await covered(() => loginSocialHandler[login](() => undefined));
-    if (payload) store.dispatch(getProfile({ showLoading: true }));
+    if (payload) store.dispatch(getProfile());
   } catch (error) {
     showLoginFailure(error);
   }

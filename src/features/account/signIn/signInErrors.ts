@@ -11,7 +11,6 @@ const messageKeys = new Map([
   ['auth/wrong-password', 'WrongPassword'],
   ['auth/invalid-credential', 'WrongPassword'],
   ['auth/too-many-requests', 'TooManyWrongPasswords'],
-  ['auth/network-request-failed', 'load_data_fail'],
 ]);
 
 /** A backend's own words, or the key of ours. What libraries say is for developers. */

@@ -1,11 +1,12 @@
 import { useRef } from 'react';
 import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
-import { covered } from '@/app/core/facade';
+import { coveredUntilLeft } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { regexNotEmpty } from '@/app/core/patterns';
 import { translate } from '@/app/core/translation';
+import { useVisit } from '@/app/core/useVisit';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { isNotActive } from '@/state/auth/passwordLogin';
 import { selectIsSignedIn } from '@/state/auth/selectors';
@@ -35,6 +36,7 @@ export function usePasswordLogin(navigation: AnyNavigation | undefined, names: F
   const isValid = useRef(true);
   const passwordField = useRef<InputHandle>(null);
   useClosingWhenSignedIn(navigation);
+  const beginVisit = useVisit();
 
   const isByEmail = modeOf() === AuthenticationMode.Email;
 
@@ -48,8 +50,9 @@ export function usePasswordLogin(navigation: AnyNavigation | undefined, names: F
   async function login(): Promise<void> {
     const { userName, password } = typed.current;
     const credentials = { userName: userName.trim(), password };
+    const isHere = beginVisit();
     try {
-      await covered(() => loginWithPassword(credentials, names));
+      await coveredUntilLeft(beginVisit, () => loginWithPassword(credentials, names, isHere));
     } catch (error) {
       if (!isNotActive(error)) showAlert(getErrorMessage(error));
       else if (await activateAccount(credentials)) await login();

@@ -4,7 +4,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useFresh } from '@/app/core/useFresh';
 import { PreferenceProfileRow } from '@/features/common/preferences/PreferenceProfileRow';
 import { getUserProfilePreferences } from '@/state/auth/actions';
 import { useAppSelector } from '@/state/hooks';
@@ -26,17 +26,15 @@ export function AccountPreferencesScreen({ route }: Props) {
   const all = useAppSelector(({ auth }) => auth.userProfilePreferences);
   const from = useAppSelector(({ booking }) => booking.from?.airportID);
   const to = useAppSelector(({ booking }) => booking.to?.airportID);
-  const { load, hasLoaded, hasFailed } = useLoading();
+  const { load, hasFailed } = useLoading();
   const book = useOnePressBooking();
 
   const refresh = () => void load(getUserProfilePreferences());
-  useWhileSeen(() => {
-    if (!all.length) refresh();
-  });
+  useFresh(refresh);
 
   const isForRoute = route.params?.filterCityPair && from && to;
   const profiles = isForRoute
-    ? all.filter(
+    ? all?.filter(
         ({ destination }) =>
           destination?.departureAirport?.code === from && destination.arrivalAirport?.code === to,
       )
@@ -50,11 +48,7 @@ export function AccountPreferencesScreen({ route }: Props) {
         marginTopIOS
         onPress={() => NavigationService.goBack()}
       />
-      <Loaded
-        data={all.length || hasLoaded ? profiles : undefined}
-        problem={hasFailed && translate('not_loaded')}
-        onRetry={refresh}
-      >
+      <Loaded data={profiles} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
         {(profiles) =>
           profiles.length > 0 ? (
             <FlatList

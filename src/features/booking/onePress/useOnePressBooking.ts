@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { parseDay, toDay } from '@/app/core/dates';
 import { covered, getParam } from '@/app/core/facade';
 import { failureOf } from '@/app/core/failures';
-import { showAlert } from '@/app/core/messages';
+import { showAlert, ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
 import { dateFormat, translate } from '@/app/core/translation';
@@ -11,7 +11,12 @@ import { BookingType } from '@/app/core/trips';
 import { askForOffers } from '@/features/common/bookingSteps/serviceOffers';
 import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
 import { askForPaymentMethods } from '@/features/common/usePaymentMethods';
-import { setSelectedUserProfilePreferences } from '@/state/auth/actions';
+import {
+  getUserProfilePreferences,
+  getUserProfilePreferencesFail,
+  getUserProfilePreferencesOk,
+  setSelectedUserProfilePreferences,
+} from '@/state/auth/actions';
 import type { PreferenceProfile } from '@/state/auth/types';
 import {
   booking_fail,
@@ -144,12 +149,24 @@ export function useOnePressBooking() {
     ];
   }
 
-  async function book(profile: PreferenceProfile): Promise<void> {
+  /** A name or a wish may have been changed elsewhere since the list was read. */
+  async function asItIsNow({ id }: PreferenceProfile): Promise<PreferenceProfile | undefined> {
+    const [answer] = await askOutside(getUserProfilePreferences());
+    if (answer && getUserProfilePreferencesFail.match(answer)) ToastError(answer.payload);
+    if (!answer || !getUserProfilePreferencesOk.match(answer)) return undefined;
+    const profile = answer.payload.find((one) => one.id === id);
+    if (!profile) showAlert(translate('travel_profile_gone'));
+    return profile;
+  }
+
+  async function book(chosen: PreferenceProfile): Promise<void> {
     const criteria = searchOf(form.getState());
     if (typeof criteria === 'string') {
       showAlert(translate(criteria));
       return;
     }
+    const profile = await asItIsNow(chosen);
+    if (!profile) return;
     dispatch(setSelectedUserProfilePreferences(profile));
     if (!(await findFlights(criteria)) || !(await chooseFlights(profile, criteria))) return;
 

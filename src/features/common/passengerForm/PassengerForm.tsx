@@ -48,6 +48,7 @@ export function PassengerForm({
 
   useImperativeHandle(ref, () => ({
     async submitForm(onValid, onInvalid) {
+      await profile.bringUpToDate();
       const verdict = await form.current?.submit();
       if (verdict?.isValid) {
         const values = verdict.values as PassengerFormData;

@@ -1,12 +1,18 @@
+import { delay } from 'es-toolkit';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { getParam } from '@/app/core/facade';
+import { useFresh } from '@/app/core/useFresh';
 import type { FormHandle } from '@/forms/DefinedForm';
+import { getProfile } from '@/state/auth/actions';
 import { selectIsSignedIn, selectUser } from '@/state/auth/selectors';
 import { setMappedUserInfoToPassengersForm } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
+import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { reservationAtCheckIn } from '@/state/trip/openReservation';
 import { isSamePerson, withProfile } from './profileValues';
+
+const PATIENCE_MS = 3000;
 
 /**
  * Fills the first passenger's form from the account, by itself where the airline wants it or on request. What somebody
@@ -45,18 +51,29 @@ export function useProfileFill(
     else setStartingValues(values);
   }
 
-  const followAccount = useEffectEvent(() => {
+  function followAccount() {
     const values = entered();
     if (!takesAccount || !given.current || !isSamePerson(values, given.current)) return;
-    const filled = withProfile(values, user);
+    const filled = withProfile(values, selectUser(getState()));
     if (!isSamePerson(filled, given.current)) fill(filled);
     showMapped(true);
-  });
+  }
+  const follow = useEffectEvent(followAccount);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another account is what it follows
-  useEffect(() => followAccount(), [isSignedIn, user]);
+  useEffect(() => follow(), [isSignedIn, user]);
+
+  const reading = useRef<Promise<unknown>>(undefined);
+  useFresh(() => {
+    if (takesAccount) reading.current = answerTo(dispatch(getProfile()));
+  });
 
   return {
     startingValues,
+    /** Settles once the form has what the account says now, or when that takes too long. */
+    async bringUpToDate() {
+      await Promise.race([reading.current, delay(PATIENCE_MS)]);
+      followAccount();
+    },
     toggle(mustFill: boolean) {
       fill(mustFill ? withProfile(entered(), user) : withProfile(record));
       // Whoever doesn't want the account's details isn't given them again.

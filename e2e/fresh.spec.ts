@@ -1,0 +1,182 @@
+import type { Page } from '@playwright/test';
+import { App, expect, test } from './app';
+import { PassengerStep } from './passengerStep';
+import { dayFromNow, SearchForm } from './searchForm';
+
+// The app stays open for weeks, on a line that comes and goes, and its traveller has other devices.
+
+test.use({ invitesToSignIn: true });
+test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+const myAccount = (app: App) => app.button(/^My account: /);
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const loggedOut = (page: Page) => page.getByText('You have been logged out');
+
+async function begin(app: App, page: Page, account: Parameters<App['logIn']>[0]) {
+  await app.open();
+  await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
+  await app.logIn(account);
+  await expect(myAccount(app)).toBeVisible();
+}
+
+/** What the traveller does on another device. */
+const onOtherDevice =
+  (page: Page, url: string, email: string) =>
+  async (method: 'get' | 'put' | 'post', path: string, data?: object) => {
+    const headers = { Authorization: `Bearer older-${email}` };
+    return (await (await page.request[method](url + path, { headers, data })).json()).data;
+  };
+
+const profile = '/mobile/users/profile';
+
+for (const [name, failure] of [
+  ['gets lost', { drop: true, times: 1 }],
+  ['finds the backend out of order', { status: 503, times: 1 }],
+  ['gets lost again and again', { drop: true }],
+] as const) {
+  test(`a start whose first request ${name} logs nobody out, and no other tab loses what was typed`, async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const step = new PassengerStep(app, page);
+    await begin(app, page, await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } }));
+    await step.reach(['Adult']);
+    await step.enterAdult(2, 'Carl');
+    sandbox.answer({ path: profile, ...failure });
+    const other = new App(await page.context().newPage(), sandbox);
+    await other.openHome();
+    await expect(myAccount(other)).toHaveAccessibleName('My account: Ann Berg');
+    await expect.poll(() => sandbox.requests(profile).length).toBeGreaterThan(2);
+    await other.page.waitForTimeout(1500);
+    await expect(loggedOut(other.page)).toBeHidden();
+    await expect(loggedOut(page)).toBeHidden();
+    await expect(step.textField('First name', 2)).toHaveValue('Carl');
+
+    sandbox.clearAnswers();
+    await myAccount(other).click();
+    await other.page.getByRole('tab', { name: 'Profile' }).click();
+    await expect(other.page.getByText('+84905550123')).toBeVisible();
+  });
+}
+
+test('what was changed on another device is shown and booked, and nothing puts the old back', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const ann = await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } });
+  const elsewhere = onOtherDevice(page, sandbox.url, ann.email);
+  const contact = {
+    ContactFirstName: 'Sven',
+    ContactLastName: 'Berg',
+    EmergencyPhoneNumber: '+84912345678',
+    EmergencyPhoneNumberCode: 'vn',
+    Relationship: 'husband',
+  };
+  await elsewhere('post', '/api/user/emergencycontact', contact);
+  await begin(app, page, ann);
+  await myAccount(app).click();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(page.getByText('Berg', { exact: true }).first()).toBeVisible();
+
+  // While the form is open.
+  await app.button('Change: Contact').click();
+  await field(page, 'Phone number').fill('987654321');
+  await elsewhere('put', '/mobile/users/updateProfile', { lastName: 'Lindqvist' });
+  await app.button('Save').click();
+  await expect(page.getByText('Lindqvist', { exact: true })).toBeVisible();
+  await expect(page.getByText('+84987654321')).toBeVisible();
+  expect((await elsewhere('get', profile)).reservationProfile).toMatchObject({
+    firstName: 'Ann',
+    lastName: 'Lindqvist',
+    personalContactInformation: { phoneNumber: '+84987654321' },
+  });
+
+  await app.button('Change: Emergency phone number').click();
+  await field(page, 'Phone number').fill('900000000');
+  await elsewhere('put', '/api/user/emergencycontact/1', { ...contact, ContactFirstName: 'Sara' });
+  await app.button('Save').click();
+  await app.expectMessage('This contact has been changed elsewhere meanwhile.');
+  await expect(field(page, 'First name')).toHaveValue('Sara');
+  await expect(field(page, 'Phone number')).toHaveValue('900000000');
+  await app.button('Cancel').click();
+  await expect(page.getByText('Sara')).toBeVisible();
+
+  // Before a booking begins.
+  await elsewhere('put', '/mobile/users/updateProfile', { lastName: 'Moor' });
+  await page.goBack();
+  const step = new PassengerStep(app, page);
+  await step.reach([]);
+  await expect(step.textField('Surname', 1)).toHaveValue('Moor');
+});
+
+test('one press books by the travel profile as it is now', async ({ app, page, sandbox }) => {
+  const lan = await sandbox.account({ hasProfiles: true });
+  const elsewhere = onOtherDevice(page, sandbox.url, lan.email);
+  const path = '/mobile/users/profilePreferences';
+  await begin(app, page, lan);
+  const form = new SearchForm(app, page);
+  await form.chooseAirport('From', /Da Nang/);
+  await form.chooseAirport('To', /Ho Chi Minh City/);
+  await page.getByText('One way', { exact: true }).click();
+  await form.chooseDays(dayFromNow(20));
+  await page.getByText('Use my travel profile').click();
+  const row = app.button(/^Lan Tran DAD - SGN/).last();
+  await expect(row).toBeVisible();
+  const [known] = await elsewhere('get', path);
+  const passengerProfile = { ...known.passengerProfile, lastName: 'Lindqvist' };
+  await elsewhere('put', path, { ...known, passengerProfile });
+  await row.click();
+  await expect(page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
+  for (const _ of ['extras', 'travellers']) await page.goBack();
+  await expect(new PassengerStep(app, page).textField('Surname', 1)).toHaveValue('Lindqvist');
+});
+
+test('whom to call is asked for only when it is known that there is nobody', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const path = '/api/user/emergencycontact';
+  await begin(app, page, await sandbox.account());
+  const answer = sandbox.hold(path, { status: 500 });
+  await myAccount(app).click();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(page.getByText('+84905550123')).toBeVisible();
+  const add = app.button('Add somebody we can call');
+  await expect(add).toBeHidden();
+  answer();
+  await expect(page.getByText('This could not be loaded.')).toBeVisible();
+  await expect(add).toBeHidden();
+  sandbox.clearAnswers();
+  await app.button('Try again').click();
+  await expect(add).toBeVisible();
+});
+
+test('a login that hangs can be left, and logs nobody in; one that has worked covers nothing', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const lan = await sandbox.account();
+  await app.open();
+  await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
+  const answer = sandbox.hold('/mobile/users/login');
+  await app.logIn(lan);
+  await expect.poll(() => sandbox.requests('/mobile/users/login').length).toBe(1);
+  await page.goBack();
+  await app.button('Log in').first().click();
+  await expect(field(page, 'Password')).toBeVisible();
+  answer();
+  await page.waitForTimeout(1500);
+  await expect(myAccount(app)).toBeHidden();
+
+  sandbox.clearAnswers();
+  const rest = sandbox.hold(/customAuthenticationProviders/);
+  await app.logIn(lan);
+  await expect(myAccount(app)).toBeVisible();
+  await myAccount(app).click();
+  await expect(page.getByText(lan.email)).toBeVisible();
+  rest();
+});
