@@ -116,6 +116,10 @@ export abstract class RememberedTrip {
   readonly steps: string[] = [];
   /** They have left its pages, and paid so much or given it up. */
   end?: { paid?: number };
+  /** They have paid and heard nothing, so they are asked before they pay once more. */
+  isUnsure = false;
+  /** What was booked without their hearing of it. */
+  readonly unheard: Holdings[] = [];
 
   /** `road` has a heading of each page in turn; the last one is the form for a card. */
   constructor(public road: readonly string[]) {}

@@ -115,22 +115,22 @@ async function finishCheckIn(trip: BookedTrip, traveller: Traveller): Promise<vo
 
 /** Pays from wherever they are, and answers how much. */
 async function pay(trip: RememberedTrip, traveller: Traveller): Promise<number> {
-  const { app, page } = traveller;
+  const { page } = traveller;
   while (!trip.isAtCard) {
     const step = [openCard, goOn, chooseFlight(1, 0), addBag(0, 30), openExtras].find((one) => one.can(trip));
     if (!step) throw new Error(`No way leads on from ${trip.page}`);
     await traveller.take(step, trip);
   }
   await traveller.fillInCard(GOOD_CARD);
-  const total = await traveller.confirmPayment();
+  const total = await traveller.confirmPayment(trip);
   const end = page.getByRole('heading', { name: /^(You’re booked!|All done|You’re checked in)$/i }).first();
   const newPrice = page.getByText('We now know the full price.');
   await expect(end.or(newPrice)).toBeVisible();
   if (await end.isVisible()) return total;
   // What was bought on another device changes it.
   expect(trip).toHaveProperty('elsewhere.length', 1);
-  await app.button('Close').last().click();
-  const newTotal = await traveller.confirmPayment();
+  await traveller.closeMessage();
+  const newTotal = await traveller.confirmPayment(trip);
   await expect(end).toBeVisible();
   return newTotal;
 }

@@ -15,10 +15,10 @@ const canPayOutside = (trip: RememberedTrip) =>
   trip.isAtPayment && !(trip instanceof BookedTrip && (trip.isCheckIn || trip.moved));
 
 /** To the page of the bank or gateway; answers how much it asks for. */
-async function openOutside(traveller: Traveller, way: string): Promise<number> {
+async function openOutside(trip: RememberedTrip, traveller: Traveller, way: string): Promise<number> {
   const { app, page, payment } = traveller;
   await payment.openWay(way, app.button('Confirm'));
-  const total = await traveller.confirmPayment();
+  const total = await traveller.confirmPayment(trip);
   await expect(page.locator('iframe')).toBeVisible();
   return total;
 }
@@ -28,24 +28,16 @@ async function leaveBy({ app }: Traveller, button: 'Back' | 'To the home page'):
   await app.button('Leave').click();
 }
 
-async function closeMessage({ app, page }: Traveller, text: string | RegExp): Promise<void> {
-  await expect(page.getByText(text)).toBeVisible();
-  await app
-    .button(/^(Close|OK)$/)
-    .last()
-    .click();
-}
-
 /** And is back before the ways to pay, with everything that was chosen. */
 const giveUp = (way: string, how: 'Cancel' | 'The bank refuses' | 'Back'): Step => ({
   words: `opens ${way} to pay, and presses “${how}”`,
   can: canPayOutside,
   async take(trip, traveller) {
-    await openOutside(traveller, way);
+    await openOutside(trip, traveller, way);
     if (how === 'Back') await leaveBy(traveller, how);
     else await press(traveller.app, how);
-    if (way === QR_CODE) await closeMessage(traveller, 'The payment wasn’t completed.');
-    else if (how === 'The bank refuses') await closeMessage(traveller, 'The payment was refused.');
+    if (way === QR_CODE) await traveller.closeMessage('The payment wasn’t completed.');
+    else if (how === 'The bank refuses') await traveller.closeMessage('The payment was refused.');
     await traveller.expectBooked(trip);
     return undefined;
   },
@@ -56,13 +48,13 @@ const leaveUnpaid = (way?: string): Step => ({
   can: canPayOutside,
   async take(trip, traveller) {
     const { app, page } = traveller;
-    await openOutside(traveller, way ?? WITH_WAY_HOME);
+    await openOutside(trip, traveller, way ?? WITH_WAY_HOME);
     if (way) {
       await page.reload();
       await page.getByRole('link', { name: 'Give it up' }).click();
       await app.button(/^(Give it up|Remove them)$/).click();
     } else await leaveBy(traveller, 'To the home page');
-    await closeMessage(traveller, /wasn’t paid, so it has ended|is as it was before/);
+    await traveller.closeMessage(/wasn’t paid, so it has ended|is as it was before/);
     trip.end = {};
     return undefined;
   },
@@ -73,15 +65,14 @@ const payFromBooking = (way: string): Step => ({
   can: canPayOutside,
   async take(trip, traveller) {
     const { app, page, payment } = traveller;
-    await openOutside(traveller, way);
+    await openOutside(trip, traveller, way);
     await page.reload();
     await page.getByRole('link', { name: 'To the booking' }).click();
     await app.button('Pay now').click();
     await payment.openCardForm();
     await traveller.fillInCard(GOOD_CARD);
-    trip.end = { paid: await traveller.confirmPayment() };
     // From a picture of the code it could still be paid.
-    if (way === QR_CODE) await app.button('Pay again').click();
+    trip.end = { paid: await traveller.confirmPayment({ isUnsure: way === QR_CODE }) };
     await expect(app.button('Done')).toBeVisible();
     return undefined;
   },
@@ -92,12 +83,53 @@ const payLate = (way: string, how: 'Back' | 'To the home page' | 'reload'): Step
   can: canPayOutside,
   async take(trip, traveller) {
     const { app, page } = traveller;
-    trip.end = { paid: await openOutside(traveller, way) };
+    trip.end = { paid: await openOutside(trip, traveller, way) };
     await answerElsewhere(app, 'late');
     if (how === 'reload') await page.reload();
     else await leaveBy(traveller, how);
     if (how === 'Back') await expect(app.button('Done')).toBeVisible();
-    else await closeMessage(traveller, /^Your payment for booking \w+ has arrived\./);
+    else await traveller.closeMessage(/^Your payment for booking \w+ has arrived\./);
+    return undefined;
+  },
+});
+
+const PAYING = /\/reservations(\/[^/?]+\/(changeSeatsAndAncillaries|journeys\/[^/?]+|pay))?$/;
+const CARD = 'Credit or debit card';
+
+/** What is booked by then, if anything, isn't known to them, so they may pay once more. */
+const hearNothing = (way: string, arrives: boolean): Step => ({
+  words: `pays by ${way}, and hears nothing: ${arrives ? 'the answer' : 'the request'} is lost`,
+  can(trip) {
+    if (!trip.isAtPayment || trip.isUnsure) return false;
+    // What a booking has by then the app finds out by itself.
+    if (trip instanceof BookedTrip) return way === CARD;
+    // Nobody else can have the same seats.
+    return !arrives || trip.extras.every(({ what }) => /bag/.test(what));
+  },
+  async take(trip, traveller) {
+    const { app, payment } = traveller;
+    const isCard = way === CARD;
+    if (isCard) {
+      await payment.openCardForm();
+      await traveller.fillInCard(GOOD_CARD);
+    } else await payment.openWay(way, app.button('Confirm'));
+    const paid = await traveller.during(
+      { path: PAYING, drop: arrives ? 'late' : true, times: 1 },
+      async () => {
+        const total = await traveller.confirmPayment(trip);
+        await traveller.closeMessage(/^No answer came back/);
+        return total;
+      },
+    );
+    if (arrives && trip instanceof BookedTrip) {
+      trip.end = { paid };
+      await expect(app.button('Done')).toBeVisible();
+      return undefined;
+    }
+    trip.isUnsure = true;
+    const unheard = arrives && trip.expected(isCard ? paid : 0);
+    if (unheard) trip.unheard.push(unheard);
+    await app.button('Back').first().click();
     return undefined;
   },
 });
@@ -112,4 +144,7 @@ export const whilePaying = [
   fc.constantFrom(payLate(WITH_WAY_HOME, 'To the home page'), leaveUnpaid()),
   gateway.map(leaveUnpaid),
   any.map(payFromBooking),
+  fc
+    .tuple(fc.constantFrom(CARD, CARD, ...GATEWAYS, QR_CODE), fc.boolean())
+    .map((args) => hearNothing(...args)),
 ];

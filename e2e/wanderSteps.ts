@@ -73,8 +73,9 @@ const goOnAndBack: Step = {
       await goOn.take(trip, traveller);
       const places = await back(true).take(trip, traveller);
       await traveller.waitForAnswers();
-      // The next page may have been there already.
+      // The next page may have been there already, and then the way back begins from it.
       trip.place += 1;
+      trip.lookedFrom = trip.lookedFrom.filter((from) => from > trip.place);
       return [begun, ...(places ?? [])];
     });
   },
@@ -207,10 +208,10 @@ const tryBadCard: Step = {
   can(trip) {
     return trip.isAtCard && isNew.call(this, trip);
   },
-  async take(_, traveller) {
+  async take(trip, traveller) {
     await traveller.fillInCard(REFUSED_CARD);
-    await traveller.confirmPayment();
-    await traveller.app.button('Close').last().click();
+    await traveller.confirmPayment(trip);
+    await traveller.closeMessage();
     return stay;
   },
 };
@@ -221,8 +222,8 @@ const loseAnswer: Step = {
   can: (trip) => trip instanceof BookedTrip && trip.isCheckIn && trip.isAtCard && !trip.elsewhere.length,
   async take(trip, traveller) {
     await traveller.fillInCard(SILENT_CARD);
-    trip.end = { paid: await traveller.confirmPayment() };
-    await traveller.app.button('Close').last().click();
+    trip.end = { paid: await traveller.confirmPayment(trip) };
+    await traveller.closeMessage();
     await traveller.checkIn.expectPasses('Lan Tran');
     return undefined;
   },

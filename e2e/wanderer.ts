@@ -1,12 +1,19 @@
 import type { Page, Request } from '@playwright/test';
-import { compact } from 'es-toolkit';
+import { compact, sortBy } from 'es-toolkit';
 import type { AnswerRule, Sandbox } from '../sandbox/sandbox';
 import { type App, expect, tick } from './app';
 import { CheckInSteps } from './checkInSteps';
 import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
 import { PaymentStep } from './paymentStep';
-import { dollars, holdings, type NewTrip, PageText, type RememberedTrip } from './rememberedTrip';
+import {
+  dollars,
+  type Holdings,
+  holdings,
+  type NewTrip,
+  PageText,
+  type RememberedTrip,
+} from './rememberedTrip';
 
 /** Until a page says what it should. */
 export const PATIENCE = { intervals: [100] };
@@ -67,13 +74,25 @@ export class Traveller {
     return new PageText(text.replace(/^ *- paragraph: .*$/gm, ''));
   }
 
+  /** Read and closed. While it fades away it can still be seen, and a second press would hit what lies below. */
+  async closeMessage(text: string | RegExp = /./): Promise<void> {
+    const message = this.page.getByRole('dialog').filter({ hasText: text }).last();
+    await expect(message).toBeVisible();
+    const read = message.filter({ hasText: await message.innerText() });
+    await message
+      .getByRole('button', { name: /^(Close|OK)$/ })
+      .last()
+      .click();
+    await expect(read).toHaveCount(0);
+  }
+
   /** Until the page says what they remember. */
   async look(trip: RememberedTrip, places: readonly number[] = [trip.place]): Promise<void> {
     await this.waitWhileCovered();
     const complaint = async () => {
       const text = await this.read();
       if (!trip.expects(text.message ?? '')) return trip.complaint(text, places);
-      await this.app.button('Close').last().click();
+      await this.closeMessage();
       return text.message;
     };
     await expect.poll(complaint, PATIENCE).toBe('');
@@ -87,12 +106,12 @@ export class Traveller {
 
   /** What was paid for, once `paid` has come for it, and otherwise nothing of it, is with the airline. */
   async expectBooked(trip: RememberedTrip, paid?: number): Promise<void> {
-    const booked = () =>
-      this.sandbox
-        .reservations()
-        .filter(({ bookingInformation }) => !bookingInformation.cancellation)
-        .map(holdings);
-    await expect.poll(booked, PATIENCE).toEqual(compact([trip.expected(paid)]));
+    const inOrder = (bookings: Holdings[]) => sortBy(bookings, [(booking) => JSON.stringify(booking)]);
+    const booked = () => {
+      const all = this.sandbox.reservations();
+      return inOrder(all.filter(({ bookingInformation }) => !bookingInformation.cancellation).map(holdings));
+    };
+    await expect.poll(booked, PATIENCE).toEqual(inOrder(compact([trip.expected(paid), ...trip.unheard])));
   }
 
   /** `fare` counts those that can be had, from the cheapest one. */
@@ -144,13 +163,14 @@ export class Traveller {
   }
 
   /** Answers what was to be paid. */
-  async confirmPayment(): Promise<number> {
+  async confirmPayment({ isUnsure }: Pick<RememberedTrip, 'isUnsure'>): Promise<number> {
     const { app, payment } = this;
     // Whoever takes no fee leaves out its lines.
     const sum = payment.line('Total amount').or(payment.line('Flights and extras')).last();
     await expect(sum).toContainText('$');
     const total = dollars(await sum.innerText());
     await app.button('Confirm').last().click();
+    if (isUnsure) await app.button('Pay again').click();
     return total;
   }
 }
