@@ -48,6 +48,15 @@ const ways: Way[] = [
     },
   },
   {
+    method: 'PayPal',
+    giveUp: async (app) => {
+      await app.button('Confirm').click();
+      await press(app, 'Agree, but PayPal refuses');
+      await expect(app.page.getByText('The payment didn’t go through.')).toBeVisible();
+      await app.button('Close').click();
+    },
+  },
+  {
     method: 'Aurel',
     isMember: true,
     giveUp: async (app) => {
@@ -110,6 +119,7 @@ for (const { method, giveUp, isMember = false } of ways) {
       await lists.choose(1, 'Plus');
       await app.goOn();
       await expect(page.getByRole('heading', { name: 'Extras on your new flight' })).toBeVisible();
+      await addBag(app);
       await payment.open();
       await payment.accept();
       await openMethod(app, method);
@@ -117,7 +127,14 @@ for (const { method, giveUp, isMember = false } of ways) {
       await giveUp(app);
       await expect(page.getByText(/^Your booked flight is now/)).toBeVisible();
       await app.button('Close').last().click();
-      expect(await expectTrueBooking(app, sandbox)).toBeGreaterThan(0);
+      const owed = await expectTrueBooking(app, sandbox);
+      // The flight stays, but nobody has to keep what was added to it.
+      await app.button('Take out unpaid extras').click();
+      await app.button('Remove them').click();
+      await expect(app.button('Take out unpaid extras')).toBeHidden();
+      const left = await expectTrueBooking(app, sandbox);
+      expect(left).toBeGreaterThan(0);
+      expect(left).toBeLessThan(owed);
 
       await app.button('Pay now').click();
       await payment.accept();

@@ -59,7 +59,7 @@ export function showPaymentFailure(
 ): void {
   if (isKnown(error)) return;
   if (isUnanswered(error)) {
-    ToastError(undefined, { content: translate(`${subject}_without_answer`) });
+    ToastError(undefined, { content: translate(`${subject}_without_answer`), comesFirst: true });
     return;
   }
   const body = refusalOf(error)?.data;
@@ -67,5 +67,6 @@ export function showPaymentFailure(
   const message = toFriendlyReservationMessage(reason);
   if (flow !== undefined && message === SEAT_TAKEN) showSeatTakenMessage(flow);
   else if (flow !== undefined && reason && SOLD_OUT.test(reason)) showSoldOut(message);
-  else ToastError(message ? { message } : error);
+  // What has become of the booking is told after it.
+  else ToastError(message ? { message } : error, { comesFirst: true });
 }

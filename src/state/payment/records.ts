@@ -7,7 +7,7 @@ import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation } from '../trip/openReservation';
-import { isNothing, type Wishes } from '../trip/wishes';
+import { isNothing, nothing, type Wishes } from '../trip/wishes';
 import {
   getThirdPartyPaymentStatusSuccess,
   payment_aurel_ok,
@@ -244,6 +244,14 @@ function continuedPayment(state: RootState, purpose: PaymentPurpose): PaymentRec
   return earlier?.booking ? undefined : earlier;
 }
 
+/** The extras that a payment is for. What somebody had on another flight before can't come back to them. */
+function wishesFor(state: RootState, purpose: PaymentPurpose): Wishes | undefined {
+  if (purpose !== 'extras' && purpose !== 'flight') return undefined;
+  const { added, givenUp } = wishesIn(state);
+  const wishes = { added, givenUp: purpose === 'flight' ? nothing : givenUp };
+  return isNothing(wishes.added) && isNothing(wishes.givenUp) ? undefined : wishes;
+}
+
 /** For the moment of "Confirm". What an earlier attempt has left in the booking is still known afterwards. */
 export function beginPayment(
   state: RootState,
@@ -251,8 +259,8 @@ export function beginPayment(
 ): { begun: PaymentRecord; before?: PaymentRecord } {
   const reservation = purpose === 'trip' ? undefined : openReservation(state);
   const before = continuedPayment(state, purpose);
-  const wishes = purpose === 'extras' ? wishesIn(state) : undefined;
-  const isForBalance = wishes && isNothing(wishes.added) && isNothing(wishes.givenUp);
+  const wishes = wishesFor(state, purpose);
+  const isForBalance = purpose === 'extras' && !wishes;
   const vouchers = transactions?.flatMap((transaction) => voucherOf(transaction) ?? []) ?? [];
   const isFree = purpose !== 'trip' && !transactions?.length;
   const begun: PaymentRecord = {

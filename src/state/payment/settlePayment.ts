@@ -6,7 +6,7 @@ import { answerTo, type EffectApi } from '../effects';
 import type { ReservationView } from '../myBooking/types';
 import { allHoldings } from '../trip/held';
 import { listExtras } from '../trip/servicesChange';
-import { withWishes } from '../trip/wishes';
+import { heldOf, withWishes } from '../trip/wishes';
 import { clearPayment } from './actions';
 import { isPaidByCode } from './gateways';
 import { giveBack } from './giveBack';
@@ -100,7 +100,7 @@ async function stageWhileWaiting(
 async function takeOut({ wishes }: PaymentRecord, booking: ReservationView, api: EffectApi) {
   if (!wishes) return;
   const held = allHoldings(booking);
-  const wanted = withWishes(held, { added: wishes.givenUp, givenUp: wishes.added });
+  const wanted = withWishes(held, { added: wishes.givenUp, givenUp: heldOf(held, wishes.added) });
   await changeServices(
     {
       reservationKey: booking.key,
@@ -123,15 +123,25 @@ async function undo(
   booking: ReservationView,
   api: EffectApi,
   isUnwanted: boolean,
-): Promise<PaymentStage> {
-  const { purpose, wishes, cancellationToken } = payment;
-  if (hasReceivedMoney(payment, booking)) return 'open';
-  if (wishes && (purpose === 'extras' || isUnwanted)) {
-    return takeOut(payment, booking, api).then(
-      () => 'givenBack',
-      () => 'owed',
-    );
+): Promise<Pick<PaymentRecord, 'stage' | 'wishes'>> {
+  const { purpose, wishes } = payment;
+  if (hasReceivedMoney(payment, booking)) return { stage: 'open', wishes };
+  if (!wishes || !(purpose === 'extras' || isUnwanted)) {
+    return { stage: await giveBackTrip(payment, booking, api, isUnwanted), wishes };
   }
+  return takeOut(payment, booking, api).then(
+    () => (purpose === 'flight' ? { stage: 'owed' } : { stage: 'givenBack', wishes }),
+    () => ({ stage: 'owed', wishes }),
+  );
+}
+
+async function giveBackTrip(
+  payment: PaymentRecord,
+  booking: ReservationView,
+  api: EffectApi,
+  isUnwanted: boolean,
+): Promise<PaymentStage> {
+  const { purpose, cancellationToken } = payment;
   if (purpose !== 'trip' && !(cancellationToken && isUnwanted)) return 'owed';
   if (!cancellationToken) return 'open';
   await answerTo(api.dispatch(giveBack({ ...booking, cancellationToken })));
@@ -183,7 +193,9 @@ async function decide(
   const reason = isOver ? 'refused' : given;
   if (!reason || reason === 'unattended') return present;
   const waiting = await stageWhileWaiting(present, reason);
-  return { ...present, stage: waiting ?? (await undo(present, booking, api, reason === 'unwanted')) };
+  if (waiting) return { ...present, stage: waiting };
+  const { stage, wishes } = await undo(present, booking, api, reason === 'unwanted');
+  return { ...present, stage, wishes };
 }
 
 const settling = new Map<string, { reason?: EndReason; settled: Promise<PaymentRecord> }>();

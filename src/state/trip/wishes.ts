@@ -59,6 +59,24 @@ export const without = (services: Services, others: Services): Services => ({
   seats: subtract(services.seats, others.seats, nameOfSeat),
 });
 
+/** Those that are among the others. Another flight bears another key, but it has the same place in the trip. */
+function findAmong<Unit extends Owned>(
+  units: readonly Unit[],
+  others: readonly Unit[],
+  nameOf: (unit: Unit) => string,
+) {
+  const left = subtract(units, others, (unit) => nameOf({ ...unit, journey: { index: unit.journey.index } }));
+  return units.filter((unit) => !left.includes(unit));
+}
+
+/** What a booking holds of what somebody has added to it. */
+export const heldOf = (held: Services, added: Services): Services => ({
+  extras: mapExtras(held.extras, (units, category) =>
+    findAmong(units, added.extras[category] ?? [], nameOfExtra),
+  ),
+  seats: findAmong(held.seats, added.seats, nameOfSeat),
+});
+
 export const isNothing = ({ extras, seats }: Services) =>
   seats.length === 0 && Object.values(extras).every((units) => !units.length);
 

@@ -21,13 +21,13 @@ export function UnpaidExtras() {
   if (!payment?.wishes || !isOwing) return null;
 
   async function takeOut(unpaid: PaymentRecord) {
-    const { stage } = await covered(async () => {
+    const { stage, wishes } = await covered(async () => {
       const settled = await settlePayment(unpaid, store, 'unwanted');
       await answerTo(store.dispatch(refreshReservation()));
       return settled;
     });
     if (stage === 'paid') showAlert(format(translate('payment_arrived'), unpaid.booking?.locator ?? ''));
-    else if (stage !== 'givenBack') showAlert(translate('extras_not_removed'));
+    else if (wishes && stage !== 'givenBack') showAlert(translate('extras_not_removed'));
   }
 
   return (

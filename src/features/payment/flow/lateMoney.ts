@@ -42,7 +42,7 @@ export const timeOf = (until: string | undefined) =>
 
 /** What the money is for, also when it is paid as a part of what the booking owes. */
 export const subjectOf = ({ purpose, wishes, cancellationToken }: PaymentRecord): PaymentPurpose => {
-  if (wishes) return 'extras';
+  if (wishes && purpose !== 'flight') return 'extras';
   return cancellationToken ? 'trip' : purpose;
 };
 

@@ -20,7 +20,8 @@ import { flightText } from './MoveNotice';
 import { isAllBooked, showSuccess } from './showSuccess';
 
 /** What stands in the booking now, and isn't paid. */
-function tellOwed({ myBooking, main }: RootState, changed: JourneyView | undefined): void {
+function tellOwed(state: RootState, changed: JourneyView | undefined): void {
+  const { myBooking, main } = state;
   const { reservation } = myBooking;
   if (!reservation) return;
   const due = main.formatMoney?.func(reservation.remainingAmount) ?? '';
@@ -28,7 +29,8 @@ function tellOwed({ myBooking, main }: RootState, changed: JourneyView | undefin
   const text = flight
     ? format(translate('flight_moved_unpaid'), flightText(flight), due)
     : format(translate('extras_unpaid'), due);
-  showAlert(text);
+  const hasExtras = flight && paymentInPlay(state)?.wishes;
+  showAlert(hasExtras ? `${text} ${translate('extras_can_leave')}` : text);
 }
 
 /** The return to the ways to pay: the traveller has perhaps paid, also where the app heard nothing of it. */
