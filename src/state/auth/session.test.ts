@@ -293,6 +293,13 @@ test('an own password whose change got lost is changed when it is sent again, no
   expect(isFailure(await send('new'))).toBe(false);
 });
 
+test('an own password is changed when the backend says so, also where the sign-in service can’t be reached', async () => {
+  sandbox.answer({ path: '/mobile/users/password', body: {} });
+  sandbox.answer({ path: /accounts:signInWithPassword/, drop: true });
+  const passwords = { email: '', userLogonName: '', oldPassword: 'old', password: 'new' };
+  expect(isFailure(await answerTo(dispatch(changeLoggedInUserPassword(passwords))))).toBe(false);
+});
+
 test('the device is taken off the list of the one who leaves, though they have left', async () => {
   await answerTo(dispatch(logout_notification({ playerId: 'phone' })));
   const [request] = sandbox.requests('/mobile/userDevices');
