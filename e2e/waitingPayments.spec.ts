@@ -24,7 +24,7 @@ test('a page that loads anew while something is paid costs nothing: home names t
   // Its voucher is spoken for until then.
   await payment.reach();
   await payment.redeem('SEA50');
-  await expect(page.getByText(`This voucher is part of booking ${booking?.locator}`)).toBeVisible();
+  await expect(page.getByText(`Your voucher SEA50 is part of booking ${booking?.locator}`)).toBeVisible();
   await app.openHome();
   await page.getByRole('link', { name: 'Give it up' }).click();
   await app.button('Give it up').click();
@@ -35,6 +35,32 @@ test('a page that loads anew while something is paid costs nothing: home names t
   await payment.reach();
   await payment.redeem('SEA50');
   await expect(payment.line('SEA50')).toContainText('-$50.00');
+});
+
+test('a voucher that an unpaid try still holds is missed beside the price, until it is free and counts again', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.redeem('SEA50');
+  await expect(payment.line('Voucher').last()).toContainText('-$50.00');
+  await payment.accept();
+  await choose(app, 'QR code');
+  await expect(page.locator('iframe')).toBeVisible();
+  await app.button('Back').click();
+  await app.button('Leave').click();
+  const missed = page.getByText(/^Your voucher SEA50 is part of booking/);
+  await expect(missed).toBeVisible();
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(sandbox.url);
+  await otherTab.getByRole('link', { name: 'Give it up' }).click();
+  await otherTab.getByRole('button', { name: 'Give it up' }).click();
+  await expect(otherTab.getByText(/wasn’t paid, so it has ended/)).toBeVisible();
+  await page.bringToFront();
+  await expect(missed).toBeHidden();
+  await expect(payment.line('Voucher').last()).toContainText('-$50.00');
 });
 
 test('who pays for a booking that was given up in another tab reads that it has ended', async ({

@@ -76,7 +76,11 @@ export class Traveller {
 
   /** Read and closed. While it fades away it can still be seen, and a second press would hit what lies below. */
   async closeMessage(text: string | RegExp = /./): Promise<void> {
-    const message = this.page.getByRole('dialog').filter({ hasText: text }).last();
+    const { page } = this;
+    const message = page
+      .getByRole('dialog')
+      .filter({ has: page.getByText(text) })
+      .last();
     await expect(message).toBeVisible();
     const read = message.filter({ hasText: await message.innerText() });
     await message
@@ -162,15 +166,16 @@ export class Traveller {
     await this.payment.enterCard(number);
   }
 
-  /** Answers what was to be paid. */
-  async confirmPayment({ isUnsure }: Pick<RememberedTrip, 'isUnsure'>): Promise<number> {
+  /** Answers what was to be paid. Who isn't sure about an earlier try is asked, once. */
+  async confirmPayment(trip: Pick<RememberedTrip, 'isUnsure'>): Promise<number> {
     const { app, payment } = this;
     // Whoever takes no fee leaves out its lines.
     const sum = payment.line('Total amount').or(payment.line('Flights and extras')).last();
     await expect(sum).toContainText('$');
     const total = dollars(await sum.innerText());
     await app.button('Confirm').last().click();
-    if (isUnsure) await app.button('Pay again').click();
+    if (trip.isUnsure) await app.button('Pay again').click();
+    trip.isUnsure = false;
     return total;
   }
 }

@@ -51,7 +51,8 @@ const english = {
   to_booking: 'To the booking',
   payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
   check_in_again: 'You aren’t checked in yet: please open the check-in again.',
-  voucher_waits: 'This voucher is part of booking {0}, which is still waiting to be paid.',
+  voucher_waits:
+    'Your voucher {1} is part of booking {0}, which is still waiting to be paid. Once that booking has ended, you can use it again.',
   payment_by_code:
     'Booking {0} is kept for you until {1}. Pay with your code before then, or the booking ends by itself.',
   extras_by_code:
@@ -252,7 +253,8 @@ const vietnamese: Record<OwnTextKey, string> = {
   to_booking: 'Đến đặt chỗ',
   payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
   check_in_again: 'Bạn chưa làm thủ tục: vui lòng mở lại phần làm thủ tục.',
-  voucher_waits: 'Phiếu này đang dùng cho đặt chỗ {0}, vẫn đang chờ thanh toán.',
+  voucher_waits:
+    'Phiếu {1} của bạn đang dùng cho đặt chỗ {0}, vẫn đang chờ thanh toán. Khi đặt chỗ đó kết thúc, bạn có thể dùng lại phiếu.',
   payment_by_code:
     'Đặt chỗ {0} được giữ cho bạn đến {1}. Hãy thanh toán bằng mã trước thời điểm đó, nếu không đặt chỗ sẽ tự kết thúc.',
   extras_by_code:

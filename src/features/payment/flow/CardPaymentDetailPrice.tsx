@@ -10,10 +10,12 @@ import { useAppSelector } from '@/state/hooks';
 import { FeeQuoteStatus } from '@/state/payment/types';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Card } from '@/ui/Card';
+import { InlineAlert } from '@/ui/InlineAlert';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { useSaidChange } from '@/ui/useSaidChange';
 import { flowOf } from './flowOf';
+import { describeHeldVoucher, selectMissedVoucher } from './heldVoucher';
 import { PaymentDetailPriceRow } from './PaymentDetailPriceRow';
 import { priceOfPayment } from './priceLines';
 
@@ -32,6 +34,7 @@ export function CardPaymentDetailPrice({ route, awaitsFee = false }: Props) {
   const isQuoting = useAppSelector(
     ({ payment }) => payment.statusGetProcessingFee === FeeQuoteStatus.Fetching,
   );
+  const missed = useAppSelector(selectMissedVoucher, isEqual);
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
   const money = (amount: number | undefined) => (amount === undefined ? '–' : formatMoney?.func(amount));
   useSaidChange(isQuoting ? undefined : `${translate('total_payment')} ${money(total)}`);
@@ -58,6 +61,7 @@ export function CardPaymentDetailPrice({ route, awaitsFee = false }: Props) {
           style={styles.totalLine}
         />
       )}
+      {missed && <InlineAlert type="warning" text={describeHeldVoucher(missed)} />}
       {isFree && (
         <AppText style={styles.note}>
           <AppText style={styles.noteTitle}>{translate('note')}</AppText>

@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { isEqual } from 'es-toolkit';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { covered } from '@/app/core/facade';
 import { isVoucher } from '@/app/core/patterns';
-import { format } from '@/app/core/text';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
@@ -11,16 +11,17 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { checkVoucher } from '@/state/booking/actions';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { waitingPayments } from '@/state/payment/records';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Button } from '@/ui/buttons/Button';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
 import { FieldErrorMessage } from '@/ui/fields/FieldErrorMessage';
+import { InlineAlert } from '@/ui/InlineAlert';
 import { AppText } from '@/ui/text/AppText';
 import { AppliedVouchers } from './AppliedVouchers';
 import { selectVouchers } from './amounts';
+import { describeHeldVoucher, findHeldVoucher, selectMissedVoucher } from './heldVoucher';
 import { VoucherErrorTooltip } from './VoucherErrorTooltip';
 import { VoucherInputRow } from './VoucherInputRow';
 import { entryOf, type VoucherEntry, voucherRequest } from './voucherRequest';
@@ -53,11 +54,9 @@ export function PromotionCodeAndGift() {
     await answerTo(dispatch(checkVoucher(voucherRequest(getState(), method, entry))));
     const { voucher_data: answer } = getState().booking;
     if (selectVouchers(getState()).length) return;
-    const holder = waitingPayments(getState()).find(({ vouchers }) => vouchers?.includes(entry.giftCode));
-    const refused = Array.isArray(answer) ? null : answer;
-    setRefusal(
-      holder?.booking ? format(translate('voucher_waits'), holder.booking.locator) : reasonOf(refused),
-    );
+    // That is said for as long as it holds.
+    if (!findHeldVoucher(getState(), entry.giftCode))
+      setRefusal(reasonOf(Array.isArray(answer) ? null : answer));
   }
 
   // When the trip costs more, the voucher may have more to give.
@@ -65,6 +64,19 @@ export function PromotionCodeAndGift() {
   useWhileSeen(() => {
     if (isApplied) void covered(check);
   }, [price]);
+
+  const held = useAppSelector(
+    (state) => (isApplied ? undefined : findHeldVoucher(state, entry.giftCode)),
+    isEqual,
+  );
+  // Beside the price it is said already.
+  const isTold = useAppSelector((state) => selectMissedVoucher(state)?.code === entry.giftCode);
+  const wasHeld = useRef(false);
+  useWhileSeen(() => {
+    // It counts again as soon as it is free.
+    if (wasHeld.current && !held && !isApplied) void covered(check);
+    wasHeld.current = Boolean(held);
+  }, [held]);
 
   // An answer that names a way to pay says that vouchers are none here.
   if (!method || !hasOwner || (quote && 'paymentMethod' in quote)) return null;
@@ -102,6 +114,7 @@ export function PromotionCodeAndGift() {
             autoCapitalize="characters"
           />
           <FieldErrorMessage isNews error={fault} look="line" />
+          {held && !isTold && <InlineAlert type="warning" text={describeHeldVoucher(held)} />}
           {refusal && (
             <VoucherErrorTooltip
               message={refusal}
