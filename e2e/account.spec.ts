@@ -290,15 +290,30 @@ test('a changed password counts from then on, and a deleted account lets nobody 
   await expect(page.getByText('We found no account with these details.')).toBeVisible();
 });
 
-test('Facebook joins the account, and leaves it again', async ({ app, page, sandbox }) => {
+test('Facebook joins the account, and leaves it again, also when nobody hears of it', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const loseAnswer = (request: RegExp) =>
+    page.route(
+      request,
+      async (route) => {
+        await route.fetch();
+        await route.abort();
+      },
+      { times: 1 },
+    );
   const account = await sandbox.account();
   await openLogin(app, page);
   await app.logIn(account);
   await nameInHeader(app).click();
   const opening = page.waitForEvent('popup');
   await page.getByRole('link', { name: 'Link: Facebook' }).click();
+  await loseAnswer(/accounts:signInWithIdp/);
   await sayWhoIsThere(await opening, account.email);
   await page.getByRole('link', { name: 'Unlink' }).click();
+  await loseAnswer(/accounts:update/);
   await app.button('Unlink').click();
   await expect(page.getByRole('link', { name: 'Unlink' })).toBeHidden();
 });

@@ -80,9 +80,13 @@ test('what was changed on another device is shown and booked, and nothing puts t
   await page.getByRole('tab', { name: 'Profile' }).click();
   await expect(page.getByText('Berg', { exact: true }).first()).toBeVisible();
 
-  // While the form is open.
+  // While the form is open, and the line is gone for a while.
   await app.button('Change: Contact').click();
   await field(page, 'Phone number').fill('987654321');
+  sandbox.answer({ path: profile, drop: true });
+  await app.button('Save').click();
+  await app.expectMessage('We can’t reach Marenne right now.');
+  sandbox.clearAnswers();
   await elsewhere('put', '/mobile/users/updateProfile', { lastName: 'Lindqvist' });
   await app.button('Save').click();
   await expect(page.getByText('Lindqvist', { exact: true })).toBeVisible();
@@ -103,9 +107,13 @@ test('what was changed on another device is shown and booked, and nothing puts t
   await app.button('Cancel').click();
   await expect(page.getByText('Sara')).toBeVisible();
 
-  // Before a booking begins.
-  await elsewhere('put', '/mobile/users/updateProfile', { lastName: 'Moor' });
+  // While the app is put aside, and once more before a booking begins.
+  await elsewhere('put', '/mobile/users/updateProfile', { lastName: 'Ng' });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByText('Ng', { exact: true })).toBeVisible();
   await page.goBack();
+  await page.goBack();
+  await elsewhere('put', '/mobile/users/updateProfile', { lastName: 'Moor' });
   const step = new PassengerStep(app, page);
   await step.reach([]);
   await expect(step.textField('Surname', 1)).toHaveValue('Moor');

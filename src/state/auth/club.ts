@@ -1,8 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
-import { refusalOf } from '@/app/core/failures';
-import { ToastError } from '@/app/core/messages';
 import { getMoneyByCode } from '@/app/core/money';
 import { onRequest, tellAnd } from '../effects';
 import { type Enveloped, listIn, query } from '../http';
@@ -43,11 +41,7 @@ const loadTransactions = onRequest(
       );
       return get_transaction_history_success(listIn(data.data).map(transactionEntry));
     }),
-  (error) => {
-    // The club's own session may be over, and that is not the app's.
-    if (refusalOf(error)?.status !== 401) ToastError(error);
-    return get_transaction_history_fail(error);
-  },
+  get_transaction_history_fail,
 );
 
 /** The club's answer ends with a query that its page doesn't take. */

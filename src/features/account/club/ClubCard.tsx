@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getMoneyByCode } from '@/app/core/money';
 import { NavigationService } from '@/app/core/navigation';
@@ -29,8 +29,14 @@ type Props = Pick<ModuleProps, 'navigation'>;
 export const linkMembership = ({ navigation }: Props) =>
   NavigationService.navigate('LoginRegister', undefined, navigation);
 
-/** The card of the loyalty club, with the money on it; for everybody else the way to add one. */
-export function LinkAurelAccount({ navigation }: Props) {
+interface OfClubProps {
+  header: string;
+  /** With the traveller's card of the club, or without one. */
+  children: (card: UserProfile['aurel']) => ReactNode;
+}
+
+/** What the account shows of the club. Nobody is taken for no member before that is known. */
+export function ClubSubject({ header, children }: OfClubProps) {
   const { aurel, social }: Partial<UserProfile> = useAppSelector(selectUser);
   const { load, hasFailed } = useLoading();
   const refresh = () => void load(getWaysIn());
@@ -38,28 +44,35 @@ export function LinkAurelAccount({ navigation }: Props) {
     if (!social) refresh();
   });
   return (
-    <AccountCard header={translate('aurel')}>
+    <AccountCard header={header}>
       <Loaded data={aurel ?? social} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
-        {() =>
-          aurel ? (
-            <Membership
-              number={aurel.aurelCardNumber}
-              balance={aurel.aurelAvailableBalances}
-              navigation={navigation}
-            />
-          ) : (
-            <ListRow
-              icon="add_round"
-              title={translate('link_account_aurel')}
-              opensPage
-              onPress={() => linkMembership({ navigation })}
-            />
-          )
-        }
+        {() => children(aurel)}
       </Loaded>
     </AccountCard>
   );
 }
+
+/** The card of the loyalty club, with the money on it; for everybody else the way to add one. */
+export const LinkAurelAccount = ({ navigation }: Props) => (
+  <ClubSubject header={translate('aurel')}>
+    {(card) =>
+      card ? (
+        <Membership
+          number={card.aurelCardNumber}
+          balance={card.aurelAvailableBalances}
+          navigation={navigation}
+        />
+      ) : (
+        <ListRow
+          icon="add_round"
+          title={translate('link_account_aurel')}
+          opensPage
+          onPress={() => linkMembership({ navigation })}
+        />
+      )
+    }
+  </ClubSubject>
+);
 
 interface MembershipProps extends Props {
   number: string;

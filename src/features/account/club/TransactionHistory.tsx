@@ -8,15 +8,12 @@ import { translate } from '@/app/core/translation';
 import { useOnceSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { get_transaction_history } from '@/state/auth/actions';
-import { selectUser } from '@/state/auth/selectors';
-import type { UserProfile } from '@/state/auth/types';
-import { isFailure } from '@/state/effects';
 import { useAppSelector } from '@/state/hooks';
-import { useAsk } from '@/state/useAsk';
+import { useLoading } from '@/state/useLoading';
 import { Button } from '@/ui/buttons/Button';
+import { Loaded } from '@/ui/Loaded';
 import { AppText } from '@/ui/text/AppText';
-import { AccountCard } from '../profile/AccountCard';
-import { linkMembership } from './ClubCard';
+import { ClubSubject, linkMembership } from './ClubCard';
 import { type DayRange, TransactionDateFilter } from './TransactionDateFilter';
 import { TransactionList } from './TransactionList';
 import { TransactionTypeFilter } from './TransactionTypeFilter';
@@ -25,20 +22,24 @@ import { transactionHistory } from './transactionTypes';
 type Props = Pick<ModuleProps, 'navigation'>;
 
 /** What has come onto a member's card, and what was paid with it. */
-export function ModuleTransactionHistory({ navigation }: Props) {
-  const { aurel }: Partial<UserProfile> = useAppSelector(selectUser);
-  if (aurel) return <Transactions navigation={navigation} />;
-  return (
-    <AccountCard header={translate('aurel_transactions')}>
-      <AppText style={styles.text}>{translate('link_account_aurel')}</AppText>
-      <Button
-        title={translate('link')}
-        onPress={() => linkMembership({ navigation })}
-        styleContainer={styles.button}
-      />
-    </AccountCard>
-  );
-}
+export const ModuleTransactionHistory = ({ navigation }: Props) => (
+  <ClubSubject header={translate('aurel_transactions')}>
+    {(card) =>
+      card ? (
+        <Transactions navigation={navigation} />
+      ) : (
+        <>
+          <AppText style={styles.text}>{translate('link_account_aurel')}</AppText>
+          <Button
+            title={translate('link')}
+            onPress={() => linkMembership({ navigation })}
+            styleContainer={styles.button}
+          />
+        </>
+      )
+    }
+  </ClubSubject>
+);
 
 const DAYS_AT_FIRST = 10;
 
@@ -49,16 +50,14 @@ function Transactions({ navigation }: { navigation?: AnyNavigation }) {
     endDate: toDay(new Date()),
   }));
   const [active, setActive] = useState<readonly string[]>(() => transactionHistory.map(({ type }) => type));
-  const ask = useAsk();
+  const { load, hasLoaded, hasFailed } = useLoading();
   const { startDate, endDate } = range;
 
-  useOnceSeen(async () => {
-    const [answer] = await ask(get_transaction_history({ startDate, endDate }));
-    return answer !== undefined && !isFailure(answer);
-  }, [startDate, endDate]);
+  const refresh = () => void load(get_transaction_history({ startDate, endDate }));
+  useOnceSeen(refresh, [startDate, endDate]);
 
   return (
-    <AccountCard header={translate('aurel_transactions')}>
+    <>
       <TransactionDateFilter
         {...range}
         onChangeDate={(start, end = toDay(new Date())) => setRange({ startDate: start, endDate: end })}
@@ -67,11 +66,19 @@ function Transactions({ navigation }: { navigation?: AnyNavigation }) {
         {`${translate('note')} ${translate('description_transaction_history')}`}
       </AppText>
       <TransactionTypeFilter isActive={active} onChange={setActive} />
-      <TransactionList
-        data={stored.filter(({ transactionType }) => active.includes(transactionType))}
-        navigation={navigation}
-      />
-    </AccountCard>
+      <Loaded
+        data={hasLoaded ? stored : undefined}
+        problem={hasFailed && translate('not_loaded')}
+        onRetry={refresh}
+      >
+        {(all) => (
+          <TransactionList
+            data={all.filter(({ transactionType }) => active.includes(transactionType))}
+            navigation={navigation}
+          />
+        )}
+      </Loaded>
+    </>
   );
 }
 
