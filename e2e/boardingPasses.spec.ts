@@ -105,15 +105,47 @@ test.describe('signed in', () => {
   }) => {
     const owner = await signIn(app, sandbox);
     await openPasses(app);
-    await expect(page.getByText('No boarding passes yet.')).toBeVisible();
+    const empty = page.getByText('There are no boarding passes in your account.');
+    await expect(empty).toBeVisible();
     await app.button('To the home page').click();
 
     sandbox.book({ route: 'DAD-SGN', checkedIn: [1], owner });
-    sandbox.answer({ path: PASSES, status: 500, times: 1 });
+    // The app asks once more by itself.
+    sandbox.answer({ path: PASSES, status: 500, times: 2 });
     await openPasses(app);
     await expect(page.getByText('We can’t reach Marenne right now.')).toBeVisible();
-    await expect(page.getByText('No boarding passes yet.')).toBeHidden();
+    await expect(empty).toBeHidden();
     await app.button('Try again').click();
+    await expect(passOf(page, 'Lan Tran')).toBeVisible();
+
+    // At the gate there may be no line.
+    await page.goBack();
+    sandbox.answer({ path: PASSES, drop: true });
+    await openPasses(app);
+    await expect(passOf(page, 'Lan Tran')).toBeVisible();
+    await expect(page.getByText('This may be out of date', { exact: false })).toBeVisible();
+  });
+
+  test('the passes of a check-in are in the account’s list at once, without another request', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+    const owner = await signIn(app, sandbox);
+    const { locator } = sandbox.book({ days: [1], seats: true, owner });
+    const steps = new CheckInSteps(app);
+    await page.getByRole('tab', { name: 'Check-in' }).click();
+    await steps.lookUp(locator);
+    await steps.chooseFlight();
+    await steps.choosePassengers('Lan Tran');
+    await steps.refuseExtras();
+    await steps.confirm();
+    await steps.expectPasses('Lan Tran');
+    await expect.poll(() => sandbox.requests(PASSES).length).toBe(1);
+    await app.button('Done').click();
+    sandbox.answer({ path: PASSES, drop: true });
+    await openPasses(app);
     await expect(passOf(page, 'Lan Tran')).toBeVisible();
   });
 });
@@ -157,6 +189,57 @@ test('after the check-in all passes come in one PDF, and by e-mail to the first 
   await app.button('Close').click();
   await app.button('Done').click();
   await expect(page.getByRole('heading', { name: 'You’re checked in' })).toBeHidden();
+});
+
+test('a guest finds the pass again from the menu, also when check-in has closed', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  // As in the last hour before departure.
+  sandbox.setParameter('ConditionTimeCheckIn', { enabled: true, time_min: 47, time_max: 48 });
+  const steps = new CheckInSteps(app);
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], checkedIn: [1] });
+  await app.openHome();
+  await openPasses(app);
+  await expect(page.getByText('you find any boarding pass', { exact: false })).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Check-in' }).click();
+  await steps.lookUp(locator);
+  await steps.chooseFlight();
+  await app.button(/^Lan Tran.*View boarding pass/).click();
+  await expect(passOf(page, 'Lan Tran')).toBeVisible();
+  await app.button('Close').click();
+  await expect(passOf(page, 'Lan Tran')).toBeHidden();
+
+  sandbox.answer({ path: PASSES, drop: true });
+  await app.button(/^Lan Tran.*View boarding pass/).click();
+  await expect(passOf(page, 'Lan Tran')).toBeVisible();
+  await app.button('Close').click();
+  await steps.choosePassengers('Minh Tran');
+  await expect(page.getByText('Online check-in is open', { exact: false })).toBeVisible();
+});
+
+test('a pass without a code sends its traveller to the counter, and the others have theirs', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+  const steps = new CheckInSteps(app);
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: true, atDesk: [2] });
+  await steps.findBooking(locator);
+  await steps.chooseFlight();
+  await steps.choosePassengers('Lan Tran', 'Minh Tran');
+  await steps.refuseExtras();
+  await steps.confirm();
+  await expect.poll(codeOn(passOf(page, 'Lan Tran'))).toMatch(/^M1TRAN\/LAN /);
+  await app.button('Next').click();
+  await expect(passOf(page, 'Minh Tran')).toContainText('Please take your papers to the check-in counter');
+  const download = page.waitForEvent('download');
+  await app.button('Download all').click();
+  expect(codesInPdf(await readFile(await (await download).path()))).toEqual([
+    expect.stringMatching(/^M1TRAN\/LAN /),
+  ]);
 });
 
 test('whoever was checked in before opens the pass from the list of passengers', async ({
@@ -203,3 +286,29 @@ test('who is checked in both ways finds the pass of the flight at hand first', a
   await expect(passOf(page, 'Lan Tran')).toHaveCount(2);
   await expect(passOf(page, 'Lan Tran').first()).toHaveText(/SGN.*DAD/);
 });
+
+/** How people have set their browsers and screens. */
+const screens: Record<string, (page: Page) => Promise<unknown>> = {
+  'a browser that darkens pages': async (page) =>
+    (await page.context().newCDPSession(page)).send('Emulation.setAutoDarkModeOverride', { enabled: true }),
+  'colours of one’s own': (page) => page.emulateMedia({ forcedColors: 'active', colorScheme: 'dark' }),
+  paper: (page) => page.emulateMedia({ media: 'print' }),
+  'a screen at 200 %': async (page) =>
+    (await page.context().newCDPSession(page)).send('Emulation.setDeviceMetricsOverride', {
+      ...{ width: 195, height: 422, deviceScaleFactor: 4, mobile: false },
+    }),
+};
+
+for (const [name, set] of Object.entries(screens)) {
+  test(`a scanner reads the pass on ${name}`, async ({ app, page, sandbox }) => {
+    await set(page);
+    const steps = new CheckInSteps(app);
+    const { locator } = sandbox.book({ days: [1], seats: true, checkedIn: [1] });
+    await steps.findBooking(locator);
+    await steps.chooseFlight();
+    await app.button(/^Lan Tran.*View boarding pass/).click();
+    const code = passOf(page, 'Lan Tran').getByRole('img', { name: 'Code for the gate' });
+    await code.scrollIntoViewIfNeeded();
+    await expect.poll(async () => codeInPicture(await page.screenshot())).toMatch(/^M1TRAN\/LAN /);
+  });
+}

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import Svg, { Path } from 'react-native-svg';
 import { toQR } from 'toqr';
+import { inOwnColours } from '../ownColours';
 
 interface Props {
   /** What a scanner reads. */
@@ -10,7 +11,7 @@ interface Props {
 }
 
 /** Light modules around the code, without which scanners don't find it. */
-const QUIET_ZONE = 2;
+const QUIET_ZONE = 4;
 
 export function QrCode({ value, size, accessibilityLabel }: Props) {
   const { path, width } = useMemo(() => {
@@ -29,7 +30,9 @@ export function QrCode({ value, size, accessibilityLabel }: Props) {
       viewBox={`${-QUIET_ZONE} ${-QUIET_ZONE} ${width} ${width}`}
       accessibilityRole="image"
       accessibilityLabel={accessibilityLabel}
+      style={[inOwnColours]}
     >
+      <Path d={`M${-QUIET_ZONE} ${-QUIET_ZONE}h${width}v${width}h${-width}z`} fill="#FFFFFF" />
       <Path d={path} fill="#000000" />
     </Svg>
   );

@@ -3,6 +3,7 @@ import type { SeatLegendEntry } from '@/app/core/constants/seatLegends';
 import { Colors } from '@/app/core/theme/colors';
 import { isZoomedIn } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { inOwnColours } from '@/ui/ownColours';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { AppText } from '@/ui/text/AppText';
 import { marginsOf, seatMapLayout } from './seatMapLayout';
@@ -44,7 +45,7 @@ export function SeatLegend({ entries, prices }: Props) {
 const styles = StyleSheet.create({
   legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   entry: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: 5, paddingRight: 6 },
-  swatch: { width: 18, height: 18, borderRadius: 5 },
+  swatch: { ...inOwnColours, width: 18, height: 18, borderRadius: 5 },
   texts: { flex: 1, marginLeft: 6 },
   name: { fontSize: 13, lineHeight: 17 },
   price: { color: Colors.gray, fontSize: 12, lineHeight: 16 },

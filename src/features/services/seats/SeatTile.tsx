@@ -6,6 +6,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import type { SeatCell } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
+import { inOwnColours } from '@/ui/ownColours';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -118,6 +119,7 @@ const styles = StyleSheet.create({
   place: { alignItems: 'center', justifyContent: 'center', paddingVertical: 3 },
   share: { flex: 1 },
   seat: {
+    ...inOwnColours,
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
