@@ -242,6 +242,46 @@ test('the pages beside the booking keep to the rules for everybody, too', async 
   await expectForEverybody(page);
 });
 
+test('the arrow keys choose among radio buttons and lead from tab to tab', async ({ app, page }) => {
+  const keys = new Keys(page);
+  await app.openHome();
+  await keys.goTo(/^Return$/);
+  await keys.press('ArrowRight');
+  await keys.expectPlace('One way');
+  await expect(keys.place).toBeChecked();
+  await keys.press('ArrowLeft');
+  await keys.expectPlace('Return');
+  await expect(keys.place).toBeChecked();
+
+  await keys.goTo(/^Home$/, 'Shift+Tab');
+  await keys.press('ArrowLeft');
+  await keys.expectPlace('Check-in');
+  await keys.press('Space');
+  await keys.expectTitle('Check-in');
+});
+
+test('what a small screen has no room for comes into view when it is there, and is said', async ({
+  app,
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  const keys = new Keys(page);
+  await keys.listen();
+  await app.openHome();
+  await app.openFromMenu('Destinations');
+  await page.getByRole('button', { name: 'Search', exact: true }).click();
+  await keys.expectSaid(/Destinations: \d+/);
+  await expect(page.getByRole('heading', { name: 'Suggested destinations for you' })).toBeInViewport();
+
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.openWay('Pay later', app.button('Confirm'));
+  await app.button('Confirm').click();
+  await app.button('Done').click();
+  await keys.expectSaid(/is still waiting to be paid/);
+  await expect(page.getByText(/is still waiting to be paid/)).toBeInViewport();
+});
+
 test('pictures rest for whoever has asked their system for less motion', async ({ app, page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await app.openHome();

@@ -18,31 +18,58 @@ export interface PressableAreaProps extends Omit<PressableProps, 'style'> {
   ref?: Ref<View>;
   /** For a button that is pressed again and again, such as a plus: any other one takes a double press for one. */
   repeats?: boolean;
+  /** For a radio button whose press closes the list: the arrow keys only lead to it. */
+  endsChoice?: boolean;
 }
 
 /** What shows a state. A press changes it, and the next one may at once change it back. */
 const controls = new Set<string | undefined>(['checkbox', 'radio', 'switch', 'tab']);
 
-/**
- * react-native-web presses nothing but buttons with the space bar, and leaves Enter on links to the browser, which
- * knows only those with an address.
- */
-function pressWithKey(event: KeyboardEvent<HTMLElement>): void {
-  const { currentTarget: area, key, repeat } = event;
-  if (event.target !== area) return;
-  const isPress =
-    area.role === 'link' ? key === 'Enter' : key === ' ' && controls.has(area.role ?? undefined);
-  if (!isPress) return;
-  // The space bar would scroll the page.
-  event.preventDefault();
-  if (!repeat) area.click();
+const STEPS: Record<string, number | undefined> = {
+  ArrowDown: 1,
+  ArrowRight: 1,
+  ArrowUp: -1,
+  ArrowLeft: -1,
+};
+
+/** The next radio button or tab of the same group; after the last one comes the first. */
+function neighbour(area: HTMLElement, step: number): HTMLElement | undefined {
+  const group = area.closest('[role="radiogroup"], [role="tablist"]');
+  const choices = Array.from(
+    group?.querySelectorAll<HTMLElement>(`[role="${area.getAttribute('role')}"]`) ?? [],
+  ).filter((choice) => choice === area || choice.tabIndex === 0);
+  return choices.at((choices.indexOf(area) + step) % choices.length);
 }
 
+/**
+ * react-native-web presses nothing but buttons with the space bar, leaves Enter on links to the browser, which knows
+ * only those with an address, and has no arrow keys. These take the choice along, as in all radio buttons, but a tab may
+ * open a page and waits for its press.
+ */
+const pressWithKey = (endsChoice?: boolean) => (event: KeyboardEvent<HTMLElement>) => {
+  const { currentTarget: area, key, repeat } = event;
+  if (event.target !== area) return;
+  // Not every browser knows `area.role`.
+  const role = area.getAttribute('role') ?? undefined;
+  const step = role === 'radio' || role === 'tab' ? STEPS[key] : undefined;
+  const isPress = role === 'link' ? key === 'Enter' : key === ' ' && controls.has(role);
+  if (!isPress && !step) return;
+  // The page would scroll.
+  event.preventDefault();
+  const next = step && neighbour(area, step);
+  if (next && next !== area) {
+    next.focus();
+    if (role === 'radio' && !endsChoice) next.click();
+  } else if (isPress && !repeat) area.click();
+};
+
 // Only browsers report keys, so the type doesn't know them.
-const keys = (Platform.OS === 'web' ? { onKeyDown: pressWithKey } : {}) as PressableProps;
+const keysOf = (endsChoice?: boolean) =>
+  (Platform.OS === 'web' ? { onKeyDown: pressWithKey(endsChoice) } : {}) as PressableProps;
+const [keys, movingKeys] = [keysOf(), keysOf(true)];
 
 /** Whatever can be pressed: the same role, feedback and keyboard handling everywhere. */
-export function PressableArea({ style, repeats, ...props }: PressableAreaProps) {
+export function PressableArea({ style, repeats, endsChoice, ...props }: PressableAreaProps) {
   const act: PressableProps['onPress'] = (event) => {
     props.onPress?.(event);
     goOnAfter(event.nativeEvent.target as unknown as Element, repeats);
@@ -52,7 +79,7 @@ export function PressableArea({ style, repeats, ...props }: PressableAreaProps) 
     <Pressable
       accessibilityRole="button"
       android_ripple={Colors.btnRipple}
-      {...keys}
+      {...(endsChoice ? movingKeys : keys)}
       {...useLookFirst({ ...props, onPress })}
       // The browser reports the mouse as well, which React Native's type doesn't know.
       style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [

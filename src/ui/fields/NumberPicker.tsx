@@ -27,7 +27,6 @@ export function NumberPicker(props: Props) {
         icon={{ name, size: 14, color: Colors.primaryColor }}
         disabled={disabled}
         repeats
-        hitSlop={12}
         onPress={() => onChange(next)}
         style={[styles.step, disabled && styles.disabled]}
       />
@@ -46,7 +45,7 @@ export function NumberPicker(props: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  step: { width: 34, height: 36 },
+  step: { width: 40, height: 44 },
   disabled: { opacity: 0.3 },
   value: {
     minWidth: 22,

@@ -131,6 +131,7 @@ function PickerRow<Item extends PickerItem>({ item, isChosen, renderIcon, onPick
       accessibilityRole="radio"
       accessibilityLabel={[label, item.detail].filter(Boolean).join(' ')}
       aria-checked={isChosen}
+      endsChoice
       onPress={() => onPick(item)}
       style={styles.row}
     >

@@ -167,5 +167,5 @@ const styles = StyleSheet.create({
   list: { width: PAGE },
   page: { width: PAGE },
   // Over the dots.
-  stop: { position: 'absolute', bottom: 0, alignSelf: 'center', width: 72, height: 36 },
+  stop: { position: 'absolute', bottom: 0, alignSelf: 'center', width: 72, height: 44 },
 });

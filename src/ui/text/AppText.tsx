@@ -3,14 +3,21 @@ import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
+import { AsWritten } from './AsWritten';
+
+interface Props extends TextProps {
+  ref?: Ref<Text>;
+  /** A name or a code, which a translated page shows as it is. */
+  isAsWritten?: boolean;
+}
 
 /**
  * Every text of the app. A run inside another text takes React Native's own `Text`, so that it keeps the
  * colour and size around it.
  */
-export function AppText({ style, ...props }: TextProps & { ref?: Ref<Text> }) {
+export function AppText({ style, isAsWritten, ...props }: Props) {
   const isCut = Platform.OS === 'web' && !!props.numberOfLines;
-  return (
+  const text = (
     <Text
       // The fixed heights of buttons, headers and cards would cut a larger text off.
       allowFontScaling={false}
@@ -19,6 +26,7 @@ export function AppText({ style, ...props }: TextProps & { ref?: Ref<Text> }) {
       style={[styles.text, isCut && accentRoom, style]}
     />
   );
+  return isAsWritten ? <AsWritten>{text}</AsWritten> : text;
 }
 
 /** React Native 0.86 knows `aria-live` on views, but not on texts. */

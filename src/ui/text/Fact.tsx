@@ -9,6 +9,8 @@ interface Props {
   label: string;
   /** Without one nothing is drawn. */
   value?: string;
+  /** The value is a name or a code. */
+  isAsWritten?: boolean;
   /** Below the value. */
   note?: string;
   /** A glyph before both lines. */
@@ -16,14 +18,16 @@ interface Props {
 }
 
 /** Something that is read out: what it is, and below it the value. */
-export function Fact({ label, value, note, icon }: Props) {
+export function Fact({ label, value, isAsWritten, note, icon }: Props) {
   if (!value) return null;
   return (
     <View style={styles.fact}>
       {icon && <Icon name={icon} size={Dimensions.iconSmall} color={Colors.primaryColor} />}
       <View style={styles.lines}>
         <AppText style={styles.label}>{label}</AppText>
-        <AppText style={styles.value}>{value}</AppText>
+        <AppText isAsWritten={isAsWritten} style={styles.value}>
+          {value}
+        </AppText>
         {!!note && <AppText style={styles.label}>{note}</AppText>}
       </View>
     </View>

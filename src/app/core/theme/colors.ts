@@ -16,6 +16,7 @@ const amber = '#F9A51A';
 const yellow = '#fcb831';
 const brightYellow = '#FFDD00';
 const grayLight = '#E7E7E7';
+const gray = '#6D6E71';
 const grayMedium = '#B3B3B3';
 const pageGround = '#F3F3F3';
 const transparent = 'transparent';
@@ -64,7 +65,7 @@ export const Colors = {
   black: ink,
   whiteColor: white,
   grayMedium,
-  gray: '#6D6E71',
+  gray,
   ltGray: '#F1F1F1',
   activeColor: good,
   cancellation: white,
@@ -118,7 +119,7 @@ export const Colors = {
       searchButton: { backgroundColor: brand, textColor: white },
       currencySelector: { textColor: ink, borderColor: white },
       cabinClassSelector: { textColor: ink, borderColor: white },
-      findLowestFareCheckbox: { textColor: black, borderColor: '#CACACA', checkmarkColor: secondary },
+      findLowestFareCheckbox: { textColor: black, borderColor: gray, checkmarkColor: secondary },
     },
   },
   flightTypesRadio: {

@@ -26,13 +26,7 @@ export function PassengerSummary({ passengers }: { passengers: readonly Passenge
   const [isOpen, setIsOpen] = useState(true);
   // Their forms exist before anybody has filled them in.
   const known = passengers.filter(nameOf);
-  if (!known.length) {
-    return (
-      <Card style={styles.card}>
-        <AppText style={styles.title}>{translate('info_passenger')}</AppText>
-      </Card>
-    );
-  }
+  if (!known.length) return null;
 
   const edit = ({ indexScroll }: PassengerFormData) =>
     void openStep('PassengerInfo', { scrollToIndex: indexScroll });
@@ -48,7 +42,9 @@ export function PassengerSummary({ passengers }: { passengers: readonly Passenge
             <AppText style={styles.type}>{translate(labelOf(type))}</AppText>
             {sameType.map((passenger) => (
               <View key={passenger.indexScroll} style={styles.passenger}>
-                <AppText style={styles.name}>{nameOf(passenger)}</AppText>
+                <AppText isAsWritten style={styles.name}>
+                  {nameOf(passenger)}
+                </AppText>
                 <ChangeButton of={nameOf(passenger)} onPress={() => edit(passenger)} />
               </View>
             ))}
@@ -59,10 +55,9 @@ export function PassengerSummary({ passengers }: { passengers: readonly Passenge
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 10, backgroundColor: Colors.grayLight },
-  title: { fontFamily: Fonts.KoHo_SemiBold },
   group: { paddingHorizontal: 10, paddingVertical: 6 },
   type: { fontFamily: Fonts.KoHo_Medium, fontSize: Dimensions.textSmall, color: Colors.gray },
-  passenger: { flexDirection: 'row', alignItems: 'center' },
+  // A long name needs two lines.
+  passenger: { flexDirection: 'row', alignItems: 'center', paddingVertical: 4 },
   name: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },
 });

@@ -118,7 +118,9 @@ export function CheckInAdvancePassengerInformationForm({ navigation, onSubmit }:
 const SectionHeader = ({ form, isOpen }: { form: PassengerFormData; isOpen: boolean }) => (
   <View style={styles.header}>
     <View style={styles.title}>
-      <AppText style={styles.name}>{createFullName(form.name, form.middleName, form.surName)}</AppText>
+      <AppText isAsWritten style={styles.name}>
+        {createFullName(form.name, form.middleName, form.surName)}
+      </AppText>
       <AppText style={styles.type}>{translate(form.key)}</AppText>
     </View>
     <Icon name={isOpen ? 'up_coll' : 'down_coll'} size={Dimensions.iconSmall} color={Colors.gray} />

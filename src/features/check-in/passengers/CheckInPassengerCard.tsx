@@ -48,7 +48,9 @@ export function CheckInPassengerCard({ data, seats = [], isChecked = false, onPr
   const content = (
     <>
       <View style={styles.line}>
-        <AppText style={styles.name}>{createFullName(name, middleName, surName)}</AppText>
+        <AppText isAsWritten style={styles.name}>
+          {createFullName(name, middleName, surName)}
+        </AppText>
         {seatNames.length > 0 && (
           <View style={styles.seat}>
             <AppText style={styles.seatLabel}>

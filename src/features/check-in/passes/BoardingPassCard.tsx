@@ -15,6 +15,7 @@ import { Button } from '@/ui/buttons/Button';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
+import { AsWritten } from '@/ui/text/AsWritten';
 import { PassFace } from './PassFace';
 import { passRequest } from './passRequest';
 import { useWallet } from './useWallet';
@@ -30,9 +31,11 @@ export function BoardingPassCard({ ticket }: { ticket: BoardingPassTicket }) {
 
   return (
     <View role="group" aria-label={`${translate('ticket')}, ${ticket.name}, ${ticket.flightCode}`}>
-      <View ref={face} collapsable={false} style={styles.face}>
-        <PassFace ticket={ticket} hasNote={hasNote} onCodeEnd={setCodeEnd} />
-      </View>
+      <AsWritten>
+        <View ref={face} collapsable={false} style={styles.face}>
+          <PassFace ticket={ticket} hasNote={hasNote} onCodeEnd={setCodeEnd} />
+        </View>
+      </AsWritten>
       {codeEnd !== undefined && (
         // Beside the face, not on it: a saved picture has no buttons.
         <ButtonIcon

@@ -4,6 +4,7 @@ import { App } from '@/app/core/constants/app';
 import { PassengerCategory } from '@/app/core/constants/enums';
 import { trimUnicode } from '@/app/core/text';
 import { percentOfHeight } from '@/app/core/theme/screen';
+import { translate } from '@/app/core/translation';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import type { AdultChoice } from '@/forms/generator/formField';
 import type { PassengerFormData } from '@/state/booking/types';
@@ -71,7 +72,12 @@ export function PassengerForm({
   }));
 
   return (
-    <View style={styles.form}>
+    // The fields have the same names in all forms.
+    <View
+      role="group"
+      aria-label={`${translate('info_passenger')} ${paxIndex + 1}, ${translate(dataForm.key)}`}
+      style={styles.form}
+    >
       {isPrimaryPax && isBooking && <PrimaryPassengerRow onToggleProfile={profile.toggle} />}
       <DefinedForm
         ref={form}

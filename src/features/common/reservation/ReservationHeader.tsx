@@ -30,8 +30,16 @@ interface Props {
 
 const { headerReservation } = Colors;
 
-const Label = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => (
-  <AppText style={[styles.text, style]}>{text}</AppText>
+interface LabelProps {
+  text: string;
+  isAsWritten?: boolean;
+  style?: StyleProp<TextStyle>;
+}
+
+const Label = ({ text, style, isAsWritten }: LabelProps) => (
+  <AppText isAsWritten={isAsWritten} style={[styles.text, style]}>
+    {text}
+  </AppText>
 );
 
 /** Only a booking that nothing was paid for ends by itself. */
@@ -76,7 +84,7 @@ export function ReservationHeader(props: Props) {
     <Gradient colors={headerReservation.backgroundColor} angle={7.69} style={styles.band}>
       <View style={styles.line}>
         <Label text={translate('reservation')} />
-        <Label text={locator} style={styles.code} />
+        <Label isAsWritten text={locator} style={styles.code} />
       </View>
       {!onlyCode && (
         <View style={styles.line}>

@@ -44,7 +44,7 @@ const tripTypes = [
 ];
 
 /** What the suggestions have to fit: where from, when, for how long, for how much, and for whom. */
-export function DestinationBookingForm() {
+export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) {
   const dispatch = useAppDispatch();
   const usualDeparture = useAirport(defaultDepartureCode());
   const searchedFrom = useAppSelector(({ booking }) => booking.from);
@@ -67,6 +67,7 @@ export function DestinationBookingForm() {
   }
 
   function search() {
+    onSearch?.();
     dispatch(
       set_queries({
         departureDate: toDay(date),

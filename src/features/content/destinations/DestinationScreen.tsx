@@ -1,7 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 import type { PageRoute } from '@/app/core/constants/pages';
 import type { AnyNavigation } from '@/app/core/navigation';
 import { MainPage } from '@/app/pages/MainPage';
+import { lessMotion } from '@/platform/lessMotion/lessMotion';
 import { updatePax } from '@/state/booking/actions';
 import { useAppDispatch } from '@/state/hooks';
 import { ONE_ADULT } from './party';
@@ -15,7 +17,26 @@ interface Props {
 export function DestinationScreen(props: Props) {
   const dispatch = useAppDispatch();
   useEffect(() => () => void dispatch(updatePax({ ...ONE_ADULT })), [dispatch]);
-  return <MainPage {...props} />;
+
+  const area = useRef<ScrollView>(null);
+  const formEnd = useRef(0);
+  const [searches, setSearches] = useState(0);
+  // What a search has found stands below the form, on a small screen out of sight.
+  const showFound = () => area.current?.scrollTo({ y: formEnd.current, animated: !lessMotion.isWished() });
+
+  return (
+    <MainPage
+      {...props}
+      refScrollView={area}
+      onLayout={({ moduleTitleCode }, { nativeEvent: { layout } }) => {
+        if (moduleTitleCode === 'DestinationBookingForm') formEnd.current = layout.y + layout.height;
+      }}
+      moduleProps={{
+        DestinationBookingForm: { onSearch: () => setSearches((count) => count + 1) },
+        DestinationSuggestions: { searches, onFound: showFound },
+      }}
+    />
+  );
 }
 
 /** The same page by itself, away from a search for flights. */

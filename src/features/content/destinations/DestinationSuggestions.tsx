@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { toDay } from '@/app/core/dates';
@@ -8,6 +8,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useOnceSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import { screenReader } from '@/platform/screenReader/screenReader';
 import {
   fetch_destination_request,
   fetch_favorite_destination_request,
@@ -27,8 +28,15 @@ import { DESTINATION_TABS, DestinationFilter, type DestinationTab } from './Dest
 import { defaultDepartureCode, defaultQuery, passengerCountsOf } from './destination';
 import { ONE_ADULT } from './party';
 
+interface Props extends Pick<ModuleProps, 'navigation'> {
+  /** How often somebody has pressed "Search" … */
+  searches?: number;
+  /** … and what is to be done once its places are there. */
+  onFound?: () => void;
+}
+
 /** Places that fit the traveller's wishes, with the lowest fare to each, and those kept for later. */
-export function DestinationSuggestions({ navigation }: Pick<ModuleProps, 'navigation'>) {
+export function DestinationSuggestions({ navigation, searches = 0, onFound }: Props) {
   const dispatch = useAppDispatch();
   const { data, favoriteDestinations, queries } = useAppSelector(({ destination }) => destination);
   const token = useAppSelector(({ auth }) => auth.token);
@@ -61,6 +69,18 @@ export function DestinationSuggestions({ navigation }: Pick<ModuleProps, 'naviga
     );
   }
   useOnceSeen(load, [isStarted, queries, token]);
+
+  const answered = useRef(searches);
+  const showFound = useEffectEvent(() => {
+    if (answered.current === searches) return;
+    answered.current = searches;
+    setTab(DESTINATION_TABS.suggestions);
+    onFound?.();
+    if (suggestions.hasLoaded) screenReader.say(`${translate('titleDestination')}: ${data.length}`);
+  });
+  useEffect(() => {
+    if (suggestions.hasLoaded || suggestions.hasFailed) showFound();
+  }, [suggestions.hasLoaded, suggestions.hasFailed]);
 
   const logIn = () => NavigationService.navigate('LoginModal', undefined, navigation);
 

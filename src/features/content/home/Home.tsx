@@ -1,11 +1,12 @@
 import { type RouteProp, useScrollToTop } from '@react-navigation/native';
 import { isEqual } from 'es-toolkit';
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { AnyNavigation } from '@/app/core/navigation';
 import type { PageModule } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { usePrevious } from '@/app/hooks/usePrevious';
 import { Module } from '@/app/pages/Module';
 import { findModule } from '@/app/registry';
@@ -73,15 +74,29 @@ function useTabsBesideKeyboard(navigation?: AnyNavigation): void {
   }, [navigation]);
 }
 
-/** Its script loads only for those who have something to pay. */
-function WaitingPayments(props: Pick<Props, 'navigation'>) {
-  const isWaiting = useAppSelector((state) => waitingPayments(state).length > 0);
-  const Component = isWaiting && findModule('WaitingPayments');
-  if (!Component) return null;
+/**
+ * What is still to be paid, at the top: whoever comes back from a booking had scrolled down to its search. A screen
+ * reader tells only what is added in view, so it waits for that. Its script loads only for those who need it.
+ */
+function WaitingPayments({
+  navigation,
+  list,
+}: Pick<Props, 'navigation'> & { list: RefObject<FlatList | null> }) {
+  const count = useAppSelector((state) => waitingPayments(state).length);
+  const [seen, setSeen] = useState(0);
+  useWhileSeen(() => {
+    if (count > seen) list.current?.scrollToOffset({ offset: 0, animated: false });
+    setSeen(count);
+  }, [count]);
+  const Component = seen > 0 && findModule('WaitingPayments');
   return (
-    <Arriving>
-      <Component {...props} />
-    </Arriving>
+    <View aria-live="polite">
+      {Component && (
+        <Arriving>
+          <Component key={seen} navigation={navigation} />
+        </Arriving>
+      )}
+    </View>
   );
 }
 
@@ -127,7 +142,7 @@ export function Home({ navigation, route }: Props) {
           <FlatList
             ref={list}
             data={visible}
-            ListHeaderComponent={<WaitingPayments navigation={navigation} />}
+            ListHeaderComponent={<WaitingPayments navigation={navigation} list={list} />}
             extraData={route}
             keyExtractor={({ pageModuleId, moduleId }, index) => `${pageModuleId}-${moduleId}-${index}`}
             renderItem={({ item }) => <Module module={item} navigation={navigation} route={route} />}

@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     height: '100%',
   },
-  button: { minWidth: 44, height: '100%', paddingHorizontal: percentOfWidth(2) },
+  button: { minWidth: 44, minHeight: 44, paddingHorizontal: percentOfWidth(2) },
   bell: { backgroundColor: Colors.headerBooking.notificationIconBackgroundColor },
   unread: {
     position: 'absolute',

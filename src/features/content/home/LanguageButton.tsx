@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: percentOfWidth(1),
-    height: '100%',
+    minHeight: 44,
     paddingHorizontal: percentOfWidth(3),
   },
   code: {

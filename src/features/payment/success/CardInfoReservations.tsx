@@ -91,12 +91,15 @@ export function CardInfoReservations({ payment }: { payment?: PaymentResult }) {
         />
         <AppText style={styles.label}>{translate('code_reservation')}</AppText>
         <PressableArea onPress={async () => setIsCopied(await clipboard.copy(locator))} style={styles.copy}>
-          <AppText style={styles.locator}>{locator}</AppText>
+          <AppText isAsWritten style={styles.locator}>
+            {locator}
+          </AppText>
         </PressableArea>
       </View>
       <View style={styles.columns}>
         <View style={styles.column}>
           <Fact
+            isAsWritten
             label={translate('full_name').trim()}
             value={createFullName(owner?.name, owner?.middleName, owner?.surName)}
           />

@@ -60,7 +60,8 @@ export function PassengerCard(props: Props) {
   const { passenger, isCurrent, isDone, segment, seat, labels = [], onPress } = props;
   const name = createFullName(passenger.name, passenger.middleName, passenger.surName);
   const latest = labels.slice(-SHOWN_LABELS).reverse();
-  const doneColor = isDone ? DONE : Colors.gray;
+  // A choice or a refusal is confirmed.
+  const doneColor = isDone ? Colors.activeColor : Colors.gray;
 
   return (
     <View style={styles.card}>
@@ -70,7 +71,7 @@ export function PassengerCard(props: Props) {
         style={[styles.header, { backgroundColor: isCurrent ? Colors.accentColor : doneColor }]}
       >
         <AppText style={styles.type}>{translate(passenger.key)}</AppText>
-        <AppText numberOfLines={1} style={styles.name}>
+        <AppText isAsWritten numberOfLines={1} style={styles.name}>
           {name.toLocaleUpperCase()}
         </AppText>
       </PressableArea>
@@ -100,9 +101,6 @@ export function PassengerCard(props: Props) {
     </View>
   );
 }
-
-/** A choice or a refusal is confirmed. */
-const DONE = '#459B02';
 
 const styles = StyleSheet.create({
   card: {
