@@ -126,6 +126,49 @@ test('a payment whose answer got lost isn’t asked for again: the check-in goes
   expect(sandbox.requests(PURCHASE)).toHaveLength(1);
 });
 
+test('who adds an extra after a payment without an answer pays for it before they are checked in', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const { locator } = sandbox.book({ days: [1], seats: true, fare: 'Light' });
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran');
+  await addBag(app);
+  await checkIn.goOn();
+  await checkIn.confirm();
+  const payment = new PaymentStep(app, page);
+  await payment.chooseCard(GOOD_CARD);
+  // The line goes once the payment has arrived.
+  let isOffline = false;
+  await page.route(/\/mobile\//, async (route) => {
+    if (PURCHASE.test(route.request().url())) {
+      await route.fetch();
+      isOffline = true;
+    }
+    await (isOffline ? route.abort() : route.continue());
+  });
+  await app.button('Confirm').click();
+  await app.button('Close').last().click();
+  for (const _ of ['card', 'ways to pay', 'last look']) await page.goBack();
+  await app.button(/^Priority/).click();
+  await page.getByRole('checkbox', { name: /^Priority/ }).click();
+  await app.button('Confirm').last().click();
+  await page.unroute(/\/mobile\//);
+  const arrived = page.getByText(/^Your earlier payment for booking/);
+  await page.addLocatorHandler(arrived, () => app.button('Close').last().click());
+  await checkIn.goOn();
+  await checkIn.confirm();
+  await expect(page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
+  await payment.chooseCard(GOOD_CARD);
+  await app.button('Confirm').click();
+  await checkIn.expectPasses('Lan Tran');
+  const [booking] = sandbox.reservations();
+  expect(booking?.paymentTransactions).toHaveLength(3);
+});
+
 test('who can’t get a seat is named, and the others have their passes', async ({
   page,
   sandbox,

@@ -6,6 +6,7 @@ import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import type { AttemptSubject } from './records';
+import { isSoldOut } from './soldOut';
 
 const SEAT_TAKEN = 'SelectedSeatIsAlreadyAssigned';
 
@@ -33,8 +34,6 @@ function showSeatTakenMessage(flow: TypeCall): void {
     },
   );
 }
-
-const SOLD_OUT = /sold ?out/i;
 
 /** Trying again can't help; the search form still holds what was looked for. */
 function showSoldOut(message: string | undefined): void {
@@ -66,7 +65,7 @@ export function showPaymentFailure(
   const reason = body?.message ?? body?.error?.reason;
   const message = toFriendlyReservationMessage(reason);
   if (flow !== undefined && message === SEAT_TAKEN) showSeatTakenMessage(flow);
-  else if (flow !== undefined && reason && SOLD_OUT.test(reason)) showSoldOut(message);
+  else if (flow !== undefined && isSoldOut(error)) showSoldOut(message);
   // What has become of the booking is told after it.
   else ToastError(message ? { message } : error, { comesFirst: true });
 }

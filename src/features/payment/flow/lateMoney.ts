@@ -15,6 +15,7 @@ import {
   subjectOfAttempt,
 } from '@/state/payment/records';
 import { settlePayment } from '@/state/payment/settlePayment';
+import { hasWishes } from '@/state/trip/journeys';
 import { openReservation } from '@/state/trip/openReservation';
 import { isTripStack, stateOf, storeOf } from '@/state/trip/openTrips';
 import { readAgain } from '@/state/trip/readAgain';
@@ -104,14 +105,23 @@ const waits = [...Array(12).fill(5000), ...Array(40).fill(30_000)] as number[];
 /** One attempt after the other: who pays once more is left alone until they leave that page, too. */
 const attemptOf = ({ id, attempts }: PaymentRecord) => `${id} ${attempts.at(-1)?.begun}`;
 
+const isTriedAgain = (present: PaymentRecord, { attempts }: PaymentRecord) =>
+  present.attempts.length > attempts.length;
+
 const followed = new Set<string>();
 
-/** No page may show anything else than what the traveller is told. */
-function readWhereOpen(store: Store, locator: string | undefined): void {
+/**
+ * No page may show anything else than what the traveller is told. Says whether they wish for more on one of them than
+ * the booking has by now.
+ */
+async function readWhereOpen(store: Store, locator: string | undefined): Promise<boolean> {
   const state = store.getState();
-  for (const stack of Object.keys(state.openTrips).filter(isTripStack)) {
-    if (openReservation(stateOf(state, stack))?.locator === locator) void readAgain(storeOf(store, stack));
-  }
+  const showing = Object.keys(state.openTrips)
+    .filter(isTripStack)
+    .filter((stack) => openReservation(stateOf(state, stack))?.locator === locator)
+    .map((stack) => storeOf(store, stack));
+  await Promise.all(showing.map(readAgain));
+  return showing.some(({ getState }) => hasWishes(getState()));
 }
 
 /** Goes on where its success is awaited, or tells it wherever the traveller is by then. */
@@ -123,8 +133,11 @@ async function endPayment(store: Store, ended: PaymentRecord): Promise<void> {
     page.goOn(ended);
     return;
   }
-  readWhereOpen(store, ended.booking?.locator);
-  tellPayment(ended);
+  const locator = ended.booking?.locator ?? '';
+  const hasMoreWishes = await readWhereOpen(store, locator);
+  if (hasMoreWishes && ended.stage === 'paid')
+    showAlert(format(translate('earlier_payment_arrived'), locator));
+  else tellPayment(ended);
 }
 
 /** Looks until the payment has come to its end. */
@@ -137,6 +150,7 @@ async function followPayment(store: Store, left: PaymentRecord, reason?: 'left')
     // A page that shows the booking has found it out.
     if (!payment) break;
     const settled = await settlePayment(payment, store, reason);
+    if (isTriedAgain(settled, payment)) break;
     if (isWaiting(settled)) continue;
     await endPayment(store, settled);
     break;
@@ -156,6 +170,7 @@ export async function settleInBackground(
 ): Promise<void> {
   if (followed.has(attemptOf(payment))) return;
   const settled = await settlePayment(payment, store, reason);
+  if (isTriedAgain(settled, payment)) return;
   // Whoever comes back to the payment page finds it out there.
   const isToldThere = reason === 'left' && pageFor(settled) !== undefined;
   if (isWaiting(settled)) {

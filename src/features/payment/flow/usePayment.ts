@@ -138,7 +138,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     ({ payment }) => payment.statusGetProcessingFee === FeeQuoteStatus.Fetching,
   );
   const ask = useAsk();
-  const [phase, setPhase] = useState<'open' | 'paying' | 'paid'>('open');
+  const [phase, setPhase] = useState<'open' | 'paying' | 'paid' | 'outdated'>('open');
   /** Two presses can come before the screen is drawn again. */
   const hasSent = useRef(false);
   const chosen = useRef<PaymentMethodRecord>(undefined);
@@ -149,6 +149,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
 
   useEffect(() => {
     if (phase === 'paid') showSuccess(typeCall, navigation, dispatch);
+    if (phase === 'outdated' && !backToBooking(navigation)) NavigationService.popToTop(navigation);
   }, [phase, typeCall, navigation, dispatch]);
 
   useEffect(() => {
@@ -249,7 +250,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   );
 
   /** Whether a booking that exists can still be paid for, or changed, for the sum that the traveller has seen. */
-  const lookAgain = useCallback(async (): Promise<'open' | 'paid' | 'changed'> => {
+  const lookAgain = useCallback(async (): Promise<'open' | 'paid' | 'changed' | 'outdated'> => {
     const shown = selectAmountDue(getState(), typeCall);
     const before = reservationInPlay(getState(), typeCall);
     // An earlier payment may have been made meanwhile.
@@ -266,11 +267,10 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     }
     if (before && now && isOutdated(getState(), typeCall, before, now)) {
       showAlert(format(translate('booking_changed_meanwhile'), now.locator));
-      if (!backToBooking(navigation)) NavigationService.popToTop(navigation);
-      return 'changed';
+      return 'outdated';
     }
     return (await isPriceSeen(shown)) ? 'open' : 'changed';
-  }, [getState, typeCall, store, isPriceSeen, navigation]);
+  }, [getState, typeCall, store, isPriceSeen]);
 
   const pay = useCallback(
     async (criteria?: PaymentCriteria) => {
@@ -280,7 +280,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
       const found = isNewBooking(typeCall) ? 'open' : await lookAgain();
       if (found !== 'open') {
         hasSent.current = found === 'paid';
-        setPhase(found === 'paid' ? 'paid' : 'open');
+        setPhase(found === 'changed' ? 'open' : found);
         return undefined;
       }
       const state = getState();

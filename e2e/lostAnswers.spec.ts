@@ -1,0 +1,149 @@
+import { type App, expect, test } from './app';
+import { addBag } from './baggage';
+import { findBooking } from './bookingLookup';
+import { choose, openMethod, press } from './outsidePayment';
+import { PassengerStep } from './passengerStep';
+import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
+
+const PERHAPS_PAID = /Your booking and payment may have gone through/;
+
+test('after a try that never arrived, every other way to pay goes on as without it', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  await payment.chooseCard(GOOD_CARD);
+  sandbox.answer({ path: '/mobile/reservations', method: 'POST', times: 1, drop: true });
+  await app.button('Confirm').click();
+  await expect(page.getByRole('dialog').getByText(PERHAPS_PAID)).toBeVisible();
+  await app.button('Close').last().click();
+  await page.goBack();
+
+  // A gateway's page that is left gives the booking back at once.
+  await choose(app, 'Maya');
+  await app.button('Pay again').click();
+  await press(app, 'Cancel');
+  await expect(app.button(/^PayPal/)).toBeVisible();
+  await expect.poll(() => sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
+
+  await choose(app, 'QR code');
+  await press(app, 'Pay');
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+  await app.button('Done').click();
+  await expect(app.home).toBeVisible();
+  await expect(page.getByText(PERHAPS_PAID)).toBeHidden();
+  expect(sandbox.reservations().map(({ paymentTransactions }) => paymentTransactions.length)).toEqual([0, 1]);
+});
+
+test.describe('on a device that several people use', () => {
+  test.use({ invitesToSignIn: true });
+  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+  const logOut = async (app: App) => {
+    await app.home.last().click();
+    await app.button('Log out').click();
+    await expect(app.button('Log in').first()).toBeVisible();
+  };
+
+  test('what a traveller may have paid waits for them, and for nobody else', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const account = await sandbox.account();
+    const payment = new PaymentStep(app, page);
+    /** Their names are filled in. */
+    const payBy = async (card: string) => {
+      await new PassengerStep(app, page).reach([]);
+      await app.goOn();
+      await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+      await payment.open();
+      await payment.chooseCard(card);
+      await app.button('Confirm').click();
+    };
+    await app.open();
+    await app.logIn(account);
+    await payBy(SILENT_CARD);
+    await app.button('Close').last().click();
+    await app.openHome();
+    await expect(page.getByText(PERHAPS_PAID)).toBeVisible();
+    await logOut(app);
+    await expect(page.getByText(PERHAPS_PAID)).toBeHidden();
+    await app.open();
+    await app.logIn(account);
+    await expect(page.getByText(PERHAPS_PAID)).toBeVisible();
+
+    await payBy(GOOD_CARD);
+    await expect(page.getByText(/^Your last payment may have gone through/)).toBeVisible();
+    expect(sandbox.reservations()).toHaveLength(1);
+  });
+
+  test('a guest’s booking can be put away by whoever logs in next, but not given up', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const account = await sandbox.account({ profile: { firstName: 'Minh', lastName: 'Le' } });
+    const invitation = page.getByTestId('popup.login.button.close');
+    await page.addLocatorHandler(invitation, () => invitation.click(), { times: 1 });
+    const payment = new PaymentStep(app, page);
+    await payment.reach();
+    await payment.openWay('Pay later', app.button('Confirm'));
+    await app.button('Confirm').click();
+    await app.button('Done').click();
+    const notice = page.getByText(/is still waiting to be paid/);
+    await expect(notice).toBeVisible();
+    await expect(page.getByRole('link', { name: 'Give it up' })).toBeVisible();
+
+    await app.button('Log in').first().click();
+    await app.logIn(account);
+    await expect(page.getByRole('link', { name: 'Give it up' })).toBeHidden();
+    await page.getByRole('link', { name: 'Hide this notice' }).click();
+    await expect(notice).toBeHidden();
+    await logOut(app);
+    await expect(notice).toBeVisible();
+    expect(sandbox.reservations()[0]?.bookingInformation.cancellation).toBeNull();
+  });
+});
+
+test('who wants a bag for a flight that somebody else has just changed reads so, and goes on from the booking', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ seats: true, fare: 'Light' });
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  await addBag(app);
+  await app.goOn();
+  await new PaymentStep(app, page).chooseCard(GOOD_CARD);
+
+  const [booking] = sandbox.reservations();
+  const [journey] = booking?.journeys ?? [];
+  if (!booking || !journey) throw new Error('There is no booking');
+  const { departure, arrival } = journey.segments[0] ?? {};
+  const nextDay = new Date(Date.parse(departure?.scheduledTime ?? '') + 86_400_000)
+    .toISOString()
+    .slice(0, 10);
+  const cityPair = `${departure?.airport.code}-${arrival?.airport.code}`;
+  const offers = await page.request.get(`${sandbox.url}/RESTv1/travelOptions`, {
+    params: { cityPair, departure: nextDay },
+  });
+  const [{ key }] = await offers.json();
+  const passengerJourneyDetails = [{ passenger: { index: 1 }, bookingKey: `${key}.F.USD` }];
+  const change = `${sandbox.url}/mobile/reservations/${booking.key}/journeys/${journey.key}`;
+  const changed = await page.request.put(change, { data: { passengerJourneyDetails } });
+  expect(changed.ok()).toBe(true);
+
+  await app.button('Confirm').click();
+  await expect(page.getByText(`Booking ${locator} has been changed meanwhile`)).toBeVisible();
+  await app.button('Close').last().click();
+  await app.button('Pay now').click();
+  await new PaymentStep(app, page).accept();
+  await openMethod(app, 'BCEL');
+  await app.button('Confirm').click();
+  await press(app, 'Pay');
+  await expect(app.button('Done')).toBeVisible();
+});
