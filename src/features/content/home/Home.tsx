@@ -115,6 +115,9 @@ function NoPage({ navigation }: Pick<Props, 'navigation'>) {
   );
 }
 
+/** The banner and the search form, for which most people have come. */
+const FIRST_IN_VIEW = 2;
+
 /** The first screen: whatever the airline puts on its home page. */
 export function Home({ navigation, route }: Props) {
   const page = useAppSelector(
@@ -138,22 +141,20 @@ export function Home({ navigation, route }: Props) {
       <FareClearing navigation={navigation} />
       <HomeHeader navigation={navigation} changeMode={openStoryCatalogue} />
       <View role="main" style={styles.page}>
-        {hasOpened && (
-          <FlatList
-            ref={list}
-            data={visible}
-            ListHeaderComponent={<WaitingPayments navigation={navigation} list={list} />}
-            extraData={route}
-            keyExtractor={({ pageModuleId, moduleId }, index) => `${pageModuleId}-${moduleId}-${index}`}
-            renderItem={({ item }) => <Module module={item} navigation={navigation} route={route} />}
-            onEndReached={grow}
-            onEndReachedThreshold={0.4}
-            {...roomForKeyboard}
-            removeClippedSubviews={false}
-            bounces={false}
-            showsVerticalScrollIndicator={false}
-          />
-        )}
+        <FlatList
+          ref={list}
+          data={hasOpened ? visible : visible.slice(0, FIRST_IN_VIEW)}
+          ListHeaderComponent={<WaitingPayments navigation={navigation} list={list} />}
+          extraData={route}
+          keyExtractor={({ pageModuleId, moduleId }, index) => `${pageModuleId}-${moduleId}-${index}`}
+          renderItem={({ item }) => <Module module={item} navigation={navigation} route={route} />}
+          onEndReached={grow}
+          onEndReachedThreshold={0.4}
+          {...roomForKeyboard}
+          removeClippedSubviews={false}
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+        />
       </View>
     </Background>
   );
