@@ -6,7 +6,7 @@ import { dayjs } from '@/app/core/dates';
 import type { Article } from '@/app/core/records/content';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
-import { getHistoryFlight, getProfile } from './auth/actions';
+import { getHistoryFlight, getProfile, getWaysIn } from './auth/actions';
 import type { UserProfile } from './auth/types';
 import { createSearchRequest, searchTravelOptions } from './booking/searchRequest';
 import { check_in_reservation } from './checkIn/actions';
@@ -131,6 +131,7 @@ test('a traveller has the same profile, trips, places and messages', async () =>
   await send(set_favorite_destination_request('hanoi'));
   const [newer, older] = await fromBoth(async () => {
     await send(getProfile());
+    await send(getWaysIn());
     await send(getHistoryFlight());
     await send(fetch_destination_request(wish));
     await send(fetch_favorite_destination_request(wish));
