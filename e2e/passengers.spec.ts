@@ -176,8 +176,9 @@ test('what the airline asks for besides, and who wants no e-mail, stands in the 
   await app.openHome();
   const step = new PassengerStep(app, page);
   await step.reach([], departure);
-  await step.enterAdult(1, 'Lan');
-  await step.textField('Aurel member number', 1).fill('AUREL123456');
+  // Keyboards put a blank behind each word that they suggest.
+  await step.enterAdult(1, 'Lan  Anh ');
+  await step.textField('Aurel member number', 1).fill('AUREL123456 ');
   await page.getByRole('textbox', { name: /favourite_drink/ }).fill('Tea');
   await page.getByRole('checkbox', { name: 'By e-mail' }).press('Space');
   const phone = step.textField('Phone number', 1);
@@ -198,6 +199,7 @@ test('what the airline asks for besides, and who wants no e-mail, stands in the 
     passengers: [
       {
         reservationProfile: {
+          firstName: 'Lan Anh',
           favouriteDrink: 'Tea',
           loyaltyProgram: { number: 'AUREL123456' },
           personalContactInformation: { phoneNumber: '+6591234567' },

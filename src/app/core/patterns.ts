@@ -37,6 +37,19 @@ export function createRegex(text: Text): RegExp | undefined {
   }
 }
 
+/**
+ * Keyboards put a blank behind each word that they suggest, and copied codes come in groups of letters. Where the
+ * pattern knows no blanks, none are left.
+ */
+export function withoutStrayBlanks(text: string, regex?: RegExp | string): string {
+  const tidy = text.trim().replace(/\s+/g, ' ');
+  const pattern = tidy.includes(' ') && regex ? createRegex(String(regex)) : undefined;
+  // A search always starts at the front; a test of a pattern with the global flag wouldn't.
+  const fits = (tried: string) => pattern !== undefined && tried.search(pattern) >= 0;
+  const joined = tidy.replaceAll(' ', '');
+  return fits(joined) && !fits(tidy) && !fits(' ') ? joined : tidy;
+}
+
 /** Takes a bare body too, and throws when it doesn't compile. */
 export function createRegexFromString(text: string): RegExp {
   const [, body, flags] = /^\/(.+)\/([a-z]*)$/is.exec(text) ?? [];

@@ -1,9 +1,9 @@
-import { yupResolver } from '@hookform/resolvers/yup';
 import { cloneDeep, mapValues, omit, pick } from 'es-toolkit';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { type Field, type FieldErrors, type FieldValues, get, useForm } from 'react-hook-form';
 import type { FormDefinition } from '@/app/core/records/form';
 import { generateFormConfig } from '../validation/formConfig';
+import { tidyResolver } from '../validation/tidyValues';
 import type { FormInputsProps, FormOperations } from './formField';
 import { generateHookFormInputs } from './generateHookFormInputs';
 
@@ -54,17 +54,17 @@ export function GeneratedForm({
   onValidityChange,
   ...inputs
 }: GeneratedFormProps) {
-  const [{ formDefinition, config }] = useState(() => ({
-    formDefinition: definition,
-    config: generateFormConfig(definition, initialValues, {
+  const [{ formDefinition, config, resolver }] = useState(() => {
+    const config = generateFormConfig(definition, initialValues, {
       ...inputs.customProcessorData,
       ...pick(inputs, ['isPrimaryPax', 'departureDate']),
-    }),
-  }));
+    });
+    const resolver = tidyResolver(config.validationSchema, definition, inputs.isPrimaryPax);
+    return { formDefinition: definition, config, resolver };
+  });
   const form = useForm<FieldValues>({
     defaultValues: config.initialValues,
-    // The values stay as they were entered; the rules only judge them.
-    resolver: yupResolver(config.validationSchema, undefined, { raw: true }),
+    resolver,
     // Whoever leaves a field learns what is wrong there, not only why the button stays pale.
     mode: 'onTouched',
     // Of several passengers' forms the last one would win; their screen leads to the first.

@@ -1,4 +1,3 @@
-import { yupResolver } from '@hookform/resolvers/yup';
 import { useEffect, useMemo } from 'react';
 import { type FieldValues, useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
@@ -11,6 +10,7 @@ import { getServiceRequests } from '@/state/service/actions';
 import { Card } from '@/ui/Card';
 import { Heading } from '@/ui/text/Heading';
 import { generateHookFormInputs } from '../generator/generateHookFormInputs';
+import { tidyResolver } from '../validation/tidyValues';
 import { formSections } from './formSections';
 import { preferenceFieldOf } from './preferenceFields';
 
@@ -24,9 +24,13 @@ interface Options {
 /** The form of a preference profile, drawn after its definition, with what its screen needs to save it. */
 export function useGenerateFormInputs({ formInputDefinition, validationSchema, defaultValue }: Options) {
   const dispatch = useAppDispatch();
+  const resolver = useMemo(() => {
+    const rows = formSections(formInputDefinition).flatMap((section) => section.rows);
+    return tidyResolver(validationSchema, rows);
+  }, [formInputDefinition, validationSchema]);
   const { control, getValues, setValue, setFocus, handleSubmit, formState } = useForm<FieldValues>({
     defaultValues: defaultValue,
-    resolver: yupResolver(validationSchema, undefined, { raw: true }),
+    resolver,
   });
   const { submitCount } = formState;
   const sections = useMemo(() => formSections(formInputDefinition), [formInputDefinition]);

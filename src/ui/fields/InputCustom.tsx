@@ -18,7 +18,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { createRegex } from '@/app/core/patterns';
+import { createRegex, withoutStrayBlanks } from '@/app/core/patterns';
 import { trimUnicode } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { percentOfWidth } from '@/app/core/theme/screen';
@@ -146,9 +146,11 @@ export function InputCustom({
   const errorId = useId();
   const keepCaret = useKeptCaret(textBox);
 
-  // Accents that will go anyway make a name no less valid while it is typed.
-  const isFit = (value: string, mayBeEmpty: boolean) =>
-    fits(whole(non_ascii ? trimUnicode(value) : value), regex, mayBeEmpty);
+  // Accents and blanks that will go anyway make a name no less valid while it is typed.
+  const isFit = (value: string, mayBeEmpty: boolean) => {
+    const written = whole(non_ascii ? trimUnicode(value) : value);
+    return fits(secureTextEntry ? written : withoutStrayBlanks(written, regex), regex, mayBeEmpty);
+  };
 
   const focus = () => textBox.current?.focus();
   useImperativeHandle(ref, () => ({ focus, blur: () => textBox.current?.blur() }));

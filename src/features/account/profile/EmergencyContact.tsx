@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getParam } from '@/app/core/facade';
+import { withoutStrayBlanks } from '@/app/core/patterns';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
@@ -109,7 +110,7 @@ function ContactForm({ contact, onCancel, onSave }: FormProps) {
 
   const take = (name: keyof EmergencyContactBody) => (value: string | undefined, report: ValueReport) => {
     valid.current[name] = report.valid;
-    setBody((before) => ({ ...before, [name]: value ?? '' }));
+    setBody((before) => ({ ...before, [name]: withoutStrayBlanks(value ?? '') }));
   };
   const field = (name: keyof EmergencyContactBody, label: string): InputCustomProps => ({
     label: translate(label).trim(),

@@ -108,8 +108,9 @@ export function PromotionCodeAndGift() {
             title="enter_card_code"
             placeholder="enter_card_code"
             value={entry.giftCode}
-            // A pasted code often brings a blank along.
-            onChangeText={(giftCode) => change({ giftCode: giftCode.trim() })}
+            // A pasted code often brings blanks along.
+            onChangeText={(giftCode) => change({ giftCode: giftCode.replace(/\s/g, '') })}
+            onSubmitEditing={() => void confirm()}
             isInvalid={Boolean(refusal || fault)}
             autoCapitalize="characters"
           />
