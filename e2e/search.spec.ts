@@ -66,6 +66,26 @@ test('two adults, a child and an infant search there and back', async ({ app, pa
   }
 });
 
+test('a search that takes long is taken back by a step back, and the form is as it was', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const form = new SearchForm(app, page);
+  await app.openHome();
+  await form.chooseAirport('To', /Hanoi.*HAN/);
+  await form.chooseDays(wayOut, wayBack);
+  const answer = sandbox.hold(SEARCH);
+  await form.search();
+  await expect.poll(() => sandbox.requests(SEARCH).length).toBeGreaterThan(0);
+  await page.goBack();
+  answer();
+  await expect(app.home).toBeVisible();
+  await expect(page.getByText(/Hanoi/).first()).toBeVisible();
+  await form.search();
+  await expect(page.getByText('Choose your flight').first()).toBeVisible();
+});
+
 test('fares on days are in the chosen currency or not there; one that is no longer sold is given up', async ({
   app,
   page,

@@ -17,9 +17,9 @@ export async function askUntilLeft(
   dispatch: AppDispatch,
   requests: readonly UnknownAction[],
 ): Promise<Answers> {
-  const answers = await coveredUntilLeft(onceLeft, () => {
+  const answers = await coveredUntilLeft(onceLeft, (onceEnded) => {
     const questions = requests.map((request) => dispatch(request));
-    onceLeft(() => questions.forEach(leave));
+    onceEnded(() => questions.forEach(leave));
     return Promise.all(questions.map(answerTo));
   });
   return answers ?? [];

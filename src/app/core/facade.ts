@@ -1,10 +1,11 @@
 import type { Dispatch, UnknownAction } from '@reduxjs/toolkit';
 import { cloneDeep } from 'es-toolkit';
+import { backButton } from '@/platform/backButton/backButton';
 import { identity } from '@/platform/identity/identity';
 import { App } from './constants/app';
 import { PassengerCategory } from './constants/enums';
 import { isWebAddress, safeOpenUrl } from './links';
-import { type AnyNavigation, NavigationService } from './navigation';
+import { type AnyNavigation, NavigationService, navigationRef } from './navigation';
 import type { RemoteParameters } from './parameters';
 import type { CmsPage } from './records/content';
 import type { ModalRequest } from './records/dialog';
@@ -149,18 +150,34 @@ export async function covered<Result>(work: () => Promise<Result>): Promise<Resu
   }
 }
 
-/** The same until the traveller leaves the page, as `onceLeft` tells: nothing comes back then, nor lies over the next one. */
-export const coveredUntilLeft = <Result>(
-  onceLeft: (end: () => void) => void,
-  work: () => Promise<Result>,
-): Promise<Result | undefined> =>
-  covered(
+type OnceEnded = (end: () => void) => void;
+
+/**
+ * The same until the traveller leaves the page, as `onceLeft` tells: nothing comes back then, nor lies over the next one.
+ * Where no page lies below, a step back would leave the app. There it ends the work alone, and the page is as it was.
+ */
+export function coveredUntilLeft<Result>(
+  onceLeft: OnceEnded,
+  work: (onceEnded: OnceEnded) => Promise<Result>,
+): Promise<Result | undefined> {
+  const ends: (() => void)[] = [];
+  const onceEnded: OnceEnded = (end) => {
+    ends.push(end);
+    onceLeft(end);
+  };
+  const endAll = () => {
+    for (const end of ends) end();
+  };
+  const isLowest = navigationRef.isReady() && !navigationRef.canGoBack();
+  const release = isLowest ? backButton.take(endAll) : undefined;
+  return covered(
     () =>
-      new Promise((resolve, reject) => {
-        onceLeft(() => resolve(undefined));
-        work().then(resolve, reject);
+      new Promise<Result | undefined>((resolve, reject) => {
+        onceEnded(() => resolve(undefined));
+        work(onceEnded).then(resolve, reject);
       }),
-  );
+  ).finally(release);
+}
 
 /** For a layer that takes the overlay's place. Gives back what ends that. */
 export function coverInstead(): () => void {

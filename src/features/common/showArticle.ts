@@ -1,5 +1,6 @@
-import { covered, getParam, showModal } from '@/app/core/facade';
+import { coveredUntilLeft, getParam, showModal } from '@/app/core/facade';
 import { ToastError } from '@/app/core/messages';
+import { NavigationService } from '@/app/core/navigation';
 import { fetchArticle } from '@/state/main/articles';
 
 /** Opens the article that a remote parameter names; without one nothing happens. */
@@ -10,8 +11,11 @@ export async function showParameterArticle(
   const articleId = getParam(parameter)?.articleId;
   if (articleId === undefined) return;
   try {
-    const article = await covered(() => fetchArticle(articleId));
-    const [text] = article?.articleLanguages ?? [];
+    const answer = await coveredUntilLeft(NavigationService.onceLeft, async () => ({
+      article: await fetchArticle(articleId),
+    }));
+    if (!answer) return;
+    const [text] = answer.article?.articleLanguages ?? [];
     showModal({
       status: true,
       hideIcon: true,

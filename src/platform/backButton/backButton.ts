@@ -80,7 +80,8 @@ function onStep(): void {
   else window.history.back();
 }
 
-window.addEventListener('popstate', onStep);
+// Rules are tested without a browser.
+globalThis.addEventListener?.('popstate', onStep);
 
 export const backButton: BackButton = {
   take(onPress) {
