@@ -216,7 +216,7 @@ test('a guest finds the pass again from the menu, also when check-in has closed'
   await expect(passOf(page, 'Lan Tran')).toBeVisible();
   await app.button('Close').click();
   await steps.choosePassengers('Minh Tran');
-  await expect(page.getByText('Online check-in is open', { exact: false })).toBeVisible();
+  await expect(page.getByText('Online check-in is open', { exact: false }).first()).toBeVisible();
 });
 
 test('a pass without a code sends its traveller to the counter, and the others have theirs', async ({

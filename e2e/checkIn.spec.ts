@@ -83,6 +83,59 @@ test('a bag is paid during the check-in: one payment, one check-in', async ({
   ]);
 });
 
+test('a bag waits for who is unticked and ticked again', async ({ app, page, sandbox, checkIn }) => {
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: true });
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
+  await app.button(/^Baggage/).click();
+  for (const name of ['Lan Tran', 'Minh Tran']) {
+    await expect(app.button(new RegExp(name, 'i')).first()).toBeVisible();
+    await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
+    await app.button('Confirm').last().click();
+  }
+  const bags = app.button(/^Baggage/);
+  await expect(bags).toContainText('$24.00');
+  await page.goBack();
+  await checkIn.choosePassengers('Minh Tran');
+  await expect(bags).toContainText('$12.00');
+  await page.goBack();
+  await checkIn.choosePassengers('Minh Tran');
+  await expect(bags).toContainText('$24.00');
+});
+
+test('for the way back only its own extras count', async ({ app, page, sandbox, checkIn }) => {
+  const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', days: [-2, 1], seats: true });
+  await checkIn.findBooking(locator);
+  await expect(page.getByText('Departed')).toBeVisible();
+  await checkIn.chooseFlight(2);
+  await checkIn.choosePassengers('Lan Tran');
+  await app.button(/^Priority/).click();
+  await expect(page.getByRole('checkbox', { name: /^Priority/ })).toBeVisible();
+  await expect(page.getByText('isn’t offered', { exact: false })).toBeHidden();
+});
+
+test('after a tour’s payment a check-in that fails leads back to the look-up: a tour has no extras here', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const route = { route: 'DAD-SGN-HAN-DAD', days: [1, 4, 7] };
+  const { locator } = sandbox.book({ ...route, status: 'held', seats: true });
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran');
+  await checkIn.confirm();
+  await new PaymentStep(app, page).chooseCard(GOOD_CARD);
+  sandbox.answer({ path: CHECK_IN, times: 1, status: 500 });
+  await app.button('Confirm').click();
+  await expect(page.getByText('Check-in didn’t work.', { exact: false })).toBeVisible();
+  await app.button('Close').click();
+  await page.goBack();
+  await expect(checkIn.lookUpField).toBeVisible();
+});
+
 test('who still owes the trip pays it on the way through the check-in, with a bag', async ({
   app,
   page,
@@ -257,7 +310,7 @@ test('the check-in of a booking leads back to it, and nobody leaves while it is 
   // The menu asks before it leads away.
   await app.home.last().click();
   await app.button('Flight status').last().click();
-  await expect(page.getByText('Nobody has been checked in yet.')).toBeVisible();
+  await expect(page.getByText('This check-in isn’t finished yet.')).toBeVisible();
   await app.button('Stay').click();
   await checkIn.refuseExtras();
   const answer = sandbox.hold(CHECK_IN);

@@ -75,3 +75,55 @@ test('a new seat belongs to whoever checks in, and is free for the others once t
   await expect(checkIn.pass('Lan Tran')).toContainText(another.replace(/\D$/, '-$&'));
   await expect(checkIn.pass('Minh Tran')).toContainText(seat.replace(/\D$/, '-$&'));
 });
+
+const MAP = '/mobile/oci/seatSelectionOptions';
+
+test('who loses the seat that they have picked reads so, with the one that they have now', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'] });
+  const checkIn = new CheckInSteps(app);
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
+  const kept = await takeFreeSeat(page);
+  const lost = await takeFreeSeat(page);
+  await checkIn.refuseExtras();
+  sandbox.takeSeat(sandbox.requests(MAP)[0]?.query.bookingKey ?? '', lost);
+  await checkIn.confirm();
+  const asWritten = (seat: string) => seat.replace(/\D$/, '-$&');
+  const news = page.getByText(/^Minh Tran has seat/);
+  await expect(news).toHaveText(
+    new RegExp(`^Minh Tran has seat \\d+-[A-K] now: ${asWritten(lost)} was no longer free.$`),
+  );
+  const seat = /seat (\S+) now/.exec(await news.innerText())?.[1] ?? 'none';
+  await app.button('Close').last().click();
+  await expect(checkIn.pass('Lan Tran')).toContainText(asWritten(kept));
+  await expect(checkIn.pass('Minh Tran')).toContainText(seat);
+});
+
+test('a seat map that can’t be had is no matter to who has a seat, and the others may go on without', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: 1 });
+  sandbox.answer({ path: MAP, status: 500 });
+  const checkIn = new CheckInSteps(app);
+  await checkIn.findBooking(locator);
+  await checkIn.chooseFlight();
+  await checkIn.choosePassengers('Lan Tran');
+  await expect(app.button('No, thank you')).toBeVisible();
+  await expect(page.getByText('We can’t reach Marenne right now.')).toBeHidden();
+  await page.goBack();
+  await checkIn.choosePassengers('Minh Tran');
+  await expect(page.getByText('We can’t reach Marenne right now.')).toBeVisible();
+  await app.button('Confirm').last().click();
+  await checkIn.refuseExtras();
+  await checkIn.confirm();
+  await checkIn.expectPasses('Lan Tran', 'Minh Tran');
+});

@@ -4,8 +4,8 @@ import type { TextTable } from './text';
 export const boardingPasses: TextTable = {
   titleBoardingPass: ['Boarding pass', 'Thẻ lên máy bay'],
   empty_boarding_pass: [
-    'No boarding passes yet. You get them when you check in.',
-    'Chưa có thẻ lên máy bay. Bạn sẽ nhận được thẻ khi làm thủ tục.',
+    'There are no boarding passes in your account.',
+    'Tài khoản của bạn chưa có thẻ lên máy bay.',
   ],
   go_home: ['To the home page', 'Về trang chủ'],
 

@@ -5,8 +5,8 @@ export const checkIn: TextTable = {
   titleHeader_CheckIn: ['Check-in', 'Làm thủ tục'],
   description_checkin: ['Which booking are you checking in for?', 'Làm thủ tục cho đặt chỗ nào?'],
   confirm_out_checkin: [
-    'Nobody has been checked in yet. Leave all the same?',
-    'Chưa làm thủ tục cho ai. Bạn vẫn muốn thoát?',
+    'This check-in isn’t finished yet. Leave all the same?',
+    'Việc làm thủ tục chưa hoàn tất. Bạn vẫn muốn thoát?',
   ],
   oci_unsupported: [
     'For this booking, please check in at the airport or ask the travel agency that made it.',

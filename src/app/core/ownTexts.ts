@@ -118,6 +118,8 @@ const english = {
     '{0} has no seat on the boarding pass, and {1} was no longer free. Please ask for a seat at the counter.',
   pass_at_desk:
     'There is no code for the gate yet. Please take your papers to the check-in counter: you get your boarding pass there.',
+  pass_by_code: 'Under “Check-in” you find any boarding pass by its booking code and surname.',
+  passes_of_account: 'Log in to see the boarding passes of your account.',
   search_again: 'Search again',
   sign_in_window_blocked: 'Your browser blocked the login window. Please allow it, then try again.',
   provider_window: 'Please log in in the window that has opened. It may lie behind this one.',
@@ -318,6 +320,9 @@ const vietnamese: Record<OwnTextKey, string> = {
   check_in_seat_open:
     'Thẻ lên máy bay của {0} chưa có số ghế, và ghế {1} không còn trống. Vui lòng hỏi chỗ ngồi tại quầy.',
   pass_at_desk: 'Chưa có mã qua cửa. Vui lòng mang giấy tờ đến quầy làm thủ tục để nhận thẻ lên máy bay.',
+  pass_by_code:
+    'Bạn có thể tìm mọi thẻ lên máy bay trong mục “Làm thủ tục” bằng mã đặt chỗ và họ của hành khách.',
+  passes_of_account: 'Đăng nhập để xem thẻ lên máy bay trong tài khoản của bạn.',
   search_again: 'Tìm lại',
   sign_in_window_blocked: 'Trình duyệt đã chặn cửa sổ đăng nhập. Vui lòng cho phép rồi thử lại.',
   provider_window: 'Vui lòng đăng nhập trong cửa sổ vừa mở. Cửa sổ có thể nằm phía sau.',

@@ -49,11 +49,33 @@ function partsOf(link: string): [stack: string, screen: string] {
   return [first, isReady ? second : first];
 }
 
+/** A guest has a boarding pass, too: the check-in shows it to whoever knows the booking. */
+function showWaysToPass(navigation: AnyNavigation | undefined, signIn: (() => void) | undefined): void {
+  showModal({
+    status: true,
+    hideIcon: true,
+    pressOutSideClose: true,
+    title: translate('ticket'),
+    content: [...(signIn ? [translate('passes_of_account')] : []), translate('pass_by_code')].join('\n'),
+    titleBtnLeft: translate(signIn ? 'login' : 'close'),
+    actionLeft: signIn,
+    titleBtnRight: translate('titleHeader_CheckIn'),
+    actionRight: () => NavigationService.open('CheckInTab', { screen: 'CheckInScreen' }, navigation),
+  });
+}
+
 /** Whether the link leads to an account that nobody is signed in to. Then it invites to sign in instead. */
 export function asksForSignIn(link: string, { isSignedIn, navigation }: Context): boolean {
-  if (isSignedIn || !partsOf(link).some((name) => App.tokenRequiredScreens.includes(name))) return false;
-  if (getParam('feature_authentication')?.enabled) {
-    NavigationService.navigate('LoginModal', undefined, navigation);
+  const parts = partsOf(link);
+  if (isSignedIn || !parts.some((name) => App.tokenRequiredScreens.includes(name))) return false;
+  const canSignIn = getParam('feature_authentication')?.enabled === true;
+  const signIn = () => NavigationService.navigate('LoginModal', undefined, navigation);
+  if (parts.includes('BoardingPass')) {
+    showWaysToPass(navigation, canSignIn ? signIn : undefined);
+    return true;
+  }
+  if (canSignIn) {
+    signIn();
     return true;
   }
   showModal({

@@ -105,6 +105,7 @@ function forgetOffers(state: ServiceState): void {
 /** The next choice begins with what is held. */
 function forgetWishes(state: ServiceState): void {
   state.heldFrom = undefined;
+  state.setAside = undefined;
   state.newFlight = undefined;
   state.seatsChoose = noSeats();
   state.seatsChooseCache = {};

@@ -1,6 +1,7 @@
 import type { CurrencyAmount } from '../booking/types';
 import type { EmptyRecord } from '../emptyRecord';
 import type { Holdings } from '../trip/held';
+import type { Services } from '../trip/wishes';
 
 // --- Seats ---
 
@@ -231,5 +232,7 @@ export interface ServiceState {
   multiCityBooking: MultiCityServices;
   /** The reading over which the choices are laid; absent for a new booking. */
   heldFrom?: Holdings;
+  /** Wishes of those who aren't ticked at check-in any more. They have them again once they are. */
+  setAside?: Services;
   newFlight?: NewFlightOffer;
 }

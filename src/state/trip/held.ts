@@ -1,5 +1,5 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import { mapValues } from 'es-toolkit';
+import { mapValues, partition } from 'es-toolkit';
 import type { SelectedFlight } from '../booking/types';
 import type { CheckInPassenger, CheckInReservation } from '../checkIn/types';
 import { notCheckedIn } from '../myBooking/allowance';
@@ -10,7 +10,7 @@ import type { NewFlightOffer, SeatChoice, SeatsByTrip, ServiceState } from '../s
 import { broughtAlong } from './carryOver';
 import { servicesOf } from './journeys';
 import { reservationAtCheckIn } from './openReservation';
-import { nothing, type Services, stillWished, type Wishes, wishesOf, withWishes } from './wishes';
+import { nothing, type Services, stillWished, wishesOf, withWishes } from './wishes';
 
 /** What the passengers who choose have without wishing for anything, as it was read last. */
 export interface Holdings extends Services {
@@ -79,16 +79,15 @@ function readHoldings(state: TripState): Holdings | undefined {
   return found && atCheckIn(found, checkIn.passengers);
 }
 
-/** The wishes of those who still choose: the others wish for nothing any more. */
-function ofThose(choosing: readonly string[], { added, givenUp }: Wishes): Wishes {
+/** The wishes of those who choose count; the others' wait. */
+function ofThose({ choosing }: Holdings, added: Services): Record<'wished' | 'setAside', Services> {
   const isChoosing = ({ passenger: { key } }: Pick<SeatChoice, 'passenger'>) =>
     !key || choosing.includes(key);
+  const extras = mapValues(added.extras, (units) => partition(units, isChoosing));
+  const [seats, otherSeats] = partition(added.seats, isChoosing);
   return {
-    added: {
-      extras: mapValues(added.extras, (units) => units.filter(isChoosing)),
-      seats: added.seats.filter(isChoosing),
-    },
-    givenUp,
+    wished: { extras: mapValues(extras, ([own]) => own), seats },
+    setAside: { extras: mapValues(extras, ([, others]) => others), seats: otherSeats },
   };
 }
 
@@ -128,6 +127,10 @@ export function followHoldings(state: RootState): RootState {
   const held = readHoldings(state);
   if (!held || held === service.heldFrom) return state;
   const before = service.heldFrom ?? nothing;
-  const wishes = stillWished(wishesOf(before, servicesOf(state)), before, held);
-  return { ...state, service: withServices(service, held, withWishes(held, ofThose(held.choosing, wishes))) };
+  const { added, givenUp } = stillWished(wishesOf(before, servicesOf(state)), before, held);
+  // Those who have been set aside have no part in the reading before.
+  const all = withWishes(service.setAside ?? nothing, { added, givenUp: nothing });
+  const { wished, setAside } = ofThose(held, all);
+  const chosen = withWishes(held, { added: wished, givenUp });
+  return { ...state, service: { ...withServices(service, held, chosen), setAside } };
 }

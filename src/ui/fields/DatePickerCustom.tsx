@@ -19,7 +19,7 @@ import { Button } from '../buttons/Button';
 import { PressableArea } from '../buttons/PressableArea';
 import { Modal } from '../sheets/Modal';
 import { AppText } from '../text/AppText';
-import { type DateLimits, dateWheels, isWithin, nearestWithin, turnDate } from './dateWheels';
+import { type DateLimits, dateWheels, isWithin, nearestWithin, turnDate, yearsAround } from './dateWheels';
 import { FieldErrorMessage } from './FieldErrorMessage';
 import { RequiredStar } from './FieldLabel';
 import { type FieldContext, type FieldError, hasError, reportOf, type ValueReport } from './fieldReports';
@@ -88,7 +88,7 @@ export function DatePickerCustom({
 }: Props) {
   const { bottom } = useSafeAreaInsets();
   const limits = { minimumDate, maximumDate };
-  const wheelLimits = outOfRangeDatesDisabled ? limits : {};
+  const wheelLimits = outOfRangeDatesDisabled ? limits : yearsAround(limits);
   const date = readDate(initDate);
   const [isOpen, setIsOpen] = useState(false);
   const errorId = useId();

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { dateWheels, isWithin, turnDate } from './dateWheels';
+import { dateWheels, isWithin, turnDate, yearsAround } from './dateWheels';
 
 const DAY = 0;
 const MONTH = 1;
@@ -16,6 +16,19 @@ test('bounded wheels stop at the first and last day', () => {
   expect(turnDate(new Date(2010, 4, 21), DAY, 1, limits)).toEqual(limits.minimumDate);
   const years = dateWheels(new Date(2011, 0, 1), limits)[YEAR]?.options;
   expect(years?.map(({ value }) => value)).toEqual([2010, 2011, 2012]);
+});
+
+test('the years to turn to are those in which somebody was born, or a document ends', () => {
+  const thisYear = new Date().getFullYear();
+  const yearsFor = (limits: Parameters<typeof yearsAround>[0]) => {
+    const years = dateWheels(new Date(), yearsAround(limits))[YEAR]?.options ?? [];
+    return [years[0]?.value, years.at(-1)?.value];
+  };
+  expect(yearsFor({ minimumDate: new Date(Date.now() + 86_400_000) })).toEqual([
+    thisYear - 10,
+    thisYear + 50,
+  ]);
+  expect(yearsFor({ maximumDate: new Date(thisYear - 12, 0, 1) })).toEqual([thisYear - 120, thisYear]);
 });
 
 test('the limits themselves are allowed, whatever their hour', () => {

@@ -17,6 +17,18 @@ export const isWithin = (date: Date, { minimumDate, maximumDate }: DateLimits) =
   !(minimumDate && dayjs(date).isBefore(minimumDate, 'day')) &&
   !(maximumDate && dayjs(date).isAfter(maximumDate, 'day'));
 
+/**
+ * For a field that refuses a wrong day with a reason. Its wheels go beyond the limits, to a passport that has run out,
+ * but neither to one of a hundred years ago nor to a birthday in years to come.
+ */
+export function yearsAround({ minimumDate, maximumDate }: DateLimits): DateLimits {
+  const now = dayjs();
+  return {
+    minimumDate: minimumDate && now.isBefore(minimumDate) ? now.subtract(10, 'year').toDate() : undefined,
+    maximumDate: maximumDate && !now.isBefore(maximumDate) ? now.endOf('year').toDate() : undefined,
+  };
+}
+
 /** The nearest day that the limits allow, at its start. */
 export function nearestWithin(date: Date, { minimumDate, maximumDate }: DateLimits): Date {
   const limit =

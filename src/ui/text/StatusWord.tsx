@@ -4,13 +4,14 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { AppText } from './AppText';
 
-/** Paid or on time; late or cancelled; still waiting for the traveller. */
-export type StatusTone = 'good' | 'bad' | 'open';
+/** Paid or on time; late or cancelled; still waiting for the traveller; past. */
+export type StatusTone = 'good' | 'bad' | 'open' | 'over';
 
 export const statusColors: Record<StatusTone, string> = {
   good: Colors.activeColor,
   bad: Colors.dangerous,
   open: Colors.secondaryColor,
+  over: Colors.gray,
 };
 
 interface Props {

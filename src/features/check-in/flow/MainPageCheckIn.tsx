@@ -8,7 +8,7 @@ import { ReservationHeader } from '@/features/common/reservation/ReservationHead
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { Background } from '@/ui/Background';
 import { ProgressCheckInHeader } from './ProgressCheckInHeader';
-import { useCheckInReservation } from './useCheckInReservation';
+import { isEverybodyCheckedIn, useCheckInReservation } from './useCheckInReservation';
 
 interface Props extends Omit<ContentPageProps, 'leaveQuestion' | 'headers' | 'band'> {
   navigation: AnyNavigation;
@@ -40,7 +40,7 @@ export function MainPageCheckIn({ step, isDone, isSending = false, ...page }: Pr
     <ContentPage
       {...page}
       scrolling={{ showsVerticalScrollIndicator: false }}
-      leaveQuestion={isDone ? undefined : 'confirm_out_checkin'}
+      leaveQuestion={isDone || isEverybodyCheckedIn(reservation) ? undefined : 'confirm_out_checkin'}
       // The passes have the code themselves, and need the room.
       band={!isDone && <ReservationHeader reservation={reservation} onlyCode />}
       headers={{ ProgressCheckInHeader: <ProgressCheckInHeader step={step} /> }}

@@ -10,7 +10,7 @@ import { stepText } from '@/features/common/bookingPage/stepText';
 import { useAppSelector } from '@/state/hooks';
 import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
-import { useCheckInReservation } from './useCheckInReservation';
+import { isEverybodyCheckedIn, useCheckInReservation } from './useCheckInReservation';
 
 const { bgActive, bgInactive, iconActive, iconInactive } = Colors.progressStepColor;
 
@@ -19,8 +19,7 @@ export function ProgressCheckInHeader({ step }: { step: string }) {
   const steps = useAppSelector(({ main }) => main.checkInSteps);
   const reservation = useCheckInReservation();
   const current = steps.findIndex(({ translate: title }) => title === step);
-  const isAllDone = reservation?.passengerLegDetails.every(({ travelStatus }) => travelStatus.checkedIn);
-  if (isAllDone && step !== ociDoneStepTitle) return null;
+  if (isEverybodyCheckedIn(reservation) && step !== ociDoneStepTitle) return null;
 
   return (
     <View

@@ -18,6 +18,7 @@ import type { CheckInScreenProps } from '../flow/screenProps';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { HealthCheckQuestionnaire } from '../health/HealthCheckQuestionnaire';
 import { healthQuestions, passengersToAsk } from '../health/healthQuestions';
+import { isCheckInOpen } from '../journey/isCheckInOpen';
 import { sellsSeats } from './CheckInPassengerCard';
 import { SeatSheet } from './SeatSheet';
 import { passengersToSeat, pickSeats, seatsOf } from './seats';
@@ -86,6 +87,7 @@ export function CheckInChoosePassenger(props: Props) {
   }
 
   function begin() {
+    if (!isCheckInOpen(journey, getState())) return;
     const passed = getState().checkIn.healthCheckQuestionAnsweredPaxIds;
     if (healthQuestions() && passengersToAsk(chosen, passed).length) setAskingHealth(true);
     else chooseSeats();

@@ -37,7 +37,14 @@ export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation
           data={tickets}
           keyExtractor={({ passengerKey, departureKey }) => passengerKey + departureKey}
           renderItem={({ item }) => <BoardingPassCard ticket={item} />}
-          ListEmptyComponent={<Notice icon="up_plane" text={translate('empty_boarding_pass')} />}
+          ListEmptyComponent={
+            <Notice
+              icon="up_plane"
+              text={`${translate('empty_boarding_pass')}\n${translate('pass_by_code')}`}
+              action={translate('titleHeader_CheckIn')}
+              onPress={() => NavigationService.open('CheckInTab', { screen: 'CheckInScreen' }, navigation)}
+            />
+          }
           ListFooterComponent={
             <Button
               title={translate('go_home')}

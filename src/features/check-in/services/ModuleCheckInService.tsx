@@ -47,8 +47,9 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
         reservation,
         passengers,
         { ancillary, insurance },
+        journey,
       ),
-    [reservation, passengers, ancillary, insurance],
+    [reservation, passengers, ancillary, insurance, journey],
   );
 
   const { load, hasFailed } = useLoading();

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getActionsMain } from '@/app/core/facade';
@@ -7,6 +8,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
+import { instantOf } from '@/state/booking/flightTimes';
 import type { FlightEnd } from '@/state/booking/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { CheckDotCircle } from '@/ui/fields/CheckDotCircle';
@@ -66,6 +68,14 @@ function aircraftName(name = ''): string {
 
 const airlineOf = ({ flight, airlineCode, segments }: ShownLeg) =>
   (flight?.airlineCode ?? airlineCode ?? segments?.[0]?.flight.airlineCode)?.code;
+
+function statusOf({ isCancelled, departure }: ShownLeg): ComponentProps<typeof StatusWord> {
+  if (isCancelled) return { tone: 'bad', children: translate('flight_cancelled') };
+  const hasLeft = instantOf(departure) <= Date.now();
+  return hasLeft
+    ? { tone: 'over', children: translate('flight_has_left') }
+    : { tone: 'good', children: translate('active') };
+}
 
 function Wait({ item }: { item: ShownLeg }) {
   const { airport } = item.departure;
@@ -131,9 +141,7 @@ export function FlightLegCard(props: Props) {
           {`${translate('flight_number')}: `}
           <AppText style={styles.flightCode}>{item.flightCode}</AppText>
         </AppText>
-        <StatusWord tone={item.isCancelled ? 'bad' : 'good'}>
-          {translate(item.isCancelled ? 'flight_cancelled' : 'active')}
-        </StatusWord>
+        <StatusWord {...statusOf(item)} />
       </View>
       <View>
         <View style={styles.connection} />

@@ -81,6 +81,10 @@ export interface ServiceContext {
 /** Opens the card of a service, or says why there is none. */
 export function openService(item: ServiceRow, context: ServiceContext): void {
   const { message, opens } = answerFor(item);
-  if (opens) NavigationService.navigate('ScreenService', { ...context, item });
+  const { checkInJourney } = context;
+  const other = checkInJourney && (checkInJourney.isDeparture ? 'arrivalFlight' : 'departureFlight');
+  if (opens) {
+    NavigationService.navigate('ScreenService', { ...context, ...(other && { [other]: undefined }), item });
+  }
   if (message) showModal({ status: true, isShowBtnRight: false, content: translate(message) });
 }

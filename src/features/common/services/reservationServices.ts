@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { toUpperCaseFirst } from '@/app/core/text';
@@ -16,10 +17,12 @@ export const toServiceFlight = (journey: JourneyView): ServiceFlight => ({
   },
 });
 
-/** The flights that services are chosen for: none on a way whose flight is cancelled. */
-export function serviceFlightsOf({ journeys }: Pick<ReservationView, 'journeys'>) {
+/** The flights that services are chosen for: none on a way whose flight is cancelled. A check-in is for one of them. */
+export function serviceFlightsOf({ journeys }: Pick<ReservationView, 'journeys'>, checkIn?: JourneyView) {
   const [departureFlight, arrivalFlight] = journeys.map((journey) =>
-    journey.isJourneyCancelled ? undefined : toServiceFlight(journey),
+    journey.isJourneyCancelled || (checkIn && checkIn.key !== journey.key)
+      ? undefined
+      : toServiceFlight(journey),
   );
   return { departureFlight, arrivalFlight };
 }
@@ -30,12 +33,15 @@ export function listReservationServices(
   reservation: ReservationView,
   passengers: readonly ReservationPassengerView[],
   { ancillary, insurance }: Pick<ServiceState, 'ancillary' | 'insurance'>,
+  checkIn?: JourneyView,
 ): ServiceRow[] {
   const { CardInsurance, Meal } = App.keyCardService;
   // One policy covers a whole trip from the day on which it is paid.
   const isInsurable = !reservation.isPayment && reservation.insurancePrice === 0 && isFilled(insurance ?? {});
   const nobody = { departureCheck: false, returnCheck: false };
-  return listServiceRows(definitions, ancillary, serviceFlightsOf(reservation))
+  const flights = serviceFlightsOf(reservation, checkIn);
+  const offers = mapValues(flights, (flight, trip) => flight && ancillary[trip]);
+  return listServiceRows(definitions, offers, flights)
     .map((row) => ({
       ...row,
       show: row.key === CardInsurance ? isInsurable : row.show,

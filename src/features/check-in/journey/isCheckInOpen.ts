@@ -1,0 +1,24 @@
+import { showModal } from '@/app/core/facade';
+import { format } from '@/app/core/text';
+import { translate } from '@/app/core/translation';
+import { instantOf } from '@/state/booking/flightTimes';
+import type { JourneyView } from '@/state/myBooking/types';
+import type { RootState } from '@/state/rootState';
+
+const HOUR_MS = 3_600_000;
+
+/** Whether somebody can check in for the journey now. If not, the traveller reads when they can. */
+export function isCheckInOpen({ departure }: JourneyView, { system }: RootState): boolean {
+  const { min, max } = system.ociTimeWindow;
+  const hours = (instantOf(departure) - Date.now()) / HOUR_MS;
+  const isOpen = hours >= Number(min) && hours <= Number(max);
+  if (!isOpen) {
+    showModal({
+      status: true,
+      title: translate('info'),
+      content: format(translate('time_check_in'), min, max),
+      isShowBtnRight: false,
+    });
+  }
+  return isOpen;
+}
