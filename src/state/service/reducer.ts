@@ -17,6 +17,8 @@ import {
   setEditFlight,
 } from '../myBooking/actions';
 import { chooseFlight } from '../sharedActions';
+import { servicesIn } from '../trip/journeys';
+import { wishesOf } from '../trip/wishes';
 import {
   chooseInsurance,
   clearSeat,
@@ -102,16 +104,16 @@ function forgetOffers(state: ServiceState): void {
   state.ancillary = {};
 }
 
+const noHoldings = () => ({ extras: {}, seats: [], choosing: [], isTour: false });
+
 /** The next choice begins with what is held. */
 function forgetWishes(state: ServiceState): void {
   state.heldFrom = undefined;
-  state.setAside = undefined;
   state.newFlight = undefined;
   state.seatsChoose = noSeats();
   state.seatsChooseCache = {};
   state.chooseAncillary = {};
   state.chooseAncillaryCache = {};
-  state.CardInsurance = {};
 }
 
 type OfJourney = { journey: { index: number } };
@@ -136,6 +138,7 @@ function startTrip(state: ServiceState): void {
   forgetOffers(state);
   forgetWishes(state);
   state.insurance = null;
+  state.CardInsurance = {};
   state.multiCityBooking = noMultiCityServices();
 }
 
@@ -183,10 +186,17 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     .addCase(setEditFlight, (state) => {
       forgetOffers(state);
       forgetWishes(state);
+      state.CardInsurance = {};
     })
     .addCase(selectFlight, (state, { payload }) => {
-      // Extras are sold for a fare. With the same one again they stay.
-      if (payload?.fareOption.bookingKey !== state.newFlight?.bookingKey) forgetWishes(state);
+      if (payload?.fareOption.bookingKey === state.newFlight?.bookingKey) return;
+      // Extras are sold for a fare. What was wished for on another flight waits until it is known what this one has.
+      const { heldFrom = noHoldings() } = state;
+      const { added } = wishesOf(heldFrom, servicesIn(state, heldFrom.isTour));
+      forgetWishes(state);
+      state.heldFrom = noHoldings();
+      state.chooseAncillary = added.extras;
+      state.seatsChoose.departure = [...added.seats];
     })
     .addCase(setNewFlightOffer, (state, { payload }) => {
       state.newFlight = payload;
@@ -232,9 +242,6 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     .addCase(setPassengers, priceInsuranceAgain)
     .addCase(get_insurance_fail, (state) => {
       state.insurance = {};
-      state.CardInsurance = {};
-    })
-    .addCase(getInsuranceEditFlight, (state) => {
       state.CardInsurance = {};
     })
     .addCase(chooseInsurance, (state, { payload }) => {

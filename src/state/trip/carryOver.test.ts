@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import type { CurrencyAmount, SelectedFlight } from '@/state/booking/types';
 import type { JourneyView } from '@/state/myBooking/types';
 import type { AncillaryChoice, AncillaryGroups, SeatChoice, SeatMapsByFlight } from '@/state/service/types';
-import { carryOver, withFreeLuggage } from './carryOver';
+import { carryOver, chosenAnew, withFreeLuggage } from './carryOver';
 import { priceOfChange } from './priceOfChange';
 
 const charge = (amount: number) => ({
@@ -77,6 +77,38 @@ test('bags and meals come along at their new price where the flight has them, an
   expect(extras.Baggage).toMatchObject([{ purchaseKey: 'new:bag-20', ancillaryCharge: charge(18) }]);
   expect(extras.Meals).toMatchObject([{ purchaseKey: 'new:rice', ancillaryCharge: charge(9) }]);
   expect(extras.Bus).toMatchObject([{ purchaseKey: 'old:bus' }]);
+});
+
+test('what was chosen for another flight is sold as this one has it, or not at all', () => {
+  const bus = (purchaseKey: string, code: string) => ({
+    ...offered('bus', 3),
+    purchaseKey,
+    requirementLocation: { airport: { code } },
+  });
+  const offer = {
+    categories: {
+      Baggage: [offered('bag-20', 18), offered('bag-40', 50, false)],
+      Bus: [bus('new:DAD', 'DAD'), bus('new:SGN', 'SGN')],
+    },
+  } as unknown as AncillaryGroups;
+  const toTown = { ...held('bus', 'Bus', 2), requirementLocation: { airport: { code: 'SGN' } } };
+  const { extras, seats } = chosenAnew(
+    {
+      extras: {
+        Baggage: [held('bag-20', 'Baggage', 12), held('bag-40', 'Baggage', 26)],
+        Meals: [held('rice', 'Meals', 7)],
+        Bus: [toTown as AncillaryChoice],
+      },
+      // Nothing is paid yet, so a cheaper seat of the same name does.
+      seats: [seat('12-C', 8), seat('13-C', 5)],
+    },
+    flight,
+    { extras: offer, seats: maps },
+  );
+  const keys = Object.values(extras).flatMap((choices) => choices.map(({ purchaseKey }) => purchaseKey));
+  expect(keys).toEqual(['new:bag-20', 'new:SGN']);
+  expect(extras.Baggage?.[0]?.ancillaryCharge).toEqual(charge(18));
+  expect(seats.map(({ selectionKey }) => selectionKey)).toEqual(['new:12C']);
 });
 
 test('a better fare brings its free bags for whoever hasn’t got them', () => {

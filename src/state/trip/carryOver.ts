@@ -41,27 +41,36 @@ export const includes = ({ free }: AncillaryGroups, category: string) =>
   free?.PackageItems.some(({ ancillaryItem }) => ancillaryItem.ancillaryCategory.name === category) ?? false;
 
 /** The same item for the new flight, at its price there. */
+function sellAnew(choice: AncillaryChoice, category: string, offers: AncillaryGroups): AncillaryChoice[] {
+  const place = choice.requirementLocation?.airport?.code;
+  const offered = offers.categories[category]?.find(
+    ({ ancillaryItem, purchaseApplicability, requirementLocation }) =>
+      ancillaryItem.key === choice.ancillaryItem.key &&
+      requirementLocation?.airport?.code === place &&
+      purchaseApplicability?.available,
+  );
+  if (!offered) return [];
+  const { purchaseKey, ancillaryCharges } = offered;
+  return [{ ...choice, purchaseKey, ancillaryCharges, ancillaryCharge: ancillaryCharges[0] }];
+}
+
+const basePrice = ({ ancillaryCharges }: AncillaryChoice) => amountOf(ancillaryCharges[0], 'baseAmount');
+
 function moveExtra(held: AncillaryChoice, category: string, offers: AncillaryGroups) {
   const { Meal } = App.keyCardService;
   const { Baggage } = App.keyNameAncillary;
   // Whatever else was booked, such as a bus to the airport, doesn't depend on the flight.
   if (category !== Meal && category !== Baggage) return includes(offers, category) ? [] : [held];
-  const offered = offers.categories[category]?.find(
-    ({ ancillaryItem, purchaseApplicability }) =>
-      ancillaryItem.key === held.ancillaryItem.key && purchaseApplicability?.available,
-  );
-  if (!offered) return [];
-  const { purchaseKey, ancillaryCharges } = offered;
-  const before = amountOf(held.ancillaryCharges[0], 'baseAmount');
   // Nobody is made to pay more for a bag that they haven't chosen again.
-  if (category === Baggage && before < amountOf(ancillaryCharges[0], 'baseAmount')) return [];
-  return [{ ...held, purchaseKey, ancillaryCharges, ancillaryCharge: ancillaryCharges[0] }];
+  return sellAnew(held, category, offers).filter(
+    (moved) => category !== Baggage || basePrice(moved) <= basePrice(held),
+  );
 }
 
 const isFreeSeat = (cell: SeatMapGrid['seats'][number][number]): cell is SeatCell =>
   typeof cell === 'object' && 'selectionKey' in cell && cell.selectionValidity.available;
 
-/** The seat of the same name on the new flight, if it is free and no worse. */
+/** The seat of the same name on the new flight, if it is free. */
 function moveSeat(held: SeatChoice, { flight }: Pick<SelectedFlight, 'flight'>, maps: SeatMapsByFlight) {
   const segment = reduceFlightToSegments(flight)[(held.segment?.index ?? 1) - 1];
   const [grid] = (segment && maps[segment.flightCode]) ?? [];
@@ -74,8 +83,6 @@ function moveSeat(held: SeatChoice, { flight }: Pick<SelectedFlight, 'flight'>, 
     );
   if (!segment || !seat) return [];
   const [seatCharges] = seat.seatCharges;
-  const isWorse = amountOf(held.seatCharges, 'baseAmount') > amountOf(seatCharges, 'baseAmount');
-  if (isWorse && !App.featureMMBAllowsDowngrading.enabled) return [];
   const { key, flightCode, cityPair } = segment;
   return [
     {
@@ -88,6 +95,11 @@ function moveSeat(held: SeatChoice, { flight }: Pick<SelectedFlight, 'flight'>, 
   ];
 }
 
+/** A paid seat isn't given up for a cheaper one. */
+const isNoWorse = (held: SeatChoice, moved: SeatChoice) =>
+  App.featureMMBAllowsDowngrading.enabled ||
+  amountOf(held.seatCharges, 'baseAmount') <= amountOf(moved.seatCharges, 'baseAmount');
+
 /** What comes along to the new flight, as far as that one has it. Nobody loses a seat whose map wasn't asked for. */
 export const carryOver = (
   held: Services,
@@ -97,7 +109,21 @@ export const carryOver = (
   extras: mapValues(held.extras, (choices, category) =>
     choices.flatMap((choice) => moveExtra(choice, category, extras)),
   ),
-  seats: seats ? held.seats.flatMap((seat) => moveSeat(seat, flight, seats)) : held.seats,
+  seats: seats
+    ? held.seats.flatMap((seat) => moveSeat(seat, flight, seats).filter((moved) => isNoWorse(seat, moved)))
+    : held.seats,
+});
+
+/** What was chosen for another flight and isn't paid yet, as it is sold for this one. */
+export const chosenAnew = (
+  wished: Services,
+  flight: Pick<SelectedFlight, 'flight'>,
+  { extras, seats }: Pick<NewFlightOffer, 'extras' | 'seats'>,
+): Services => ({
+  extras: mapValues(wished.extras, (choices, category) =>
+    choices.flatMap((choice) => sellAnew(choice, category, extras)),
+  ),
+  seats: seats ? wished.seats.flatMap((seat) => moveSeat(seat, flight, seats)) : [],
 });
 
 export const isFree = ({ ancillaryCharges }: Pick<AncillaryChoice, 'ancillaryCharges'>) =>

@@ -12,8 +12,12 @@ const isMultiCity = ({ booking }: TripState) => booking.type === BookingType.Mul
 
 const isTour = (state: TripState) => state.service.heldFrom?.isTour ?? isMultiCity(state);
 
-const servicesIn = (
-  { multiCityBooking, chooseAncillary: extras, seatsChoose }: RootState['service'],
+export const servicesIn = (
+  {
+    multiCityBooking,
+    chooseAncillary: extras,
+    seatsChoose,
+  }: Pick<RootState['service'], 'multiCityBooking' | 'chooseAncillary' | 'seatsChoose'>,
   isTour: boolean,
 ): Services =>
   isTour

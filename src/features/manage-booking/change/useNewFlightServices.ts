@@ -2,7 +2,7 @@ import { mapValues } from 'es-toolkit';
 import { useMemo, useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
-import { describeGivenUp } from '@/features/common/services/givenUp';
+import { describeGivenUp, tellLeftBehind } from '@/features/common/services/givenUp';
 import { reduceFlightToSegments } from '@/state/booking/segments';
 import type { SelectedFlight } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -14,11 +14,14 @@ import {
   getAncillary,
   getInsuranceEditFlight,
   getSeatMMB,
+  setAncillary,
   setNewFlightOffer,
+  setSeatsChoose,
 } from '@/state/service/actions';
 import type { NewFlightOffer, SeatsByTrip, TripKey } from '@/state/service/types';
-import { broughtAlong, heldOn, includes, isFree } from '@/state/trip/carryOver';
-import { type Services, without } from '@/state/trip/wishes';
+import { broughtAlong, chosenAnew, heldOn, includes, isFree } from '@/state/trip/carryOver';
+import { wishesIn } from '@/state/trip/journeys';
+import { nothing, type Services, without, withWishes } from '@/state/trip/wishes';
 import { useAsk } from '@/state/useAsk';
 
 const takeOffs = (journey: Parameters<typeof reduceFlightToSegments>[0]) =>
@@ -60,6 +63,9 @@ export function useNewFlightServices(
     const keyTrip: TripKey = journey.isDeparture ? 'departureFlight' : 'arrivalFlight';
     const { bookingKey, fareType } = flight.fareOption;
     const held = heldOn(journey, reservation);
+    // Chosen for another flight that was looked at before.
+    const { added: wished } = wishesIn(getState());
+    const hasSeats = held.seats.length + wished.seats.length > 0;
     const seatMap = getSeatMMB({
       bookingKey,
       reservationKey: reservation.key,
@@ -72,18 +78,27 @@ export function useNewFlightServices(
 
     const [extras, seats] = await ask(
       getAncillary({ key: bookingKey, keyTrip }),
-      ...(held.seats.length ? [seatMap] : []),
+      ...(hasSeats ? [seatMap] : []),
       ...(journey.index === 1 ? [insurance] : []),
     );
     if (!extras) return;
     const { service } = getState();
     const offered = get_ancillary_ok.match(extras) ? service.ancillary[keyTrip] : undefined;
     const maps = seats && get_seat_ok.match(seats) ? service.seats[trip] : undefined;
-    if (!offered || (held.seats.length && !maps)) setFailed(true);
-    else
-      dispatch(
-        setNewFlightOffer({ bookingKey, extras: offered, seats: held.seats.length ? maps : undefined }),
-      );
+    if (!offered || (hasSeats && !maps)) {
+      setFailed(true);
+      return;
+    }
+    const newOffer = { bookingKey, extras: offered, seats: maps };
+    const added = chosenAnew(wished, flight, newOffer);
+    const chosen = withWishes(broughtAlong(reservation, journey, flight, newOffer), {
+      added,
+      givenUp: nothing,
+    });
+    dispatch(setAncillary({ chooseAncillary: chosen.extras }));
+    dispatch(setSeatsChoose({ seatsChoose: { departure: [], return: [], [trip]: [...chosen.seats] } }));
+    dispatch(setNewFlightOffer(newOffer));
+    tellLeftBehind(wished, added);
   }
 
   useWhileSeen(() => {
