@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { moveClock } from '../scripts/testDay';
 import { type App, expect, test } from './app';
-import { buyBagElsewhere } from './baggage';
+import { addBag, buyBagElsewhere } from './baggage';
 import type { Booking } from './bookedTrip';
 import { findBooking } from './bookingLookup';
 import { FlightLists } from './flightLists';
@@ -208,6 +208,61 @@ test('what is bought for the old flight on another device changes nothing about 
   expect(paid).toBe(total);
 });
 
+test('who wants to leave after the flight home reads that it has to be changed first', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', days: [10, 12] });
+  const reason = page.getByText('change your return flight first').last();
+  await findBooking(app, locator);
+  await app.button('Change: Outbound flight').click();
+  await app.button(/^Departure/).click();
+  await expect(reason).toBeVisible();
+  await app.button('Close').last().click();
+  await app.button('Search flights').click();
+  const lists = new FlightLists(app, page);
+  for (let day = 1; day <= 3; day += 1) await lists.turnTo('Next day');
+  await expect(reason).toBeVisible();
+});
+
+test('a bag for a new flight outlives a look at another one', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book({ fare: 'Light' });
+  await findBooking(app, locator);
+  await chooseNextDay(app, page, 'Outbound', 'Light');
+  await app.goOn();
+  await addBag(app);
+  const baggage = app.button(/^Baggage/);
+  await expect(baggage).toContainText('$12.00');
+  await page.goBack();
+  await new FlightLists(app, page).choose(1, 'Light');
+  await app.goOn();
+  await expect(baggage).toContainText('$12.00');
+  const payment = new PaymentStep(app, page);
+  await payment.open();
+  await payment.chooseCard(GOOD_CARD);
+  await app.button('Confirm').click();
+  await expect(app.button('Done')).toBeVisible();
+  expect(
+    sandbox.reservations()[0]?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key),
+  ).toEqual(['bag-20']);
+});
+
+test.describe('a flight that can’t be changed here says so, and whom to call', () => {
+  for (const [name, wish, reason] of [
+    ['its fare allows no more changes', { fare: 'Light', days: [1] }, 'This fare can’t be changed any more'],
+    ['the booking is restricted', { restricted: true }, 'To change this booking, please call us'],
+  ] as const) {
+    test(name, async ({ app, page, sandbox }) => {
+      const { locator } = sandbox.book(wish);
+      await findBooking(app, locator);
+      await expect(page.getByText(reason)).toBeVisible();
+      await expect(page.getByText('+84 236 555 0120')).toBeVisible();
+      await expect(app.button(/^Change:/)).toBeHidden();
+    });
+  }
+});
+
 test('a better fare brings its free bag along', async ({ app, page, sandbox }) => {
   const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', seats: true });
   await findBooking(app, locator);
@@ -225,7 +280,9 @@ test('a cheaper flight on a fare with free changes costs nothing and needs no ca
   await findBooking(app, locator);
   await chooseNextDay(app, page, 'Outbound', 'Light');
   const payment = await openPayment(app, page);
-  await expect(page.getByText('there is nothing to pay')).toBeVisible();
+  await expect(
+    page.getByText(/^Please note: the new price is \$[\d.]+ below what you have paid/),
+  ).toBeVisible();
   await payment.accept();
   await app.button('Credit or debit card').click();
   await app.goOn();

@@ -32,17 +32,37 @@ export const manageBooking: TextTable = {
     'This can be changed until {0} before departure. Please come to our counter at the airport.',
     'Chỉ có thể thay đổi trước giờ khởi hành {0}. Vui lòng đến quầy của chúng tôi tại sân bay.',
   ],
+  change_return_first: [
+    'Your return flight leaves on {0}. To fly later, change your return flight first.',
+    'Chuyến về của bạn khởi hành {0}. Để bay muộn hơn, hãy đổi chuyến về trước.',
+  ],
+  change_outbound_first: [
+    'Your outbound flight arrives on {0}. To fly earlier, change your outbound flight first.',
+    'Chuyến đi của bạn đến nơi {0}. Để bay sớm hơn, hãy đổi chuyến đi trước.',
+  ],
+  change_next_first: [
+    'Your next flight leaves on {0}. To fly later, change that one first.',
+    'Chuyến tiếp theo của bạn khởi hành {0}. Để bay muộn hơn, hãy đổi chuyến đó trước.',
+  ],
+  change_previous_first: [
+    'Your flight before this one arrives on {0}. To fly earlier, change that one first.',
+    'Chuyến trước đó của bạn đến nơi {0}. Để bay sớm hơn, hãy đổi chuyến đó trước.',
+  ],
+  mmb_fare_not_changeable: [
+    'This fare can’t be changed any more. If you have to travel on another flight, please call us:',
+    'Giá vé này không thể đổi được nữa. Nếu cần bay chuyến khác, vui lòng gọi cho chúng tôi:',
+  ],
   ThisReservationIsNotFullPayment: [
     'Please pay for your booking first.',
     'Vui lòng thanh toán đặt chỗ trước.',
   ],
   mmb_has_checked_in_pax: [
-    'Somebody is already checked in, so this flight can no longer be changed here.',
-    'Đã có hành khách làm thủ tục nên không thể đổi chuyến bay này tại đây.',
+    'Somebody in this booking has already checked in for a flight, so its flights can no longer be changed here. To change one, please call us:',
+    'Trong đặt chỗ này đã có người làm thủ tục cho một chuyến bay nên không thể đổi chuyến tại đây. Để đổi chuyến, vui lòng gọi cho chúng tôi:',
   ],
   mmb_all_pax_checked_in: [
-    'Everybody is already checked in, so nothing can be added any more.',
-    'Mọi hành khách đã làm thủ tục nên không thể thêm dịch vụ.',
+    'Everybody in this booking has already checked in for a flight, so nothing can be added here. For a later flight you can add extras when you check in, or call us:',
+    'Mọi hành khách trong đặt chỗ này đã làm thủ tục cho một chuyến bay nên không thể thêm dịch vụ tại đây. Với chuyến bay sau, bạn có thể thêm khi làm thủ tục, hoặc gọi cho chúng tôi:',
   ],
   ancillary_unchanged: ['You haven’t added anything yet.', 'Bạn chưa thêm dịch vụ nào.'],
 
@@ -52,8 +72,8 @@ export const manageBooking: TextTable = {
   fee_change_flight: ['Change fee', 'Phí đổi chuyến'],
   note: ['Please note:', 'Lưu ý:'],
   note_fee_new_smaller_fee_old_edit_flight: [
-    'there is nothing to pay. What you give up isn’t paid back.',
-    'bạn không phải trả thêm. Phần bạn bỏ đi không được hoàn lại.',
+    'the new price is {0} below what you have paid. This difference isn’t paid back.',
+    'giá mới thấp hơn số tiền bạn đã trả {0}. Phần chênh lệch này không được hoàn lại.',
   ],
 
   // My trips

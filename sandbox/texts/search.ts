@@ -132,6 +132,10 @@ export const search: TextTable = {
   exploited_by: ['Operated by', 'Khai thác bởi'],
   operation: ['Marenne Air', 'Marenne Air'],
   fare_terms: ['What this fare allows', 'Điều kiện giá vé'],
+  fare_terms_none: [
+    'This fare has no further terms: what it includes stands beside its name.',
+    'Giá vé này không có điều kiện nào khác ngoài những gì ghi cạnh tên.',
+  ],
   seat_map: ['Seat map', 'Sơ đồ chỗ ngồi'],
   warning_choose_depart_flight: [
     'That day is after your return flight. Please choose an earlier one, or search again with other dates.',

@@ -184,6 +184,14 @@ export const services: TextTable = {
   choose_seat: ['Choose a seat', 'Chọn chỗ ngồi'],
   choose: ['Choose', 'Chọn'],
   choose_again: ['Change to this', 'Đổi sang chỗ này'],
+  paid_seat_stays: [
+    'Seats that cost less than the one you have paid for can’t be chosen here.',
+    'Không thể chọn chỗ rẻ hơn chỗ bạn đã thanh toán.',
+  ],
+  paid_extras_stay: [
+    'What you have paid for stays. You can add to it, or take something dearer in its place.',
+    'Dịch vụ đã thanh toán được giữ nguyên. Bạn có thể mua thêm hoặc đổi sang loại đắt hơn.',
+  ],
   reject_choose: ['Remove seat', 'Bỏ chỗ này'],
   seat_selected: ['Your choice', 'Chỗ của bạn'],
   there_were_people: ['Taken', 'Đã có người'],

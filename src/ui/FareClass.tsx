@@ -15,13 +15,24 @@ interface Props {
   /** What a press shows, for who hears the same title on the fare itself. */
   label?: string;
   colors: readonly ColorValue[];
-  showInfoIcon?: boolean;
+  /** Absent where there is nothing to show. */
   handleViewFareRule?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The ribbon at the side of a fare card, with the fare's name written upwards. */
-export function FareClass({ title, label = title, colors, showInfoIcon, handleViewFareRule, style }: Props) {
+export function FareClass({ title, label = title, colors, handleViewFareRule, style }: Props) {
+  const ribbon = (
+    <Gradient colors={colors} style={styles.ground}>
+      <View style={[styles.turned, handleViewFareRule && styles.besideInfo]}>
+        <AppText numberOfLines={2} style={styles.title}>
+          {title}
+        </AppText>
+      </View>
+      {handleViewFareRule && <Icon name="info" size={18} color="black" style={styles.info} />}
+    </Gradient>
+  );
+  if (!handleViewFareRule) return <View style={[styles.ribbon, style]}>{ribbon}</View>;
   return (
     <PressableArea
       accessibilityLabel={label}
@@ -29,14 +40,7 @@ export function FareClass({ title, label = title, colors, showInfoIcon, handleVi
       onPress={handleViewFareRule}
       style={[styles.ribbon, style]}
     >
-      <Gradient colors={colors} style={styles.ground}>
-        <View style={[styles.turned, showInfoIcon && styles.besideInfo]}>
-          <AppText numberOfLines={2} style={styles.title}>
-            {title}
-          </AppText>
-        </View>
-        {showInfoIcon && <Icon name="info" size={18} color="black" style={styles.info} />}
-      </Gradient>
+      {ribbon}
     </PressableArea>
   );
 }

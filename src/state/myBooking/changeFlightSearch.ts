@@ -2,7 +2,7 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { toDay } from '@/app/core/dates';
 import { mapDataBooking } from '../booking/fareCalendar';
-import { tellSearchFailure } from '../booking/searchFailure';
+import { NoFlights, tellSearchFailure } from '../booking/searchFailure';
 import { getPassengerTypeCodesTravelOptionPayload } from '../booking/searchRequest';
 import type { ServerTravelOption } from '../booking/travelOption';
 import { SearchedDirections } from '../booking/types';
@@ -12,6 +12,7 @@ import { trackLatest, whileWanted } from '../latest';
 import type { RootState } from '../rootState';
 import { setMoreFlightsLoadingState } from '../sharedActions';
 import { search_flight_edit_success, searchFlightEdit } from './actions';
+import { whyNoFlights } from './barriers';
 import type { ChangeFlightSearch } from './types';
 
 /** One request for each cabin class, all at once. The older API has no such search. */
@@ -53,12 +54,17 @@ function withoutBlacklisted(options: ServerTravelOption[]): ServerTravelOption[]
     .filter(({ fareOptions }) => fareOptions.length);
 }
 
-function toAnswer(found: ServerTravelOption[], search: ChangeFlightSearch, { payment }: RootState) {
+function toAnswer(
+  found: ServerTravelOption[],
+  search: ChangeFlightSearch,
+  { payment, myBooking }: RootState,
+) {
   if (!found.length) {
-    const problem = new Error('flight_not_found');
+    const why = whyNoFlights(myBooking, toDay(search.dateStart));
+    const problem = new NoFlights(why);
     if (!search.loadMore) throw problem;
-    // The days stand in the list already, and say from now on that they have no flights.
-    tellSearchFailure(problem);
+    // The days stand in the list already, and say from now on that they have no flights, and why where that is known.
+    if (!why) tellSearchFailure(problem);
   }
   const { travelOptionDeparture, cache } = mapDataBooking(found, {
     ...search,

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { deleteUserAccountOK } from '../auth/actions';
-import type { SelectedFlight, TravelOptionCalendar } from '../booking/types';
+import type { FareOption, SelectedFlight, TravelOptionCalendar } from '../booking/types';
+import { pay_fail } from '../payment/actions';
 import { clear_token } from '../sharedActions';
 import {
   get_reservation,
@@ -44,6 +45,25 @@ it('keeps the chosen flight while more days are loaded', () => {
   );
   expect(travelOptions?.bestDeals).toEqual({ '2026-05-01': 90, '2026-05-02': 70 });
   expect(flightSelected?.key).toBe('fare');
+});
+
+it('offers a fare no more that was sold out while it was paid for', () => {
+  const [sold, other] = ['sold', 'other'].map((bookingKey) => ({
+    bookingKey,
+    fareValidity: { soldOut: false },
+  }));
+  const fareOptions = [sold, other] as FareOption[];
+  const listed = search_flight_edit_success({
+    travelOptionDeparture: { data: { '2026-05-01': [{ fareOptions }] } } as unknown as TravelOptionCalendar,
+    cache: search,
+  });
+  const taken = selectFlight({ key: 'sold', fareOption: sold } as SelectedFlight);
+  const soldAfter = (message: string) =>
+    stateAfter(listed, taken, pay_fail({ response: { data: { message } } })).travelOptions?.data[
+      '2026-05-01'
+    ]?.[0]?.fareOptions.map(({ fareValidity }) => fareValidity.soldOut);
+  expect(soldAfter('FlightSoldOut')).toEqual([true, false]);
+  expect(soldAfter('CardRefused')).toEqual([false, false]);
 });
 
 it('starts over with another search', () => {

@@ -4,6 +4,8 @@ import { deleteUserAccountOK } from '../auth/actions';
 import { booking_ok, fetchMultiCityBookingTravelOptionsOk } from '../booking/actions';
 import { mergeCalendar } from '../booking/mergeCalendar';
 import { isFilled } from '../emptyRecord';
+import { pay_fail } from '../payment/actions';
+import { isSoldOut } from '../payment/soldOut';
 import { clear_token } from '../sharedActions';
 import {
   get_reservation,
@@ -75,6 +77,15 @@ export const myBookingReducer = createReducer(initialState, (builder) => {
     })
     .addCase(selectFlight, (state, { payload }) => {
       state.flightSelected = payload;
+    })
+    // The list behind the payment no longer offers it.
+    .addCase(pay_fail, ({ flightSelected, travelOptions }, { payload: error }) => {
+      if (!flightSelected || !isSoldOut(error)) return;
+      const listed = Object.values(travelOptions?.data ?? {}).flatMap((options) => options ?? []);
+      const fares = [flightSelected.fareOption, ...listed.flatMap(({ fareOptions }) => fareOptions)];
+      for (const { bookingKey, fareValidity } of fares) {
+        if (bookingKey === flightSelected.fareOption.bookingKey) fareValidity.soldOut = true;
+      }
     })
     .addMatcher(
       isAnyOf(

@@ -10,6 +10,7 @@ import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useAppSelector } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
+import { InlineAlert } from '@/ui/InlineAlert';
 import { Notice } from '@/ui/Notice';
 import { AppText } from '@/ui/text/AppText';
 import { useHasOpened } from '@/ui/useHasOpened';
@@ -49,6 +50,8 @@ export interface FlightDateCalendarProps {
   /** In place of the mode's own first and last day. */
   minDate?: Date;
   maxDate?: Date;
+  /** Why no other days can be chosen. */
+  limitNote?: string;
   /** Months after the first one. */
   numRenderMonth?: number;
   /** A day of the first month. */
@@ -76,6 +79,7 @@ export function FlightDateCalendar({
   calendarMode,
   minDate,
   maxDate,
+  limitNote,
   numRenderMonth = Number(App.calendarDisplayedMonthsRange),
   initFrom,
   titleMainLeft,
@@ -165,6 +169,7 @@ export function FlightDateCalendar({
           direction={isRoundTrip ? (awaitsEnd(chosen) ? 'return' : 'outbound') : undefined}
         />
       )}
+      {limitNote ? <InlineAlert type="info" text={limitNote} /> : null}
       <View aria-hidden style={styles.weekdays}>
         {dayOfWeeks.map((name) => (
           <AppText key={name} maxFontSizeMultiplier={1} style={styles.weekday}>

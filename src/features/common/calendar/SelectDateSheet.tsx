@@ -17,6 +17,7 @@ type CalendarProps = Pick<
   | 'calendarMode'
   | 'minDate'
   | 'maxDate'
+  | 'limitNote'
   | 'numRenderMonth'
   | 'initFrom'
   | 'titleMainLeft'
@@ -57,6 +58,7 @@ export function SelectDateSheet({
   typeFlight,
   minDate,
   maxDate,
+  limitNote,
   numRenderMonth,
   initFrom,
   titleMainLeft,
@@ -143,6 +145,7 @@ export function SelectDateSheet({
           showBaseFares={calendarMode === 'available_flights_only'}
           minDate={minDate}
           maxDate={maxDate}
+          limitNote={limitNote}
           numRenderMonth={numRenderMonth}
           initFrom={initFrom}
           titleMainLeft={titleMainLeft}

@@ -13,6 +13,7 @@ import { InlineAlert } from '@/ui/InlineAlert';
 import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
+import { translateWithPhone } from '../callUs';
 import type { ShownLeg } from '../flights/FlightLegCard';
 import { FlightLegList } from '../flights/FlightLegList';
 import { RouteLine, type ShownRoute } from '../flights/RouteLine';
@@ -94,7 +95,8 @@ export function CardConfirmFlight({
   const { flight, fareOption } = data;
   const family = findFareFamily(fareOption);
   const isCancelled = flight.isJourneyCancelled;
-  const canEdit = showEdit && !isCancelled && !flight.flightChangeRestriction;
+  const isChangeable = showEdit && !isCancelled;
+  const isRestricted = isChangeable && !hasDeparted && flight.flightChangeRestriction;
   const isLocked = editDisabled || hasDeparted;
   const passengers = countOf(pax);
 
@@ -105,7 +107,8 @@ export function CardConfirmFlight({
       titleColor={headerTitleColor}
       style={style}
       action={
-        canEdit && (
+        isChangeable &&
+        !flight.flightChangeRestriction && (
           <PressableArea
             accessibilityLabel={`${translate('edit')}: ${title}`}
             disabled={isLocked}
@@ -121,6 +124,7 @@ export function CardConfirmFlight({
       {hasDeparted && (
         <InlineAlert type="warning" text={translate('mmb_unavailable_modifications_due_to_departed')} />
       )}
+      {isRestricted && <InlineAlert type="warning" text={translateWithPhone('mmb_fare_not_changeable')} />}
       <View style={styles.body}>
         <AppText style={styles.date}>{flight.fromDateTime}</AppText>
         <RouteLine route={flight} expanded={showsLegs} onToggle={() => setShowsLegs(!showsLegs)} />

@@ -35,6 +35,7 @@ export function DateTabNavigator({ direction, firstDay = '', maxDate, disabled }
   const { getState } = useAppStore();
   const calendar = useAppSelector(direction.calendarOf);
   const money = useFareMoney(direction);
+  const title = useAppSelector((state) => direction.titleOf?.(state));
   const isLoading = useAppSelector((state) => state.main.getMoreFlightsLoading);
   const tabs = useMemo(
     () => (isFilled(calendar) && money ? mapHeaderData(calendar, money) : []),
@@ -69,7 +70,7 @@ export function DateTabNavigator({ direction, firstDay = '', maxDate, disabled }
     <View style={styles.list}>
       <View style={styles.heading}>
         <AppText accessibilityRole="header" style={styles.title}>
-          {[translate(direction.title), direction.number].filter(Boolean).join(' ')}
+          {title ?? [translate(direction.title), direction.number].filter(Boolean).join(' ')}
         </AppText>
         <AppText style={styles.note}>{translate('calculator_time_local')}</AppText>
       </View>

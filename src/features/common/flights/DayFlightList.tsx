@@ -85,7 +85,7 @@ export function DayFlightList({ direction, calendar, day, money }: Props) {
             )}
           />
         ) : (
-          <Notice icon="up_plane" text={translate('no_fight')} />
+          <Notice icon="up_plane" text={direction.whyNone?.(getState(), day) ?? translate('no_fight')} />
         )
       }
     </Loaded>

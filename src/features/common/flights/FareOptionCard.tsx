@@ -35,6 +35,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
   );
   const title = family.title ? translate(family.title) : family.key;
   const available = fare && !fare.fareValidity.soldOut && !fare.isNonCombinable ? fare : undefined;
+  const rulesKey = fare?.fareValidity.soldOut ? undefined : fare?.fareClass?.key;
   const said = available
     ? [title, money.func(shownPrice(available)), seatsLeftText(available)]
     : [title, translate('sold_out'), fare?.isNonCombinable && translate('fare_not_with_way_out')];
@@ -47,8 +48,7 @@ export const FareOptionCard = memo(function FareOptionCard(props: Props) {
         title={title}
         label={`${title}: ${translate('fare_terms')}`}
         colors={family.colors ?? Colors.defaultTicketClassColors}
-        showInfoIcon={fare !== undefined && !fare.fareValidity.soldOut}
-        handleViewFareRule={() => void showFareRules(fare?.fareClass?.key)}
+        handleViewFareRule={rulesKey ? () => void showFareRules(rulesKey) : undefined}
       />
       <FareDescription
         html={translate(family.description)}

@@ -14,6 +14,8 @@ export interface FlightDirection {
   title: string;
   /** Follows the title where a trip has many flights: "2/3". */
   number?: string;
+  /** In place of both, where the trip in the store decides. */
+  titleOf?: (state: RootState) => string | undefined;
   /** The side of the trip to which the seats belong that are shown before a fare is chosen. */
   isReturn: boolean;
   calendarOf: (state: RootState) => TravelOptionCalendar | EmptyRecord | null | undefined;
@@ -23,6 +25,8 @@ export interface FlightDirection {
   currencyOf: (state: RootState) => string | undefined;
   /** Asks for a day ("YYYY-MM-DD") that the search didn't bring. */
   loadDay: (state: RootState, day: string) => UnknownAction | undefined;
+  /** Why a day has no flights, where that is known. */
+  whyNone?: (state: RootState, day: string) => string | undefined;
   /** Keeps a flight from being taken, and tells the traveller why. */
   isRefused?: (option: TravelOption, state: RootState) => boolean;
   /** Only new bookings are counted. */

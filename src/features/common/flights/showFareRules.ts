@@ -13,22 +13,20 @@ interface FareRuleType {
   fareTerms?: { termsHtml?: string }[];
 }
 
-/** Nothing where the fare class has no rules of its own. */
-async function loadRules(fareClassKey: string): Promise<string | undefined> {
+async function loadRules(fareClassKey: string): Promise<string> {
   const { velaApi } = backendClients;
   const fareClass = await velaApi.get<RuledFareClass>(path`/RESTv1/fareClasses/${fareClassKey}`);
   const ruleType = fareClass.data?.fareRules?.fareRuleType?.key;
-  if (!ruleType) return undefined;
+  if (!ruleType) return translate('fare_terms_none');
   const { data } = await velaApi.get<FareRuleType>(path`/RESTv1/fareRuleTypes/${ruleType}`);
-  return data && (data.fareTerms?.[0]?.termsHtml ?? ' ');
+  return data?.fareTerms?.[0]?.termsHtml || translate('fare_terms_none');
 }
 
 const hasMessagesOfItsOwn = (error: unknown) =>
   Boolean((error as { response?: { data?: { listMessage?: unknown } } }).response?.data?.listMessage);
 
 /** Shows what a fare allows: changes, refunds, no-shows. */
-export async function showFareRules(fareClassKey: string | undefined): Promise<void> {
-  if (!fareClassKey) return;
+export async function showFareRules(fareClassKey: string): Promise<void> {
   try {
     const content = await coveredUntilLeft(NavigationService.onceLeft, () => loadRules(fareClassKey));
     if (!content) return;

@@ -15,7 +15,10 @@ import { type Services, wishesOf } from '@/state/trip/wishes';
 /** In words, a line each: what travellers have and won't have any more. */
 export const describeGivenUp = ({ extras, seats }: Services): string[] => [
   ...Object.entries(extras).map(([category, lost]) => getAdditionalFromList(lost, category)),
-  ...seats.map((seat) => `• ${translate('seat').trim()}: ${getSeatNames([seat])}`),
+  // The same seat may have been theirs on both flights of a journey.
+  ...seats.map((seat) =>
+    [`• ${translate('seat').trim()}:`, getSeatNames([seat]), seat.segmentInfo?.flightCode].join(' ').trim(),
+  ),
 ];
 
 /** Says what another fare takes away. In place of free luggage it has its own. */

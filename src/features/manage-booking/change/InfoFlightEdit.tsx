@@ -3,6 +3,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { CardConfirmFlight } from '@/features/common/confirmFlight/CardConfirmFlight';
+import { numberOfChanged } from '@/features/common/flights/numberedFlight';
 import { useAppSelector } from '@/state/hooks';
 import { Heading } from '@/ui/text/Heading';
 
@@ -10,12 +11,13 @@ import { Heading } from '@/ui/text/Heading';
 export function InfoFlightEdit() {
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
   const journey = useAppSelector(({ myBooking }) => myBooking.journeyChooseEdit);
+  const number = useAppSelector(({ myBooking }) => numberOfChanged(myBooking));
   if (!reservation || !journey) return null;
   return (
     <View style={styles.module}>
       <Heading>{translate('change_flight')}</Heading>
       <CardConfirmFlight
-        title={translate(journey.isDeparture ? 'flight_departure' : 'flight_return')}
+        title={number ?? translate(journey.isDeparture ? 'flight_departure' : 'flight_return')}
         backgroundHeader={Colors.primaryColor}
         data={{ flight: journey, fareOption: journey.tickedClass }}
         pax={reservation.passengers.length}

@@ -17,9 +17,9 @@ import { AirportPickerField } from '@/features/common/searchFields/AirportPicker
 import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';
 import { useAppSelector } from '@/state/hooks';
 import { search_flight_edit_success, searchFlightEdit } from '@/state/myBooking/actions';
+import { barriersOf } from '@/state/myBooking/barriers';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 import { useAsk } from '@/state/useAsk';
-import { neighboursOf } from './neighbours';
 import { useChangeCheck } from './useChangeCheck';
 
 /** Where and when to fly instead. */
@@ -44,7 +44,11 @@ function Search({ reservation, journey, navigation, route }: Props) {
   );
   const ask = useAsk();
   const isStillChangeable = useChangeCheck();
-  const { before, after } = neighboursOf(reservation.journeys, journey);
+  const barriers = barriersOf({ reservation, journeyChooseEdit: journey });
+  const limit = (isLast: boolean) => {
+    const day = barriers.find((barrier) => barrier.isLast === isLast)?.day;
+    return day ? dayjs(day, ISO_DAY).toDate() : undefined;
+  };
 
   async function search() {
     if (!from || !to || !isStillChangeable()) return;
@@ -92,8 +96,9 @@ function Search({ reservation, journey, navigation, route }: Props) {
             initFrom={date}
             value={date}
             valueTitle={translate('departure_date')}
-            minDate={before && dayjs(toDay(before.toMinutes * 1000), ISO_DAY).toDate()}
-            maxDate={after && dayjs(toDay(after.fromMinutes * 1000), ISO_DAY).toDate()}
+            minDate={limit(false)}
+            maxDate={limit(true)}
+            limitNote={barriers.map(({ text }) => text).join('\n')}
             disabled={!departureDate}
             onPressButton={(day) => day && setDate(day)}
           />

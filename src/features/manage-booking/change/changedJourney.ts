@@ -1,12 +1,16 @@
 import { dayjs, ISO_DAY } from '@/app/core/dates';
 import type { FlightDirection } from '@/features/common/flights/flightDirection';
+import { numberOfChanged } from '@/features/common/flights/numberedFlight';
 import { searchFlightEdit, selectFlight } from '@/state/myBooking/actions';
+import { whyNoFlights } from '@/state/myBooking/barriers';
 
 const changedJourney = (isReturn: boolean): FlightDirection => ({
   title: isReturn ? 'return_trip' : 'trip',
+  titleOf: ({ myBooking }) => numberOfChanged(myBooking),
   isReturn,
   calendarOf: ({ myBooking }) => myBooking.travelOptions,
-  chosenOf: ({ myBooking }) => myBooking.flightSelected,
+  chosenOf: ({ myBooking: { flightSelected: flight } }) =>
+    flight?.fareOption.fareValidity.soldOut ? undefined : flight,
   choose: selectFlight,
   currencyOf: ({ myBooking }) => myBooking.reservation?.bookingInformation.currency.code,
   loadDay({ myBooking: { cachePayload: search } }, day) {
@@ -22,6 +26,7 @@ const changedJourney = (isReturn: boolean): FlightDirection => ({
       })
     );
   },
+  whyNone: ({ myBooking }, day) => whyNoFlights(myBooking, day),
   filterFare: true,
 });
 

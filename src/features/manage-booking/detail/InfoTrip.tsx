@@ -73,19 +73,18 @@ function modulesFor(
   };
 }
 
-/** The older backend and travel agencies leave little to the app: then the page says what to call for. */
+/** Where the app can't change or charge a booking that is still to be flown, the page says what to call for. */
 function reasonToCall(
-  { isMmbAllowed, journeys }: ReservationView,
-  { balanceDue, payNowEnabled }: MmbPermissionRules,
+  { journeys }: ReservationView,
+  { balanceDue, payNowEnabled, editJourneyEnabled }: MmbPermissionRules,
   typeCall: TypeCall,
 ) {
-  if (!journeys.length) return undefined;
+  const toCome = journeys.filter(({ wasDeadline }) => !wasDeadline);
+  if (!toCome.length) return undefined;
   // Whose flight is cancelled can't choose another one here.
-  if (journeys.some(({ isJourneyCancelled, wasDeadline }) => isJourneyCancelled && !wasDeadline)) {
-    return 'change_by_phone';
-  }
+  if (toCome.some(({ isJourneyCancelled }) => isJourneyCancelled)) return 'change_by_phone';
   if (balanceDue) return payNowEnabled ? undefined : 'pay_by_phone';
-  return isMmbAllowed || flows[typeCall].isForServices ? undefined : 'change_by_phone';
+  return editJourneyEnabled || flows[typeCall].isForServices ? undefined : 'change_by_phone';
 }
 
 function Detail({ reservation, route, navigation }: FlowScreenProps & { reservation: ReservationView }) {

@@ -4,6 +4,7 @@ import { getTimeOnlyDisplayedDurationString } from '@/app/core/durations';
 import { showModal } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
+import { translateWithPhone } from '@/features/common/callUs';
 import { getActiveJourneys } from '@/state/myBooking/allowance';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
 
@@ -13,7 +14,7 @@ export type Refusal = string | undefined;
 /** Whether the action may go ahead; if not, the traveller reads why. */
 export function passes(refusal: Refusal): boolean {
   if (refusal) {
-    showModal({ status: true, title: translate('error'), content: refusal, isShowBtnRight: false });
+    showModal({ status: true, title: translate('title_alert'), content: refusal, isShowBtnRight: false });
   }
   return !refusal;
 }
@@ -91,5 +92,5 @@ export function someoneCheckedIn({ journeys, passengers, passengerLegDetails }: 
         .every(({ travelStatus }) => travelStatus.checkedIn),
     ),
   );
-  return isCheckedIn ? translate('mmb_has_checked_in_pax') : undefined;
+  return isCheckedIn ? translateWithPhone('mmb_has_checked_in_pax') : undefined;
 }

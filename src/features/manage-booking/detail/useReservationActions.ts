@@ -1,6 +1,6 @@
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
+import { translateWithPhone } from '@/features/common/callUs';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { webCheckInAddress } from '@/features/common/webCheckIn';
 import { check_in_reservation, check_in_reservation_success } from '@/state/checkIn/actions';
@@ -40,7 +40,7 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
       () => cancelled(reservation),
       () => servicesTimeUp(reservation),
       () => notPaid(reservation),
-      () => (notCheckedIn(reservation).length ? undefined : translate('mmb_all_pax_checked_in')),
+      () => (notCheckedIn(reservation).length ? undefined : translateWithPhone('mmb_all_pax_checked_in')),
     );
     if (!passes(refusal)) return;
     const passengers = notCheckedIn(reservation);

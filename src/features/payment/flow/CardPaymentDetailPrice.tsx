@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit';
 import { StyleSheet } from 'react-native';
 import { isNewBooking } from '@/app/core/constants/flows';
+import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
@@ -27,7 +28,7 @@ interface Props extends Pick<ModuleProps, 'route'> {
 /** What is to be paid, and what for: a new booking, or a change of one. */
 export function CardPaymentDetailPrice({ route, awaitsFee = false }: Props) {
   const typeCall = flowOf(route);
-  const { lines, total, isFree } = useAppSelector(
+  const { lines, total, lost } = useAppSelector(
     (state) => priceOfPayment(state, typeCall, awaitsFee),
     isEqual,
   );
@@ -62,10 +63,10 @@ export function CardPaymentDetailPrice({ route, awaitsFee = false }: Props) {
         />
       )}
       {missed && <InlineAlert type="warning" text={describeHeldVoucher(missed)} />}
-      {isFree && (
+      {lost > 0 && (
         <AppText style={styles.note}>
           <AppText style={styles.noteTitle}>{translate('note')}</AppText>
-          {` ${translate('note_fee_new_smaller_fee_old_edit_flight')}`}
+          {` ${format(translate('note_fee_new_smaller_fee_old_edit_flight'), money(lost))}`}
         </AppText>
       )}
       {isQuoting && <ActivityIndicator scale={0.5} backgroundColor="#ffffffb3" style={styles.cover} />}

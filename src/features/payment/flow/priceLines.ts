@@ -6,6 +6,7 @@ import { amountOf } from '@/state/booking/prices';
 import { isFilled } from '@/state/emptyRecord';
 import { FeeQuoteStatus, type PriceObject } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
+import { openReservation } from '@/state/trip/openReservation';
 import { selectVouchers, voucherAmount } from './amounts';
 import { selectAmountDue } from './paymentRequest';
 
@@ -23,8 +24,8 @@ export interface PaymentPrice {
   lines: PriceLine[];
   /** What will be charged; absent while a fee may still make something of nothing. */
   total?: number;
-  /** The new flight is cheaper, and what was paid for the old one isn't given back. */
-  isFree: boolean;
+  /** What was paid for the old flight above the price of the new one: it isn't given back. */
+  lost: number;
 }
 
 const line = (title: string, amount: number): PriceLine[] => (amount > 0 ? [{ title, amount }] : []);
@@ -49,7 +50,7 @@ export function priceOfPayment(state: RootState, typeCall: TypeCall, awaitsFee =
     ...vouchers.map((voucher) => ({ title: 'voucher', amount: -voucherAmount(voucher), isCredit: true })),
   ];
   if (isNewBooking(typeCall)) {
-    return { lines: [{ title: 'provisional', amount: totalPrice }, ...added], total, isFree: false };
+    return { lines: [{ title: 'provisional', amount: totalPrice }, ...added], total, lost: 0 };
   }
 
   const { newPrice, paid = 0 } = isFilled<PriceObject>(priceObject) ? priceObject : {};
@@ -63,6 +64,8 @@ export function priceOfPayment(state: RootState, typeCall: TypeCall, awaitsFee =
   const due = roundMoney(total - sumBy(added, ({ amount = 0 }) => amount));
   // What was paid for a dearer flight pays for an insurance, too.
   const insurance = Math.min(insuranceFee, due);
+  const owed = openReservation(state)?.remainingAmount ?? 0;
+  const lost = roundMoney(paid - (newPrice ?? paid) - owed - (insuranceFee - insurance));
   const isFeeOpen = Boolean(state.myBooking.journeyChooseEdit) && !isQuoted;
   return {
     lines: [
@@ -72,6 +75,6 @@ export function priceOfPayment(state: RootState, typeCall: TypeCall, awaitsFee =
       ...added,
     ],
     total: total <= 0 && isFeeOpen ? undefined : total,
-    isFree: total <= 0 && !isFeeOpen && payment.statusGetProcessingFee !== FeeQuoteStatus.Fetching,
+    lost: Math.max(0, lost),
   };
 }

@@ -156,6 +156,21 @@ test.each(cases.flatMap(([what, ...rest]) => ways.map((way) => [what, way[0], wa
   },
 );
 
+test.each([
+  ['Light', 'Plus'],
+  ['Business', 'Light'],
+])('from %s to %s: what is lost is said, also where a fee is to be paid', async (before, after) => {
+  const { store, held } = await open({ fare: before });
+  await change(store, held, { fare: after });
+  const [[kind, method, criteria]] = ways as [(typeof ways)[number]];
+  await answerTo(store.dispatch(quoteAction(store.getState(), { typeCall, kind, method, criteria })));
+  const { lines, total = 0, lost } = priceOfPayment(store.getState(), typeCall);
+  const amountOf = (title: string) => lines.find((line) => line.title === title)?.amount ?? 0;
+  expect(total).toBeGreaterThan(0);
+  expect(lost).toBeCloseTo(Math.max(0, amountOf('paid') - amountOf('fee_flight_new')), 6);
+  expect(lost > 0).toBe(before === 'Business');
+});
+
 test('a balance with a bag at check-in: the same there, and who doesn’t check in keeps what they have', async () => {
   await answerTo(backend.store.dispatch(getParams()));
   const { locator } = backend.sandbox.book({

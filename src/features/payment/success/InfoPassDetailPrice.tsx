@@ -74,6 +74,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 48,
+    // A long name needs two lines.
+    paddingVertical: 8,
     paddingHorizontal: Dimensions.paddingDefault,
   },
   name: { flex: 1, fontFamily: Fonts.KoHo_SemiBold },

@@ -6,8 +6,10 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import { numberOfChanged } from '@/features/common/flights/numberedFlight';
 import type { CheckInJourney, Direction } from '@/features/common/services/serviceCard';
 import type { HeldOnTrips, ServiceFlight, ServicePassenger } from '@/features/common/services/serviceRow';
+import { useAppSelector } from '@/state/hooks';
 import type { SeatChoice } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
@@ -82,6 +84,7 @@ export function TabService(props: TabServiceProps) {
   const { walk, keyCard, departureFlight, arrivalFlight, activeTrip, passengers, checkInJourney } = props;
   const { trip, passenger: current, segment: currentSegment } = walk.step;
   useMissingTripNotice(props);
+  const number = useAppSelector(({ myBooking }) => numberOfChanged(myBooking));
 
   const flight = trip === 'departure' ? departureFlight : arrivalFlight;
   const segments = props.segments ?? (flight ? [{ cityPair: cityPairText(flight.flight) }] : []);
@@ -105,7 +108,9 @@ export function TabService(props: TabServiceProps) {
             onPress={() => key !== trip && walk.showTrip(key)}
             style={[styles.tab, key === trip && styles.tabActive]}
           >
-            <AppText style={[styles.title, key !== trip && styles.titleInactive]}>{translate(title)}</AppText>
+            <AppText style={[styles.title, key !== trip && styles.titleInactive]}>
+              {number ?? translate(title)}
+            </AppText>
           </PressableArea>
         ))}
       </View>

@@ -8,7 +8,9 @@ import { CheckBox } from '@/ui/fields/CheckBox';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { Heading } from '@/ui/text/Heading';
 import { AncillaryItemCard, type ItemChooser } from './AncillaryItemCard';
+import { InfoNote } from './InfoNote';
 import { ItemGrid } from './ItemGrid';
+import { mustKeepPaid } from './itemUnits';
 import { ReservedItemCard } from './ReservedItemCard';
 
 export interface BaseAncillariesProps extends ItemChooser {
@@ -36,6 +38,7 @@ export function BaseAncillaries({ category, offer, onRefuse, ...chooser }: BaseA
       {!included.length && !offered.length && (
         <InlineAlert type="warning" text={translate('ancillary_selection_not_available')} />
       )}
+      {mustKeepPaid(chooser.chosen) && <InfoNote title={translate('paid_extras_stay')} />}
       {included.length > 0 && (
         <ItemGrid items={included}>{(item) => <ReservedItemCard item={item} />}</ItemGrid>
       )}

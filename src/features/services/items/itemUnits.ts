@@ -50,6 +50,12 @@ export const leastUnits = ({ held, isManaged }: PassengerUnits, item: Item): num
     ? 1
     : 0;
 
+/** Then some cheaper items can't be chosen, nor the last unit be given back. */
+export const mustKeepPaid = ({ held, isManaged }: PassengerUnits): boolean =>
+  isManaged &&
+  !App.featureMMBAllowsDowngrading.enabled &&
+  held.some(({ ancillaryCharge }) => amountOf(ancillaryCharge) > 0);
+
 const allowsSeveralItems = ({ ancillaryItem }: Item) =>
   ancillaryItem.ancillaryCategory.purchaseConditions?.allowMultipleItems === true;
 

@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { App } from '@/app/core/constants/app';
 import { dataClassifySeat, dataClassifySeatCheckIn } from '@/app/core/constants/seatLegends';
 import { translate } from '@/app/core/translation';
 import { readSeatZones, type SeatPassenger, withLap } from '@/features/common/seatZones';
+import { amountOf } from '@/state/booking/prices';
 import { useAppSelector } from '@/state/hooks';
 import type { SeatCell, SeatChoice, SeatMapGrid } from '@/state/service/types';
 import { InlineAlert } from '@/ui/InlineAlert';
@@ -50,6 +52,8 @@ export function SeatModule(props: SeatModuleProps) {
   const barred = grid
     ? findBarredSeats(grid, { passenger, zones, heldSeat, isEditingJourney })
     : new Set<string>();
+  const keepsDearerSeat =
+    !App.featureMMBAllowsDowngrading.enabled && amountOf(heldSeat?.seatCharges, 'baseAmount') > 0;
   const lookOf = createSeatLook({ turn, choices, pressedKey, barred, nameOf: props.nameOf });
 
   function press(seat: SeatCell) {
@@ -62,6 +66,7 @@ export function SeatModule(props: SeatModuleProps) {
   return (
     <>
       {props.hasLostSeat && <InlineAlert type="warning" text={translate('selected_seat_already')} />}
+      {keepsDearerSeat && <InlineAlert type="info" text={translate('paid_seat_stays')} />}
       <SeatGrid
         grid={isSettled ? grid : undefined}
         isLoading={props.isLoading || !isSettled}
