@@ -38,6 +38,7 @@ import { appWindow } from '@/platform/window/window';
 import { checkSession } from '@/state/auth/session';
 import { store } from '@/state/store';
 
+appWindow.shareWithOthers();
 crashReporting.start({
   dsn: SETTING.sentryDSN ?? '',
   environment: SETTING.environment,

@@ -2,6 +2,7 @@ import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import type { Dayjs } from 'dayjs';
 import { type Sandbox, startSandbox } from '../sandbox/sandbox';
 import { aheadMs, moveClock } from '../scripts/testDay';
+import { translateForEver } from './translator';
 
 /** APP_URL takes the app from a running `npm run dev`, so that a change can be tried without a build. */
 const { APP_URL: appUrl, SIGN_IN_URL: signInUrl } = process.env;
@@ -13,6 +14,8 @@ interface Fixtures {
   app: App;
   /** Home invites whoever isn't signed in, which would lie in the way of all other journeys. */
   invitesToSignIn: boolean;
+  /** The browser translates each page for as long as it is open. */
+  isTranslated: boolean;
 }
 
 /** The page may still move up while the header above it folds, and a click would miss. */
@@ -154,14 +157,16 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     { scope: 'worker' },
   ],
   invitesToSignIn: [false, { option: true }],
+  isTranslated: [false, { option: true }],
   sandbox: async ({ workerSandbox, invitesToSignIn }, use) => {
     workerSandbox.reset();
     workerSandbox.setParameter('feature_onboarding', { enabled: false });
     if (!invitesToSignIn) workerSandbox.setParameter('feature_authentication', { enabled: false });
     await use(workerSandbox);
   },
-  app: async ({ page, sandbox }, use) => {
+  app: async ({ page, sandbox, isTranslated }, use) => {
     await page.context().addInitScript(moveClock, aheadMs);
+    if (isTranslated) await page.context().addInitScript(translateForEver);
     // A file that somebody saves meanwhile must not load the page anew under the journey.
     if (appUrl) await page.routeWebSocket(/\/hot$/, () => undefined);
     const goBack = page.goBack.bind(page);

@@ -47,7 +47,9 @@ export class PaymentStep {
   }
 
   line(label: string): Locator {
-    return this.page.getByText(label, { exact: true }).filter({ visible: true }).last().locator('..');
+    const text = this.page.getByText(label, { exact: true }).filter({ visible: true }).last();
+    // A translated text has further elements around it.
+    return text.locator('xpath=ancestor-or-self::div[1]/..');
   }
 
   async redeem(code: string): Promise<void> {

@@ -4,4 +4,9 @@ export interface AppWindow {
    * reads the address there; a second app inside the first one would only disturb it.
    */
   isInsideApp(): boolean;
+  /**
+   * Translators put elements of their own in the place of texts, and password keepers and extensions wrap, move and take
+   * away what the app has drawn. React, which holds on to all of it, finds its way there all the same.
+   */
+  shareWithOthers(): void;
 }

@@ -1,3 +1,6 @@
 import type { AppWindow } from './types';
 
-export const appWindow: AppWindow = { isInsideApp: () => false };
+export const appWindow: AppWindow = {
+  isInsideApp: () => false,
+  shareWithOthers: () => undefined,
+};

@@ -1,5 +1,41 @@
 import type { AppWindow } from './types';
 
+/** What others have put in the place of a text or an element. */
+const replaced = new WeakMap<Node, ChildNode>();
+
+function watchReplacements(): void {
+  new MutationObserver((changes) => {
+    const before = new Map<Node, ChildNode>();
+    for (const { addedNodes, removedNodes, nextSibling } of changes) {
+      const added = addedNodes[0] as ChildNode | undefined;
+      addedNodes.forEach((node) => {
+        replaced.delete(node);
+      });
+      if (added && nextSibling) before.set(nextSibling, added);
+      removedNodes.forEach((node) => {
+        const standIn = added ?? before.get(node);
+        if (standIn && standIn !== node) replaced.set(node, standIn);
+      });
+    }
+  }).observe(document, { childList: true, subtree: true });
+}
+
+function standInFor(node: Node): ChildNode | undefined {
+  let standIn = replaced.get(node);
+  while (standIn && !standIn.parentNode) standIn = replaced.get(standIn);
+  return standIn;
+}
+
+/** The child of a parent that holds a node, or stands for it. */
+function placeIn(parent: Node, node: Node): Node | null {
+  let place: Node | null = node.parentNode ? node : (standInFor(node) ?? null);
+  while (place && place.parentNode !== parent) place = place.parentNode;
+  return place;
+}
+
+/** React leaves a mark on each text and element that it holds on to. */
+const isOurs = (node: Node) => Object.keys(node).some((key) => key.startsWith('__react'));
+
 export const appWindow: AppWindow = {
   isInsideApp() {
     try {
@@ -7,5 +43,35 @@ export const appWindow: AppWindow = {
     } catch {
       return false;
     }
+  },
+  shareWithOthers() {
+    const { insertBefore, removeChild } = Node.prototype;
+    const value = Object.getOwnPropertyDescriptor(Node.prototype, 'nodeValue');
+    watchReplacements();
+
+    Node.prototype.removeChild = function <Child extends Node>(child: Child) {
+      if (child.parentNode === this) return removeChild.call(this, child) as Child;
+      const place = placeIn(this, child);
+      child.parentNode?.removeChild(child);
+      // What stands for the child, or was only there for it, goes with it.
+      if (place && ![place, ...Array.from(place.childNodes)].some(isOurs)) removeChild.call(this, place);
+      return child;
+    };
+
+    Node.prototype.insertBefore = function <Child extends Node>(child: Child, next: Node | null) {
+      return insertBefore.call(this, child, next && placeIn(this, next)) as Child;
+    };
+
+    Object.defineProperty(Text.prototype, 'nodeValue', {
+      ...value,
+      set(this: Text, text: string) {
+        // A translation of the old text may be on its way, so a text that React doesn't hold on to gives way to a new one.
+        if (this.parentNode && !isOurs(this)) this.replaceWith(text);
+        else {
+          if (!this.parentNode) standInFor(this)?.replaceWith(this);
+          value?.set?.call(this, text);
+        }
+      },
+    });
   },
 };
