@@ -215,7 +215,7 @@ test('the pages of a bank are no steps once the traveller has left them', async 
   await page.goBack();
   await expect(question).toBeHidden();
   await page.goBack();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await expect(app.button('QR code')).toBeInViewport();
   await page.goBack();
   await expect(app.button('Pay now')).toBeInViewport();
