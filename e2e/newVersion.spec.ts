@@ -121,7 +121,7 @@ test.describe('a new version is published, and the scripts of the one before are
     await expect(passengers.textField('First name', 2)).toHaveValue('Minh');
   });
 
-  test('while somebody has typed something: the app asks before it is lost', async ({
+  test('while somebody looks for a booking: the code stays, and so does the way back', async ({
     app,
     page,
     sandbox,
@@ -129,15 +129,20 @@ test.describe('a new version is published, and the scripts of the one before are
   }) => {
     const code = page.getByRole('textbox', { name: 'Booking code' });
     await app.openHome();
+    const before = await versionOf(page);
     await page.getByRole('tab', { name: 'My booking' }).click();
     await code.fill('PAID01');
     sandbox.publish(nextVersion, { keepsEarlier: false });
     await app.home.last().click();
     await app.button('News').click();
     await app.button('Direct to Copenhagen').click();
-    await expect(page.getByText(/There is a new version of the app/)).toBeVisible();
-    await page.getByRole('link', { name: 'Back' }).click();
+    await expect.poll(() => versionOf(page)).not.toBe(before);
+    await expect(page.getByRole('heading', { name: 'Direct to Copenhagen' }).last()).toBeVisible();
+    await page.goBack();
     await expect(code).toHaveValue('PAID01');
+    await expect(code).toBeInViewport();
+    await page.goBack();
+    await expect(app.button('Search flights')).toBeInViewport();
   });
 
   test('while somebody fills in the card form: they pay as if nothing had happened', async ({

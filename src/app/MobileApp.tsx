@@ -5,7 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { fonts } from '@/platform/fonts/fonts';
 import { withinTime } from '@/platform/timeLimit';
-import { readKept } from '@/state/newVersion';
+import { readLaidBy } from '@/state/resume';
 import { persistor, store } from '@/state/store';
 import { AppRoot } from './AppRoot';
 import { askForParameters } from './boot/askForParameters';
@@ -20,7 +20,7 @@ async function prepare(): Promise<void> {
   // Whether they could be had, the start-up screen finds out.
   const areFontsSettled = fonts.load().catch(() => undefined);
   await persistor.restored;
-  await readKept();
+  await readLaidBy();
   // A browser fetches the fonts from afar. Meanwhile the start-up screen can already load the app's data.
   await Promise.allSettled([
     withinTime(LIMIT_MS, Bootstrap.load()),

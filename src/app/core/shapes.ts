@@ -93,3 +93,24 @@ export function record<Required extends Shapes, Optional extends Shapes = Record
 
 /** A record of which any part may be missing. */
 export const partial = <Optional extends Shapes>(optional: Optional) => record({}, optional);
+
+const isAbsent = (value: unknown) => value === undefined || value === null;
+
+/**
+ * For what the app itself has kept, perhaps in an earlier version. The example is what it begins with: where that says
+ * nothing, anything fits, and what is missing is as in the example. One member of another kind spoils all.
+ */
+export const like =
+  <Value>(example: Value): Shape<Value> =>
+  (received) => {
+    if (isAbsent(example)) return received as Value;
+    if (isAbsent(received)) return example;
+    if (!isRecord(example)) {
+      const fits = typeof received === typeof example && Array.isArray(received) === Array.isArray(example);
+      return fits ? (received as Value) : undefined;
+    }
+    if (!isRecord(received)) return undefined;
+    const read = Object.entries(example).map(([key, member]) => [key, like(member)(received[key]), member]);
+    if (read.some(([, value, member]) => value === undefined && !isAbsent(member))) return undefined;
+    return { ...received, ...Object.fromEntries(read) } as Value;
+  };

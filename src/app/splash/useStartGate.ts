@@ -7,7 +7,7 @@ import { launchScreen } from '@/platform/launchScreen/launchScreen';
 import { withinTime } from '@/platform/timeLimit';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { setShowOnboardingScreen } from '@/state/main/actions';
-import { goOnAsBefore } from '@/state/newVersion';
+import { resume } from '@/state/resume';
 import type { RootState } from '@/state/rootState';
 import { setCurrency } from '@/state/sharedActions';
 import { AppContext } from '../AppContext';
@@ -84,7 +84,7 @@ export function useStartGate(isUpdateCheckComplete: boolean): void {
 
     const finish = () => {
       if (needsOnboarding(getState())) dispatch(setShowOnboardingScreen(true));
-      if (!goOnAsBefore()) NavigationService.navigate('DashBoard', {});
+      if (!resume()) NavigationService.navigate('DashBoard', {});
       setSplashLoad();
     };
     const offer = checkForceUpdateApp();

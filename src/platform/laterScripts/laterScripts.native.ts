@@ -5,7 +5,5 @@ export const laterScripts: LaterScripts = {
   areReplaced: () => false,
   onReplaced: () => () => undefined,
   holdEntries: () => false,
-  keep: async () => false,
   restart: () => undefined,
-  takeKept: async () => undefined,
 };

@@ -8,10 +8,6 @@ export interface LaterScripts {
   onReplaced(listener: () => void): () => void;
   /** Whether something stands in a field of an open page, unless the page keeps it (`data-kept`). */
   holdEntries(): boolean;
-  /** Lays a text by for the app after its restart, and for nobody else. Says whether there is room for it. */
-  keep(text: string): Promise<boolean>;
   /** Starts the app anew, in its newest version. */
   restart(): void;
-  /** What was laid by; nothing unless the app has begun by a restart. */
-  takeKept(): Promise<string | undefined>;
 }

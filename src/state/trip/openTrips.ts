@@ -6,8 +6,7 @@ import {
   type UnknownAction,
   weakMapMemoize,
 } from '@reduxjs/toolkit';
-import { isEqual, mapValues, pick } from 'es-toolkit';
-import { getMoneyByCode } from '@/app/core/money';
+import { isEqual, pick } from 'es-toolkit';
 import { deleteUserAccountOK } from '../auth/actions';
 import {
   airport_fail,
@@ -28,6 +27,7 @@ import type { RootState } from '../rootState';
 import { getServiceRequestsOk } from '../service/actions';
 import { chooseFlight, clear_token, setCurrency } from '../sharedActions';
 import type { followHoldings } from './held';
+import { readKeptTrips } from './keptTrips';
 import type { priceOfTrip } from './price';
 
 /**
@@ -55,17 +55,10 @@ export type TripStack = (typeof tripStacks)[number];
 /** The draft is complete, and takes the place of the trip that is being booked. */
 export const openDraft = createAction('OPEN_DRAFT');
 
-/** A new version of the app goes on with the trips of the one before. */
+/** The app has begun anew, and goes on with the trips of before. */
 export const openTripsKept = createAction<RootState['openTrips']>('OPEN_TRIPS_KEPT');
 
-/** A text can't hold how money is written. */
-const readTrip = (trip: OpenTrip): OpenTrip => ({
-  ...trip,
-  formatMoney: getMoneyByCode(trip.formatMoney?.code, trip.formatMoney?.format) ?? null,
-});
-
-export const openTripsReducer = (openTrips: RootState['openTrips'] = {}, action: UnknownAction) =>
-  openTripsKept.match(action) ? mapValues(action.payload, (trip) => trip && readTrip(trip)) : openTrips;
+export const openTripsReducer = (openTrips: RootState['openTrips'] = {}) => openTrips;
 
 export const isTripStack = (route: string): route is TripStack =>
   (tripStacks as readonly string[]).includes(route);
@@ -80,6 +73,8 @@ const tripIn = (state: RootState): OpenTrip => ({
   ...pick(state, ownSlices),
   ...pick(state.main, ownMainFields),
 });
+
+const initialTrip = (reducer: Reducer<RootState>) => tripIn(reducer(undefined, { type: 'INITIAL_TRIP' }));
 
 const mainOf = weakMapMemoize(
   (
@@ -205,6 +200,10 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
 
   return function reduce(state, action): RootState {
     if (!state) return reducer(state, action);
+    if (openTripsKept.match(action)) {
+      const openTrips = readKeptTrips(action.payload, state.payments, initialTrip(reducer));
+      return { ...state, openTrips };
+    }
     if (isLookUp(action)) return state;
     const { question } = (action as TripAction).meta ?? {};
     if (question && isLookUp(question)) {

@@ -9,6 +9,7 @@ import { translate } from '@/app/core/translation';
 import { PageAction } from '@/app/pages/PageAction';
 import { booking_ok } from '@/state/booking/actions';
 import type { FlightSearchCriteria } from '@/state/booking/types';
+import { useKeptState } from '@/state/resume';
 import { chooseFlight } from '@/state/sharedActions';
 import { useAsk } from '@/state/useAsk';
 import { AppText } from '@/ui/text/AppText';
@@ -29,8 +30,10 @@ export function ModuleFlightCheapest({ navigation, route }: Props) {
 function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navigation?: AnyNavigation }) {
   const ask = useAsk();
   const { from, to, dateStart, dateReturn } = criteria;
-  const [departureDate, setDepartureDate] = useState(() => toDay(dateStart));
-  const [returnDate, setReturnDate] = useState(() => (dateReturn ? toDay(dateReturn) : undefined));
+  const [departureDate, setDepartureDate] = useKeptState('departure', () => toDay(dateStart));
+  const [returnDate, setReturnDate] = useKeptState('return', () =>
+    dateReturn ? toDay(dateReturn) : undefined,
+  );
   const [months] = useState(() => ({
     outbound: listMonths(dateStart, monthsToCompare()),
     back: dateReturn ? listMonths(dateReturn, monthsToCompare()) : [],

@@ -22,7 +22,7 @@ import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { setPassengers, setPassengersFormEdited } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import { keptEntries, onVersionEnd } from '@/state/newVersion';
+import { keptEntries, useKept } from '@/state/resume';
 import type { RootState } from '@/state/rootState';
 import { Accordion } from '@/ui/Accordion';
 import { AppText } from '@/ui/text/AppText';
@@ -56,6 +56,7 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
   const forms = () => compact(handles.current);
 
   const entries = () => forms().map((form) => form.getCurrentFormValues());
+  const before = useKept('passengers', entries);
   /** What the forms held when they were last found in order. */
   const checked = useRef<PassengerFormData[]>(undefined);
   const [search] = useState(() => searchOf(getState()));
@@ -75,7 +76,6 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
   });
   useEffect(() => navigation?.addListener('blur', () => keepEntries()), [navigation]);
   useEffect(() => navigation?.addListener('beforeRemove', () => closeForms()), [navigation]);
-  useEffect(() => onVersionEnd(() => closeForms()), []);
 
   function getAdultList() {
     if (!hasInfants) return;
@@ -136,7 +136,7 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
               ref={(form) => {
                 handles.current[index] = form;
               }}
-              dataForm={passenger}
+              dataForm={before?.[index] ?? passenger}
               paxIndex={index}
               adultList={adultList}
               getAdultList={getAdultList}

@@ -5,6 +5,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
+import { keptEntries, useKept } from '@/state/resume';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
 import { Heading } from '@/ui/text/Heading';
@@ -34,6 +35,7 @@ export function BookingLookup({ title, note, definition, action, onSubmit }: Pro
   const form = useRef<FormHandle>(null);
   const [isValid, setValid] = useState(false);
   const isSignedIn = useAppSelector(selectIsSignedIn);
+  const before = useKept('lookup', () => form.current?.getValues());
 
   // The page stays open behind the others, also for whoever uses the device next.
   useEffect(() => (isSignedIn ? () => form.current?.reset({}) : undefined), [isSignedIn]);
@@ -53,13 +55,14 @@ export function BookingLookup({ title, note, definition, action, onSubmit }: Pro
   }
 
   return (
-    <View style={styles.module}>
+    <View style={styles.module} {...keptEntries}>
       <Heading>{title}</Heading>
       {note}
       <Card style={styles.card}>
         <DefinedForm
           ref={form}
           definition={definition}
+          initialValues={before}
           onValidityChange={setValid}
           onSubmit={() => void submit()}
         />

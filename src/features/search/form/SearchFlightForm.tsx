@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getParam, showModal } from '@/app/core/facade';
 import { lazily } from '@/app/core/lazily';
@@ -19,7 +19,7 @@ import { useFlightSearch } from '@/features/common/useFlightSearch';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import { setBookingType, setDataBookingCheapest } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/state/hooks';
-import { keptEntries, useKeptState } from '@/state/newVersion';
+import { keptEntries, useKeptState } from '@/state/resume';
 import { Arriving, busy } from '@/ui/Arriving';
 import { Button } from '@/ui/buttons/Button';
 import { AppTextInput } from '@/ui/fields/AppTextInput';
@@ -74,7 +74,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   const cityPairs = useCityPairs();
   const [pax, setPax] = useKeptState('search.pax', initialCounts);
   const [discountCode, setDiscountCode] = useKeptState('search.code', () => '');
-  const [searchLowestPrice, setSearchLowestPrice] = useState(false);
+  const [searchLowestPrice, setSearchLowestPrice] = useKeptState('search.cheapest', () => false);
 
   useWhileSeen(() => {
     dispatch(setBookingType({ type: typeFlight }));

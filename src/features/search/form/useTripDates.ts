@@ -5,7 +5,7 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useTimely } from '@/app/hooks/useTimely';
 import { setBookingDate } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { useKeptState } from '@/state/newVersion';
+import { useKeptState } from '@/state/resume';
 import { fitToFlights, NO_DATES, type TripDates } from './tripDates';
 
 /** As they are read back from a text. */

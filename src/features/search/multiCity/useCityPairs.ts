@@ -2,7 +2,7 @@ import { getParam } from '@/app/core/facade';
 import { resetMultiCityBooking, setMultiCityBookingCityPairs } from '@/state/booking/actions';
 import type { MultiCityBookingCityPair } from '@/state/booking/types';
 import { useAppDispatch, useAppStore } from '@/state/hooks';
-import { useKeptState } from '@/state/newVersion';
+import { useKeptState } from '@/state/resume';
 import { createCityPairs, hasEntries } from './cityPairs';
 
 /**

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import type { CheckInJourney, Direction } from '@/features/common/services/serviceCard';
+import { useKeptState } from '@/state/resume';
 import { showModalSameService } from './sameService';
 
 /** The traveller who chooses now, and on which flight. Positions count from 0. */
@@ -34,7 +34,7 @@ function firstTrip({ activeTrip, checkInJourney }: Start): Direction {
 
 /** A service is chosen passenger by passenger, first for the way out. The card and its tab bar share the walk. */
 export function useServiceWalk(start: Start): ServiceWalk {
-  const [step, setStep] = useState<ServiceStep>(() => ({
+  const [step, setStep] = useKeptState<ServiceStep>('card.step', () => ({
     trip: firstTrip(start),
     passenger: start.initSelectPassenger ?? 0,
     segment: 0,

@@ -3,6 +3,7 @@ import { useImperativeHandle, useRef, useState } from 'react';
 import type { Direction, ServiceCardProps } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
+import { useKeptState } from '@/state/resume';
 import { createItem, getChosenJourney, partitionDataService } from '@/state/service/choices';
 import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
 import { isChoose, markChoose } from '../frame/choiceMarks';
@@ -47,7 +48,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
   const editedJourney = useAppSelector(({ myBooking }) => myBooking.journeyChooseEdit);
   const journeyChooseEdit = isCheckingIn ? undefined : editedJourney;
 
-  const [choices, setChoices] = useState(() => splitByTrip(stored, passengers));
+  const [choices, setChoices] = useKeptState('card.items', () => splitByTrip(stored, passengers));
   // The card is asked for its choice in the moment in which it closes, before it is drawn again.
   const latest = useRef({ choices, confirmed: choices });
   function keep(next: ChoicesByTrip, isConfirmed = true) {

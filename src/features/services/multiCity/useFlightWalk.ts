@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useKeptState } from '@/state/resume';
 import { setMultiCityBookingPassengerChosenAncillary } from '@/state/service/actions';
 import type { ServicedTrip } from './tripFlights';
 
@@ -24,7 +24,11 @@ export function useFlightWalk(service: string, { flights, passengers }: Serviced
   const dispatch = useAppDispatch();
   const before = useAppSelector((state) => state.service.multiCityBooking.passengerHasSelectedAncillary);
   const marks = before[service] ?? {};
-  const [step, setStep] = useState<FlightStep>({ flight: 0, passenger: 0, segment: 0 });
+  const [step, setStep] = useKeptState<FlightStep>('card.step', () => ({
+    flight: 0,
+    passenger: 0,
+    segment: 0,
+  }));
 
   const walk: FlightWalk = {
     step,

@@ -3,6 +3,7 @@ import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { translate } from '@/app/core/translation';
 import type { Direction } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
+import { useKeptState } from '@/state/resume';
 import { createSeatChoice } from '@/state/service/choices';
 import { getChosenSeatTitle } from '@/state/service/choiceTexts';
 import { isSeat } from '@/state/service/seatGrid';
@@ -46,7 +47,7 @@ export function useSeatChoice(choosing: Choosing) {
   const { gridOf } = maps;
   const { trip, passenger: position, segment } = choosing.walk.step;
 
-  const [changed, setChanged] = useState<SeatsByTrip>();
+  const [changed, setChanged] = useKeptState<SeatsByTrip | undefined>('card.seats', () => undefined);
   const before = changed ?? stored;
   const seats = useMemo(() => {
     const keepOf = (of: Direction) => withoutLostSeats(before[of], (flightCode) => gridOf(of, flightCode));

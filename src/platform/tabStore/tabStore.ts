@@ -1,0 +1,164 @@
+import { maxBy, throttle } from 'es-toolkit';
+import { secureStore } from '../secureStore/secureStore';
+import type { TabStore } from './types';
+
+const LONGEST_MS = 60 * 60 * 1000;
+const LOOK_AGAIN_MS = 60 * 1000;
+/** Whoever loads the page anew loses no more than that. */
+const NEWS_MS = 1000;
+
+/** In the browser's storage stand entries named "tab.<whose>.<when>"; the tab itself only knows whose it is. */
+const ENTRY = 'tab.';
+const OWN_NAME = 'tab';
+/** The page was left, and didn't just vanish. */
+const LEFT = 'tabLeft';
+
+interface Entry {
+  key: string;
+  owner: string;
+  time: number;
+}
+
+function entries(): Entry[] {
+  return Object.keys(localStorage)
+    .filter((key) => key.startsWith(ENTRY))
+    .map((key) => {
+      const [owner = '', time] = key.slice(ENTRY.length).split('.');
+      return { key, owner, time: Number(time) };
+    });
+}
+
+function remove(isOver: (entry: Entry) => boolean): void {
+  for (const entry of entries()) if (isOver(entry)) localStorage.removeItem(entry.key);
+}
+
+const isOld = ({ time }: Entry) => !(Math.abs(Date.now() - time) < LONGEST_MS);
+
+/** A browser gives some 5 MB to all tabs together. */
+async function pack(text: string): Promise<string> {
+  const zipped = new Blob([text]).stream().pipeThrough(new CompressionStream('gzip'));
+  const bytes = new Uint8Array(await new Response(zipped).arrayBuffer());
+  return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+}
+
+function unpack(packed: string): Promise<string> {
+  const bytes = Uint8Array.from(atob(packed), (sign) => sign.charCodeAt(0));
+  return new Response(new Blob([bytes]).stream().pipeThrough(new DecompressionStream('gzip'))).text();
+}
+
+/** The page before may take a moment to end. */
+const PATIENCE_MS = 500;
+let letGo: (() => void) | undefined;
+
+/** A duplicated tab begins with the name of the one that still has it. Says whether it is free. */
+function claim(name: string): Promise<boolean> {
+  return new Promise((resolve) => {
+    if (!navigator.locks) {
+      resolve(true);
+      return;
+    }
+    const hold = () => {
+      resolve(true);
+      return new Promise<void>((end) => {
+        letGo = end;
+      });
+    };
+    navigator.locks
+      .request(ENTRY + name, { signal: AbortSignal.timeout(PATIENCE_MS) }, hold)
+      .catch(() => resolve(false));
+  });
+}
+
+let ownName: string | undefined;
+
+function nameTab(name: string): void {
+  ownName = name;
+  sessionStorage.setItem(OWN_NAME, name);
+  setInterval(() => remove(isOld), LOOK_AGAIN_MS);
+}
+
+/** A tab that was closed, and is opened again from the browser's list, begins anew; so does a new address. */
+const isNewVisit = () =>
+  performance.getEntriesByType('navigation').some((entry) => Reflect.get(entry, 'type') === 'navigate');
+
+/** What was forgotten, or replaced, while it was being packed isn't written any more. */
+let latest = Promise.resolve(false);
+
+async function write(text: string, isLatest: () => boolean): Promise<boolean> {
+  try {
+    const packed = await pack(text);
+    if (!isLatest()) return false;
+    const owner = ownName ?? crypto.randomUUID();
+    if (!ownName) {
+      nameTab(owner);
+      void claim(owner);
+    }
+    const key = `${ENTRY}${owner}.${Date.now()}`;
+    await secureStore.setItem(key, packed);
+    remove((entry) => entry.owner === owner && (entry.key !== key || !isLatest()));
+    return entries().some((entry) => entry.key === key);
+  } catch {
+    return false;
+  }
+}
+
+function watchTheEnd(): void {
+  window.addEventListener('pagehide', () => {
+    if (!ownName) return;
+    sessionStorage.setItem(LEFT, '');
+    // A page that holds on to something can't come back at once by "Back".
+    letGo?.();
+  });
+  window.addEventListener('pageshow', ({ persisted }) => {
+    if (!persisted || !ownName) return;
+    sessionStorage.removeItem(LEFT);
+    void claim(ownName);
+  });
+}
+
+export const tabStore: TabStore = {
+  onHidden(act) {
+    document.addEventListener('visibilitychange', () => {
+      if (document.visibilityState === 'hidden') act();
+    });
+  },
+  onNews(subscribe, act) {
+    const soon = throttle(act, NEWS_MS, { edges: ['trailing'] });
+    for (const use of ['input', 'click']) document.addEventListener(use, soon, { capture: true });
+    subscribe(soon);
+  },
+  keep(text) {
+    const own: Promise<boolean> = write(text, () => latest === own);
+    latest = own;
+    return own.then((isKept) => (latest === own ? isKept : latest));
+  },
+  async find() {
+    try {
+      watchTheEnd();
+      remove(isOld);
+      const name = sessionStorage.getItem(OWN_NAME);
+      const found = maxBy(
+        entries().filter(({ owner }) => owner === name),
+        ({ time }) => time,
+      );
+      const wasReloaded = sessionStorage.getItem(LEFT) !== null;
+      const isOver = wasReloaded && isNewVisit();
+      sessionStorage.removeItem(LEFT);
+      if (!name || !found || !(await claim(name))) return undefined;
+      nameTab(name);
+      if (isOver) tabStore.forget();
+      const packed = isOver ? null : await secureStore.getItem(found.key);
+      return packed ? { text: await unpack(packed), wasReloaded } : undefined;
+    } catch {
+      return undefined;
+    }
+  },
+  forget() {
+    latest = Promise.resolve(false);
+    if (ownName) remove(({ owner }) => owner === ownName);
+  },
+  forgetAll() {
+    latest = Promise.resolve(false);
+    remove(() => true);
+  },
+};

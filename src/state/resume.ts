@@ -1,0 +1,222 @@
+import {
+  type NavigationRoute,
+  NavigationRouteContext,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+} from '@react-navigation/native';
+import { identity, isEmptyObject, omit, pick, pickBy } from 'es-toolkit';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { navigationRef } from '@/app/core/navigation';
+import { anyRecord, filledListOf, flag, record, type Shape, text } from '@/app/core/shapes';
+import { tabStore } from '@/platform/tabStore/tabStore';
+import { selectOwner } from './auth/selectors';
+import { setArrival, setCabinClass, setDeparture } from './booking/actions';
+import type { RootState } from './rootState';
+import { store } from './store';
+import { tripsToKeep } from './trip/keptTrips';
+import { isTripStack, openTripsKept } from './trip/openTrips';
+
+// A browser throws tabs away while their users look elsewhere, and a new version of the app needs a fresh start. So what
+// is open is laid by all the time: its pages, their trips, and what has been entered there. The next start goes on with
+// it, unless it is over by then.
+
+type Pages = PartialState<NavigationState>;
+type Route = NavigationRoute<ParamListBase, string>;
+
+const searchFields = ['from', 'to', 'isFromSuggested', 'cabinClass', 'isCabinClassChosen'] as const;
+
+interface LaidBy {
+  /** Whose session it was. */
+  owner: string;
+  pages: Pages;
+  search: Pick<RootState['booking'], (typeof searchFields)[number]>;
+  openTrips: RootState['openTrips'];
+  /** By page and name. */
+  entries: Record<string, unknown>;
+  /** By the app itself, for a new version. */
+  isRestart: boolean;
+}
+
+/** An earlier version may have laid it by in another shape, which then counts as none. */
+const laidByShape = record({
+  owner: text,
+  pages: record({ routes: filledListOf(anyRecord) }),
+  search: anyRecord,
+  openTrips: anyRecord,
+  entries: anyRecord,
+  isRestart: flag,
+}) as Shape<unknown> as Shape<LaidBy>;
+
+let found: LaidBy | undefined;
+
+/** What pages hold by themselves, by page and name. */
+const readers = new Map<string, () => unknown>();
+
+/**
+ * Lays by what a page holds by itself, and gives what it held before a restart. `read` may say nothing as long as it
+ * doesn't know. Cards, passwords and codes must not come here.
+ */
+export function useKept<Value>(name: string, read: () => Value | undefined): Value | undefined {
+  const id = `${useContext(NavigationRouteContext)?.key} ${name}`;
+  const [before] = useState(() => found?.entries[id] as Value | undefined);
+  const latest = useEffectEvent(() => read() ?? before);
+  useEffect(() => {
+    // Not while it is drawn, which React may do more than once before the page shows.
+    delete found?.entries[id];
+    readers.set(id, () => latest());
+    return () => void readers.delete(id);
+  }, [id]);
+  return before;
+}
+
+/** `useState` for an entry that outlives a restart. `read` is for what a text of JSON doesn't bring back as it was. */
+export function useKeptState<Value>(
+  name: string,
+  initial: () => Value,
+  read: (kept: Value) => Value = identity,
+) {
+  const latest = useRef<Value>(undefined);
+  const before = useKept(name, () => ({ value: latest.current }));
+  const [value, setValue] = useState(() => (before?.value === undefined ? initial() : read(before.value)));
+  latest.current = value;
+  return [value, setValue] as const;
+}
+
+/** For the view around fields whose entries outlive a restart. */
+export const keptEntries = { dataSet: { kept: true } };
+
+/** Pages above the main area that open again. Others ask for a password or a code, or belong to a field. */
+const ABOVE_MAIN = [
+  'NewsDetail',
+  'Webview',
+  'CargoTracking',
+  'ScreenService',
+  'MultiCityBookingAncillaryBaseScreen',
+  'BoardingPassViewer',
+  'AccountPreferencesScreen',
+];
+
+/** What lies above them holds cards, or begins to pay by itself. */
+const WAYS_TO_PAY = ['Payment', 'PaymentMyBooking'];
+const SUCCESS = 'BookingSuccess';
+
+/** Up to the ways to pay. */
+function lastingPages(routes: readonly Route[]): readonly Route[] {
+  const end = routes.findIndex(
+    ({ name }, position) => name === SUCCESS || WAYS_TO_PAY.includes(routes[position - 1]?.name ?? ''),
+  );
+  return end < 0 ? routes : routes.slice(0, end);
+}
+
+/** Their names and what they were opened with: a new version may have others. */
+function pagesIn({ type, index, routes, history }: NavigationState): Pages {
+  const lasting = type === 'stack' ? lastingPages(routes) : routes;
+  return {
+    index: Math.min(index, lasting.length - 1),
+    routes: lasting.map(({ key, name, params, state }) => ({
+      key,
+      name,
+      // Of a stack they say what it was to begin with, and it would begin so once more.
+      params: state ? omit((params ?? {}) as Record<string, unknown>, ['screen', 'params', 'state']) : params,
+      state: state && pagesIn(state as NavigationState),
+    })),
+    // The tabs to which "Back" leads. The side menu, which is in there, too, is closed by then.
+    history: history?.flatMap((entry) => {
+      const { type, key } = entry as { type: string; key?: string };
+      return type === 'route' ? [{ type, key }] : [];
+    }),
+  };
+}
+
+function openPages(): Pages | undefined {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const routes = state?.routes.filter(({ name }) => name === 'DashBoard' || ABOVE_MAIN.includes(name)) ?? [];
+  const hasStarted = routes.some(({ name }) => name === 'DashBoard');
+  return state && hasStarted ? pagesIn({ ...state, routes, index: routes.length - 1 }) : undefined;
+}
+
+const routesIn = ({ routes }: Pages): Pages['routes'] =>
+  routes.flatMap((route) => [route, ...(route.state ? routesIn(route.state as Pages) : [])]);
+
+let latestText = '';
+
+/** Says whether the app can go on with it after a restart. Without a change it needn't be written again. */
+export async function layBy({ isRestart = false, onlyNews = false } = {}): Promise<boolean> {
+  const pages = openPages();
+  if (!pages) return false;
+  const state = store.getState();
+  const open = routesIn(pages);
+  const names = new Set(open.map(({ name }) => name));
+  const keys = new Set(open.map(({ key }) => key));
+  const held = { ...found?.entries, ...Object.fromEntries([...readers].map(([id, read]) => [id, read()])) };
+  const news = JSON.stringify({
+    owner: selectOwner(state),
+    pages,
+    search: pick(state.booking, searchFields),
+    openTrips: tripsToKeep(state.openTrips, names),
+    entries: pickBy(held, (_, id) => keys.has(id.slice(0, id.indexOf(' ')))),
+    isRestart,
+  } satisfies LaidBy);
+  if (onlyNews && news === latestText) return true;
+  latestText = news;
+  return tabStore.keep(news);
+}
+
+/** What was laid by before a session ended or a payment moved is over, and mustn't come back for a moment. */
+function forgetWhatIsOver(): void {
+  let known = store.getState();
+  store.subscribe(() => {
+    const before = known;
+    known = store.getState();
+    const hasEnded = selectOwner(before) && selectOwner(before) !== selectOwner(known);
+    if (!hasEnded && before.payments === known.payments) return;
+    latestText = '';
+    if (hasEnded) tabStore.forgetAll();
+    else tabStore.forget();
+  });
+}
+
+/** Reads what was laid by, for the pages that open later. */
+export async function readLaidBy(): Promise<void> {
+  const kept = await tabStore.find();
+  if (!kept) return;
+  const laidBy = laidByShape(JSON.parse(kept.text));
+  if (!laidBy) return;
+  const isTheirs = !laidBy.owner || laidBy.owner === selectOwner(store.getState());
+  // Whoever loads the page anew wants it new, but wouldn't lose a trip by it.
+  const isWanted = laidBy.isRestart || !kept.wasReloaded || !isEmptyObject(laidBy.openTrips);
+  if (isTheirs && isWanted) found = laidBy;
+}
+
+/** By the app itself, for a new version. */
+export const wasRestarted = () => found?.isRestart === true;
+
+/** Without the stacks of trips that are over. */
+function withoutTrips({ index = 0, routes, history }: Pages, areOpen: RootState['openTrips']): Pages {
+  const left = routes.filter(({ name, state }) => !state || !isTripStack(name) || areOpen[name]);
+  const front = routes[index];
+  return {
+    index: Math.max(0, front ? left.indexOf(front) : 0),
+    routes: left.map((route) =>
+      route.state ? { ...route, state: withoutTrips(route.state as Pages, areOpen) } : route,
+    ),
+    history,
+  };
+}
+
+/** Opens the pages of before, if there were any. From now on, what is open is laid by. */
+export function resume(): boolean {
+  forgetWhatIsOver();
+  tabStore.onNews(store.subscribe, () => void layBy({ onlyNews: true }));
+  tabStore.onHidden(() => void layBy());
+  if (!found) return false;
+  const { pages, openTrips, search } = found;
+  store.dispatch(openTripsKept(openTrips));
+  const { from, to, isFromSuggested, cabinClass, isCabinClassChosen } = search;
+  if (isCabinClassChosen) store.dispatch(setCabinClass(cabinClass));
+  if (from) store.dispatch(setDeparture({ from, isSuggested: isFromSuggested }));
+  if (to) store.dispatch(setArrival({ to }));
+  navigationRef.resetRoot(withoutTrips(pages, store.getState().openTrips));
+  return true;
+}

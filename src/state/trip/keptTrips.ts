@@ -1,0 +1,86 @@
+import { mapValues, pickBy } from 'es-toolkit';
+import { getMoneyByCode } from '@/app/core/money';
+import { like } from '@/app/core/shapes';
+import type { TravelOptionCalendar } from '../booking/types';
+import { type EmptyRecord, isFilled } from '../emptyRecord';
+import type { RootState } from '../rootState';
+import { openReservation } from './openReservation';
+import type { OpenTrip } from './openTrips';
+
+type OpenTrips = RootState['openTrips'];
+
+/** The fares of a busy week are a text of 13 MB. The lists ask again for the days that they don't have. */
+const withoutFares = <Calendar extends TravelOptionCalendar | EmptyRecord | null | undefined>(
+  calendar: Calendar,
+): Calendar =>
+  isFilled<TravelOptionCalendar>(calendar)
+    ? {
+        ...calendar,
+        data: mapValues(calendar.data, () => null),
+        bestDeals: mapValues(calendar.bestDeals, () => null),
+      }
+    : calendar;
+
+/** What an open trip needs to go on after a restart. A form that has been open isn't filled by the account any more. */
+const tripToKeep = ({ booking, myBooking, ...trip }: OpenTrip, hasForms: boolean): OpenTrip => ({
+  ...trip,
+  booking: {
+    ...booking,
+    passengersFormEdited: booking.passengersFormEdited || hasForms,
+    // As good as money, with its PIN.
+    voucher_data: null,
+    travelOptionDeparture: withoutFares(booking.travelOptionDeparture),
+    travelOptionReturn: withoutFares(booking.travelOptionReturn),
+    multiCityBooking: {
+      ...booking.multiCityBooking,
+      travelOptions: booking.multiCityBooking.travelOptions.map(withoutFares),
+    },
+  },
+  myBooking: { ...myBooking, travelOptions: withoutFares(myBooking.travelOptions) },
+});
+
+/** Those that have pages; without these they were given up. */
+export const tripsToKeep = (openTrips: OpenTrips, pages: ReadonlySet<string>): OpenTrips =>
+  mapValues(
+    pickBy(openTrips, (_, stack) => pages.has(stack)),
+    (trip) => trip && tripToKeep(trip, pages.has('PassengerInfo')),
+  );
+
+/** A trip that is booked, or whose payment has begun: home says what has become of it. */
+const isOver = (trip: OpenTrip, payments: RootState['payments']) =>
+  trip.booking.final ||
+  (trip.payment.payment !== null && !openReservation(trip)) ||
+  payments.some(
+    ({ id, tripId }) => id === trip.payment.paymentId || (tripId && tripId === trip.booking.tripId),
+  );
+
+/** Nobody waits any more for what was asked before the restart. */
+const withoutQuestions = ({ booking, service, checkIn, ...trip }: OpenTrip): OpenTrip => ({
+  ...trip,
+  booking: { ...booking, findFlightLoading: false, isFetchingCityPairs: false, voucher_loading: false },
+  service: {
+    ...service,
+    loadingSeatMap: false,
+    awaitedSeatMaps: 0,
+    multiCityBooking: { ...service.multiCityBooking, loadingSeats: false },
+  },
+  checkIn: { ...checkIn, boardingPass_load: false },
+});
+
+/** Those that can go on. One that doesn't look like a trip of today, which begins as `initial`, counts as none. */
+export function readKeptTrips(
+  kept: OpenTrips,
+  payments: RootState['payments'],
+  initial: OpenTrip,
+): OpenTrips {
+  const read = mapValues(kept, like(initial));
+  return mapValues(
+    pickBy(read, (trip) => trip !== undefined && !isOver(trip, payments)),
+    (trip) =>
+      trip && {
+        ...withoutQuestions(trip),
+        // A text can't hold how money is written.
+        formatMoney: getMoneyByCode(trip.formatMoney?.code, trip.formatMoney?.format) ?? null,
+      },
+  );
+}
