@@ -152,7 +152,7 @@ test('what closes a booking with names in it asks first, over their page, and no
   for (const goHome of waysHome) {
     await goHome();
     await expect(question).toBeVisible();
-    await page.getByRole('button', { name: 'No', exact: true }).click();
+    await page.getByRole('button', { name: 'Stay' }).click();
     await expect(question).toBeHidden();
     await expect(name).toBeInViewport();
     await expect(name).toHaveValue('Lan');
@@ -166,14 +166,14 @@ test('what closes a booking with names in it asks first, over their page, and no
     .click();
   await app.button('Find flights').click();
   await expect(question).toBeVisible();
-  await page.getByRole('button', { name: 'No', exact: true }).click();
+  await page.getByRole('button', { name: 'Stay' }).click();
   await expect(question).toBeHidden();
   for (const _ of ['destination', 'destinations']) await page.goBack();
   await expect(name).toBeInViewport();
   await expect(name).toHaveValue('Lan');
 
   await app.openFromMenu('Book a flight');
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await expect(app.button('Search flights')).toBeInViewport();
 });
 

@@ -110,7 +110,7 @@ test('a wish that can’t be met is told and left out; the way back leads throug
   await page.goBack();
   await expect(page.getByText(/\| 15:40-/)).toBeVisible();
   await page.goBack();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await expect(app.button('Search flights')).toBeVisible();
 });
 

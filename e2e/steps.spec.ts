@@ -228,10 +228,10 @@ test('who looks at chosen flights again goes back to where they were, and leaves
   await page.goBack();
   await expect(outbound).toBeInViewport();
   await page.goBack();
-  await app.button('No').click();
+  await app.button('Stay').click();
   await expect(outbound).toBeInViewport();
   await app.button('Back').last().click();
-  await app.button('Yes').click();
+  await app.button('Leave').click();
   await expect(app.button('Search flights')).toBeInViewport();
 });
 

@@ -111,6 +111,33 @@ test('who pays at a counter takes the code along, finds it again, and hears when
   expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ hold: null, cancellation: null });
 });
 
+test('a bag that is paid at a counter is kept until the same time wherever the traveller looks, with its code', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ seats: true, fare: 'Light' });
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  await addBag(app);
+  await app.goOn();
+  await new PaymentStep(app, page).accept();
+  await choose(app, 'Cash at a counter');
+  await expect(page.locator('iframe')).toBeVisible();
+  await app.button('Back').click();
+  await app.button('Leave').click();
+  const message = page.getByRole('dialog').getByText(`What you have added to booking ${locator} is kept`);
+  const text = await message.innerText();
+  await app.button('Close').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByText(text)).toBeVisible();
+  await page.getByRole('link', { name: 'Show the code' }).click();
+  await expect(page.locator('iframe')).toBeVisible();
+  const [, until = ''] = /until (.*?)\. /.exec(text) ?? [];
+  await app.openHome();
+  await expect(page.getByText(`You have until ${until}.`)).toBeVisible();
+});
+
 test('a bag whose payment is left by the house is taken out again, and the traveller reads it', async ({
   app,
   page,

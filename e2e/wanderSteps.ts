@@ -299,7 +299,7 @@ const searchInVain = (isGivenUp: boolean): Step => ({
       const answer = isGivenUp ? sandbox.hold(path) : () => {};
       await app.button('Find flights').click();
       // Flights that are found would take the place of the booking.
-      await app.button('Yes').click();
+      await app.button('Leave').click();
       if (!isGivenUp) await app.button('Close').last().click();
       for (const _ of ['destination', 'destinations']) await page.goBack();
       answer();

@@ -86,6 +86,7 @@ export { BookingSuccessfulTitleModule } from '@/features/payment/success/Booking
 export { CardInfoReservations } from '@/features/payment/success/CardInfoReservations';
 export { DetailPriceBooking } from '@/features/payment/success/DetailPriceBooking';
 export { InfoPassengerPayment } from '@/features/payment/success/InfoPassengerPayment';
+export { PaymentCode } from '@/features/payment/waiting/PaymentCode';
 export { WaitingPayments } from '@/features/payment/waiting/WaitingPayments';
 export { ScreenService } from '@/features/services/frame/ScreenService';
 export { TabService } from '@/features/services/frame/TabService';

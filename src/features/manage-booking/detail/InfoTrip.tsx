@@ -107,6 +107,7 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
     buyAncillariesEnabled: rules.buyAncillariesEnabled && hasServiceList && journeys.length > 0,
   };
 
+  const PaymentCode = findModule('PaymentCode');
   const { editJourneyEnabled, checkInEnabled, buyAncillariesEnabled } = offered;
   const hasActions =
     flows[typeCall].isForServices || editJourneyEnabled || checkInEnabled || buyAncillariesEnabled;
@@ -138,6 +139,7 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
       onPressPaymentNow={rules.payNowEnabled ? () => void actions.payNow() : undefined}
       moduleProps={modulesFor(reservation, rules, actions.changeJourney)}
     >
+      {PaymentCode && <PaymentCode navigation={navigation} />}
       <UnpaidExtras />
       {flows[typeCall].isForServices ? (
         <PageAction

@@ -34,6 +34,7 @@ export const paymentFeature: Feature = {
     HistoryFlightSuccessTitle: SuccessTitle,
     ReservationInfomation: fromTripScript('CardInfoReservations'),
     FareDetails: fromTripScript('DetailPriceBooking'),
+    PaymentCode: fromTripScript('PaymentCode'),
     WaitingPayments: fromTripScript('WaitingPayments'),
     ModuleInfoPassengerPayment: fromTripScript('InfoPassengerPayment'),
   },

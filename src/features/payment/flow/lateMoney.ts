@@ -53,16 +53,24 @@ function codeTextFor(payment: PaymentRecord): string {
   return subjectOf(payment) === 'extras' ? 'extras_by_code' : 'balance_by_code';
 }
 
+/** By when to pay with the code for a counter, if there is one. */
+export function describeCode(payment: PaymentRecord): string | undefined {
+  const code = payment.stage === 'open' && codeOf(payment);
+  return code
+    ? format(translate(codeTextFor(payment)), payment.booking?.locator ?? '', timeOf(code.until))
+    : undefined;
+}
+
 /** In words, what has become of a payment whose page was left; nothing where the traveller has lost nothing. */
 export function describePayment(payment: PaymentRecord): string | undefined {
   const { stage, booking } = payment;
   const subject = subjectOf(payment);
-  const code = codeOf(payment);
-  const say = (key: string) => format(translate(key), booking?.locator ?? '', timeOf(code?.until));
+  const say = (key: string) => format(translate(key), booking?.locator ?? '');
   const isFree = subjectOfAttempt(payment) === 'change';
   if (stage === 'paid') return say(isFree ? 'change_done' : 'payment_arrived');
   if (isFree) return stage === 'givenBack' ? say('change_undone') : undefined;
-  if (code && stage === 'open') return say(codeTextFor(payment));
+  const byCode = describeCode(payment);
+  if (byCode) return byCode;
   if (subject === 'trip') {
     if (stage === 'givenBack') return say('nothing_booked');
     // Why it isn't cancelled has been told.

@@ -15,7 +15,7 @@ import { isWaiting, type PaymentRecord, paymentInPlay } from '@/state/payment/re
 import { refreshPayment, settlePayment } from '@/state/payment/settlePayment';
 import type { RootState } from '@/state/rootState';
 import { backToBooking } from './backToBooking';
-import { expectMoney } from './lateMoney';
+import { describeCode, expectMoney } from './lateMoney';
 import { flightText } from './MoveNotice';
 import { isAllBooked, showSuccess } from './showSuccess';
 
@@ -58,7 +58,9 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
     if (now.remainingAmount <= before.remainingAmount) return;
     // There it can be paid in any way, or taken out again.
     backToBooking(navigation);
-    tellOwed(getState(), changed);
+    const byCode = settled && describeCode(settled);
+    if (byCode) showAlert(byCode);
+    else tellOwed(getState(), changed);
   }
 
   useWhileSeen(() => {

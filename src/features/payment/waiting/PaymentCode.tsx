@@ -1,0 +1,32 @@
+import { StyleSheet } from 'react-native';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { Dimensions } from '@/app/core/theme/dimensions';
+import { translate } from '@/app/core/translation';
+import { useTimely } from '@/app/hooks/useTimely';
+import { useAppSelector } from '@/state/hooks';
+import { codeOf, paymentInPlay } from '@/state/payment/records';
+import { Card } from '@/ui/Card';
+import { AppText } from '@/ui/text/AppText';
+import { Link } from '@/ui/text/Link';
+import { describeCode } from '../flow/lateMoney';
+
+/** In the booking itself, what home and the message after paying say, too: by when to pay with which code. */
+export function PaymentCode({ navigation }: { navigation?: AnyNavigation }) {
+  const payment = useAppSelector(paymentInPlay);
+  const text = useTimely(() => payment && describeCode(payment));
+  const code = payment && codeOf(payment);
+  if (!text || !code) return null;
+  return (
+    <Card style={styles.card}>
+      <AppText>{text}</AppText>
+      <Link
+        text={translate('show_payment_code')}
+        onPress={() => NavigationService.navigate('Webview', { url: code.page }, navigation)}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 4, margin: Dimensions.paddingDefault, marginBottom: 0, padding: Dimensions.paddingDefault },
+});
