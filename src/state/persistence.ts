@@ -1,11 +1,12 @@
 import { createAction, type Reducer, type Store, type UnknownAction } from '@reduxjs/toolkit';
-import { isEqual, isNil, pick } from 'es-toolkit';
+import { isEqual, mapValues, pick, pickBy } from 'es-toolkit';
 import {
   onSignInRemembered,
   rememberedSignIn,
   type SignIn,
   takeOverSignIn,
 } from '@/app/core/firebaseSession';
+import { anyRecord, flag, listOf, mapOf, partial, record, type Shape, text } from '@/app/core/shapes';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { otherTabs } from '@/platform/otherTabs/otherTabs';
 import { secureStore } from '@/platform/secureStore/secureStore';
@@ -22,60 +23,39 @@ const SESSION_KEY = 'session';
 /** Payments that have come to no end: they name a booking and its traveller. */
 const PAYMENTS_KEY = 'payments';
 
-/** To be raised when a kept field changes its meaning: what an older app has kept then counts as none. */
-const VERSION = 1;
-
 type KeptState = { [Slice in 'auth' | 'system' | 'flightStatus']?: Partial<RootState[Slice]> };
-
-type Check = (value: unknown) => boolean;
-const isText: Check = (value) => typeof value === 'string';
-const isSwitch: Check = (value) => typeof value === 'boolean';
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
-/** A record whose members, where it has them, fit. */
-const having =
-  (members: Record<string, Check>): Check =>
-  (value) =>
-    isRecord(value) &&
-    Object.entries(members).every(([name, fits]) => isNil(value[name]) || fits(value[name]));
-
-const isCurrency: Check = (value) => value === null || having({ code: isText, format: isText })(value);
 
 /** Of the profile only what the start shows: the rest is loaded anew. */
 const nameFields = ['userId', 'email', 'displayName', 'firstName', 'middleName', 'lastName'] as const;
-
-const isFlight = having({ ident: isText, flightCode: isText, departureTime: isText, arrivalTime: isText });
 
 /**
  * What survives a restart, but for the token, which is a secret and kept apart. Each field is checked when it
  * comes back: a wrong one could keep the app from starting at every launch.
  */
 const keptFields = {
-  auth: { fingerprintFace: isSwitch },
+  auth: { fingerprintFace: flag },
   system: {
-    language: isText,
-    fallbackLanguageCode: isText,
-    currency: isCurrency,
-    currencySelectedByUser: isSwitch,
-    mode: isText,
-    firstInstall: isSwitch,
-    serverlessConfigs: having({ enabled: isSwitch, baseUrl: isText }),
-    shownOnboarding: isSwitch,
+    language: text,
+    fallbackLanguageCode: text,
+    currency: record({ code: text }, { format: text }),
+    currencySelectedByUser: flag,
+    mode: text,
+    firstInstall: flag,
+    serverlessConfigs: partial({ enabled: flag, baseUrl: text }),
+    shownOnboarding: flag,
   },
   flightStatus: {
-    flightStatus: (value) => Array.isArray(value) && value.every(isFlight),
-    departure: isText,
-    arrival: isText,
+    flightStatus: listOf(partial({ ident: text, flightCode: text, departureTime: text, arrivalTime: text })),
+    departure: text,
+    arrival: text,
   },
-} satisfies { [Slice in keyof KeptState]-?: { [Field in keyof RootState[Slice]]?: Check } };
+} satisfies { [Slice in keyof KeptState]-?: { [Field in keyof RootState[Slice]]?: Shape<unknown> } };
 
 /** The fields of a slice that are kept from one launch to the next, as far as they still fit. */
-const fitting = (slice: unknown, checks: Record<string, Check>) =>
-  Object.fromEntries(
-    Object.entries(checks).flatMap(([name, fits]) =>
-      isRecord(slice) && fits(slice[name]) ? [[name, slice[name]]] : [],
-    ),
+const fitting = (slice: unknown, shapes: Record<string, Shape<unknown>>) =>
+  pickBy(
+    mapValues(shapes, (shape, name) => shape(anyRecord<Record<string, unknown>>(slice)?.[name])),
+    (value) => value !== undefined,
   );
 
 const pickKept = ({ auth, system, flightStatus }: Record<keyof KeptState, unknown>): KeptState => ({
@@ -84,11 +64,10 @@ const pickKept = ({ auth, system, flightStatus }: Record<keyof KeptState, unknow
   flightStatus: fitting(flightStatus, keptFields.flightStatus),
 });
 
-/** What an older app wrote, or what was damaged, counts as none. */
-function readState(text: string): KeptState {
+/** What was damaged counts as none. */
+function readState(kept: string): KeptState {
   try {
-    const { version, ...state } = JSON.parse(text);
-    return version === VERSION ? pickKept(state) : {};
+    return pickKept(JSON.parse(kept));
   } catch {
     return {};
   }
@@ -121,19 +100,19 @@ interface KeptSession {
   hasEndedUnasked?: boolean;
 }
 
-const isSession = having({
-  token: isText,
-  owner: isText,
-  infoUser: having(Object.fromEntries(nameFields.map((name) => [name, isText]))),
-  signIn: (value) => isRecord(value) && Object.values(value).every(isText),
+const sessionShape = partial({
+  token: text,
+  owner: text,
+  infoUser: partial(Object.fromEntries(nameFields.map((name) => [name, text]))),
+  signIn: mapOf(text),
+  hasEndedUnasked: flag,
 });
 
 const noSession: KeptSession = { token: '', owner: '', infoUser: {}, signIn: {} };
 
-function parseSession(text: string): KeptSession {
+function parseSession(kept: string): KeptSession {
   try {
-    const session = JSON.parse(text);
-    return isSession(session) ? { ...noSession, ...session } : noSession;
+    return { ...noSession, ...sessionShape(JSON.parse(kept)) };
   } catch {
     return noSession;
   }
@@ -165,13 +144,15 @@ async function readKept(): Promise<KeptState> {
   return readState(stored);
 }
 
-const isPayment = (value: unknown): value is PaymentRecord =>
-  isRecord(value) &&
-  [value.id, value.stage, value.purpose, value.owner].every(isText) &&
-  Array.isArray(value.attempts) &&
-  isRecord(value.before) &&
-  isText(value.before.contents) &&
-  (isNil(value.booking) || having({ locator: isText, firstName: isText, lastName: isText })(value.booking));
+const booked = record({ locator: text, firstName: text, lastName: text });
+const paymentShape = record({
+  ...{ id: text, stage: text, purpose: text, owner: text },
+  attempts: listOf(anyRecord),
+  before: record({ contents: text }),
+  // A new trip has none until an answer names it.
+  booking: (received) => (received === undefined ? null : booked(received)),
+});
+const isPayment = (received: unknown): received is PaymentRecord => paymentShape(received) !== undefined;
 
 async function readPayments(): Promise<PaymentRecord[]> {
   try {
@@ -225,7 +206,7 @@ export function persist(store: Store<RootState>): Persistor {
 
   async function write(): Promise<void> {
     isScheduled = false;
-    const text = JSON.stringify({ version: VERSION, ...pickKept(store.getState()) });
+    const text = JSON.stringify(pickKept(store.getState()));
     // The end of a session, or its beginning, comes first, also when the app is closed right now.
     await writeSession();
     await writePayments();

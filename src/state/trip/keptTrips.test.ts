@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { paymentsRestored } from '../payment/records';
+import type { RootState } from '../rootState';
+import { createAppStore } from '../store';
+import { tripsToKeep } from './keptTrips';
+import { type OpenTrip, openTripsKept } from './openTrips';
+
+const { booking, service, payment, myBooking, checkIn } = createAppStore({ effects: [] }).getState();
+const trip: OpenTrip = {
+  ...{ service, payment, myBooking, checkIn, formatMoney: null, checkInSteps: [] },
+  booking: { ...booking, tripId: 'ours', promotion: false },
+};
+
+/** As it comes back from a text, into a store where a payment for the trip "paid for" waits. */
+function restart(changes: object): RootState['openTrips'] {
+  const store = createAppStore({ effects: [] });
+  const begun = { id: 'p', tripId: 'paid for', attempts: [] } as unknown as RootState['payments'][number];
+  store.dispatch(paymentsRestored([begun]));
+  const kept = tripsToKeep({ Booking: { ...trip, ...changes } }, new Set(['Booking']));
+  store.dispatch(openTripsKept(JSON.parse(JSON.stringify(kept))));
+  return store.getState().openTrips;
+}
+
+test('a trip goes on after a restart, with what is new since, and waits for no answer of before', () => {
+  const { nonCombinableFares: _, ...older } = trip.booking;
+  const { Booking } = restart({
+    booking: older,
+    service: { ...service, awaitedSeatMaps: 1, loadingSeatMap: true },
+  });
+  expect(Booking?.booking).toMatchObject({ promotion: false, nonCombinableFares: [] });
+  expect(Booking?.service).toEqual(service);
+});
+
+test.each([
+  ['is booked', { booking: { ...trip.booking, final: true } }],
+  ['has a payment that was begun', { booking: { ...trip.booking, tripId: 'paid for' } }],
+  ['has been paid', { payment: { ...payment, payment: { data: {} } } }],
+  ['looks otherwise than one of today', { booking: { ...trip.booking, passengers: 'Lan' } }],
+])('one that %s doesn’t come back', (_, changes) => {
+  expect(restart(changes)).toEqual({});
+});
+
+test('neither does one without pages: it was given up', () => {
+  expect(tripsToKeep({ Booking: trip }, new Set(['Home']))).toEqual({});
+});
