@@ -115,10 +115,8 @@ const writeProfile: Step = {
   can: ({ who }) => who !== undefined,
   async take({ who }, app) {
     await openMenu(app);
-    await app
-      .button(new RegExp(`${who} `))
-      .last()
-      .click();
+    const menu = app.page.getByRole('dialog', { name: 'Menu' });
+    await menu.getByRole('button', { name: new RegExp(`${who} `) }).click();
     await app.button('Add a travel profile').last().click();
     await new PassengerStep(app, app.page).textField('First name', 1).fill(`${who}'s`);
   },

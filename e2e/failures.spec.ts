@@ -51,7 +51,8 @@ test.describe('signed in', () => {
     const account = await sandbox.account();
     const { locator } = sandbox.book({ owner: account.email });
     const trip = app.button(`Details: ${locator}`);
-    const fail = (path: string) => sandbox.answer({ path, status: 500, times: 1 });
+    // What an account holds is asked for once more by itself.
+    const fail = (path: string) => sandbox.answer({ path, status: 500, times: 2 });
     await app.open();
     await app.logIn(account);
     await expect(app.button(/^My account: /)).toBeVisible();

@@ -32,7 +32,11 @@ export function Loaded<Data>({ data, problem, onRetry, children }: Props<Data>) 
       </>
     );
   }
-  if (problem) return <Notice text={problem} action={translate('try')} onPress={onRetry} />;
+  if (problem) {
+    return (
+      <Notice text={problem} action={translate('try')} onPress={onRetry} backgroundColor="transparent" />
+    );
+  }
   return <ActivityIndicator backgroundColor="transparent" />;
 }
 

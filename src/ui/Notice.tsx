@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ColorValue, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Button } from './buttons/Button';
@@ -13,14 +13,23 @@ interface Props {
   /** What the traveller can do about it. */
   action?: string;
   onPress?: () => void;
+  /** That of a page, where there is none below. */
+  backgroundColor?: ColorValue;
   /** Other ways on. */
   children?: ReactNode;
 }
 
 /** Fills a page or a list that has nothing to show, with the way on where there is one. */
-export function Notice({ text, icon, action, onPress, children }: Props) {
+export function Notice({
+  text,
+  icon,
+  action,
+  onPress,
+  backgroundColor = Colors.defaultBackground,
+  children,
+}: Props) {
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { backgroundColor }]}>
       {icon && <Icon name={icon} size={GLYPH} color={Colors.grayMedium} />}
       <AppText style={styles.text}>{text}</AppText>
       {action && <Button title={action} onPress={onPress} />}
@@ -38,7 +47,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: Dimensions.paddingMedium,
     padding: Dimensions.paddingMedium,
-    backgroundColor: Colors.defaultBackground,
   },
   text: { textAlign: 'center', color: Colors.gray },
 });
