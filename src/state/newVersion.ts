@@ -1,5 +1,6 @@
 import { NavigationService } from '@/app/core/navigation';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
+import { waitingPayments } from './payment/records';
 import { layBy, wasRestarted } from './resume';
 import { persistor, store } from './store';
 
@@ -12,12 +13,16 @@ const startedAt = Date.now();
 
 /** Whether nothing would be lost by it: what stands in some fields isn't laid by, and who is paying stays there. */
 function losesNothing(): boolean {
-  const { main, modal, payments, openTrips } = store.getState();
+  const state = store.getState();
+  const { main, modal, payments, openTrips } = state;
   const isRepeated = wasRestarted() && Date.now() - startedAt < RESTART_PAUSE_MS;
   const isBusy = main.loading || modal.modal.status;
   const isHome = NavigationService.getCurrentRoute()?.name === 'Home';
+  // Somebody else's payments wait for their owner, whatever version that is in.
   const isPaying =
-    payments.length > 0 || (!isHome && Object.values(openTrips).some((trip) => trip?.payment.payment));
+    payments.some(({ stage }) => stage === 'sent') ||
+    waitingPayments(state).length > 0 ||
+    (!isHome && Object.values(openTrips).some((trip) => trip?.payment.payment));
   return !isRepeated && !isBusy && !isPaying && !laterScripts.holdEntries();
 }
 

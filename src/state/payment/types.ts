@@ -124,6 +124,7 @@ export interface PaymentState {
   /** A `FeeQuoteStatus`, the status code of a refused quotation, or nothing when no answer came. */
   statusGetProcessingFee?: number;
   paymentStatusAurel: boolean;
+  // Nothing in the app reads the next four, nor the last field: where a payment stands is in `payments`.
   paymentSuccessQRCode: boolean;
   paymentSuccessDepit: boolean;
   paymentThirdPartySuccess: boolean;

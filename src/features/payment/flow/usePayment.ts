@@ -312,7 +312,14 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   useWhileSeen(() =>
     expectMoney(store, async (earlier) => {
       if (earlier.stage !== 'paid') tellPayment(earlier);
-      else if (await isAllBooked(earlier, store, typeCall)) succeed();
+      // Whoever presses "Confirm" right now finds it out by that.
+      if (earlier.stage !== 'paid' || hasSent.current) return;
+      // Once the booking is read there is nothing left to pay, for which the page would close.
+      hasSent.current = true;
+      setPhase('paying');
+      const isDone = await isAllBooked(earlier, store, typeCall);
+      hasSent.current = isDone;
+      setPhase(isDone ? 'paid' : 'open');
     }),
   );
 
