@@ -96,6 +96,31 @@ test('who hears nothing after paying for a held booking soon sees that it is pai
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
 });
 
+test('whose choice takes the place of a seat that somebody else has paid meanwhile reads so first', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ seats: true });
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  await addBag(app);
+  await app.button(/^Seats/).click();
+  await takeFreeSeat(page);
+  await app.goOn();
+  const payment = new PaymentStep(app, page);
+  await payment.chooseCard(GOOD_CARD);
+
+  const [booking] = structuredClone(sandbox.reservations());
+  const [seat] = booking?.seatSelections ?? [];
+  if (seat) seat.seatMapCell.rowIdentifier = '77';
+  sandbox.answer({ path: '/mobile/reservations', method: 'GET', body: { data: booking } });
+  await app.button('Confirm').click();
+  await expect(page.getByText(/^Somebody else has chosen this/)).toContainText(/Seat: 77/);
+  await app.button('Close').click();
+  expect(sandbox.requests(PAYMENT)).toHaveLength(0);
+});
+
 test('whose seat is sold before it is paid for keeps the booking as it was, and takes another one', async ({
   app,
   page,

@@ -18,6 +18,8 @@ const english = {
   article_not_found: 'This article is no longer here.',
   open_place: 'Open {0}',
   open_page_outside: 'Nothing to see? Open the page in your browser.',
+  choice_replaces:
+    'Somebody else has chosen this for the booking meanwhile. What you have chosen takes its place, and it isn’t paid back. Please look at the price, and confirm once more if that is what you want:',
   payment_price_known: 'We now know the full price. Please check it and confirm once more.',
   payment_without_answer:
     'No answer came back. Your booking and payment may have gone through all the same. The confirmation comes by e-mail: please look there before you pay again.',
@@ -222,6 +224,8 @@ const vietnamese: Record<OwnTextKey, string> = {
   article_not_found: 'Bài viết này không còn nữa.',
   open_place: 'Mở {0}',
   open_page_outside: 'Không thấy gì? Mở trang trong trình duyệt.',
+  choice_replaces:
+    'Trong lúc đó, có người khác đã chọn dịch vụ sau cho đặt chỗ này. Lựa chọn của bạn sẽ thay thế, và số tiền đã trả không được hoàn lại. Vui lòng xem lại giá và xác nhận lần nữa nếu bạn đồng ý:',
   payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
   payment_without_answer:
     'Không nhận được phản hồi. Đặt chỗ và thanh toán của bạn có thể vẫn thành công. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi thanh toán lại.',

@@ -10,6 +10,7 @@ import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { openStep } from '@/features/common/bookingSteps/openStep';
+import { describeGivenUp } from '@/features/common/services/givenUp';
 import { selectOwner } from '@/state/auth/selectors';
 import type { PaymentMethodRecord } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
@@ -29,7 +30,9 @@ import {
 import { refreshPayment } from '@/state/payment/settlePayment';
 import { FeeQuoteStatus, type PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
+import { wishesIn } from '@/state/trip/journeys';
 import { readAgain } from '@/state/trip/readAgain';
+import { without } from '@/state/trip/wishes';
 import { useAsk } from '@/state/useAsk';
 import { backToBooking } from './backToBooking';
 import { flowOf } from './flowOf';
@@ -253,6 +256,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   const lookAgain = useCallback(async (): Promise<'open' | 'paid' | 'changed' | 'outdated'> => {
     const shown = selectAmountDue(getState(), typeCall);
     const before = reservationInPlay(getState(), typeCall);
+    const { givenUp } = wishesIn(getState());
     // An earlier payment may have been made meanwhile.
     const earlier = paymentInPlay(getState());
     const refreshed =
@@ -268,6 +272,11 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     if (before && now && isOutdated(getState(), typeCall, before, now)) {
       showAlert(format(translate('booking_changed_meanwhile'), now.locator));
       return 'outdated';
+    }
+    const replaced = describeGivenUp(without(wishesIn(getState()).givenUp, givenUp));
+    if (replaced.length) {
+      showAlert([translate('choice_replaces'), ...replaced].join('\n'));
+      return 'changed';
     }
     return (await isPriceSeen(shown)) ? 'open' : 'changed';
   }, [getState, typeCall, store, isPriceSeen]);
