@@ -1,13 +1,17 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
+import { backendClients } from '@/app/core/clients';
 import { translate } from '@/app/core/translation';
 import { getHistoryFlight } from './auth/actions';
+import { fetch_destination_request } from './destination/actions';
 import { answerTo, isFailure } from './effects';
 import { search_flight_status } from './flightStatus/actions';
 import { fetchPayment } from './payment/actions';
+import type { RootState } from './rootState';
 import { getAncillary } from './service/actions';
 import { chooseFlight } from './sharedActions';
-import { connectTestBackend } from './testBackend';
+import { getNotifications } from './system/actions';
+import { actAs, connectTestBackend } from './testBackend';
 
 const backend = await connectTestBackend();
 vi.spyOn(console, 'warn').mockImplementation(() => undefined);
@@ -38,4 +42,39 @@ test.each<[string, unknown, UnknownAction]>([
   expect(isFailure(await answerTo(backend.store.dispatch(action)))).toBe(true);
   const { modal } = backend.store.getState().modal;
   if (modal.status) expect(modal.content).toBe(translate('load_data_fail'));
+});
+
+const place = { departureAirport: 'DAD', currencyCode: 'USD', tripType: 0 } as const;
+
+test.each<[string, UnknownAction, (state: RootState) => unknown[]]>([
+  ['/mobile/destinations', fetch_destination_request(place), ({ destination }) => destination.data],
+  [
+    '/mobile/flightStatuses',
+    search_flight_status({ FlightCode: '', Departure: '2026-12-22', Origin: 'DAD', Destination: 'SGN' }),
+    ({ flightStatus }) => flightStatus.flightStatus,
+  ],
+  [
+    '/mobile/pushNotifications',
+    getNotifications({ playerId: 'p', page: 1, limit: 15 }),
+    ({ system }) =>
+      system.notifications.flatMap(({ data }) => data.map(({ notificationId }) => notificationId)),
+  ],
+  ['/mobile/users/trips', getHistoryFlight(), ({ auth }) => auth.historyFlight],
+])('records of %s that nobody can use cost themselves alone', async (path, action, shown) => {
+  const { sandbox, store } = backend;
+  const { email } = await sandbox.account();
+  sandbox.book({ owner: email });
+  actAs(email);
+  await answerTo(store.dispatch(action));
+  const asked = sandbox.requests(path).at(-1);
+  const { Authorization } = backendClients.sls.defaults.headers.common;
+  const url = `${sandbox.url}${path}?${new URLSearchParams(asked?.query as Record<string, string>)}`;
+  const { data } = await (await fetch(url, { headers: { Authorization: String(Authorization) } })).json();
+  const all = shown(store.getState());
+  expect(all).not.toEqual([]);
+
+  const wrong = Object.fromEntries(Object.keys(data[0]).map((name) => [name, 704]));
+  sandbox.answer({ path, body: { data: [null, {}, wrong, ...data] } });
+  await answerTo(store.dispatch(action));
+  expect(shown(store.getState())).toEqual(all);
 });

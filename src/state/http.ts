@@ -54,12 +54,9 @@ export function usable<Received, Read>(
   return found;
 }
 
-/** A backend's list of records. One that is `null` is none. */
-const recordsOf = (answer: unknown) => withoutNulls(listIn(answer as unknown[])) as unknown[];
-
-/** The same, with each record read by itself. */
+/** A backend's list, each record read by itself. One that is `null` is none. */
 export const readRecords = <Read>(answer: unknown, read: Shape<Read>): Read[] =>
-  usable(recordsOf(answer), read);
+  usable(withoutNulls(listIn(answer as unknown[])) as unknown[], read);
 
 /**
  * Sends a request that both backends know, in the form of the one that is switched on. The older API's
@@ -71,27 +68,21 @@ export function call<Wire, T>(forms: {
   api: Send<T>;
 }): Promise<T>;
 export function call<T>(forms: { sls: Send<T>; api: Send<T> }): Promise<T>;
-export function call(forms: Forms): Promise<unknown> {
-  return send(forms, (answer) => answer);
-}
-
-/** The same for what is answered by a list. */
-export function callForList<Wire, T>(forms: {
-  sls: Send<Wire[]>;
-  adapt: (answer: Wire[]) => T[];
-  api: Send<T[]>;
-}): Promise<T[]>;
-export function callForList<T>(forms: { sls: Send<T[]>; api: Send<T[]> }): Promise<T[]>;
-export function callForList(forms: Forms): Promise<unknown> {
-  return send(forms, (answer) => recordsOf(answer));
+export async function call({ sls, adapt, api }: Forms): Promise<unknown> {
+  if (!App.serverlessEnabled) return (await api(backendClients.api)).data?.data;
+  const answer = (await sls(backendClients.sls)).data?.data;
+  return adapt ? adapt(answer) : answer;
 }
 
 /** The longest wait for what fills a page: it then says so, and asks anew. */
 export const PAGE_LIMIT = { timeout: 20_000 };
 
+const sending = (request: string | Send<unknown>): Send<unknown> =>
+  typeof request === 'string' ? (client) => client.get(request, PAGE_LIMIT) : request;
+
 /**
  * Reads a list of records that both backends know, each record by itself. `read` gets the older API's form; `adapt` makes
- * it from the serverless one where the two differ.
+ * it from the serverless one where the two differ. An address stands for the request that reads it.
  */
 export async function callForRecords<Wire, Read>({
   sls,
@@ -99,15 +90,15 @@ export async function callForRecords<Wire, Read>({
   api,
   read,
 }: {
-  sls: string;
+  sls: string | Send<unknown>;
   adapt?: (record: Wire) => unknown;
-  api: string;
+  api: string | Send<unknown>;
   read: Shape<Read>;
 }): Promise<Read[]> {
   const answer = await call<unknown, unknown>({
-    sls: (client) => client.get(sls, PAGE_LIMIT),
+    sls: sending(sls),
     adapt: (received) => (adapt ? readRecords(received, adapt as Shape<unknown>) : received),
-    api: (client) => client.get(api, PAGE_LIMIT),
+    api: sending(api),
   });
   return readRecords(answer, read);
 }
@@ -117,12 +108,6 @@ interface Forms {
   // biome-ignore lint/suspicious/noExplicitAny: each caller knows what it adapts
   adapt?: (answer: any) => unknown;
   api: Send<unknown>;
-}
-
-async function send({ sls, adapt, api }: Forms, read: (answer: unknown) => unknown): Promise<unknown> {
-  if (!App.serverlessEnabled) return read((await api(backendClients.api)).data?.data);
-  const answer = read((await sls(backendClients.sls)).data?.data);
-  return adapt ? adapt(answer) : answer;
 }
 
 type QueryValue = string | number | boolean | null | undefined;

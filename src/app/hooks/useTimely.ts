@@ -18,3 +18,8 @@ export function useTimely<Value>(read: () => Value): Value {
   });
   return shown;
 }
+
+const MINUTE = 60_000;
+
+/** The present minute, for what is worked out from it. */
+export const useNow = (): number => useTimely(() => Math.floor(Date.now() / MINUTE)) * MINUTE;

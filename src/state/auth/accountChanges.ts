@@ -5,12 +5,13 @@ import { refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser, isWayInto } from '@/app/core/firebaseSession';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { SETTING } from '@/app/core/settings';
+import { anyRecord } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import { biometrics } from '@/platform/biometrics/biometrics';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { identity } from '@/platform/identity/identity';
 import { tellAnd } from '../effects';
-import { call, type Enveloped, listIn, path } from '../http';
+import { call, type Enveloped, path, readRecords } from '../http';
 import { orFindOut } from '../lostAnswer';
 import {
   addEmergency,
@@ -146,7 +147,10 @@ const removeSignInMethod = onOwnRequest(
 const contactPath = '/api/user/emergencycontact';
 
 const readContacts = async () =>
-  listIn((await backendClients.api.get<Enveloped<EmergencyContactRecord[]>>(contactPath)).data.data);
+  readRecords(
+    (await backendClients.api.get<Enveloped<unknown>>(contactPath)).data.data,
+    anyRecord<EmergencyContactRecord>,
+  );
 
 /** A contact as the backend takes it. Without one, an empty one. */
 export const contactBody = (contact?: EmergencyContactRecord): EmergencyContactBody => ({

@@ -2,8 +2,9 @@ import { backendClients } from '@/app/core/clients';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
 import { getMoneyByCode } from '@/app/core/money';
+import type { Shape } from '@/app/core/shapes';
 import { onRequest, tellAnd } from '../effects';
-import { type Enveloped, listIn, query } from '../http';
+import { type Enveloped, query, readRecords } from '../http';
 import { whileWanted } from '../latest';
 import {
   get_transaction_history,
@@ -35,11 +36,13 @@ const loadTransactions = onRequest(
   ({ payload: { startDate, endDate } }, api) =>
     whileWanted(trackTraveller(api), async () => {
       const range = query({ DateStart: startDate, DateEnd: endDate });
-      const { data } = await backendClients.api.get<Enveloped<ClubTransaction[] | undefined>>(
+      const { data } = await backendClients.api.get<Enveloped<unknown>>(
         `/api/user/transactionHistory${range}`,
         { endsNoSession: true },
       );
-      return get_transaction_history_success(listIn(data.data).map(transactionEntry));
+      return get_transaction_history_success(
+        readRecords(data.data, transactionEntry as Shape<TransactionHistoryEntry>),
+      );
     }),
   get_transaction_history_fail,
 );

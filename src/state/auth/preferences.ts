@@ -1,5 +1,6 @@
 import { backendClients } from '@/app/core/clients';
-import { type Enveloped, listIn } from '../http';
+import { anyRecord } from '@/app/core/shapes';
+import { type Enveloped, listIn, usable } from '../http';
 import {
   getUserProfilePreferences,
   getUserProfilePreferencesFail,
@@ -12,8 +13,9 @@ import type { PreferenceProfile } from './types';
 export const profilesPath = '/mobile/users/profilePreferences';
 
 export async function readProfiles(): Promise<PreferenceProfile[]> {
-  const { data } = await backendClients.sls.get<Enveloped<PreferenceProfile[] | undefined>>(profilesPath);
-  return listIn(data.data);
+  const { data } = await backendClients.sls.get<Enveloped<unknown[]>>(profilesPath);
+  // A `null` in a profile is a choice.
+  return usable(listIn(data.data), anyRecord<PreferenceProfile>);
 }
 
 export const loadPreferenceProfiles = onOwnRequest(

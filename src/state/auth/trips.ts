@@ -5,7 +5,7 @@ import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { roundMoney } from '@/app/core/money';
 import { createFullName } from '@/app/core/values';
-import { callForList } from '../http';
+import { callForRecords } from '../http';
 import { isReservationMmbAllowed, isReservationOciAllowed } from '../myBooking/allowance';
 import type { Reservation, ReservationPassenger } from '../myBooking/types';
 import { getHistoryFlight, getHistoryFlight_fail, getHistoryFlight_ok } from './actions';
@@ -83,47 +83,40 @@ function journeyOf(
 
 type UndecoratedTrip = Omit<Trip, 'flights' | 'status'>;
 
-function transformServerlessUserTripsData(trips: readonly ServerlessTrip[]): UndecoratedTrip[] {
-  const earliest = earliestShown();
-  return trips
-    .filter(({ bookingInformation: { creation, cancellation }, reservationSummary: { payments } }) => {
-      const isTooOld = Date.parse(creation.time) < earliest;
-      const isGivenUp = Boolean(cancellation) && payments.totalAmount === 0;
-      return !isTooOld && !isGivenUp;
-    })
-    .map((trip) => {
-      const { bookingInformation, reservationSummary, extraData } = trip;
-      const { charges, payments, refunds, passenger } = reservationSummary;
-      const { firstName, lastName } = passenger.reservationProfile;
-      return {
-        reservationNumber: trip.number,
-        reservationLocator: trip.locator,
-        journeys: trip.journeys.map((journey) => journeyOf(journey, trip)),
-        totalAmount: charges.totalAmount,
-        unpaidMoney: Math.max(
-          0,
-          roundMoney(charges.totalAmount + refunds.totalAmount - payments.totalAmount),
-        ),
-        currency: bookingInformation.currency.code,
-        createdAt: bookingInformation.creation.time,
-        currencyFormat: extraData.currencyFormat,
-        isMmbAllowed: isReservationMmbAllowed(trip),
-        isOciAllowed: isReservationOciAllowed(trip),
-        hasRestrictedBookingStatus: extraData.hasRestrictedBookingStatus,
-        cardImageName: brandOf(extraData),
-        primaryPassengerName: createFullName(firstName, undefined, lastName),
-        passengerCount: extraData.passengerCount,
-      };
-    });
-}
+/** A trip in the older API's form; none for one that isn't shown. */
+const toTrip =
+  (earliest: number) =>
+  (trip: ServerlessTrip): UndecoratedTrip | null => {
+    const { bookingInformation, reservationSummary, extraData } = trip;
+    const { creation, cancellation, currency } = bookingInformation;
+    const { charges, payments, refunds, passenger } = reservationSummary;
+    const isGivenUp = Boolean(cancellation) && payments.totalAmount === 0;
+    if (Date.parse(creation.time) < earliest || isGivenUp) return null;
+    const { firstName, lastName } = passenger.reservationProfile;
+    return {
+      reservationNumber: trip.number,
+      reservationLocator: trip.locator,
+      journeys: trip.journeys.map((journey) => journeyOf(journey, trip)),
+      totalAmount: charges.totalAmount,
+      unpaidMoney: Math.max(0, roundMoney(charges.totalAmount + refunds.totalAmount - payments.totalAmount)),
+      currency: currency.code,
+      createdAt: creation.time,
+      currencyFormat: extraData.currencyFormat,
+      isMmbAllowed: isReservationMmbAllowed(trip),
+      isOciAllowed: isReservationOciAllowed(trip),
+      hasRestrictedBookingStatus: extraData.hasRestrictedBookingStatus,
+      cardImageName: brandOf(extraData),
+      primaryPassengerName: createFullName(firstName, undefined, lastName),
+      passengerCount: extraData.passengerCount,
+    };
+  };
 
 /** The older API has the two names of a booking the other way round. */
-const transformLegacyUserTripsData = (trips: readonly UndecoratedTrip[]): UndecoratedTrip[] =>
-  trips.map((trip) => ({
-    ...trip,
-    reservationNumber: trip.reservationLocator,
-    reservationLocator: trip.reservationNumber,
-  }));
+const withOwnNames = (trip: UndecoratedTrip): UndecoratedTrip => ({
+  ...trip,
+  reservationNumber: trip.reservationLocator,
+  reservationLocator: trip.reservationNumber,
+});
 
 function decorate(trip: UndecoratedTrip): Trip {
   const [first] = trip.journeys;
@@ -141,12 +134,16 @@ export const loadTrips = onOwnRequest(
   getHistoryFlight,
   async () => {
     const isOlder = !App.serverlessEnabled;
-    const trips = await callForList<ServerlessTrip, UndecoratedTrip>({
+    const trips = await callForRecords({
       sls: (client) => client.get('/mobile/users/trips'),
-      adapt: transformServerlessUserTripsData,
+      adapt: toTrip(earliestShown()),
       api: (client) => client.get('/api/reserve/flightHistory'),
+      read: (received) => {
+        const trip = received as UndecoratedTrip;
+        return decorate(isOlder ? withOwnNames(trip) : trip);
+      },
     });
-    return getHistoryFlight_ok((isOlder ? transformLegacyUserTripsData(trips) : trips).map(decorate));
+    return getHistoryFlight_ok(trips);
   },
   getHistoryFlight_fail,
 );

@@ -1,6 +1,7 @@
 import { dayjs, ISO_DAY } from '@/app/core/dates';
 import type { AirportRecord } from '@/app/core/records/reference';
-import { call, type Enveloped, query } from '../http';
+import type { Shape } from '@/app/core/shapes';
+import { callForRecords, query } from '../http';
 import { countsByName, searchedCabins } from './searchRequest';
 import type { CurrencyAmount, FlightSearchCriteria } from './types';
 
@@ -68,9 +69,9 @@ export function getFetchFlightCheap(
   const trip = getPayloadBasicBooking(criteria, departure, arrival);
   const { cityPair, currencyCode, promoCode, ...counts } = trip;
   const firstDay = dayjs(dateFetch, ISO_DAY, true);
-  const answer = call({
+  const answer = callForRecords({
     sls: (client) =>
-      client.get<Enveloped<ServerLowFare[]>>(
+      client.get(
         `/mobile/lowFareOptions${query({
           cityPair,
           departure: dateFetch,
@@ -83,16 +84,12 @@ export function getFetchFlightCheap(
         { signal },
       ),
     api: (client) =>
-      client.post<Enveloped<ServerLowFare[]>>(
-        '/api/travelOption/lowestFares',
-        { ...trip, departureTime: dateFetch },
-        { signal },
-      ),
+      client.post('/api/travelOption/lowestFares', { ...trip, departureTime: dateFetch }, { signal }),
+    read: toLowFareDay as Shape<LowFareDay>,
   });
 
   const promise = answer.then(
-    (received = []): LowestFares => {
-      const days = received.map(toLowFareDay);
+    (days): LowestFares => {
       const cheapest = days.length
         ? Math.min(...days.map(({ totalAmount }) => totalAmount))
         : CheapestFare.NoFares;

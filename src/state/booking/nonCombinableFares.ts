@@ -1,7 +1,8 @@
 import { getParam } from '@/app/core/facade';
+import { record, text } from '@/app/core/shapes';
 import { on } from '../effects';
 import { isFilled } from '../emptyRecord';
-import { call, type Enveloped, path } from '../http';
+import { callForRecords, path } from '../http';
 import { filterNonCombinableFares, setDepartureFly, setTravelBookingReturn } from './actions';
 import type { DirectionCalendar, NonCombinableFare, TravelOption } from './types';
 
@@ -30,17 +31,11 @@ export function markNonCombinableFares<Calendar extends DirectionCalendar | unde
 
 async function loadNonCombinableFares(fareClassKey: string | undefined): Promise<NonCombinableFare[]> {
   if (!fareClassKey) return [];
-  const fares = await call({
-    sls: (client) =>
-      client.get<Enveloped<NonCombinableFare[] | undefined>>(
-        path`/mobile/fareClasses/${fareClassKey}/nonCombinableFareClasses`,
-      ),
-    api: (client) =>
-      client.get<Enveloped<NonCombinableFare[] | undefined>>(
-        path`/api/travelOption/getNonCombinableFareClasses/${fareClassKey}`,
-      ),
+  return callForRecords({
+    sls: path`/mobile/fareClasses/${fareClassKey}/nonCombinableFareClasses`,
+    api: path`/api/travelOption/getNonCombinableFareClasses/${fareClassKey}`,
+    read: record({ fareClass: record({ key: text }) }),
   });
-  return fares ?? [];
 }
 
 /** After the choice of the outbound fare. A failed request leaves the marks as they are. */

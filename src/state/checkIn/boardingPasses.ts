@@ -1,11 +1,11 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { refusalOf } from '@/app/core/failures';
-import { anyRecord } from '@/app/core/shapes';
+import { anyRecord, type Shape } from '@/app/core/shapes';
 import { wallet } from '@/platform/wallet/wallet';
 import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest, tellAnd } from '../effects';
-import { call, callForList, type Enveloped, path, query, readRecords } from '../http';
+import { call, callForRecords, type Enveloped, path, query, readRecords } from '../http';
 import { tellMailSent } from '../mailSent';
 import { sendMailComplete } from '../sharedActions';
 import {
@@ -30,7 +30,7 @@ import {
   type BoardingPassDeparture,
   mapBoardingPassRows,
   type ServerDeparture,
-  transformServerlessDeparturesData,
+  toDeparture,
 } from './departures';
 import type {
   BoardingPassRequest,
@@ -50,10 +50,11 @@ const readServerless = (search?: Record<string, string>) => (client: AxiosInstan
 const loadOwn = onOwnRequest(
   get_boarding_pass,
   async () => {
-    const departures = await callForList({
+    const departures = await callForRecords({
       sls: readServerless(),
-      adapt: transformServerlessDeparturesData,
-      api: (client) => client.get<Enveloped<BoardingPassDeparture[]>>('/api/boardingPass'),
+      adapt: toDeparture,
+      api: (client) => client.get('/api/boardingPass'),
+      read: anyRecord<BoardingPassDeparture>,
     });
     return get_boarding_pass_success(mapBoardingPassRows(departures));
   },
@@ -65,8 +66,7 @@ export async function findBoardingPasses(search: BoardingPassSearch): Promise<Bo
   const { reservationLocator, passengerLastName, passengerFirstName } = search;
   const wanted = { reservationLocator, passengerLastName, passengerFirstName };
   const { data: answer } = await readServerless(wanted)(backendClients.sls);
-  const departures = readRecords(answer.data, anyRecord<ServerDeparture>);
-  return mapBoardingPassRows(transformServerlessDeparturesData(departures));
+  return mapBoardingPassRows(readRecords(answer.data, toDeparture as Shape<BoardingPassDeparture>));
 }
 
 const search = onRequest(

@@ -50,14 +50,15 @@ export interface ServerDeparture extends Omit<BoardingPassDeparture, 'passengers
   passengers?: (DeparturePassenger & { extraData?: { BCBP?: string } })[];
 }
 
-export const transformServerlessDeparturesData = (
-  departures: readonly ServerDeparture[],
-): BoardingPassDeparture[] =>
-  departures.map(({ extraData, passengers = [], ...departure }) => ({
-    ...departure,
-    ...extraData,
-    passengers: passengers.map(({ extraData: added, ...passenger }) => ({ ...passenger, ...added })),
-  }));
+export const toDeparture = ({
+  extraData,
+  passengers = [],
+  ...departure
+}: ServerDeparture): BoardingPassDeparture => ({
+  ...departure,
+  ...extraData,
+  passengers: passengers.map(({ extraData: added, ...passenger }) => ({ ...passenger, ...added })),
+});
 
 const NONE = '-';
 

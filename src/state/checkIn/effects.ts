@@ -5,7 +5,7 @@ import { ToastError } from '@/app/core/messages';
 import { anyRecord } from '@/app/core/shapes';
 import { translate } from '@/app/core/translation';
 import { on, onLookUp, onRequest, tellAnd } from '../effects';
-import { callForList, type Enveloped, path, query, readRecords } from '../http';
+import { callForRecords, type Enveloped, path, query, readRecords } from '../http';
 import { loadFlightStatuses } from '../myBooking/journeyStatuses';
 import { callForReservation, type ServerReservation } from '../myBooking/reservationAdapters';
 import type { Reservation } from '../myBooking/types';
@@ -28,12 +28,7 @@ import {
 } from './actions';
 import { findBoardingPasses, listMessageOf } from './boardingPasses';
 import { transformOciUpdateApisRequestData, transformServerlessCheckInRequestData } from './checkInRequest';
-import {
-  type BoardingPassDeparture,
-  mapBoardingPassRows,
-  type ServerDeparture,
-  transformServerlessDeparturesData,
-} from './departures';
+import { type BoardingPassDeparture, mapBoardingPassRows, toDeparture } from './departures';
 import {
   fillReservationWithAdvancePassengerInformationRequired,
   mapDataCheckInReservation,
@@ -106,14 +101,11 @@ const sendTravelDetails = onRequest(
 
 const requestCheckIn = async (request: CheckInRequest) =>
   mapBoardingPassRows(
-    await callForList({
-      sls: (client) =>
-        client.post<Enveloped<ServerDeparture[]>>(
-          '/mobile/oci/checkIn',
-          transformServerlessCheckInRequestData(request),
-        ),
-      adapt: transformServerlessDeparturesData,
-      api: (client) => client.put<Enveloped<BoardingPassDeparture[]>>('/api/checkin/checkin', request),
+    await callForRecords({
+      sls: (client) => client.post('/mobile/oci/checkIn', transformServerlessCheckInRequestData(request)),
+      adapt: toDeparture,
+      api: (client) => client.put('/api/checkin/checkin', request),
+      read: anyRecord<BoardingPassDeparture>,
     }),
   );
 

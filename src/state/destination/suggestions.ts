@@ -1,6 +1,7 @@
 import { TRIP_TYPES } from '@/app/core/constants/enums';
-import { call, path, query } from '../http';
-import { type ServerArticle, toArticle } from '../main/articles';
+import { anyText, number, record, type Shape, text } from '@/app/core/shapes';
+import { call, callForRecords, path, query } from '../http';
+import { languageOfArticle, type ServerArticle, toArticle } from '../main/articles';
 import type { DestinationQuery, DestinationSuggestion } from './types';
 
 interface LowestFare {
@@ -21,22 +22,35 @@ interface ServerDestination {
 
 const asText = (codes: string[] | undefined) => codes && JSON.stringify(codes);
 
-const transformServerlessDestinationsData = (
-  destinations: readonly ServerDestination[] = [],
-): DestinationSuggestion[] =>
-  destinations.map(
-    ({ article, departureLowestFareOption: outbound, returnLowestFareOption: back, ...destination }) => ({
-      ...destination,
-      departureAirports: asText(destination.departureAirports),
-      arrivalAirports: asText(destination.arrivalAirports),
-      tripType: TRIP_TYPES[destination.tripType],
-      articleLanguage: article && toArticle(article).articleLanguages[0],
-      departureLowestPrice: outbound?.baseAmount,
-      departureLowestFareDate: outbound?.departureDate,
-      returnLowestPrice: back?.baseAmount,
-      returnLowestFareDate: back?.departureDate,
-    }),
-  );
+const toSuggestion = ({
+  article,
+  departureLowestFareOption: outbound,
+  returnLowestFareOption: back,
+  ...destination
+}: ServerDestination) => ({
+  ...destination,
+  departureAirports: asText(destination.departureAirports),
+  arrivalAirports: asText(destination.arrivalAirports),
+  tripType: TRIP_TYPES[destination.tripType],
+  articleLanguage: article && toArticle(article).articleLanguages[0],
+  departureLowestPrice: outbound?.baseAmount,
+  departureLowestFareDate: outbound?.departureDate,
+  returnLowestPrice: back?.baseAmount,
+  returnLowestFareDate: back?.departureDate,
+});
+
+const readSuggestion = record(
+  { id: anyText, currencyCode: text },
+  {
+    departureAirports: text,
+    arrivalAirports: text,
+    articleLanguage: languageOfArticle,
+    departureLowestPrice: number,
+    departureLowestFareDate: text,
+    returnLowestPrice: number,
+    returnLowestFareDate: text,
+  },
+) as unknown as Shape<DestinationSuggestion>;
 
 export const transformServerlessGetDestinationSuggestionsRequest = ({
   tripType,
@@ -49,13 +63,13 @@ export const transformServerlessGetDestinationSuggestionsRequest = ({
 
 /** Both lists of destinations are asked for in the same way. */
 const fetchList = (paths: { sls: string; api: string }) => async (search: DestinationQuery) => {
-  const places = await call<ServerDestination[], DestinationSuggestion[] | undefined>({
-    sls: (client) =>
-      client.get(paths.sls + query(transformServerlessGetDestinationSuggestionsRequest(search))),
-    adapt: transformServerlessDestinationsData,
-    api: (client) => client.get(paths.api + query({ ...search })),
+  const places = await callForRecords({
+    sls: paths.sls + query(transformServerlessGetDestinationSuggestionsRequest(search)),
+    adapt: toSuggestion,
+    api: paths.api + query({ ...search }),
+    read: readSuggestion,
   });
-  return places?.map((place) => ({ ...place, pricedFrom: search.departureAirport }));
+  return places.map((place) => ({ ...place, pricedFrom: search.departureAirport }));
 };
 
 export const fetchSuggestions = fetchList({ sls: '/mobile/destinations', api: '/api/destination' });

@@ -1,5 +1,6 @@
+import { anyRecord } from '@/app/core/shapes';
 import { onRequest, tellAskerAnd } from '../effects';
-import { callForList, query } from '../http';
+import { callForRecords, query } from '../http';
 import { search_flight_status, search_flight_status_fail, search_flight_status_success } from './actions';
 import { flightsOf } from './flights';
 import type { FlightStatusQuery, FlightStatusRecord } from './types';
@@ -22,9 +23,10 @@ const searchFlightStatus = onRequest(
   search_flight_status,
   async (question) => {
     const { payload } = question;
-    const records = await callForList<FlightStatusRecord>({
+    const records = await callForRecords({
       sls: (client) => client.get(`/mobile/flightStatuses${searchOf(payload)}`),
       api: (client) => client.post('/api/flightCheck/', payload),
+      read: anyRecord<FlightStatusRecord>,
     });
     const flights = flightsOf(records, payload);
     return flights.length > 0

@@ -11,7 +11,10 @@ const end = (code: string, hour: string) => ({
   localEstimatedTime: `2026-12-22 ${hour}:00:00`,
   estimatedTime: `2026-12-22T${hour}:00:00Z`,
 });
-const planned = (hour: string) => ({ scheduledTime: hour, localScheduledTime: hour });
+const planned = (hour: string) => ({
+  scheduledTime: `2026-12-22T${hour}:00:00Z`,
+  localScheduledTime: `2026-12-22 ${hour}:00:00`,
+});
 
 const leg = (from: string, left: string, to: string, landed: string): FlightStatusLeg => ({
   departure: end(from, left),
@@ -41,8 +44,8 @@ test.each([
   expect([
     found?.departureCode,
     found?.arrivalCode,
-    found?.departureScheduledTime,
-    found?.arrivalScheduledTime,
+    found?.departureScheduledTime.slice(11, 13),
+    found?.arrivalScheduledTime.slice(11, 13),
   ]).toEqual(ends);
 });
 
@@ -57,6 +60,33 @@ test('flights that miss the route are left out, the others stand by their take-o
     'MQ2',
   ]);
   expect(flightsOf([threeLegs], { Origin: 'DDD', Destination: 'AAA' })).toEqual([]);
+});
+
+test('where no estimate is known the planned time stands, and a flight without any costs itself alone', () => {
+  const { airport } = end('AAA', '09');
+  const instants = { scheduledTime: '2026-12-22T02:00:00Z', localScheduledTime: '2026-12-22 09:00:00' };
+  const asPlanned: FlightStatusLeg = {
+    ...leg('AAA', '09', 'BBB', '10'),
+    departure: { airport },
+    flightLeg: { departure: instants },
+  };
+  const broken = [{}, { legs: [{}] }, flight('3', { ...asPlanned, flightLeg: undefined })];
+  const found = flightsOf([...(broken as FlightStatusRecord[]), flight('118', asPlanned)], {});
+  expect(found).toMatchObject([
+    { ident: 'MQ118', offTime: instants.scheduledTime, departureTime: 'Tue 09:00 AM', isCancelled: false },
+  ]);
+});
+
+test('a flight is cancelled where one of the flown legs is', () => {
+  const [first, second, third] = threeLegs.legs as [FlightStatusLeg, FlightStatusLeg, FlightStatusLeg];
+  const record = flight('900', first, { ...second, flightLegStatus: { cancelled: true } }, third);
+  const isCancelled = (Origin: string, Destination: string) =>
+    flightsOf([record], { Origin, Destination })[0]?.isCancelled;
+  expect([isCancelled('AAA', 'BBB'), isCancelled('AAA', 'CCC'), isCancelled('CCC', 'DDD')]).toEqual([
+    false,
+    true,
+    false,
+  ]);
 });
 
 test('only delays of the leaving end make it late, all together', () => {

@@ -1,6 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import { dayjs } from '@/app/core/dates';
 import { dateFormat } from '@/app/core/translation';
+import { usable } from '../http';
 import type { FlightStatusItem, FlightStatusLeg, FlightStatusQuery, FlightStatusRecord } from './types';
 
 const WALL_TIME = 'YYYY-MM-DD HH:mm:ss';
@@ -20,11 +21,31 @@ function connects({ legs }: FlightStatusRecord, { Origin, Destination }: Route):
   return first >= 0 && legs.slice(first).some(reaches(Destination));
 }
 
-/** The legs on which somebody boards and leaves the flight. */
-function endsOf({ legs }: FlightStatusRecord, { Origin, Destination }: Route) {
-  const departure = legs.find(leaves(Origin)) ?? legs[0];
-  const last = Origin || Destination ? (legs.find(reaches(Destination)) ?? departure) : legs.at(-1);
-  return { departure, arrival: last };
+/** The legs from where somebody boards the flight to where they leave it. */
+function flownLegs({ legs }: FlightStatusRecord, { Origin, Destination }: Route): FlightStatusLeg[] {
+  const ahead = legs.slice(Math.max(0, legs.findIndex(leaves(Origin))));
+  if (!Origin && !Destination) return ahead;
+  return ahead.slice(0, Math.max(0, ahead.findIndex(reaches(Destination))) + 1);
+}
+
+interface Times {
+  instant: string;
+  /** At the airport. */
+  wallTime: string;
+}
+
+const isKnown = (times: Partial<Times>): times is Times =>
+  !Number.isNaN(Date.parse(times.instant ?? '')) && !Number.isNaN(wallDate(times.wallTime ?? '').getTime());
+
+/** When a leg leaves or lands by the present estimate. Without one, as planned. */
+function timesOf(leg: FlightStatusLeg, side: 'departure' | 'arrival') {
+  const { estimatedTime, localEstimatedTime } = leg[side];
+  const estimated = { instant: estimatedTime, wallTime: localEstimatedTime };
+  const { scheduledTime, localScheduledTime } = leg.flightLeg?.[side] ?? {};
+  const scheduled = { instant: scheduledTime, wallTime: localScheduledTime };
+  const known = [estimated, scheduled].find(isKnown);
+  if (!known) throw new Error('The flight has no time');
+  return { ...known, planned: isKnown(scheduled) ? scheduled : known };
 }
 
 function delayOf({ delays = [] }: FlightStatusLeg, side: 'departure' | 'arrival'): number {
@@ -32,43 +53,46 @@ function delayOf({ delays = [] }: FlightStatusLeg, side: 'departure' | 'arrival'
   return sumBy(own, ({ delayMinutes }) => delayMinutes);
 }
 
-function complete(record: FlightStatusRecord, route: Route): FlightStatusItem[] {
-  const { departure: leaving, arrival: landing } = endsOf(record, route);
-  if (!leaving || !landing) return [];
-  const { departure } = leaving;
-  const { arrival } = landing;
+function complete(record: FlightStatusRecord, route: Route): FlightStatusItem | undefined {
+  const flown = flownLegs(record, route);
+  const [leaving] = flown;
+  const landing = flown.at(-1);
+  if (!leaving || !landing) return undefined;
+  const { airport: from } = leaving.departure;
+  const { airport: to } = landing.arrival;
+  const departure = timesOf(leaving, 'departure');
+  const arrival = timesOf(landing, 'arrival');
   const ident = record.airlineCode.code + record.flightNumber;
   const shown = (wallTime: string) => dateFormat(wallDate(wallTime), '%a %I:%M %p');
   const departureDelayMinutes = delayOf(leaving, 'departure');
   const arrivalDelayMinutes = delayOf(landing, 'arrival');
-  return [
-    {
-      ...record,
-      ident,
-      flightCode: ident,
-      departureCode: departure.airport.code,
-      departureName: departure.airport.name,
-      arrivalCode: arrival.airport.code,
-      arrivalName: arrival.airport.name,
-      estimatedDepartureTimeMoment: departure.localEstimatedTime,
-      estimatedArrivalTimeMoment: arrival.localEstimatedTime,
-      departureTime: shown(departure.localEstimatedTime),
-      arrivalTime: shown(arrival.localEstimatedTime),
-      offTime: departure.estimatedTime,
-      inTime: arrival.estimatedTime,
-      departureScheduledTime: leaving.flightLeg.departure.scheduledTime,
-      departureScheduledLocalTime: leaving.flightLeg.departure.localScheduledTime,
-      arrivalScheduledTime: landing.flightLeg.arrival.scheduledTime,
-      arrivalScheduledLocalTime: landing.flightLeg.arrival.localScheduledTime,
-      departureUtcOffset: departure.airport.utcOffset,
-      arrivalUtcOffset: arrival.airport.utcOffset,
-      aircraftModel: leaving.aircraftModel,
-      departureDelayMinutes,
-      isDepartureDelay: departureDelayMinutes > 0,
-      arrivalDelayMinutes,
-      isArrivalDelay: arrivalDelayMinutes > 0,
-    },
-  ];
+  return {
+    ...record,
+    ident,
+    flightCode: ident,
+    isCancelled: flown.some(({ flightLegStatus }) => flightLegStatus?.cancelled),
+    departureCode: from.code,
+    departureName: from.name || from.code,
+    arrivalCode: to.code,
+    arrivalName: to.name || to.code,
+    estimatedDepartureTimeMoment: departure.wallTime,
+    estimatedArrivalTimeMoment: arrival.wallTime,
+    departureTime: shown(departure.wallTime),
+    arrivalTime: shown(arrival.wallTime),
+    offTime: departure.instant,
+    inTime: arrival.instant,
+    departureScheduledTime: departure.planned.instant,
+    departureScheduledLocalTime: departure.planned.wallTime,
+    arrivalScheduledTime: arrival.planned.instant,
+    arrivalScheduledLocalTime: arrival.planned.wallTime,
+    departureUtcOffset: from.utcOffset,
+    arrivalUtcOffset: to.utcOffset,
+    aircraftModel: leaving.aircraftModel,
+    departureDelayMinutes,
+    isDepartureDelay: departureDelayMinutes > 0,
+    arrivalDelayMinutes,
+    isArrivalDelay: arrivalDelayMinutes > 0,
+  };
 }
 
 /** The flights that serve the searched route, the next to take off first. */
@@ -78,8 +102,10 @@ export function flightsOf(
 ): FlightStatusItem[] {
   const route = { Origin, Destination };
   const isPair = Boolean(Origin && Destination);
-  return records
-    .filter((record) => !isPair || connects(record, route))
-    .flatMap((record) => complete(record, route))
-    .sort((one, other) => Date.parse(one.offTime) - Date.parse(other.offTime));
+  const serving = usable(records, (record) => {
+    if (isPair && !connects(record, route)) return [];
+    const flight = complete(record, route);
+    return flight && [flight];
+  });
+  return serving.flat().sort((one, other) => Date.parse(one.offTime) - Date.parse(other.offTime));
 }

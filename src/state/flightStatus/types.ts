@@ -9,21 +9,21 @@ export interface FlightStatusQuery {
 }
 
 interface FlightStatusEnd {
-  airport: { code: string; name: string; utcOffset?: string };
-  /** Airport wall time, "YYYY-MM-DD HH:mm:ss". */
-  localEstimatedTime: string;
-  estimatedTime: string;
+  airport: { code: string; name?: string; utcOffset?: string };
+  /** Airport wall time, "YYYY-MM-DD HH:mm:ss". Neither is known of every flight. */
+  localEstimatedTime?: string;
+  estimatedTime?: string;
 }
 
 interface ScheduledEnd {
-  scheduledTime: string;
-  localScheduledTime: string;
+  scheduledTime?: string;
+  localScheduledTime?: string;
 }
 
 export interface FlightStatusLeg {
   departure: FlightStatusEnd;
   arrival: FlightStatusEnd;
-  flightLeg: { departure: ScheduledEnd; arrival: ScheduledEnd };
+  flightLeg?: { departure?: ScheduledEnd; arrival?: ScheduledEnd };
   aircraftModel?: { name?: string };
   delays?: { delayApplicability: { departure: boolean; arrival: boolean }; delayMinutes: number }[];
   flightLegStatus?: { cancelled: boolean };
@@ -43,17 +43,19 @@ export interface FlightStatusRecord {
 export interface FlightStatusItem extends FlightStatusRecord {
   ident: string;
   flightCode: string;
+  /** One of the legs between the two ends doesn't take place. */
+  isCancelled: boolean;
   departureCode: string;
   departureName: string;
   arrivalCode: string;
   arrivalName: string;
-  /** Airport wall times. */
+  /** Airport wall times, the planned ones where nothing else is known. */
   estimatedDepartureTimeMoment: string;
   estimatedArrivalTimeMoment: string;
   /** The same as shown, e.g. "Mon 09:30 AM". */
   departureTime: string;
   arrivalTime: string;
-  /** The estimated instants. */
+  /** The same instants. */
   offTime: string;
   inTime: string;
   departureScheduledTime: string;

@@ -65,7 +65,7 @@ export const toArticle = (article: ServerArticle, articleId = article.id): Artic
   parentId: article.parentId,
 });
 
-const languageOfArticle = partial({
+export const languageOfArticle = partial({
   articleLanguageTitle: text,
   articleLanguageDescription: text,
   articleLanguageContent: text,

@@ -1,6 +1,7 @@
 import { uniqBy } from 'es-toolkit';
 import { backendClients } from '@/app/core/clients';
-import { path, query } from '../http';
+import { anyRecord } from '@/app/core/shapes';
+import { path, query, readRecords } from '../http';
 import { isStanding } from './allowance';
 import type { FlightLeg, Journey, Reservation, Segment } from './types';
 
@@ -27,14 +28,15 @@ async function loadChangeRestriction(reservationKey: string, journeyKey: string)
 
 async function isFlightCancelled({ flight, departure }: Segment): Promise<boolean> {
   const [day] = departure.localScheduledTime.split(' ');
-  const { data } = await backendClients.sls.get<FlightStatus[] | null>(
+  const { data } = await backendClients.sls.get<unknown>(
     `/RESTv1/flightStatuses${query({
       airlineCode: flight.airlineCode.code,
       flightNumber: flight.flightNumber,
       departure: day,
     })}`,
   );
-  return data?.[0]?.legs?.some(({ flightLegStatus }) => flightLegStatus?.cancelled) ?? false;
+  const [found] = readRecords(data ?? [], anyRecord<FlightStatus>);
+  return found?.legs?.some(({ flightLegStatus }) => flightLegStatus?.cancelled) ?? false;
 }
 
 /** Finds out which of a journey's flights don't take place. */

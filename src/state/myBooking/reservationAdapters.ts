@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { parseDay } from '@/app/core/dates';
 import type { TravelDocument } from '../booking/types';
 import { call, type Enveloped } from '../http';
-import { type ServerAncillary, transformServerlessAncillaryOptions } from '../service/ancillaryPosts';
+import { type ServerAncillary, toAncillary } from '../service/ancillaryPosts';
 import { isReservationMmbAllowed, isReservationOciAllowed } from './allowance';
 import type { AncillaryPurchase, Reservation, ReservationPassenger } from './types';
 
@@ -83,7 +83,7 @@ export function transformServerlessRestv1ReservationsData(reservation: RestReser
   return {
     ...reservation,
     ...listsOf(reservation),
-    ancillaryPurchases: transformServerlessAncillaryOptions(reservation.ancillaryPurchases),
+    ancillaryPurchases: (reservation.ancillaryPurchases ?? []).map(toAncillary),
     hasRestrictedBookingStatus: extraData?.hasRestrictedBookingStatus,
     cancellationToken: extraData?.cancellationToken,
     isMmbAllowed: isReservationMmbAllowed(reservation),

@@ -1,7 +1,8 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
+import { anyRecord, listOf, record, type Shape, text } from '@/app/core/shapes';
 import { onRequest, tellAskerAnd } from '../effects';
-import { callForList, type Enveloped, listIn, path, query } from '../http';
+import { callForRecords, type Enveloped, path, query, readRecords, usable } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingAncillaries,
@@ -14,7 +15,7 @@ import {
   getAncillaryMMB,
 } from './actions';
 import { groupAncillaries } from './ancillaryGroups';
-import { type ServerAncillary, transformServerlessAncillaryOptions } from './ancillaryPosts';
+import { toAncillary } from './ancillaryPosts';
 import type { AncillaryOption, MultiCityLegAncillaries } from './types';
 
 interface OfferKeys {
@@ -26,9 +27,13 @@ interface OfferKeys {
 const optionsOf =
   ({ bookingKey, reservationKey }: OfferKeys) =>
   (client: AxiosInstance) =>
-    client.get<Enveloped<ServerAncillary<AncillaryOption>[]>>(
-      `/mobile/ancillaryOptions${query({ bookingKey, reservationKey })}`,
-    );
+    client.get<Enveloped<unknown>>(`/mobile/ancillaryOptions${query({ bookingKey, reservationKey })}`);
+
+/** What can be sorted and sold. */
+const readOption = record({
+  ancillaryItem: record({ key: text, name: text, ancillaryCategory: record({ name: text }) }),
+  ancillaryCharges: listOf(anyRecord),
+}) as unknown as Shape<AncillaryOption>;
 
 /** Only the extras of the fare that was taken last are offered, whichever answer comes first. */
 const beginOffer = trackLatest();
@@ -37,10 +42,11 @@ const loadOffer = onRequest(
   getAncillary,
   ({ payload: { key, keyTrip, defaultBaggage, fareClass } }, { getState }) =>
     whileWanted(beginOffer(keyTrip), async () => {
-      const options = await callForList({
+      const options = await callForRecords({
         sls: optionsOf({ bookingKey: key }),
-        adapt: transformServerlessAncillaryOptions<AncillaryOption>,
-        api: (client) => client.get<Enveloped<AncillaryOption[]>>(path`/api/ancillary/getAncillary/${key}`),
+        adapt: toAncillary<AncillaryOption>,
+        api: (client) => client.get(path`/api/ancillary/getAncillary/${key}`),
+        read: readOption,
       });
       const journeyIndex = keyTrip === 'departureFlight' ? 1 : 2;
       const luggageFor = defaultBaggage ? getState().booking.passengers : undefined;
@@ -59,14 +65,13 @@ const loadReservationOffer = onRequest(
   getAncillaryMMB,
   async ({ payload }, { getState }) => {
     const { bookingKey, reservationKey, keyTrip, journeyIndex, fareClass, isOnHoldBooking } = payload;
-    const options = await callForList({
+    const options = await callForRecords({
       sls: optionsOf(payload),
-      adapt: transformServerlessAncillaryOptions<AncillaryOption>,
+      adapt: toAncillary<AncillaryOption>,
       // This is how the older API reads it: no question mark.
       api: (client) =>
-        client.get<Enveloped<AncillaryOption[]>>(
-          path`/api/ancillary/getAncillary/${bookingKey}&reservationKey=${reservationKey}`,
-        ),
+        client.get(path`/api/ancillary/getAncillary/${bookingKey}&reservationKey=${reservationKey}`),
+      read: readOption,
     });
     const luggageFor = payload.defaultBaggage ? getState().booking.passengers : undefined;
     const groups = groupAncillaries(options, { bookingKey, journeyIndex, fareClass, luggageFor });
@@ -88,9 +93,10 @@ async function loadLegs<Leg extends OfferKeys>(
 ) {
   const answers = await Promise.all(legs.map((leg) => optionsOf(leg)(backendClients.sls)));
   return fetchMultiCityBookingAncillariesOk(
-    legs.map((leg, position) =>
-      toRecord(transformServerlessAncillaryOptions(listIn(answers[position]?.data.data)), leg, position + 1),
-    ),
+    legs.map((leg, position) => {
+      const options = readRecords(answers[position]?.data.data, toAncillary as Shape<unknown>);
+      return toRecord(usable(options, readOption), leg, position + 1);
+    }),
   );
 }
 

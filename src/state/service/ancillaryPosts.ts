@@ -41,14 +41,13 @@ const toAncillaryPost = (post: ServerAncillaryPost): AncillaryItem['ancillaryPos
 });
 
 /** For offered and for purchased items alike. */
-export const transformServerlessAncillaryOptions = <Option extends { ancillaryItem: AncillaryItem }>(
-  options: readonly ServerAncillary<Option>[] | null | undefined,
-): Option[] =>
-  (options ?? []).map((option) => {
-    const { ancillaryPost, ...item } = option.ancillaryItem;
-    const ancillaryItem = {
-      ...item,
-      ancillaryPost: ancillaryPost ? toAncillaryPost(ancillaryPost) : undefined,
-    };
-    return { ...option, ancillaryItem } as unknown as Option;
-  });
+export function toAncillary<Option extends { ancillaryItem: AncillaryItem }>(
+  option: ServerAncillary<Option>,
+): Option {
+  const { ancillaryPost, ...item } = option.ancillaryItem;
+  const ancillaryItem = {
+    ...item,
+    ancillaryPost: ancillaryPost ? toAncillaryPost(ancillaryPost) : undefined,
+  };
+  return { ...option, ancillaryItem } as unknown as Option;
+}

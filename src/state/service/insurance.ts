@@ -1,11 +1,10 @@
 import { pick } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
+import { anyRecord } from '@/app/core/shapes';
 import { onRequest } from '../effects';
-import { call, type Enveloped, query } from '../http';
+import { callForRecords, query } from '../http';
 import { get_insurance_fail, getInsurance, getInsuranceEditFlight, setInsurance } from './actions';
 import type { InsuranceQuote } from './types';
-
-type Answer = Enveloped<InsuranceQuote[]>;
 
 const POLICIES = '/mobile/insurancePolicyOptions';
 
@@ -13,7 +12,7 @@ const POLICIES = '/mobile/insurancePolicyOptions';
 const patience = { timeout: 10_000 };
 
 /** One policy covers everybody: the first that is offered. */
-function offerInsurance([policy]: InsuranceQuote[] = []) {
+function offerInsurance([policy]: InsuranceQuote[]) {
   const data = policy ? pick(policy, ['chargeAmount', 'purchaseKey']) : {};
   return setInsurance({ data, insuranceOptIn: App.insuranceOptIn.enabled });
 }
@@ -22,11 +21,11 @@ const quoteInsurance = onRequest(
   getInsurance,
   async ({ payload }) => {
     const reservationNumber = 'reservationNumber' in payload ? payload.reservationNumber : null;
-    const policies = await call({
+    const policies = await callForRecords({
       sls: (client) =>
-        client.put<Answer>(`${POLICIES}${query({ httpMethod: 'post' })}`, payload.Data.orsinaData, patience),
-      api: (client) =>
-        client.put<Answer>(`/api/reserve/insurance${query({ reservationNumber })}`, payload, patience),
+        client.put(`${POLICIES}${query({ httpMethod: 'post' })}`, payload.Data.orsinaData, patience),
+      api: (client) => client.put(`/api/reserve/insurance${query({ reservationNumber })}`, payload, patience),
+      read: anyRecord<InsuranceQuote>,
     });
     return offerInsurance(policies);
   },
@@ -38,10 +37,11 @@ const quoteInsuranceForChange = onRequest(
   async ({ payload }) => {
     const { reservationKey, journeyKey, passengerJourneyDetails } = payload;
     const change = query({ httpMethod: 'put', reservationKey, journeyKey });
-    const policies = await call({
+    const policies = await callForRecords({
       sls: (client) =>
-        client.put<Answer>(`${POLICIES}${change}`, { journeys: [{ passengerJourneyDetails }] }, patience),
-      api: (client) => client.put<Answer>('/api/ChangeFlight/insurancePolicyOptions', payload, patience),
+        client.put(`${POLICIES}${change}`, { journeys: [{ passengerJourneyDetails }] }, patience),
+      api: (client) => client.put('/api/ChangeFlight/insurancePolicyOptions', payload, patience),
+      read: anyRecord<InsuranceQuote>,
     });
     return offerInsurance(policies);
   },

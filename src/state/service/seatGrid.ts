@@ -1,6 +1,7 @@
 import { groupBy, sortBy } from 'es-toolkit';
 import { getParam } from '@/app/core/facade';
 import type { AisleConfiguration } from '@/app/core/parameters';
+import { usable } from '../http';
 import type { SeatCell, SeatChoice, SeatMapGrid, SeatMapsByFlight } from './types';
 
 export type MapCell = SeatMapGrid['seats'][number][number];
@@ -55,13 +56,14 @@ function readCabin({ seatMap, seatOptions }: SeatMapAnswer, heldSeats: ReadonlyS
     };
   }
 
-  const byRow = groupBy(seatOptions.map(toCell), ({ seatMapCell }) => seatMapCell.rowIdentifier);
+  const found = usable(seatOptions, toCell);
+  const byRow = groupBy(found, ({ seatMapCell }) => seatMapCell.rowIdentifier);
   const rows = Object.entries(byRow).map(([identifier, cells]) => ({
     identifier,
     seats: new Map(cells.map((cell) => [cell.seatMapCell.seatIdentifier, cell])),
   }));
   return {
-    columns: [...new Set(seatOptions.map(({ seatMapCell }) => seatMapCell.seatIdentifier))].sort(),
+    columns: [...new Set(found.map(({ seatMapCell }) => seatMapCell.seatIdentifier))].sort(),
     rows: sortBy(rows, [({ identifier }) => Number(identifier)]),
   };
 }

@@ -1,7 +1,8 @@
 import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
+import { anyRecord } from '@/app/core/shapes';
 import { onRequest, tellAskerAnd } from '../effects';
-import { callForList, type Enveloped, listIn, path, query } from '../http';
+import { callForRecords, type Enveloped, path, query, readRecords } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingSeatSelections,
@@ -15,7 +16,9 @@ import {
 } from './actions';
 import { buildSeatMaps, type SeatMapAnswer } from './seatGrid';
 
-type Answer = Enveloped<SeatMapAnswer[]>;
+type Answer = Enveloped<unknown>;
+
+const readSeatMap = anyRecord<SeatMapAnswer>;
 
 const seatsOfFare = (bookingKey: string) => (client: AxiosInstance) =>
   client.get<Answer>(`/mobile/seatSelectionOptions${query({ bookingKey })}`);
@@ -28,9 +31,10 @@ const loadSeatMap = onRequest(
   async ({ payload }) => {
     const { key, keyFlight, seatChooseForce, isOnHoldBooking, isMMB } = payload;
     const seatMaps = await whileWanted(beginSeatMap(keyFlight), async () => {
-      const answer = await callForList({
+      const answer = await callForRecords({
         sls: seatsOfFare(key),
         api: (client) => client.get<Answer>(path`/api/reserve/getSeatAtBooking/${key}`),
+        read: readSeatMap,
       });
       return buildSeatMaps(answer, seatChooseForce);
     });
@@ -43,9 +47,10 @@ const loadReservationSeatMap = onRequest(
   getSeatMMB,
   async ({ payload: { bookingKey, reservationKey, keyFlight, seatChooseForce } }) => {
     const keys = query({ travelBookingKey: bookingKey, reservationKey });
-    const answer = await callForList({
+    const answer = await callForRecords({
       sls: seatsOfFare(bookingKey),
       api: (client) => client.get<Answer>(`/api/reserve/getSeatAtBookingEdit${keys}`),
+      read: readSeatMap,
     });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer, seatChooseForce) }, isMMB: true });
   },
@@ -57,9 +62,10 @@ const loadCheckInSeatMap = onRequest(
   async ({ payload }) => {
     const { keyFlight, bookingKey, reservationLocator, passengerLastName } = payload;
     const booking = query({ bookingKey, reservationLocator, passengerLastName });
-    const answer = await callForList({
+    const answer = await callForRecords({
       sls: (client) => client.get<Answer>(`/mobile/oci/seatSelectionOptions${booking}`),
       api: (client) => client.post<Answer>('/api/checkin/seatCheckin/', payload),
+      read: readSeatMap,
     });
     return get_seat_ok({ seats: { [keyFlight]: buildSeatMaps(answer) } });
   },
@@ -73,7 +79,7 @@ const loadMultiCitySeatMaps = onRequest(
     const answers = await Promise.all(legs.map(({ key }) => seatsOfFare(key)(backendClients.sls)));
     return fetchMultiCityBookingSeatSelectionsOk(
       legs.map(({ seatChooseForce, isOnHoldBooking, isMMB }, position) => ({
-        seats: buildSeatMaps(listIn(answers[position]?.data.data), seatChooseForce),
+        seats: buildSeatMaps(readRecords(answers[position]?.data.data, readSeatMap), seatChooseForce),
         isOnHoldBooking,
         isMMB,
       })),

@@ -3,12 +3,13 @@ import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { main } from '@/app/core/device';
 import { currentCredentials } from '@/app/core/session';
+import { anyRecord, anyText, listOf, number, partial, record, type Shape, text } from '@/app/core/shapes';
 import { dateFormat } from '@/app/core/translation';
 import { createFullName } from '@/app/core/values';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import type { UserProfile } from '../auth/types';
 import { on, onRequest } from '../effects';
-import { call, type Enveloped, path } from '../http';
+import { call, type Enveloped, path, readRecords, usable } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import type { RootState } from '../rootState';
 import { clear_token, loginSocialSuccess } from '../sharedActions';
@@ -79,35 +80,57 @@ const isRead = ({ status }: PushNotification) => status === 1;
 const countUnread = (notifications: PushNotification[]) =>
   notifications.filter((notification) => !isRead(notification)).length;
 
-const toPushNotification = async (
-  { id, createdAt, scheduledTime, read, bigPictureUrl, localizedInfo }: ServerNotification,
-  variables: TextVariables,
-): Promise<PushNotification> => ({
+const toPushNotification = ({
+  id,
+  createdAt,
+  scheduledTime,
+  read,
+  bigPictureUrl,
+  localizedInfo,
+}: ServerNotification): PushNotification => ({
   notificationId: id,
   createdAt: scheduledTime || createdAt,
   status: read ? 1 : 0,
+  contentMessages: localizedInfo.map((info) => ({
+    languageCode: info.languageCode,
+    title: info.title,
+    content: info.message,
+    contentHTML: info.htmlContent,
+    thumbnail: bigPictureUrl,
+    url: { type: info.actionLinkType === 'in_app_route' ? 0 : 1, link: info.actionLink },
+  })),
+});
+
+/** What can be shown on its day. */
+const readNotification = record(
+  {
+    notificationId: anyText,
+    createdAt: (time) => (Number.isNaN(Date.parse(String(time))) ? undefined : text(time)),
+    contentMessages: listOf(partial({ title: text, content: text, contentHTML: text, thumbnail: text })),
+  },
+  { status: number },
+) as unknown as Shape<PushNotification>;
+
+const withTexts = async (notification: PushNotification, variables: TextVariables) => ({
+  ...notification,
   contentMessages: await Promise.all(
-    localizedInfo.map(async (info) => ({
-      languageCode: info.languageCode,
-      title: await fillIn(info.title, variables),
-      content: await fillIn(info.message, variables),
-      contentHTML: await fillIn(info.htmlContent, variables),
-      thumbnail: bigPictureUrl,
-      url: { type: info.actionLinkType === 'in_app_route' ? 0 : 1, link: info.actionLink },
+    notification.contentMessages.map(async (message) => ({
+      ...message,
+      title: await fillIn(message.title, variables),
+      content: await fillIn(message.content, variables),
+      contentHTML: await fillIn(message.contentHTML, variables),
     })),
   ),
 });
 
 /** The serverless inbox comes whole; what is scheduled for later isn't shown yet. */
-export async function toInbox(
-  received: ServerNotification[] = [],
-  user: Partial<UserProfile>,
-): Promise<Inbox> {
-  const due = received.filter(
+export async function toInbox(received: unknown, user: Partial<UserProfile>): Promise<Inbox> {
+  const due = readRecords(received, anyRecord<ServerNotification>).filter(
     ({ scheduledTime }) => !scheduledTime || Date.parse(scheduledTime) <= Date.now(),
   );
+  const known = usable(due, (notification) => readNotification(toPushNotification(notification)));
   const variables = textVariables(user);
-  const read = await Promise.allSettled(due.map((entry) => toPushNotification(entry, variables)));
+  const read = await Promise.allSettled(known.map((notification) => withTexts(notification, variables)));
   // One whose text can't be filled in takes away only itself.
   const notifications = read.flatMap((result) => (result.status === 'fulfilled' ? result.value : []));
   return { notifications, totalNotSeen: countUnread(notifications), totalRecord: notifications.length };
@@ -140,7 +163,7 @@ export function mergeSections(
 }
 
 async function fetchInbox(user: Partial<UserProfile>): Promise<Inbox> {
-  const { data } = await backendClients.sls.get<Enveloped<ServerNotification[]>>('/mobile/pushNotifications');
+  const { data } = await backendClients.sls.get<Enveloped<unknown>>('/mobile/pushNotifications');
   return toInbox(data.data, user);
 }
 
@@ -162,7 +185,8 @@ async function fetchOlderInbox(playerId: string | undefined, page: object): Prom
     ...page,
     dateFrom: dayjs().format(App.defaultDateFormat),
   });
-  return { ...data.data, totalRecord: data.info.totalRecord };
+  const notifications = readRecords(data.data.notifications, readNotification);
+  return { ...data.data, notifications, totalRecord: data.info.totalRecord };
 }
 
 const firstOfInbox = ({ playerId, page = 1, limit = 15 }: PageRequest = {}) =>

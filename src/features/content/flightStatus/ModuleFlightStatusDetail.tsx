@@ -6,6 +6,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { percentOfHeight, percentOfWidth } from '@/app/core/theme/screen';
 import { dateFormat, translate } from '@/app/core/translation';
+import { useNow } from '@/app/hooks/useTimely';
 import { wallDate } from '@/state/flightStatus/flights';
 import type { FlightStatusItem } from '@/state/flightStatus/types';
 import { Card } from '@/ui/Card';
@@ -13,7 +14,7 @@ import { Icon } from '@/ui/pictures/Icon';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
 import { StatusWord } from '@/ui/text/StatusWord';
-import { isCancelled, progressOf, punctualityOf } from './progress';
+import { progressOf, punctualityOf } from './progress';
 
 export interface FlightStatusDetailParams {
   flights?: FlightStatusItem;
@@ -39,10 +40,11 @@ function asLabel(key: string): string {
 /** One flight: where it is, when it leaves and lands, and how punctual it is. */
 export function ModuleFlightStatusDetail({ route }: { route?: { params?: FlightStatusDetailParams } }) {
   const [flight] = useState(route?.params?.flights ?? route?.params?.flightIndex);
+  const now = useNow();
   if (!flight) return null;
 
-  const cancelled = isCancelled(flight);
-  const progress = progressOf(flight, Date.now());
+  const cancelled = flight.isCancelled;
+  const progress = progressOf(flight, now);
   const punctuality = punctualityOf(flight);
   const picture = getParam('layout_config')?.image_flight_status_result_detail;
   const airline = flight.legs[0]?.flight?.airlineCode.code ?? flight.airlineCode.code;

@@ -4,13 +4,13 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
+import { useNow } from '@/app/hooks/useTimely';
 import type { FlightStatusItem } from '@/state/flightStatus/types';
 import { useAppSelector } from '@/state/hooks';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
-import { isCancelled } from './progress';
 
 interface State {
   text: string;
@@ -20,7 +20,7 @@ interface State {
 const CANCELLED: State = { text: 'Cancelled', color: Colors.dangerous };
 
 function statesOf(flight: FlightStatusItem, now: number): { departure: State; arrival: State } {
-  if (isCancelled(flight)) return { departure: CANCELLED, arrival: CANCELLED };
+  if (flight.isCancelled) return { departure: CANCELLED, arrival: CANCELLED };
   const hasLeft = Date.parse(flight.offTime) < now;
   const hasLanded = Date.parse(flight.inTime) <= now;
   const color = hasLanded ? Colors.gray : Colors.activeColor;
@@ -40,8 +40,8 @@ function routeOf(departure: string | undefined, arrival: string | undefined): st
 /** The flights that a search has found. */
 export function ModuleFlightStatusResult({ navigation }: { navigation?: AnyNavigation }) {
   const { flightStatus, departure, arrival } = useAppSelector((state) => state.flightStatus);
+  const now = useNow();
   if (!flightStatus.length) return null;
-  const now = Date.now();
   const title = `${translate('flight_result')}:`;
 
   return (

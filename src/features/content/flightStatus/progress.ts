@@ -12,9 +12,6 @@ const minutesBetween = (earlier: number, later: number) => Math.trunc((later - e
 /** Nothing once the later one has passed. */
 const spanUntil = (later: number, earlier: number) => getDurationString({ later, earlier, absolute: false });
 
-export const isCancelled = ({ legs }: Pick<FlightStatusItem, 'legs'>) =>
-  legs[0]?.flightLegStatus?.cancelled === true;
-
 /** How far a flight is, in words and as a share of its way. */
 export function progressOf(flight: FlightStatusItem, now: number) {
   const takeOff = instant(flight.offTime);
@@ -26,7 +23,7 @@ export function progressOf(flight: FlightStatusItem, now: number) {
     totalDurationStr: getDurationString({ later: landing, earlier: takeOff }),
     elapsedDurationStr: getDurationString({ later: now, earlier: takeOff }),
     remaningDurationStr,
-    isActive: sinceTakeOff >= 0 && remaningDurationStr !== undefined,
+    isActive: !flight.isCancelled && sinceTakeOff >= 0 && remaningDurationStr !== undefined,
     partDurationTime: share < 0 ? SHORTEST_SHARE : clamp(share, 0, 1),
     timeLandedStr: spanUntil(now, landing),
     timeEnroute: remaningDurationStr,

@@ -1,6 +1,7 @@
 import { backendClients } from '@/app/core/clients';
 import type { Article } from '@/app/core/records/content';
-import type { Enveloped } from '@/state/http';
+import { type Enveloped, readRecords } from '@/state/http';
+import { readArticle } from '@/state/main/articles';
 
 /** Only the older API knows which articles belong together. */
 export async function fetchRelatedNews({
@@ -8,9 +9,10 @@ export async function fetchRelatedNews({
   articleTag,
   moduleTypeCode,
 }: Article): Promise<Article[]> {
-  const { data } = await backendClients.api.post<Enveloped<Article[] | undefined>>(
-    '/api/article/relatedNews',
-    { articleId, tag: articleTag, moduleTypeCode },
-  );
-  return data.data ?? [];
+  const { data } = await backendClients.api.post<Enveloped<unknown>>('/api/article/relatedNews', {
+    articleId,
+    tag: articleTag,
+    moduleTypeCode,
+  });
+  return readRecords(data.data ?? [], readArticle);
 }
