@@ -2,7 +2,6 @@ import {
   CommonActions,
   createNavigationContainerRef,
   DrawerActions,
-  findFocusedRoute,
   type NavigationAction,
   type NavigationProp,
   type NavigationState,
@@ -11,7 +10,7 @@ import {
   StackActions,
 } from '@react-navigation/native';
 
-import type { PlainRouteName, RouteArguments, RouteName } from './routes';
+import type { PlainRouteName, RouteArguments, RouteName, Routes } from './routes';
 
 export type AnyNavigation = NavigationProp<ParamListBase>;
 type Params = object | undefined;
@@ -68,6 +67,29 @@ function navigateAction(name: string, given: Params): NavigationAction {
   // The innermost name carries the parameters; each navigator around it names the one below.
   return CommonActions.navigate({ name: outermost ?? name, params: nested, merge: true, pop: true });
 }
+
+let isOver = false;
+
+/**
+ * Closes pages without the question that guards what was typed or chosen in them: for what is over, and for what its
+ * traveller has agreed to lose.
+ */
+export function unasked(close: () => void): void {
+  const before = isOver;
+  isOver = true;
+  try {
+    close();
+  } finally {
+    isOver = before;
+  }
+}
+
+/** For the guards of pages. */
+export const isClosedUnasked = () => isOver;
+
+/** A step back, by whatever means; every other way closes as many pages as it takes. */
+export const isStepBack = ({ type, payload }: { type: string; payload?: object }) =>
+  type === 'GO_BACK' || (type === 'POP' && Reflect.get(payload ?? {}, 'count') === 1);
 
 type Operation = (navigation: AnyNavigation | undefined) => void;
 
@@ -150,21 +172,18 @@ export const NavigationService = {
   /** Whether a page is open, though others may lie above it. */
   isOpen: (name: RouteName) => findOpen(navigationRef.getRootState(), name).length > 0,
 
-  /** Opens a stack at its beginning. One that is open goes with all its pages: what they showed is over. */
-  openAnew<Name extends RouteName>(
-    name: Name,
-    ...[params, navigation]: RouteArguments<Name, AnyNavigation>
-  ): void {
-    for (const around of findOpen(navigationRef.getRootState(), name)) {
-      const routes = around.routes.filter((route) => route.name !== name);
-      if (!routes.length) continue;
-      const state = { ...around, routes, index: routes.length - 1 };
-      move('reset', () => send({ ...CommonActions.reset(state), target: around.key }), undefined, state);
+  /** Whether the page in view is this one, or one inside it. */
+  isInView(name: RouteName): boolean {
+    let state = navigationRef.getRootState() as NestedState;
+    while (state) {
+      const route = state.routes[state.index ?? state.routes.length - 1];
+      if (route?.name === name) return true;
+      state = route?.state as NestedState;
     }
-    NavigationService.open(name, params, navigation);
+    return false;
   },
 
-  /** Closes the pages of these names wherever they are open, also below others. */
+  /** Closes the pages of these names, which are over, wherever they are open, also below others. */
   closeAll(names: ReadonlySet<string>): void {
     const close = (state: NestedState) => {
       if (!state) return;
@@ -177,7 +196,7 @@ export const NavigationService = {
       // Each stack after the one around it, which would bring back what was open inside.
       for (const { state: inner } of routes) close(inner as NestedState);
     };
-    move('closeAll', () => close(navigationRef.getRootState()));
+    move('closeAll', () => unasked(() => close(navigationRef.getRootState())));
   },
 
   /** Closes what lies above an earlier step of the same stack; one that isn't open takes the present page's place. */
@@ -214,19 +233,21 @@ export const NavigationService = {
     move('reset', () => send(CommonActions.reset(state)), undefined, state);
   },
 
-  resetToHomeAndShowLoginModal(navigation?: AnyNavigation): void {
-    const reset = (state: NavigationState) => {
-      // Whoever came from home goes on there where they were.
-      const open = navigationRef.getRootState()?.routes.find(({ name }) => name === 'DashBoard');
-      const isHome = open?.state && findFocusedRoute(open.state)?.name === 'Home';
-      const routes = [isHome ? open : { name: 'DashBoard' }, { name: 'LoginModal' }];
-      return CommonActions.reset({ ...state, routes, index: 1 });
-    };
-    move(
-      'resetToHomeAndShowLoginModal',
-      () => (navigation ?? navigationRef).dispatch(reset as (state: unknown) => NavigationAction),
-      navigation,
-    );
+  /**
+   * Shows the login over the page from which it was asked for, where the traveller then goes on; over home when there is
+   * none. Whatever lies above the login closes.
+   */
+  resetToHomeAndShowLoginModal(params?: Routes['LoginModal']): void {
+    const login = { name: 'LoginModal', params };
+    const { routes = [] } = navigationRef.getRootState() ?? {};
+    const position = routes.findIndex(({ name }) => name === login.name);
+    const isOpen = position >= 0;
+    const below = isOpen ? routes.slice(0, position) : routes.filter(({ name }) => name === 'DashBoard');
+    // Its fields hold what was typed, unless they begin with something new.
+    const shown = isOpen && !params ? routes[position] : login;
+    const pages = [...(below.length ? below : [{ name: 'DashBoard' }]), shown];
+    const state = { index: pages.length - 1, routes: pages } as PartialState<NavigationState>;
+    move('resetToHomeAndShowLoginModal', () => send(CommonActions.reset(state)), undefined, state);
   },
 
   /** Closes the stack around a page, back to where it was opened; one with a tab of its own returns to its first page. */

@@ -108,6 +108,7 @@ const english = {
   seat_closed: '{0} can’t keep seat {1}: that row isn’t for everybody.',
   confirm_out_booking:
     'Leave this booking? The travellers you have entered, and the extras you have chosen, will be lost.',
+  confirm_out_form: 'Leave this page? What you have entered will be lost.',
   insurance_left_out:
     'Your travel insurance has been left out: we could not get its price for this trip. You can look for it again among the extras.',
   no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
@@ -314,6 +315,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   seat_closed_with_infant: '{0} không giữ được chỗ {1}: người bế em bé không được ngồi ở hàng ghế này.',
   seat_closed: '{0} không giữ được chỗ {1}: hàng ghế này không dành cho mọi hành khách.',
   confirm_out_booking: 'Rời khỏi đặt chỗ này? Thông tin hành khách và các dịch vụ đã chọn sẽ mất.',
+  confirm_out_form: 'Rời khỏi trang này? Những gì bạn đã nhập sẽ mất.',
   insurance_left_out:
     'Đã bỏ bảo hiểm du lịch: chúng tôi không lấy được giá cho chuyến đi này. Bạn có thể tìm lại trong phần dịch vụ.',
   no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',

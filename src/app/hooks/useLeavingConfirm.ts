@@ -1,9 +1,8 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { showModal } from '@/app/core/facade';
-import { answers } from '@/app/core/messages';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { translate } from '@/app/core/translation';
+import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { type Guarded, leaveQuestion } from './useGuard';
 
 /** Names the navigator that holds the side menu. */
 export const MENU = 'menu';
@@ -25,29 +24,23 @@ type AskedToLeave = NavigationProp<
   { confirm: { data: LeaveRequest | undefined; canPreventDefault: true } }
 >;
 
-/** While the screen is seen, nothing leads away from it before the traveller has answered the question, if any. */
-export function useLeavingConfirm(textKey: string | undefined): void {
+/** While the screen is seen, the menu doesn't lead away from it before the traveller has agreed to what would be lost. */
+export function useLeavingConfirm({ question, wouldLose }: Guarded): void {
   const navigation = useNavigation<AnyNavigation>();
 
   useWhileSeen(() => {
-    if (!textKey) return undefined;
     // The menu lies outside the tabs, so it asks the route that holds them, however deep the screen lies.
     const tabs = navigation.getParent<AskedToLeave>(MENU);
     return tabs?.addListener('confirm', (event) => {
+      if (!wouldLose()) return;
       event.preventDefault();
       const { action, actionConfirm } = event.data ?? {};
-      if (actionConfirm) {
-        showModal({
-          status: true,
-          content: translate(textKey),
-          ...answers.leaving(),
-          actionRight: () => {
-            NavigationService.popToTop(navigation);
-            actionConfirm();
-          },
-        });
-      }
+      const leave = () => {
+        unasked(() => NavigationService.popToTop(navigation));
+        actionConfirm?.();
+      };
+      if (actionConfirm) showModal({ ...leaveQuestion(question, leave), status: true });
       if (action) navigation.dispatch(action);
     });
-  }, [textKey]);
+  });
 }

@@ -3,7 +3,6 @@ import { type ReactNode, type RefObject, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { type PageRoute, pageOfRoute } from '@/app/core/constants/pages';
 import type { AnyNavigation } from '@/app/core/navigation';
-import { useLeavingConfirm } from '@/app/hooks/useLeavingConfirm';
 import { Background } from '@/ui/Background';
 import { NotFound } from '@/ui/NotFound';
 import { roomForKeyboard } from '@/ui/roomForKeyboard';
@@ -37,8 +36,6 @@ export interface ContentPageProps {
   fillsScreen?: boolean;
   refScrollView?: RefObject<ScrollView | null>;
   scrolling?: ScrollViewProps;
-  /** Key of the question that the menu has to ask before it leads away from here; without one anybody may go. */
-  leaveQuestion?: string;
   /** The page stays as it was when it opened, also when the pages are loaded anew. */
   keepsLayout?: boolean;
 }
@@ -52,7 +49,6 @@ export function ContentPage(props: ContentPageProps) {
   const ownArea = useRef<ScrollView>(null);
   const area = props.refScrollView ?? ownArea;
   useScrollToTop(area);
-  useLeavingConfirm(props.leaveQuestion);
   const hasOpened = useHasOpened();
   if (!page) return <NotFound />;
 

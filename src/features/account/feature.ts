@@ -8,15 +8,20 @@ import type { SignUpDetails } from '@/state/auth/profileRequests';
 import type { PasswordReset, PreferenceProfile, TransactionHistoryEntry } from '@/state/auth/types';
 import type { CodeQuestion } from './register/codeQuestion';
 
+/** Who has typed it on the login card finds it in the next form. */
+interface TypedAddress {
+  email?: string;
+}
+
 declare module '@/app/core/routes' {
   interface Routes {
-    LoginModal: undefined;
-    Register: undefined;
+    LoginModal: { userName?: string } | undefined;
+    Register: TypedAddress | undefined;
     CreatePass: { dataForm: SignUpDetails };
     RegistrationOtpVerification: CodeQuestion;
     ForgotPasswordOtpVerification: CodeQuestion;
     EmailOwnershipVerification: CodeQuestion;
-    ForgotPasswordNative: undefined;
+    ForgotPasswordNative: TypedAddress | undefined;
     ChangePassword: { dataForm: Omit<PasswordReset, 'password'> } | undefined;
     LoggedInUserChangePassword: undefined;
     SocialSignupModal: undefined;

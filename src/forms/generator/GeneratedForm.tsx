@@ -2,6 +2,7 @@ import { cloneDeep, mapValues, omit, pick } from 'es-toolkit';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { type Field, type FieldErrors, type FieldValues, get, useForm } from 'react-hook-form';
 import type { FormDefinition } from '@/app/core/records/form';
+import { useChanges } from '../useChanges';
 import { generateFormConfig } from '../validation/formConfig';
 import { tidyResolver } from '../validation/tidyValues';
 import type { FormInputsProps, FormOperations } from './formField';
@@ -17,6 +18,8 @@ export interface FormHandle {
   submit: () => Promise<FormVerdict>;
   /** What is entered so far, valid or not. */
   getValues: () => FieldValues;
+  /** Whether that is something else than at first. */
+  isChanged: () => boolean;
   setValue: (path: string, value: unknown) => void;
   /** Brings the field into view, ready to be filled in. */
   focus: (path: string) => void;
@@ -101,10 +104,12 @@ export function GeneratedForm({
     fieldAtFault(get(_fields, path), get(_formState.errors, path))?._f.ref.focus?.();
   }
 
+  const isChanged = useChanges(() => withoutBookkeeping(form.getValues()));
   useImperativeHandle(ref, () => ({
     submit,
     // A copy: the store freezes what it is given, and the library goes on writing in its own.
     getValues: () => cloneDeep(withoutBookkeeping(form.getValues())),
+    isChanged,
     setValue: (path, value) => form.setValue(path, value, { shouldValidate: form.formState.isSubmitted }),
     focus: setFocus,
     // For undefined the library would show what the field held at first.

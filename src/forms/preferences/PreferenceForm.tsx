@@ -8,6 +8,8 @@ import { useGenerateFormValidationSchema } from './useGenerateFormValidationSche
 export interface PreferenceFormHandle {
   /** Saves the profile, or shows what is wrong with it. */
   submit: (save: (profile: PreferenceProfile) => unknown) => Promise<void>;
+  /** Whether anything is entered that wasn't there at first. */
+  isChanged: () => boolean;
 }
 
 interface Props {
@@ -24,12 +26,13 @@ export function PreferenceForm({ ref, definition, profile, airportsPicker }: Pro
   const [formInputDefinition] = useState(definition);
   const [defaultValue] = useState(profile);
   const validationSchema = useGenerateFormValidationSchema({ formInputDefinition });
-  const { form, handleSubmit } = useGenerateFormInputs({
+  const { form, handleSubmit, isChanged } = useGenerateFormInputs({
     formInputDefinition,
     validationSchema,
     defaultValue,
   });
   useImperativeHandle(ref, () => ({
+    isChanged,
     submit: async (save) => {
       await handleSubmit((values) => save(values as PreferenceProfile))();
     },

@@ -10,6 +10,7 @@ import { getServiceRequests } from '@/state/service/actions';
 import { Card } from '@/ui/Card';
 import { Heading } from '@/ui/text/Heading';
 import { generateHookFormInputs } from '../generator/generateHookFormInputs';
+import { useChanges } from '../useChanges';
 import { tidyResolver } from '../validation/tidyValues';
 import { formSections } from './formSections';
 import { preferenceFieldOf } from './preferenceFields';
@@ -33,6 +34,7 @@ export function useGenerateFormInputs({ formInputDefinition, validationSchema, d
     resolver,
   });
   const { submitCount } = formState;
+  const isChanged = useChanges(getValues);
   const sections = useMemo(() => formSections(formInputDefinition), [formInputDefinition]);
 
   useEffect(() => {
@@ -59,6 +61,7 @@ export function useGenerateFormInputs({ formInputDefinition, validationSchema, d
   return {
     form,
     handleSubmit,
+    isChanged,
     setValue,
     getValues,
     // Whoever reads one of these has the form drawn again whenever it changes.

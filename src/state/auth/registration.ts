@@ -5,7 +5,7 @@ import { showModal } from '@/app/core/facade';
 import { isOutage, isUnanswered, refusalOf } from '@/app/core/failures';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { ToastError } from '@/app/core/messages';
-import { NavigationService } from '@/app/core/navigation';
+import { NavigationService, unasked } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { getTwoLetterLanguageCode } from '@/app/core/values';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
@@ -104,7 +104,7 @@ const tellDoubt = (textKey: string, error: unknown) =>
         status: true,
         content: translate(textKey),
         titleBtnRight: translate('login'),
-        actionRight: () => NavigationService.resetToHomeAndShowLoginModal(),
+        actionRight: () => unasked(() => NavigationService.resetToHomeAndShowLoginModal()),
       })
     : ToastError(error);
 

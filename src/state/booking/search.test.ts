@@ -7,7 +7,7 @@ import { answerTo } from '../effects';
 import { getParams } from '../main/actions';
 import { chooseFlight } from '../sharedActions';
 import { connectTestBackend } from '../testBackend';
-import { storeOf } from '../trip/openTrips';
+import { openDraft, storeOf } from '../trip/openTrips';
 import { fetchMultiCityBookingTravelOptions, load_more, setDepartureFly } from './actions';
 import { FlightListType, getPayloadBooking } from './searchRequest';
 import {
@@ -43,6 +43,7 @@ const booking = () => trip().getState().booking;
 async function search(changes: Partial<FlightSearchCriteria> = {}) {
   backend.store.dispatch(chooseFlight({ ...criteria, ...changes }));
   await backend.until((state) => expect(state.booking.booking).not.toBe(0));
+  backend.store.dispatch(openDraft('Booking'));
 }
 
 const setParameter = (key: string, value: unknown) =>
@@ -246,6 +247,7 @@ describe('a multi-city search', () => {
   test('brings a calendar for each leg, in their order', async () => {
     start();
     await backend.until(({ booking }) => expect(booking.booking).toBe(1));
+    backend.store.dispatch(openDraft('Booking'));
     const legs = booking().multiCityBooking.travelOptions;
     expect(legs.map(({ key, cityPairIndex }) => [key.slice(0, 18), cityPairIndex])).toEqual([
       [`DAD-SGN,${dayText(28)}`, 0],

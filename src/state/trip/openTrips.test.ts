@@ -1,4 +1,7 @@
 import '../tripEffects';
+import { existsSync, readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
 import { BookingType } from '@/app/core/trips';
@@ -17,10 +20,11 @@ import { on } from '../effects';
 import { get_reservation_success } from '../myBooking/actions';
 import type { ReservationView } from '../myBooking/types';
 import { clearPayment } from '../payment/actions';
+import type { RootState } from '../rootState';
 import { setAncillary } from '../service/actions';
 import { chooseFlight, clear_token, setCurrency } from '../sharedActions';
 import { createAppStore } from '../store';
-import { inTrip, openDraft, storeOf } from './openTrips';
+import { answering, inTrip, openDraft, storeOf, withOpenTrips } from './openTrips';
 
 const dollars: CurrencyRecord = { code: 'USD', format: '$#,##0.00' } as CurrencyRecord;
 const dong: CurrencyRecord = { code: 'VND', format: '#,##0 ₫' } as CurrencyRecord;
@@ -50,6 +54,7 @@ function openTrips(effects: Parameters<typeof createAppStore>[0] = { effects: []
   const managing = storeOf(store, 'MyFlight');
   store.dispatch(chooseFlight(search()));
   store.dispatch(found(search()));
+  store.dispatch(openDraft('Booking'));
   booking.dispatch(setPassengers(passengers));
   booking.dispatch(setAncillary({ chooseAncillary: { Baggage: [] } }));
   managing.dispatch(get_reservation_success(reservation));
@@ -88,6 +93,7 @@ test('a found trip keeps the currency in which it was searched', () => {
   store.dispatch(chooseFlight(search()));
   store.dispatch(setCurrency({ currency: dong }));
   store.dispatch(found(search()));
+  store.dispatch(openDraft('Booking'));
   const trip = storeOf(store, 'Booking').getState();
   expect([trip.payment.currency?.code, trip.main.formatMoney?.func(7)]).toEqual(['USD', '$7.00']);
   expect(store.getState().system.currency).toMatchObject({ code: 'VND' });
@@ -105,9 +111,10 @@ test('each trip has a name of its own from its first flights on, and keeps it', 
   store.dispatch(inTrip('Draft', found(search())));
   const draft = storeOf(store, 'Draft').getState().booking.tripId;
   expect(nameOf()).toBe(first);
-  store.dispatch(openDraft());
+  store.dispatch(openDraft('Booking'));
   expect(nameOf()).toBe(draft);
   store.dispatch(fetchMultiCityBookingTravelOptionsOk([]));
+  store.dispatch(openDraft('Booking'));
   expect(new Set([undefined, first, draft, nameOf()]).size).toBe(4);
 });
 
@@ -117,7 +124,7 @@ test('a booking in the making takes the place of the open one only when it is co
   store.dispatch(inTrip('Draft', found(search({ pax: { adult: 2 } }))));
   expect(booking.getState().booking).toEqual(before);
   const draft = storeOf(store, 'Draft').getState().booking;
-  store.dispatch(openDraft());
+  store.dispatch(openDraft('Booking'));
   expect(booking.getState().booking).toBe(draft);
 });
 
@@ -139,4 +146,42 @@ test('an answer reaches the trip for which it was asked, and what is for all rea
     expect(getState().booking.departures).toHaveLength(1);
     expect(getState().myBooking.reservation).toBeUndefined();
   }
+});
+
+test('no action of the app puts another trip in the place of an open one, but that which opens a draft', async () => {
+  const slices = readdirSync(join(import.meta.dirname, '..'), { withFileTypes: true });
+  const files = slices.flatMap((slice) => (slice.isDirectory() ? [`../${slice.name}/actions.ts`] : []));
+  const modules = await Promise.all(
+    [...files, '../sharedActions.ts']
+      .filter((file) => existsSync(join(import.meta.dirname, file)))
+      .map((file) => import(/* @vite-ignore */ file)),
+  );
+  const types = modules
+    .flatMap((actions) => Object.values(actions as object))
+    .flatMap((action) => (typeof action === 'function' && 'type' in action ? [String(action.type)] : []));
+  expect(types.length).toBeGreaterThan(100);
+
+  const { openTrips: _, ...state } = createAppStore({ effects: [] }).getState();
+  const tripOf = (stack: string) => ({ ...state, booking: { ...state.booking, tripId: stack } });
+  const stacks = ['Booking', 'MyFlight', 'CheckIn'] as const;
+  const before = {
+    ...state,
+    openTrips: Object.fromEntries([...stacks, 'Draft'].map((stack) => [stack, tripOf(stack)])),
+  } as unknown as RootState;
+  // Each action changes something of the trip that it reaches.
+  const reduce = withOpenTrips((state = before) => ({ ...state, service: { ...state.service } }));
+  const after = (action: UnknownAction) => reduce(before, { payload: {}, ...action });
+  const isInPlace = ({ openTrips }: RootState) =>
+    stacks.every((stack) => openTrips[stack]?.booking.tripId === stack);
+  const replacing = types.filter((type) =>
+    stacks.some((stack) => {
+      const question = inTrip(stack, { type });
+      const answered = after(answering(question, inTrip(stack, { type: 'ANSWER' })));
+      // What isn't a trip's own question, such as a look-up, has no answer for it either.
+      const isOwn = after(question) !== before;
+      const isKept = isOwn || answered.openTrips[stack] === before.openTrips[stack];
+      return !isKept || ![after({ type }), after(question), answered].every(isInPlace);
+    }),
+  );
+  expect(replacing).toEqual([]);
 });

@@ -45,15 +45,15 @@ const tripStacks = [
   'FromAncillaryMore',
   'CheckIn',
   'CheckInTab',
-  // A booking that the app puts together by itself. It has no pages until it is complete.
+  // What was found last: flights, or a booking. It has no pages until it takes the place of the trip that is open there.
   'Draft',
 ] as const;
 
 /** By the name of its route. */
 export type TripStack = (typeof tripStacks)[number];
 
-/** The draft is complete, and takes the place of the trip that is being booked. */
-export const openDraft = createAction('OPEN_DRAFT');
+/** The draft takes the place of the trip that is open in a stack. Nothing else does: `openTrip` asks its traveller first. */
+export const openDraft = createAction<TripStack>('OPEN_DRAFT');
 
 /** The app has begun anew, and goes on with the trips of before. */
 export const openTripsKept = createAction<RootState['openTrips']>('OPEN_TRIPS_KEPT');
@@ -114,7 +114,7 @@ export const answering = <Action extends UnknownAction>(question: UnknownAction,
   meta: { ...(answer as TripAction).meta, question },
 });
 
-/** A question for another booking. Until it is answered, the one that is open stays as it is. */
+/** A question for another booking. The one that is open stays as it is, whatever the answer. */
 const isLookUp = isAnyOf(get_reservation, get_reservation_detail_history, check_in_reservation);
 
 /** A search is none of the trip's, wherever it was started: it may find nothing. */
@@ -187,6 +187,16 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
     return keep(withTrip(after, tripIn(state)), stack, tripIn(settled(after)));
   }
 
+  /** A look-up counts from its answer on; what was found begins as any other trip. */
+  function readBooking(
+    { openTrips: { Draft, ...openTrips }, ...state }: RootState,
+    question: UnknownAction,
+    answer: UnknownAction,
+  ): RootState {
+    const stack = stackOf(answer) && 'Draft';
+    return reduceFor(stack, reduceFor(stack, { ...state, openTrips }, question), answer);
+  }
+
   function beginTrip(state: RootState, action: UnknownAction): RootState {
     const { currency } = state.booking;
     // Home may have changed the currency since the search began.
@@ -194,8 +204,7 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
     const found = reducer(searched, action);
     const { message, booking, final } = found.booking;
     const form = { ...tripIn(state), booking: { ...state.booking, message, booking, final } };
-    const stack = stackOf(action) === 'Draft' ? 'Draft' : 'Booking';
-    return keep(withTrip(reducer(state, action), form), stack, tripIn(settled(found)));
+    return keep(withTrip(reducer(state, action), form), 'Draft', tripIn(settled(found)));
   }
 
   return function reduce(state, action): RootState {
@@ -206,19 +215,16 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
     }
     if (isLookUp(action)) return state;
     const { question } = (action as TripAction).meta ?? {};
-    if (question && isLookUp(question)) {
-      const stack = stackOf(action);
-      return reduceFor(stack, reduceFor(stack, state, question), action);
-    }
+    if (question && isLookUp(question)) return readBooking(state, question, action);
     if (beginsTrip(action)) return beginTrip(state, action);
     const stack = isSearch(action) ? undefined : stackOf(action);
     if (openDraft.match(action)) {
       const { Draft, ...openTrips } = state.openTrips;
-      return { ...state, openTrips: { ...openTrips, Booking: Draft } };
+      return { ...state, openTrips: { ...openTrips, [action.payload]: Draft } };
     }
     if (setDataBookingCheapest.match(action)) {
-      // The finder is the first step of the next trip.
-      const { Booking, ...openTrips } = state.openTrips;
+      // The finder is the first step of the next trip, of which nothing is known yet.
+      const { Draft, ...openTrips } = state.openTrips;
       return { ...reducer(state, action), openTrips };
     }
     return othersReachedBy(action, state.openTrips)

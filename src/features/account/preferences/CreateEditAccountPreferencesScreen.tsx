@@ -4,11 +4,12 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { parseDate } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
-import { NavigationService } from '@/app/core/navigation';
+import { NavigationService, unasked } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { findModule } from '@/app/registry';
+import { useGuardedForm } from '@/features/common/leaving/useGuardedForm';
 import { DefinedPreferenceForm, type PreferenceFormHandle } from '@/forms/DefinedForm';
 import {
   createUserProfilePreferences,
@@ -57,6 +58,7 @@ export function CreateEditAccountPreferencesScreen({ route }: Props) {
   const [definition] = useState(() => getParam('feature_user_preference_profiles')?.formInputsDefinition);
   const form = useRef<PreferenceFormHandle>(null);
   const ask = useAsk();
+  useGuardedForm(form);
 
   async function save(profile: PreferenceProfile) {
     if (isEmptyRange(profile.travelOptionsTimeRange)) {
@@ -71,7 +73,7 @@ export function CreateEditAccountPreferencesScreen({ route }: Props) {
     const isSaved =
       answer &&
       (createUserProfilePreferencesOk.match(answer) || updateUserProfilePreferencesOk.match(answer));
-    if (isSaved) NavigationService.goBack();
+    if (isSaved) unasked(() => NavigationService.goBack());
   }
 
   return (

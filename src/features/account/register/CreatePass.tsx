@@ -25,7 +25,7 @@ export function CreatePass({ route }: { route: { params: Routes['CreatePass'] } 
       });
       if (!pin) return;
     } else if (answer.payload !== 'SignUpSuccess') return;
-    tellSuccess('SignUpSuccess', toLogin);
+    tellSuccess('SignUpSuccess', toLogin(dataForm.email));
   }
 
   return (

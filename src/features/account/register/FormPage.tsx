@@ -4,6 +4,7 @@ import type { FormDefinition } from '@/app/core/records/form';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useGuardedForm } from '@/features/common/leaving/useGuardedForm';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import { ActionBar } from '@/ui/ActionBar';
 import { Background } from '@/ui/Background';
@@ -13,8 +14,11 @@ import { AppText } from '@/ui/text/AppText';
 
 interface Props {
   definition: FormDefinition | undefined;
+  initialValues?: object;
   /** What the form is for, in a sentence. */
   intro?: string;
+  /** It asks for a lot: nobody loses it by a press on "back". */
+  isGuarded?: boolean;
   /** "Confirm" when empty. */
   button?: string;
   /** Beyond the form, what has to be done first. */
@@ -25,9 +29,19 @@ interface Props {
 }
 
 /** A page with one form and one button, which can be pressed once everything is right. */
-export function FormPage({ definition, intro, button, isReady = true, onSubmit, children }: Props) {
+export function FormPage({
+  definition,
+  initialValues,
+  intro,
+  isGuarded = false,
+  button,
+  isReady = true,
+  onSubmit,
+  children,
+}: Props) {
   const form = useRef<FormHandle>(null);
   const [isValid, setValid] = useState(false);
+  useGuardedForm(form, isGuarded);
 
   async function submit() {
     const verdict = await form.current?.submit();
@@ -42,6 +56,7 @@ export function FormPage({ definition, intro, button, isReady = true, onSubmit, 
           <DefinedForm
             ref={form}
             definition={definition}
+            initialValues={initialValues}
             onValidityChange={setValid}
             onSubmit={() => void submit()}
           />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getActionsMain } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { Routes } from '@/app/core/routes';
 import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
@@ -11,10 +12,14 @@ import { CheckBox } from '@/ui/fields/CheckBox';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
 import { FormPage } from './FormPage';
-import { toLogin } from './newPassword';
+
+interface Props {
+  navigation: AnyNavigation;
+  route: { params?: Routes['Register'] };
+}
 
 /** The traveller's details for a new account; the password follows on the next page. */
-export function Register({ navigation }: { navigation: AnyNavigation }) {
+export function Register({ navigation, route }: Props) {
   const [hasAgreed, setAgreed] = useState(false);
 
   function openTerms() {
@@ -25,6 +30,8 @@ export function Register({ navigation }: { navigation: AnyNavigation }) {
   return (
     <FormPage
       definition={App.formInputDefinition[App.formInputDefinitionScreens.SignUp]}
+      initialValues={{ email: route.params?.email ?? '' }}
+      isGuarded
       button={translate('register')}
       isReady={hasAgreed}
       onSubmit={(values) =>
@@ -49,7 +56,7 @@ export function Register({ navigation }: { navigation: AnyNavigation }) {
         <AppText>{`${translate('have_account')}? `}</AppText>
         <Link
           text={translate('login_now')}
-          onPress={toLogin}
+          onPress={() => NavigationService.resetToHomeAndShowLoginModal()}
           style={styles.link}
           textStyle={styles.linkText}
         />

@@ -1,5 +1,5 @@
 import { showModal } from '@/app/core/facade';
-import { NavigationService } from '@/app/core/navigation';
+import { NavigationService, unasked } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
 
@@ -28,4 +28,6 @@ export function tellSuccess(key: string, goOn: () => void, titleBtnRight?: strin
   });
 }
 
-export const toLogin = () => NavigationService.resetToHomeAndShowLoginModal();
+/** For who has an account by now: the forms that have led there are done. */
+export const toLogin = (userName: string) => () =>
+  unasked(() => NavigationService.resetToHomeAndShowLoginModal({ userName }));

@@ -12,8 +12,13 @@ import { readNewPassword, tellSuccess, toLogin } from './newPassword';
 
 const { ForgotPassword, ChangePassword: NewPassword } = App.formInputDefinitionScreens;
 
+interface ForgotPasswordProps {
+  navigation: AnyNavigation;
+  route: { params?: Routes['ForgotPasswordNative'] };
+}
+
 /** Sends a code to somebody who has forgotten the password. */
-export function ForgotPasswordNative({ navigation }: { navigation: AnyNavigation }) {
+export function ForgotPasswordNative({ navigation, route }: ForgotPasswordProps) {
   const ask = useAsk();
 
   async function sendCode({ email: typed }: Record<string, unknown>) {
@@ -23,7 +28,7 @@ export function ForgotPasswordNative({ navigation }: { navigation: AnyNavigation
     const { nextStep, message, userLogonName } = answer.payload;
     const outcome = nextStep ?? message;
     if (outcome === 'PasswordResetEmailVerificationNeeded')
-      return tellSuccess(outcome, toLogin, translate('close'));
+      return tellSuccess(outcome, toLogin(email), translate('close'));
     if (outcome !== 'CheckYourEmail' || !userLogonName) return;
     const pin = await askForCode('ForgotPasswordOtpVerification', {
       action: OtpVerificationAction.PasswordReset,
@@ -35,7 +40,13 @@ export function ForgotPasswordNative({ navigation }: { navigation: AnyNavigation
     NavigationService.navigate('ChangePassword', { dataForm: { email, userLogonName, pin } }, navigation);
   }
 
-  return <FormPage definition={App.formInputDefinition[ForgotPassword]} onSubmit={sendCode} />;
+  return (
+    <FormPage
+      definition={App.formInputDefinition[ForgotPassword]}
+      initialValues={{ email: route.params?.email ?? '' }}
+      onSubmit={sendCode}
+    />
+  );
 }
 
 interface ChangePasswordProps {
@@ -56,7 +67,7 @@ function NewPasswordPage({ proof }: { proof: Omit<PasswordReset, 'password'> }) 
     const password = readNewPassword(values);
     if (!password) return;
     const [answer] = await ask(resetPassword({ ...proof, password }));
-    if (answer && resetPasswordOk.match(answer)) tellSuccess(answer.payload, toLogin);
+    if (answer && resetPasswordOk.match(answer)) tellSuccess(answer.payload, toLogin(proof.email));
   }
 
   return (

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth } from '@/app/core/theme/screen';
@@ -20,7 +19,7 @@ const formNames = { userName: 'username', password: 'password' };
 
 /** The login form in its second layout: framed fields, and the way to a new password above the button. */
 export function LoginModuleV2({ navigation }: Props) {
-  const { userName, password, login } = usePasswordLogin(navigation, formNames);
+  const { userName, password, login, join, renewPassword } = usePasswordLogin(navigation, formNames);
   return (
     <View style={styles.form}>
       <InputCustom
@@ -38,12 +37,12 @@ export function LoginModuleV2({ navigation }: Props) {
       />
       <Link
         text={translate('forgot_password')}
-        onPress={() => NavigationService.navigate('ForgotPasswordNative', undefined, navigation)}
+        onPress={renewPassword}
         style={styles.forgotten}
         textStyle={{ color: Colors.primaryColor }}
       />
       <Button title={translate('sign_in')} onPress={login} />
-      <SignUpLine navigation={navigation} />
+      <SignUpLine onPress={join} />
     </View>
   );
 }

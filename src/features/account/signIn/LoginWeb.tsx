@@ -45,7 +45,7 @@ const formNames = { userName: 'UserName', password: 'Password' };
 
 function PasswordLoginForm({ navigation }: Props) {
   const { getState } = useAppStore();
-  const { userName, password, isValid, login } = usePasswordLogin(navigation, formNames);
+  const { userName, password, isValid, login, join, renewPassword } = usePasswordLogin(navigation, formNames);
   const loginByFace = () => void loginByBiometrics();
   const { biometricKeysExist } = useBiometricLogin(loginByFace);
   const { heading } = useTitleFocus();
@@ -83,12 +83,12 @@ function PasswordLoginForm({ navigation }: Props) {
       {forgotPasswordEnabled && (
         <Link
           text={translate('forgot_password')}
-          onPress={() => NavigationService.navigate('ForgotPasswordNative', undefined, navigation)}
+          onPress={renewPassword}
           style={styles.link}
           textStyle={styles.linkText}
         />
       )}
-      {signUpEnabled && <SignUpLine navigation={navigation} />}
+      {signUpEnabled && <SignUpLine onPress={join} />}
     </View>
   );
 }
@@ -97,15 +97,10 @@ export const biometricIcon = () => ({
   name: main.supportedBiometryType === 'FaceID' ? ('facial' as const) : ('fingerprint' as const),
 });
 
-export const SignUpLine = ({ navigation }: Props) => (
+export const SignUpLine = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.signUp}>
     <AppText>{`${translate('dont_have_account')}? `}</AppText>
-    <Link
-      text={translate('sign_up')}
-      onPress={() => NavigationService.navigate('Register', undefined, navigation)}
-      style={styles.link}
-      textStyle={styles.linkText}
-    />
+    <Link text={translate('sign_up')} onPress={onPress} style={styles.link} textStyle={styles.linkText} />
   </View>
 );
 

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
@@ -5,6 +6,7 @@ import { coveredUntilLeft } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { regexNotEmpty } from '@/app/core/patterns';
+import type { Routes } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
 import { useVisit } from '@/app/core/useVisit';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
@@ -31,7 +33,8 @@ function useClosingWhenSignedIn(navigation: AnyNavigation | undefined): void {
 
 /** What the fields of a login form need, and what its button does. Each field keeps its own last value. */
 export function usePasswordLogin(navigation: AnyNavigation | undefined, names: FormNames) {
-  const typed = useRef<NameAndPassword>({ userName: '', password: '' });
+  const { userName: known = '' } = (useRoute().params ?? {}) as NonNullable<Routes['LoginModal']>;
+  const typed = useRef<NameAndPassword>({ userName: known, password: '' });
   /** What the field says that was changed last. */
   const isValid = useRef(true);
   const passwordField = useRef<InputHandle>(null);
@@ -59,10 +62,21 @@ export function usePasswordLogin(navigation: AnyNavigation | undefined, names: F
     }
   }
 
+  /** The forms for those who can't log in yet begin with the address that was typed here. */
+  const open = (form: 'Register' | 'ForgotPasswordNative') => () =>
+    NavigationService.navigate(
+      form,
+      isByEmail ? { email: typed.current.userName.trim() } : undefined,
+      navigation,
+    );
+
   return {
     login: () => void login(),
+    join: open('Register'),
+    renewPassword: open('ForgotPasswordNative'),
     isValid: () => isValid.current,
     userName: {
+      defaultValue: known,
       placeholder: translate(`authentication_${modeOf()}`),
       regex: App.featureAuthentication.configs?.[modeOf()]?.regex,
       starNotShow: true,

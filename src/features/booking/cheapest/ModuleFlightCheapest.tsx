@@ -6,9 +6,11 @@ import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { openTrip } from '@/app/navigation/openTrip';
 import { PageAction } from '@/app/pages/PageAction';
 import { booking_ok } from '@/state/booking/actions';
 import type { FlightSearchCriteria } from '@/state/booking/types';
+import { useAppStore } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
 import { chooseFlight } from '@/state/sharedActions';
 import { useAsk } from '@/state/useAsk';
@@ -28,6 +30,7 @@ export function ModuleFlightCheapest({ navigation, route }: Props) {
 }
 
 function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navigation?: AnyNavigation }) {
+  const store = useAppStore();
   const ask = useAsk();
   const { from, to, dateStart, dateReturn } = criteria;
   const [departureDate, setDepartureDate] = useKeptState('departure', () => toDay(dateStart));
@@ -61,9 +64,8 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
         dateReturn: parseDay(returnDate)?.valueOf(),
       }),
     );
-    if (answer && booking_ok.match(answer)) {
-      NavigationService.navigate('Booking', { screen: 'Flights', params: {} }, navigation);
-    }
+    if (!answer || !booking_ok.match(answer)) return;
+    openTrip('Booking', store, () => NavigationService.navigate('Flights', undefined, navigation));
   }
 
   return (

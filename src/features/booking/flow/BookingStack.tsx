@@ -1,4 +1,3 @@
-import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
@@ -11,11 +10,12 @@ import { percentOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useGuard } from '@/app/hooks/useGuard';
 import { useQuestionOverPage } from '@/app/hooks/useQuestionOverPage';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
-import { leaveQuestion, wouldLoseEntries } from '@/features/common/bookingSteps/leavingBooking';
 import { checkStep, openStep } from '@/features/common/bookingSteps/openStep';
+import { useUnfinished } from '@/features/common/leaving/GuardedPages';
 import type { StackRoute } from '@/features/common/reservation/FlowStack';
 import { paymentRoutes } from '@/features/common/reservation/paymentRoutes';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
@@ -67,23 +67,6 @@ function useEndedBooking(): void {
   }, [hasEnded]);
 }
 
-/** Whoever steps back from the first page, or goes home, closes the booking with all that was entered and chosen. */
-function useLeaveQuestion(): void {
-  const navigation = useNavigation();
-  const { getState } = useAppStore();
-  const ask = useQuestionOverPage();
-  // Open forms hand over what they hold only now.
-  usePreventRemove(true, ({ data: { action } }) => {
-    const leave = () => navigation.dispatch(action);
-    // The app itself closes what is over, as when another trip takes its place.
-    if (action.type === 'RESET' || !wouldLoseEntries(getState())) {
-      leave();
-      return;
-    }
-    ask(leaveQuestion(leave));
-  });
-}
-
 /** A logout on the way leads back to the travellers' forms: they have to say anew who flies. */
 function useTravellerLeaving(): void {
   const store = useAppStore();
@@ -97,7 +80,8 @@ function useTravellerLeaving(): void {
 /** From the flight lists to the confirmed booking. */
 export function BookingStack() {
   useEndedBooking();
-  useLeaveQuestion();
+  // Whoever steps back from the first page, or goes home, closes the booking with all that was entered and chosen.
+  useGuard(useUnfinished('booking'), useQuestionOverPage());
   useTravellerLeaving();
   const store = useAppStore();
   const isMultiCity = useAppSelector(({ booking }) => booking.type === BookingType.MultiCity);

@@ -1,7 +1,8 @@
 import { useEffect, useMemo } from 'react';
 import { toDay } from '@/app/core/dates';
+import { isStepBack } from '@/app/core/navigation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { isStepBack, useSteps } from '@/features/common/bookingSteps/openStep';
+import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { FlightListFrame } from '@/features/common/flights/FlightListFrame';
 import { selectMultiCityBookingFlight } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';

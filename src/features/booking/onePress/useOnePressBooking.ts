@@ -8,6 +8,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
 import { dateFormat, translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
+import { openTrip } from '@/app/navigation/openTrip';
 import { askForOffers } from '@/features/common/bookingSteps/serviceOffers';
 import { findAncillaryServiceDefinition } from '@/features/common/services/serviceDefinitions';
 import { askForPaymentMethods } from '@/features/common/usePaymentMethods';
@@ -35,7 +36,7 @@ import type { RootState } from '@/state/rootState';
 import { getSeat, setAncillary, setSeatsChoose } from '@/state/service/actions';
 import { chooseFlight } from '@/state/sharedActions';
 import { journeysOf } from '@/state/trip/journeys';
-import { inTrip, openDraft, storeOf } from '@/state/trip/openTrips';
+import { inTrip, storeOf } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
 import { findFittingTravelOption } from './fittingFlight';
 import { profilePassenger } from './profilePassenger';
@@ -183,11 +184,12 @@ export function useOnePressBooking() {
     const keys = { bookingKeyDeparture: departureFlight.key, bookingKeyArrival: arrivalFlight?.key };
     await askForPaymentMethods(ask, keys, () => {
       const unmet = [...otherDays(getState()), ...missing];
-      form.dispatch(openDraft());
-      NavigationService.goBack();
-      // Its stack lays all steps before it below, so that the way back leads through them.
-      NavigationService.openAnew('Booking', { screen: 'Payment' });
-      if (unmet.length) showAlert([...unmet, translate('wish_way_back')].join('\n\n'));
+      openTrip('Booking', form, () => {
+        NavigationService.goBack();
+        // Its stack lays all steps before it below, so that the way back leads through them.
+        NavigationService.navigate('Booking', { screen: 'Payment' });
+        if (unmet.length) showAlert([...unmet, translate('wish_way_back')].join('\n\n'));
+      });
     });
   }
 

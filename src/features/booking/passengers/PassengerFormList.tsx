@@ -21,9 +21,8 @@ import type { AdultChoice } from '@/forms/generator/formField';
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { setPassengers, setPassengersFormEdited } from '@/state/booking/actions';
 import type { PassengerFormData } from '@/state/booking/types';
-import { useAppSelector, useAppStore } from '@/state/hooks';
+import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { keptEntries, useKept } from '@/state/resume';
-import type { RootState } from '@/state/rootState';
 import { Accordion } from '@/ui/Accordion';
 import { AppText } from '@/ui/text/AppText';
 import { chooseAdult } from './infantLinks';
@@ -37,15 +36,11 @@ interface Props extends Pick<ModuleProps, 'navigation'> {
   submitsItself?: boolean;
 }
 
-/** Each search makes a request of its own, which its trip keeps. */
-const searchOf = ({ booking }: RootState) =>
-  booking.cache_booking ?? booking.multiCityBooking.travelOptions[0]?.cachedBookingRequest;
-
 /** A form for everybody who flies. Whoever logs out takes along what they have typed. */
 export const PassengerFormList = (props: Props) => <PassengerForms key={useEndedSessions()} {...props} />;
 
 function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: Props) {
-  const { getState, dispatch } = useAppStore();
+  const dispatch = useAppDispatch();
   const passengers = useAppSelector(({ booking }) => booking.passengers);
   const hasInfants = useAppSelector(({ booking }) => Boolean(booking.pax?.infant));
   const [openSections, setOpenSections] = useState(() => passengers.map((_, index) => index));
@@ -59,7 +54,6 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
   const before = useKept('passengers', entries);
   /** What the forms held when they were last found in order. */
   const checked = useRef<PassengerFormData[]>(undefined);
-  const [search] = useState(() => searchOf(getState()));
 
   const keepEntries = useEffectEvent(() => {
     const entered = entries();
@@ -69,8 +63,6 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
     dispatch(setPassengers(entered));
   });
   const closeForms = useEffectEvent(() => {
-    // A search that found flights closes the pages of the trip before, which has no say in the new one.
-    if (searchOf(getState()) !== search) return;
     keepEntries();
     dispatch(setPassengersFormEdited(true));
   });

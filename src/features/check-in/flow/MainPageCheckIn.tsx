@@ -8,9 +8,9 @@ import { ReservationHeader } from '@/features/common/reservation/ReservationHead
 import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { Background } from '@/ui/Background';
 import { ProgressCheckInHeader } from './ProgressCheckInHeader';
-import { isEverybodyCheckedIn, useCheckInReservation } from './useCheckInReservation';
+import { useCheckInReservation } from './useCheckInReservation';
 
-interface Props extends Omit<ContentPageProps, 'leaveQuestion' | 'headers' | 'band'> {
+interface Props extends Omit<ContentPageProps, 'headers' | 'band'> {
   navigation: AnyNavigation;
   route: PageRoute;
   /** Title key of the step that the page belongs to. */
@@ -40,7 +40,6 @@ export function MainPageCheckIn({ step, isDone, isSending = false, ...page }: Pr
     <ContentPage
       {...page}
       scrolling={{ showsVerticalScrollIndicator: false }}
-      leaveQuestion={isDone || isEverybodyCheckedIn(reservation) ? undefined : 'confirm_out_checkin'}
       // The passes have the code themselves, and need the room.
       band={!isDone && <ReservationHeader reservation={reservation} onlyCode />}
       headers={{ ProgressCheckInHeader: <ProgressCheckInHeader step={step} /> }}

@@ -3,11 +3,13 @@ import { TYPE_CALL } from '@/app/core/constants/enums';
 import { showModal } from '@/app/core/facade';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
+import { openTrip } from '@/app/navigation/openTrip';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { BookingLookup } from '@/features/common/reservation/BookingLookup';
 import { webCheckInAddress } from '@/features/common/webCheckIn';
 import { check_in_reservation, check_in_reservation_success } from '@/state/checkIn/actions';
 import type { CheckInLookup, CheckInReservation } from '@/state/checkIn/types';
+import { useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 
 /** Why nobody can check in for this booking here. */
@@ -19,6 +21,7 @@ function refusalFor({ journeys, isOciAllowed }: CheckInReservation): string | un
 
 /** Finds the booking that somebody wants to check in for. */
 export function CheckInForm({ navigation, route }: ModuleProps) {
+  const store = useAppStore();
   const ask = useAsk();
 
   async function find(lookup: CheckInLookup) {
@@ -32,7 +35,11 @@ export function CheckInForm({ navigation, route }: ModuleProps) {
     if (refusal) {
       const [title, content] = ['error', refusal].map((key) => translate(key));
       showModal({ status: true, title, content, isShowBtnRight: false });
-    } else NavigationService.navigate('CheckInChooseFlight', undefined, navigation);
+      return;
+    }
+    openTrip(undefined, store, () =>
+      NavigationService.navigate('CheckInChooseFlight', undefined, navigation),
+    );
   }
 
   return (

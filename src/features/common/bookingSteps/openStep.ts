@@ -7,7 +7,7 @@ import {
 import type { Store, UnknownAction } from '@reduxjs/toolkit';
 import { compact, isEqual, omit } from 'es-toolkit';
 import { showAlert } from '@/app/core/messages';
-import { type AnyNavigation, NavigationService, navigationRef } from '@/app/core/navigation';
+import { type AnyNavigation, isStepBack, NavigationService, navigationRef } from '@/app/core/navigation';
 import { BookingType } from '@/app/core/trips';
 import { useAppStore } from '@/state/hooks';
 import type { RootState } from '@/state/rootState';
@@ -44,10 +44,6 @@ export interface StepRequest {
   name: StepName;
   params?: StepParams;
 }
-
-/** A step back, by whatever means; "Continue" and the summary rebuild the way instead. */
-export const isStepBack = ({ type, payload }: { type: string; payload?: object }) =>
-  type === 'GO_BACK' || (type === 'POP' && Reflect.get(payload ?? {}, 'count') === 1);
 
 /** The pages of the booking, while it is open. */
 function findPages(state: State): State {

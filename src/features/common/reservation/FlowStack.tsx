@@ -4,9 +4,11 @@ import {
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import type { TypeCall } from '@/app/core/constants/enums';
+import { flows } from '@/app/core/constants/flows';
 import { LazyScreen } from '@/app/navigation/LazyScreen';
 import { CallbackHeader } from '@/app/pages/CallbackHeader';
 import { useAppSelector } from '@/state/hooks';
+import { useGuardedPages } from '../leaving/GuardedPages';
 
 const Stack = createNativeStackNavigator();
 
@@ -30,8 +32,12 @@ interface Props {
 export function FlowStack({ typeCall, routes, screens = {} }: Props) {
   // The titles follow the language.
   useAppSelector(({ system }) => system.dataLangs);
+  const guardedPage = useGuardedPages(flows[typeCall].reservation ?? 'myBooking');
   return (
-    <Stack.Navigator screenOptions={{ header: (props) => <CallbackHeader {...props} /> }}>
+    <Stack.Navigator
+      screenOptions={{ header: (props) => <CallbackHeader {...props} /> }}
+      screenLayout={guardedPage}
+    >
       {routes.map(([name, title, options]) => (
         <Stack.Screen
           key={name}

@@ -76,7 +76,7 @@ export function OnboardingAction({ navigation }: { navigation?: AnyNavigation })
       />
       <Button
         title={translate('login')}
-        onPress={() => NavigationService.resetToHomeAndShowLoginModal(navigation)}
+        onPress={() => NavigationService.resetToHomeAndShowLoginModal()}
         styleContainer={{ backgroundColor: Colors.whiteColor }}
       />
       <Link

@@ -5,6 +5,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { FlightListFrame } from '@/features/common/flights/FlightListFrame';
+import { backToBooking } from '@/features/common/reservation/backToBooking';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { newWayBack, newWayOut } from './changedJourney';
@@ -43,7 +44,7 @@ export function ModuleChooseFlightEdit({ disabled, navigation, route }: Props) {
       firstDay={searchedDay}
       disabled={disabled}
       onNext={goOn}
-      onPressCancel={() => NavigationService.popToTop(navigation)}
+      onPressCancel={() => backToBooking(navigation)}
     />
   );
 }

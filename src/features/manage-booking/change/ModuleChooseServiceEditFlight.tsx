@@ -7,6 +7,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
+import { backToBooking } from '@/features/common/reservation/backToBooking';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
 import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
@@ -90,7 +91,7 @@ function Services({ reservation, journey, flight, navigation, route }: Props) {
         note={`${fromDateTime} | ${fromTimeHours}-${toTimeHours}`}
         disabled={!lost}
         onPress={goOn}
-        second={{ title: translate('cancel'), onPress: () => NavigationService.popToTop(navigation) }}
+        second={{ title: translate('cancel'), onPress: () => backToBooking(navigation) }}
       />
     </View>
   );

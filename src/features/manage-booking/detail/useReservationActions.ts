@@ -1,10 +1,11 @@
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { endTrip, openTrip } from '@/app/navigation/openTrip';
 import { translateWithPhone } from '@/features/common/callUs';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { webCheckInAddress } from '@/features/common/webCheckIn';
 import { check_in_reservation, check_in_reservation_success } from '@/state/checkIn/actions';
-import { useAppDispatch } from '@/state/hooks';
+import { useAppStore } from '@/state/hooks';
 import { setEditFlight } from '@/state/myBooking/actions';
 import { notCheckedIn } from '@/state/myBooking/allowance';
 import type { ReservationView } from '@/state/myBooking/types';
@@ -30,7 +31,8 @@ interface Context {
 
 /** What can be done with a reservation. Each action checks first whether it still may. */
 export function useReservationActions({ reservation, typeCall, navigation }: Context) {
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const { dispatch } = store;
   const ask = useAsk();
   const askForPaymentMethods = usePaymentMethods();
   const askForOffers = useServiceOffers();
@@ -81,12 +83,16 @@ export function useReservationActions({ reservation, typeCall, navigation }: Con
       departureAirport: reservation.journeys[0]?.departure.airport.code ?? '',
     };
     if (webCheckInAddress()) {
-      NavigationService.openAnew('CheckIn', { screen: 'CheckInWeb', params: lookup }, navigation);
+      endTrip('CheckIn', () =>
+        NavigationService.navigate('CheckIn', { screen: 'CheckInWeb', params: lookup }, navigation),
+      );
       return;
     }
     const [answer] = await ask(inTrip('CheckIn', check_in_reservation(lookup)));
     if (answer && check_in_reservation_success.match(answer) && passes(cancelled(answer.payload))) {
-      NavigationService.openAnew('CheckIn', { screen: 'CheckInChooseFlight' }, navigation);
+      openTrip('CheckIn', store, () =>
+        NavigationService.navigate('CheckIn', { screen: 'CheckInChooseFlight' }, navigation),
+      );
     }
   }
 

@@ -6,7 +6,7 @@ import { ContentPage, type ContentPageProps } from '@/app/pages/ContentPage';
 import { ReservationHeader } from '@/features/common/reservation/ReservationHeader';
 import { useAppSelector } from '@/state/hooks';
 
-interface Props extends Omit<ContentPageProps, 'leaveQuestion' | 'headers'> {
+interface Props extends Omit<ContentPageProps, 'headers'> {
   navigation: AnyNavigation;
   route: PageRoute;
   /** The page has actions that wait for the payment. */
@@ -38,8 +38,6 @@ export function MainPageMyBooking({ paysFirst, onPressPaymentNow, reasonToCall, 
     <ContentPage
       {...page}
       scrolling={{ showsVerticalScrollIndicator: false }}
-      // Where no booking is open there is nothing to lose.
-      leaveQuestion={reservation ? 'confirm_out_mybooking' : undefined}
       headers={{ MyBookingHeader: header, MoreAncillaryHeader: header, HistoryFlightHeader: header }}
     />
   );

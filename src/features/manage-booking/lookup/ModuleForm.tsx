@@ -3,8 +3,10 @@ import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { flows } from '@/app/core/constants/flows';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
+import { openTrip } from '@/app/navigation/openTrip';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { BookingLookup } from '@/features/common/reservation/BookingLookup';
+import { useAppStore } from '@/state/hooks';
 import { get_reservation, get_reservation_success } from '@/state/myBooking/actions';
 import { useAsk } from '@/state/useAsk';
 import { AppText } from '@/ui/text/AppText';
@@ -13,6 +15,7 @@ import { AppText } from '@/ui/text/AppText';
 export function ModuleForm({ navigation, route }: ModuleProps) {
   const typeCall: TypeCall = route?.params?.typeCall ?? TYPE_CALL.MY_BOOKING;
   const { isForServices } = flows[typeCall];
+  const store = useAppStore();
   const ask = useAsk();
 
   return (
@@ -23,10 +26,11 @@ export function ModuleForm({ navigation, route }: ModuleProps) {
       action={isForServices ? undefined : translate('search')}
       onSubmit={async (names) => {
         const [answer] = await ask(get_reservation({ ...names, typeCall }));
-        if (answer && get_reservation_success.match(answer)) {
-          const flow = answer.payload.typeCall;
-          NavigationService.navigate('InfoTrip', { typeCall: flow }, navigation);
-        }
+        if (!answer || !get_reservation_success.match(answer)) return;
+        const flow = answer.payload.typeCall;
+        openTrip(undefined, store, () =>
+          NavigationService.navigate('InfoTrip', { typeCall: flow }, navigation),
+        );
       }}
     />
   );

@@ -8,10 +8,11 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { openTrip } from '@/app/navigation/openTrip';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { getHistoryFlight } from '@/state/auth/actions';
 import type { Trip } from '@/state/auth/types';
-import { useAppSelector } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { get_reservation_detail_history, get_reservation_success } from '@/state/myBooking/actions';
 import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
@@ -51,6 +52,7 @@ export function ModuleHistoryFlight({ navigation }: Pick<ModuleProps, 'navigatio
     () => listSections(findTrips(trips ?? [], filter), sorts, Date.now()),
     [trips, filter, sorts],
   );
+  const store = useAppStore();
   const ask = useAsk();
 
   async function open({ reservationLocator }: Trip) {
@@ -65,10 +67,9 @@ export function ModuleHistoryFlight({ navigation }: Pick<ModuleProps, 'navigatio
     );
     if (!answer || !get_reservation_success.match(answer)) return;
     const { typeCall } = answer.payload;
-    NavigationService.navigate(
-      'InfoTripHistory',
-      { screen: 'InfoTripHistoryScreen', params: { typeCall } },
-      navigation,
+    const detail = { screen: 'InfoTripHistoryScreen', params: { typeCall } } as const;
+    openTrip('InfoTripHistory', store, () =>
+      NavigationService.navigate('InfoTripHistory', detail, navigation),
     );
   }
 

@@ -2,7 +2,7 @@ import type { TypeCall } from '@/app/core/constants/enums';
 import { flows, isNewBooking } from '@/app/core/constants/flows';
 import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { getReservationDetails, voucherDel } from '@/state/booking/actions';
@@ -24,7 +24,7 @@ export function showSuccess(
   // The vouchers are spent: the next purchase can't be paid with them.
   dispatch(voucherDel());
   const { page, above } = flows[typeCall].afterPaying;
-  if (above) NavigationService.keepOnly([...above, page], navigation);
+  if (above) unasked(() => NavigationService.keepOnly([...above, page], navigation));
   else NavigationService.navigate(page, undefined, navigation);
 }
 

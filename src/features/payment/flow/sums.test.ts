@@ -27,7 +27,7 @@ import {
 import { createFreeAncillaryForAllPass } from '@/state/service/choices';
 import type { InsuranceQuote } from '@/state/service/types';
 import { connectTestBackend } from '@/state/testBackend';
-import { storeOf, type TripStack } from '@/state/trip/openTrips';
+import { openDraft, storeOf, type TripStack } from '@/state/trip/openTrips';
 import { readAgain } from '@/state/trip/readAgain';
 import type { BookingWish } from '../../../../sandbox/reservations/bookForTest';
 import { type PaymentChoice, type PaymentKind, payAction, quoteAction } from './paymentRequest';
@@ -190,6 +190,7 @@ test('a balance with a bag at check-in: the same there, and who doesn’t check 
   const flow = TYPE_CALL.CHECKIN_MORE_ANCILLARY;
   const names = { lastName: 'Tran', firstName: 'Lan', departureAirport: '' };
   await answerTo(dispatch(check_in_reservation({ reservation: locator, ...names, typeCall: flow })));
+  backend.store.dispatch(openDraft('CheckIn'));
   const held = getState().checkIn.reservation as CheckInReservation;
   const [journey] = held.journeys;
   if (!journey) throw new Error('There is no flight');

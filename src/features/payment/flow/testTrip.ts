@@ -6,7 +6,7 @@ import type { ReservationView } from '@/state/myBooking/types';
 import { getAncillaryMMB, setAncillary } from '@/state/service/actions';
 import { createFreeAncillaryForAllPass } from '@/state/service/choices';
 import type { TestBackend } from '@/state/testBackend';
-import { storeOf, type TripStack } from '@/state/trip/openTrips';
+import { openDraft, storeOf, type TripStack } from '@/state/trip/openTrips';
 import type { BookingWish } from '../../../../sandbox/reservations/bookForTest';
 
 type Store = ReturnType<typeof storeOf>;
@@ -20,6 +20,7 @@ export async function findBooking(
   const store = storeOf(backend.store, stack);
   const lookup = { reservation, lastName: 'Tran', firstName: 'Lan', typeCall: TYPE_CALL.MY_BOOKING };
   await answerTo(store.dispatch(get_reservation(lookup)));
+  backend.store.dispatch(openDraft(stack));
   const held = store.getState().myBooking.reservation;
   if (!held) throw new Error('The booking wasn’t found');
   return { store, held };

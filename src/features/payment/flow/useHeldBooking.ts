@@ -2,6 +2,8 @@ import { TYPE_CALL } from '@/app/core/constants/enums';
 import { showModal } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
+import { openTrip } from '@/app/navigation/openTrip';
+import { useAppStore } from '@/state/hooks';
 import { get_reservation, get_reservation_success } from '@/state/myBooking/actions';
 import type { PaymentRecord } from '@/state/payment/records';
 import type { PaymentResult } from '@/state/payment/types';
@@ -13,6 +15,7 @@ const STACK = 'InfoTripHistory';
 
 /** Opens a booking by what its payment knows of it, where bookings are managed. */
 export function useOpenBooking(navigation: AnyNavigation | undefined) {
+  const store = useAppStore();
   const ask = useAsk();
 
   return async function open({ locator, lastName, firstName }: NonNullable<PaymentRecord['booking']>) {
@@ -20,7 +23,13 @@ export function useOpenBooking(navigation: AnyNavigation | undefined) {
     const [answer] = await ask(inTrip(STACK, get_reservation(lookUp)));
     if (!answer || !get_reservation_success.match(answer)) return;
     const { typeCall } = answer.payload;
-    NavigationService.navigate(STACK, { screen: 'InfoTripHistoryScreen', params: { typeCall } }, navigation);
+    openTrip(STACK, store, () =>
+      NavigationService.navigate(
+        STACK,
+        { screen: 'InfoTripHistoryScreen', params: { typeCall } },
+        navigation,
+      ),
+    );
   };
 }
 

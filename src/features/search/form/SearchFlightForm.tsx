@@ -11,6 +11,7 @@ import { ThemeVariants } from '@/app/core/theme/variants';
 import { dateFormat, translate } from '@/app/core/translation';
 import { BookingType, getFlightTypes } from '@/app/core/trips';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { openTrip } from '@/app/navigation/openTrip';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { preload } from '@/app/registry';
 import { BookingFormCard } from '@/features/common/searchFields/BookingFormCard';
@@ -156,7 +157,9 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
     if (searchLowestPrice) {
       dispatch(setDataBookingCheapest({ type: criteria.type, pax: criteria.pax }));
       const params = { payload: criteria };
-      NavigationService.openAnew('Booking', { screen: 'FlightCheapest', params }, navigation);
+      openTrip('Booking', store, () =>
+        NavigationService.navigate('Booking', { screen: 'FlightCheapest', params }, navigation),
+      );
       return;
     }
     void searchFlights(criteria);

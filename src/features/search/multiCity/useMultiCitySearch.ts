@@ -1,4 +1,5 @@
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { openTrip } from '@/app/navigation/openTrip';
 import { preload } from '@/app/registry';
 import {
   fetchMultiCityBookingTravelOptions,
@@ -6,12 +7,13 @@ import {
   set_send_booking_code,
 } from '@/state/booking/actions';
 import type { MultiCitySearch } from '@/state/booking/types';
-import { useAppDispatch } from '@/state/hooks';
+import { useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
 
 /** Looks for all flights of the trip and opens the list of the first one, if each has some. */
 export function useMultiCitySearch(navigation?: AnyNavigation) {
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const { dispatch } = store;
   const ask = useAsk();
   return async (search: MultiCitySearch): Promise<void> => {
     preload('Booking', 'MultiCityBookingFlights', 'MultiCityBookingFlightList');
@@ -20,6 +22,6 @@ export function useMultiCitySearch(navigation?: AnyNavigation) {
     const [answer] = await answers;
     if (!answer || !fetchMultiCityBookingTravelOptionsOk.match(answer)) return;
     const firstList = { screen: 'MultiCityBookingFlights', params: { flightIndex: 0 } } as const;
-    NavigationService.openAnew('Booking', firstList, navigation);
+    openTrip('Booking', store, () => NavigationService.navigate('Booking', firstList, navigation));
   };
 }

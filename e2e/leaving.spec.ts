@@ -1,0 +1,131 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+import { addBag } from './baggage';
+import { findBooking } from './bookingLookup';
+import { PassengerStep } from './passengerStep';
+import { dayFromNow, SearchForm } from './searchForm';
+
+const family = ['Lan', 'Minh', 'Bao', 'An'];
+
+const question = (page: Page) => page.getByText(/^Leave this booking\?/);
+
+async function enterFamily(step: PassengerStep): Promise<void> {
+  for (const [index, name] of family.entries()) await step.enterName(index + 1, name, 'Tran');
+}
+
+async function expectFamily(step: PassengerStep): Promise<void> {
+  for (const [index, name] of family.entries()) {
+    await expect(step.textField('First name', index + 1)).toHaveValue(name);
+  }
+}
+
+test('a second look at the cheapest days asks before it costs a family its names', async ({ app, page }) => {
+  const step = new PassengerStep(app, page);
+  const form = new SearchForm(app, page);
+  await app.openHome();
+  await step.bring(['Adult', 'Adult', 'Adult']);
+  await form.chooseAirport('From', /Da Nang.*DAD/);
+  await form.chooseAirport('To', /Ho Chi Minh.*SGN/);
+  await page.getByText('One way', { exact: true }).click();
+  await form.chooseDays(dayFromNow(20));
+  await page.getByRole('checkbox', { name: 'Show me the cheapest days' }).click();
+  await form.search();
+  await app.goOn();
+  await step.chooseFlight();
+  await enterFamily(step);
+  for (const _ of ['passengers', 'flights']) await page.goBack();
+  await expect(page.getByRole('radiogroup').first()).toBeInViewport();
+  await app.goOn();
+  await expect(question(page)).toBeVisible();
+  await app.button('Stay').click();
+  await expect(question(page)).toBeHidden();
+
+  await app.goOn();
+  await app.button('Leave').click();
+  await step.chooseFlight();
+  await expect(step.textField('First name', 1)).toHaveValue('');
+});
+
+test('a booking that is managed asks only about what was chosen for it', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book({ seats: true });
+  const extras = app.button('Extras');
+  await findBooking(app, locator);
+  await extras.click();
+  await expect(app.button(/^Baggage/)).toBeVisible();
+  await page.goBack();
+  await expect(extras).toBeInViewport();
+  await extras.click();
+  await addBag(app);
+  await page.goBack();
+  await expect(question(page)).toBeVisible();
+  await app.button('Stay').click();
+  await expect(app.button(/^Baggage.*\$/)).toBeVisible();
+  await app.openFromMenu('Flight status');
+  await expect(question(page)).toBeVisible();
+  await app.button('Leave').click();
+  await expect(page.getByRole('tab', { name: 'Flight number' })).toBeVisible();
+});
+
+test.describe('who logs in on the way', () => {
+  test.use({ invitesToSignIn: true });
+  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+
+  test('is back in the booking with the whole family, though they have looked at “Join” and forgotten the password', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const account = await sandbox.account();
+    const password = 'Wave@2027';
+    const step = new PassengerStep(app, page);
+    const address = page.getByRole('textbox', { name: 'E-mail address', exact: true });
+    await app.open();
+    await page.getByTestId('popup.login.button.close').click();
+    await step.reach(['Adult', 'Adult', 'Adult']);
+    await enterFamily(step);
+    await app.openFromMenu('Log in | Join');
+    await address.fill(account.email);
+    await page.getByRole('link', { name: 'Join now' }).click();
+    await expect(page.getByRole('heading', { name: 'Join' })).toBeVisible();
+    await expect(address).toHaveValue(account.email);
+    await page.getByRole('textbox', { name: 'Surname' }).fill('Tran');
+    await page.goBack();
+    await expect(page.getByText(/^Leave this page\?/)).toBeVisible();
+    await app.button('Leave').click();
+
+    await page.getByRole('link', { name: 'Forgot your password?' }).click();
+    await expect(address).toHaveValue(account.email);
+    await app.button('Confirm').click();
+    const code = page.getByRole('textbox', { name: 'Enter the code', exact: true });
+    await expect(code).toBeVisible();
+    await code.fill(sandbox.codeFor(account.email, 'passwordReset') ?? '');
+    await page.getByRole('textbox', { name: 'Password', exact: true }).fill(password);
+    await page.getByRole('textbox', { name: 'Repeat the password' }).fill(password);
+    await app.button('Confirm').click();
+    await app.goOn();
+    await expect(address).toHaveValue(account.email);
+    await app.logIn({ ...account, password });
+    await expect(page.getByRole('checkbox', { name: 'Use the details of my account' })).toBeVisible();
+    await expectFamily(step);
+  });
+
+  test('is asked about a friend’s name, not about what the account has filled in', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const step = new PassengerStep(app, page);
+    await app.open();
+    await app.logIn(await sandbox.account());
+    await step.reach([]);
+    await expect(step.textField('First name', 1)).not.toHaveValue('');
+    await app.openFromMenu('Book a flight');
+    await expect(app.button('Search flights')).toBeInViewport();
+
+    await app.button('Search flights').click();
+    await step.chooseFlight();
+    await step.textField('First name', 1).fill('Hoa');
+    for (const _ of ['passengers', 'flights']) await page.goBack();
+    await expect(question(page)).toBeVisible();
+  });
+});

@@ -1,0 +1,82 @@
+import { App } from '@/app/core/constants/app';
+import type { Guarded } from '@/app/hooks/useGuard';
+import { isSamePerson, withProfile } from '@/features/common/passengerForm/profileValues';
+import { selectUser } from '@/state/auth/selectors';
+import { initDataPassengers } from '@/state/booking/passengerForms';
+import { SearchStatus } from '@/state/booking/types';
+import { isFilled } from '@/state/emptyRecord';
+import { paymentInPlay } from '@/state/payment/records';
+import type { RootState } from '@/state/rootState';
+import { isFree } from '@/state/trip/carryOver';
+import { hasWishes, servicesOf } from '@/state/trip/journeys';
+import { reservationAtCheckIn } from '@/state/trip/openReservation';
+
+/** Forms that hold what the app or the account has put there come back by themselves. */
+function hasTypedPassengers(state: RootState): boolean {
+  const { passengers, pax } = state.booking;
+  const blank = initDataPassengers(pax);
+  const user = selectUser(state);
+  return passengers.some((passenger, position) => {
+    const empty = blank[position];
+    return (
+      !empty ||
+      ![empty, withProfile(empty), withProfile(empty, user)].some((form) => isSamePerson(passenger, form))
+    );
+  });
+}
+
+function hasChosenServices(state: RootState): boolean {
+  const { extras, seats } = servicesOf(state);
+  const isInsured = isFilled(state.service.CardInsurance) && !App.insuranceOptIn.enabled;
+  return isInsured || seats.length > 0 || Object.values(extras).some((choices) => !choices.every(isFree));
+}
+
+/** What is booked, or whose payment has begun, is the airline's by now, and home names what it waits for. */
+const isHandedOver = ({ payment }: RootState) => Boolean(payment.payment);
+
+const isBookingUnfinished = (state: RootState) =>
+  state.booking.booking === SearchStatus.HasResults &&
+  !state.booking.final &&
+  !isHandedOver(state) &&
+  // One whose payment was never answered may not be booked.
+  !paymentInPlay(state)?.booking &&
+  (hasTypedPassengers(state) || hasChosenServices(state) || Boolean(state.booking.voucher_data));
+
+/** Whoever steps back to their booking has seen the new flight that they leave. */
+const isChangeUnfinished = (state: RootState, isStepBack: boolean) =>
+  Boolean(state.myBooking.reservation) &&
+  !isHandedOver(state) &&
+  (hasWishes(state) || (Boolean(state.myBooking.flightSelected) && !isStepBack));
+
+function isCheckInUnfinished(state: RootState): boolean {
+  const { passengers, journey } = state.checkIn;
+  const details = reservationAtCheckIn(state)?.passengerLegDetails;
+  const isCheckedIn = (key: string) =>
+    details?.some(
+      (detail) =>
+        detail.passenger.key === key && detail.journey.key === journey?.key && detail.travelStatus.checkedIn,
+    );
+  return details !== undefined && passengers.some(({ passengerKey }) => !isCheckedIn(passengerKey));
+}
+
+interface Unfinished {
+  question: Guarded['question'];
+  isUnfinished: (state: RootState, isStepBack: boolean) => boolean;
+  /** What isn't confirmed ends when one of these pages closes: below them it begins anew. */
+  endsWith: readonly string[];
+}
+
+/** What may be lost with a trip: its own record for each of the flows. */
+export const unfinished = {
+  booking: { question: 'confirm_out_booking', isUnfinished: isBookingUnfinished, endsWith: ['Booking'] },
+  myBooking: {
+    question: 'confirm_out_mybooking',
+    isUnfinished: isChangeUnfinished,
+    endsWith: ['MoreAncillary', 'EditFlight'],
+  },
+  checkIn: {
+    question: 'confirm_out_checkin',
+    isUnfinished: isCheckInUnfinished,
+    endsWith: ['CheckInChooseFlight'],
+  },
+} satisfies Record<string, Unfinished>;
