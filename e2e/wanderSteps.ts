@@ -4,6 +4,7 @@ import { buyBagElsewhere } from './baggage';
 import { FlightLists } from './flightLists';
 import { SILENT_CARD } from './paymentStep';
 import { BookedTrip, dollars, NewTrip, type RememberedTrip } from './rememberedTrip';
+import { throwAway } from './thrownAway';
 import type { Step } from './wanderer';
 import { whilePaying } from './wanderPayments';
 
@@ -267,6 +268,15 @@ const buyElsewhere: Step = {
   },
 };
 
+const loseThePage: Step = {
+  words: 'looks for the passport, while the browser throws the page away',
+  can: (trip) => trip instanceof NewTrip && !trip.isAtCard,
+  async take(_, { page }) {
+    await throwAway(page);
+    return stay;
+  },
+};
+
 const lookAround: Step = {
   words: 'opens the flight status from the menu, and comes back',
   can: (trip) => trip instanceof NewTrip,
@@ -333,6 +343,7 @@ export const whileBooking = [
   anyFlight,
   fc.constantFrom('Hoa', 'Minh', 'Mai').map(rename),
   fc.constantFrom(openNames, lookAround),
+  fc.constant(loseThePage),
   fc.boolean().map(searchInVain),
 ];
 
