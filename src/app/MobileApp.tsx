@@ -20,9 +20,9 @@ async function prepare(): Promise<void> {
   // Whether they could be had, the start-up screen finds out.
   const areFontsSettled = fonts.load().catch(() => undefined);
   await persistor.restored;
-  await readLaidBy();
   // A browser fetches the fonts from afar. Meanwhile the start-up screen can already load the app's data.
   await Promise.allSettled([
+    readLaidBy(),
     withinTime(LIMIT_MS, Bootstrap.load()),
     Platform.OS !== 'web' && areFontsSettled,
   ]);

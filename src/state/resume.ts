@@ -5,8 +5,8 @@ import {
   type ParamListBase,
   type PartialState,
 } from '@react-navigation/native';
-import { identity, isEmptyObject, omit, pick, pickBy } from 'es-toolkit';
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { identity, isEmptyObject, isEqual, omit, pick, pickBy } from 'es-toolkit';
+import { createContext, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { navigationRef } from '@/app/core/navigation';
 import { anyRecord, filledListOf, flag, record, type Shape, text } from '@/app/core/shapes';
 import { tabStore } from '@/platform/tabStore/tabStore';
@@ -53,12 +53,16 @@ let found: LaidBy | undefined;
 /** What pages hold by themselves, by page and name. */
 const readers = new Map<string, () => unknown>();
 
+/** `false` around a sheet, which is closed after a restart: it begins anew with what its page has kept. */
+export const KeepingContext = createContext(true);
+
 /**
  * Lays by what a page holds by itself, and gives what it held before a restart. `read` may say nothing as long as it
  * doesn't know. Cards, passwords and codes must not come here.
  */
 export function useKept<Value>(name: string, read: () => Value | undefined): Value | undefined {
-  const id = `${useContext(NavigationRouteContext)?.key} ${name}`;
+  const page = useContext(NavigationRouteContext)?.key;
+  const id = `${useContext(KeepingContext) && page} ${name}`;
   const [before] = useState(() => found?.entries[id] as Value | undefined);
   const latest = useEffectEvent(() => read() ?? before);
   useEffect(() => {
@@ -139,10 +143,12 @@ function openPages(): Pages | undefined {
 const routesIn = ({ routes }: Pages): Pages['routes'] =>
   routes.flatMap((route) => [route, ...(route.state ? routesIn(route.state as Pages) : [])]);
 
-let latestText = '';
+let isRestarting = false;
 
-/** Says whether the app can go on with it after a restart. Without a change it needn't be written again. */
-export async function layBy({ isRestart = false, onlyNews = false } = {}): Promise<boolean> {
+/** Says whether the app can go on with it after a restart, which may be one by the app itself, for a new version. */
+export async function layBy({ isRestart = false } = {}): Promise<boolean> {
+  // Whatever is pressed until the page ends.
+  isRestarting ||= isRestart;
   const pages = openPages();
   if (!pages) return false;
   const state = store.getState();
@@ -150,17 +156,15 @@ export async function layBy({ isRestart = false, onlyNews = false } = {}): Promi
   const names = new Set(open.map(({ name }) => name));
   const keys = new Set(open.map(({ key }) => key));
   const held = { ...found?.entries, ...Object.fromEntries([...readers].map(([id, read]) => [id, read()])) };
-  const news = JSON.stringify({
+  const news = {
     owner: selectOwner(state),
     pages,
     search: pick(state.booking, searchFields),
     openTrips: tripsToKeep(state.openTrips, names),
     entries: pickBy(held, (_, id) => keys.has(id.slice(0, id.indexOf(' ')))),
-    isRestart,
-  } satisfies LaidBy);
-  if (onlyNews && news === latestText) return true;
-  latestText = news;
-  return tabStore.keep(news);
+    isRestart: isRestarting,
+  } satisfies LaidBy;
+  return tabStore.keep(JSON.stringify(news));
 }
 
 /** What was laid by before a session ended or a payment moved is over, and mustn't come back for a moment. */
@@ -170,8 +174,7 @@ function forgetWhatIsOver(): void {
     const before = known;
     known = store.getState();
     const hasEnded = selectOwner(before) && selectOwner(before) !== selectOwner(known);
-    if (!hasEnded && before.payments === known.payments) return;
-    latestText = '';
+    if (!hasEnded && isEqual(before.payments, known.payments)) return;
     if (hasEnded) tabStore.forgetAll();
     else tabStore.forget();
   });
@@ -208,7 +211,7 @@ function withoutTrips({ index = 0, routes, history }: Pages, areOpen: RootState[
 /** Opens the pages of before, if there were any. From now on, what is open is laid by. */
 export function resume(): boolean {
   forgetWhatIsOver();
-  tabStore.onNews(store.subscribe, () => void layBy({ onlyNews: true }));
+  tabStore.onNews(store.subscribe, () => void layBy());
   tabStore.onHidden(() => void layBy());
   if (!found) return false;
   const { pages, openTrips, search } = found;

@@ -6,7 +6,7 @@ const english = {
   load_data_fail: 'We could not load the data. Please try again, or check your connection.',
   not_loaded: 'This could not be loaded.',
   new_version_page:
-    'There is a new version of the app, and this page comes with it. What you have chosen so far stays; what you have typed on open pages has to be typed again.',
+    'There is a new version of the app, and this page comes with it. Your trip and its travellers stay; anything else that you have just typed, such as a card number, has to be typed again.',
   new_version_part: 'This comes with the new version of the app. Start it now',
   start_new_version: 'Start the new version',
   not_up_to_date: 'This may be out of date: it could not be loaded again.',
@@ -27,6 +27,9 @@ const english = {
     'Your last payment may have gone through, although no answer came back. Please look for the confirmation in your e-mails first. Pay once more all the same?',
   code_again:
     'You have a code to pay for this booking at a counter. If you have used it, please wait for the money to arrive. Pay in another way all the same?',
+  try_without_answer:
+    'Another payment for this trip got no answer, and may have gone through. Please look for its confirmation in your e-mails before you pay again.',
+  see_my_trips: 'If it has, the booking is in “My trips”, too.',
   pay_again: 'Pay again',
   booking_without_answer:
     'No answer came back. You may be booked all the same; nothing has been paid. The confirmation comes by e-mail: please look there before you book again.',
@@ -109,6 +112,7 @@ const english = {
   confirm_out_booking:
     'Leave this booking? The travellers you have entered, and the extras you have chosen, will be lost.',
   confirm_out_form: 'Leave this page? What you have entered will be lost.',
+  confirm_log_out: 'Log out now? What you have entered for your open trip will be lost.',
   insurance_left_out:
     'Your travel insurance has been left out: we could not get its price for this trip. You can look for it again among the extras.',
   no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
@@ -213,7 +217,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   load_data_fail: 'Không tải được dữ liệu. Vui lòng thử lại hoặc kiểm tra kết nối.',
   not_loaded: 'Chưa tải được nội dung này.',
   new_version_page:
-    'Ứng dụng có phiên bản mới, và trang này nằm trong phiên bản đó. Những gì bạn đã chọn được giữ lại; những gì đã nhập trên các trang đang mở cần nhập lại.',
+    'Ứng dụng có phiên bản mới, và trang này nằm trong phiên bản đó. Chuyến đi và thông tin hành khách được giữ lại; những gì khác bạn vừa nhập, chẳng hạn số thẻ, cần nhập lại.',
   new_version_part: 'Nội dung này có trong phiên bản mới của ứng dụng. Mở ngay',
   start_new_version: 'Mở phiên bản mới',
   not_up_to_date: 'Nội dung có thể đã cũ: chưa tải lại được.',
@@ -234,6 +238,9 @@ const vietnamese: Record<OwnTextKey, string> = {
     'Lần thanh toán trước có thể đã thành công dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
   code_again:
     'Bạn có một mã để thanh toán đặt chỗ này tại quầy. Nếu đã dùng mã, vui lòng chờ tiền đến. Bạn vẫn muốn thanh toán bằng cách khác?',
+  try_without_answer:
+    'Một lần thanh toán khác cho chuyến đi này không nhận được phản hồi và có thể đã thành công. Hãy tìm email xác nhận trước khi thanh toán lại.',
+  see_my_trips: 'Nếu đã thành công, đặt chỗ cũng có trong “Chuyến đi của tôi”.',
   pay_again: 'Thanh toán lại',
   booking_without_answer:
     'Không nhận được phản hồi. Đặt chỗ của bạn có thể vẫn thành công; bạn chưa thanh toán khoản nào. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi đặt lại.',
@@ -316,6 +323,7 @@ const vietnamese: Record<OwnTextKey, string> = {
   seat_closed: '{0} không giữ được chỗ {1}: hàng ghế này không dành cho mọi hành khách.',
   confirm_out_booking: 'Rời khỏi đặt chỗ này? Thông tin hành khách và các dịch vụ đã chọn sẽ mất.',
   confirm_out_form: 'Rời khỏi trang này? Những gì bạn đã nhập sẽ mất.',
+  confirm_log_out: 'Đăng xuất ngay? Những gì bạn đã nhập cho chuyến đi đang mở sẽ mất.',
   insurance_left_out:
     'Đã bỏ bảo hiểm du lịch: chúng tôi không lấy được giá cho chuyến đi này. Bạn có thể tìm lại trong phần dịch vụ.',
   no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',

@@ -3,8 +3,8 @@ import { NavigationService, navigationRef } from '@/app/core/navigation';
 import { backButton } from '@/platform/backButton/backButton';
 
 /**
- * Only an article has an address of its own: after a reload the app starts at home, so no other page may claim that it
- * can be opened again.
+ * Only an article has an address of its own. Other pages open again for this tab alone, for as long as their trip is
+ * open, so none may claim that its address leads there.
  */
 function addressOfPage(): string {
   const route = NavigationService.getCurrentRoute();

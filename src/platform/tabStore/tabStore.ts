@@ -81,22 +81,47 @@ function nameTab(name: string): void {
 const isNewVisit = () =>
   performance.getEntriesByType('navigation').some((entry) => Reflect.get(entry, 'type') === 'navigate');
 
-/** What was forgotten, or replaced, while it was being packed isn't written any more. */
-let latest = Promise.resolve(false);
+interface Kept {
+  text: string;
+  isKept: Promise<boolean>;
+  /** When it was written; absent until then. */
+  time?: number;
+}
 
-async function write(text: string, isLatest: () => boolean): Promise<boolean> {
+/** What was forgotten, or replaced, while it was being packed isn't written any more. */
+let latest: Kept | undefined;
+
+const keyAt = (time: number) => `${ENTRY}${ownName}.${time}`;
+
+/** Begins its hour anew, at once: a page that is hidden may end in a moment. Says whether it was still there. */
+function renew(kept: Kept, time: number): boolean {
+  const packed = localStorage.getItem(keyAt(time));
+  if (packed === null) return false;
+  if (Date.now() - time > LOOK_AGAIN_MS) {
+    kept.time = Date.now();
+    localStorage.removeItem(keyAt(time));
+    localStorage.setItem(keyAt(kept.time), packed);
+  }
+  return true;
+}
+
+async function write(kept: Kept): Promise<boolean> {
+  const isLatest = () => kept === latest;
   try {
-    const packed = await pack(text);
+    const packed = await pack(kept.text);
     if (!isLatest()) return false;
-    const owner = ownName ?? crypto.randomUUID();
     if (!ownName) {
-      nameTab(owner);
-      void claim(owner);
+      const name = crypto.randomUUID();
+      nameTab(name);
+      void claim(name);
     }
-    const key = `${ENTRY}${owner}.${Date.now()}`;
+    const time = Date.now();
+    const key = keyAt(time);
     await secureStore.setItem(key, packed);
-    remove((entry) => entry.owner === owner && (entry.key !== key || !isLatest()));
-    return entries().some((entry) => entry.key === key);
+    remove((entry) => entry.owner === ownName && (entry.key !== key || !isLatest()));
+    if (localStorage.getItem(key) === null) return false;
+    kept.time = time;
+    return true;
   } catch {
     return false;
   }
@@ -128,9 +153,12 @@ export const tabStore: TabStore = {
     subscribe(soon);
   },
   keep(text) {
-    const own: Promise<boolean> = write(text, () => latest === own);
+    // What is being written right now would only be held up.
+    if (latest?.text === text && (!latest.time || renew(latest, latest.time))) return latest.isKept;
+    const own: Kept = { text, isKept: Promise.resolve(false) };
     latest = own;
-    return own.then((isKept) => (latest === own ? isKept : latest));
+    own.isKept = write(own);
+    return own.isKept.then((isKept) => (latest === own ? isKept : (latest?.isKept ?? false)));
   },
   async find() {
     try {
@@ -154,11 +182,11 @@ export const tabStore: TabStore = {
     }
   },
   forget() {
-    latest = Promise.resolve(false);
+    latest = undefined;
     if (ownName) remove(({ owner }) => owner === ownName);
   },
   forgetAll() {
-    latest = Promise.resolve(false);
+    latest = undefined;
     remove(() => true);
   },
 };

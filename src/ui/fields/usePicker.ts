@@ -1,5 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useId, useState } from 'react';
+import { nanoid } from '@reduxjs/toolkit';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
 import { useAppDispatch } from '@/state/hooks';
@@ -16,7 +17,8 @@ interface Picker {
 
 /** Opens the full-screen picker for one field and brings its answer back to that field alone. */
 export function usePicker({ data, onPick, onOpen, onClose }: Picker) {
-  const id = useId();
+  // React's own ids begin anew with the app, and an answer to the field of before would go to another one.
+  const [id] = useState(() => nanoid());
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { key, params } = useRoute();

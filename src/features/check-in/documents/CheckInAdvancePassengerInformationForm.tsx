@@ -22,6 +22,7 @@ import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
 import type { PassengerFormData } from '@/state/booking/types';
 import { useAppStore } from '@/state/hooks';
 import type { ReservationPassengerView } from '@/state/myBooking/types';
+import { keptEntries, useKept } from '@/state/resume';
 import type { RootState } from '@/state/rootState';
 import { reservationAtCheckIn } from '@/state/trip/openReservation';
 import { Accordion } from '@/ui/Accordion';
@@ -48,11 +49,16 @@ const passengersOf = (state: RootState) =>
 export function CheckInAdvancePassengerInformationForm({ navigation, onSubmit }: Props) {
   const { getState } = useAppStore();
   const [passengers] = useState(() => passengersOf(getState()));
+  const handles = useRef<(PassengerFormHandle | null)[]>([]);
+  const before = useKept('documents', () =>
+    compact(handles.current).map((form) => form.getCurrentFormValues()),
+  );
   const [forms] = useState(() =>
-    passengers.map((passenger) => typed.get(passenger) ?? toApisFormData(passenger)),
+    passengers.map(
+      (passenger, index) => before?.[index] ?? typed.get(passenger) ?? toApisFormData(passenger),
+    ),
   );
   const [openSections, setOpenSections] = useState(() => forms.map((_, index) => index));
-  const handles = useRef<(PassengerFormHandle | null)[]>([]);
 
   // Whoever goes back, to check in somebody else as well, finds everything as they left it.
   const keepEntries = useEffectEvent(() => {
@@ -85,7 +91,7 @@ export function CheckInAdvancePassengerInformationForm({ navigation, onSubmit }:
   }
 
   return (
-    <View style={styles.module}>
+    <View style={styles.module} {...keptEntries}>
       <Heading>{translate('advancePassengerInformationHeader')}</Heading>
       <Accordion
         sections={forms}

@@ -11,6 +11,7 @@ import { createFullName } from '@/app/core/values';
 import { set_health_check_question_answered_pax_id } from '@/state/checkIn/actions';
 import type { CheckInPassenger } from '@/state/checkIn/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import { useKeptState } from '@/state/resume';
 import { Button } from '@/ui/buttons/Button';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { RadioButtonFrom } from '@/ui/fields/RadioButtonFrom';
@@ -60,10 +61,10 @@ interface QuestionsProps extends Pick<Props, 'onPassed' | 'onCancel'> {
   questions: readonly HealthQuestion[];
 }
 
-const NO_ANSWERS: HealthAnswers = new Map();
+const NO_ANSWERS: HealthAnswers = {};
 
 function Questions({ passenger, questions, onPassed, onCancel }: QuestionsProps) {
-  const [answers, setAnswers] = useState(NO_ANSWERS);
+  const [answers, setAnswers] = useKeptState(`health ${passenger.passengerKey}`, () => NO_ANSWERS);
   const [unanswered, setUnanswered] = useState<readonly HealthQuestion[]>([]);
   const [wrong, setWrong] = useState<readonly HealthQuestion[]>([]);
 
@@ -97,9 +98,10 @@ function Questions({ passenger, questions, onPassed, onCancel }: QuestionsProps)
           </AppText>
           <Options
             question={question}
-            onChoose={(option) => setAnswers(new Map([...answers, [question.id, option]]))}
+            chosen={answers[question.id]}
+            onChoose={(option) => setAnswers({ ...answers, [question.id]: option })}
           />
-          {unanswered.includes(question) && !answers.has(question.id) && (
+          {unanswered.includes(question) && !(question.id in answers) && (
             <AppText accessibilityRole="alert" style={styles.error}>
               {translate('answer_required')}
             </AppText>
@@ -158,7 +160,7 @@ function WrongAnswers({ wrong, answers, onRetry, onCancel }: WrongProps) {
       {wrong.map((question) => (
         <View key={question.id}>
           <AppText style={[styles.question, styles.error]}>{translate(question.content)}</AppText>
-          <Options question={question} chosen={answers.get(question.id)} />
+          <Options question={question} chosen={answers[question.id]} />
         </View>
       ))}
       <PressableArea

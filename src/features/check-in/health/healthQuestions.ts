@@ -3,7 +3,7 @@ import type { HealthQuestion } from '@/app/core/parameters';
 import { filterInfantPass } from '@/state/service/choices';
 
 /** Question id → id of the option that was chosen for it. */
-export type HealthAnswers = ReadonlyMap<HealthQuestion['id'], HealthQuestion['options'][number]['id']>;
+export type HealthAnswers = Readonly<Record<HealthQuestion['id'], HealthQuestion['options'][number]['id']>>;
 
 /** What the airline wants to know before anybody boards; nothing while it doesn't ask. */
 export function healthQuestions(): readonly HealthQuestion[] | undefined {
@@ -19,7 +19,7 @@ export const passengersToAsk = <Passenger extends { key: string; passengerKey: s
 
 /** Required questions without an answer come first; only then it matters which answers are wrong. */
 export function judge(questions: readonly HealthQuestion[], answers: HealthAnswers) {
-  const unanswered = questions.filter(({ id, required }) => required && !answers.has(id));
-  const wrong = questions.filter(({ id, answerId }) => answers.has(id) && answers.get(id) !== answerId);
+  const unanswered = questions.filter(({ id, required }) => required && !(id in answers));
+  const wrong = questions.filter(({ id, answerId }) => id in answers && answers[id] !== answerId);
   return { unanswered, wrong: unanswered.length ? [] : wrong };
 }

@@ -10,6 +10,7 @@ import { checkSeatJourney } from '@/state/checkIn/reservation';
 import type { CheckInReservation } from '@/state/checkIn/types';
 import { useAppStore } from '@/state/hooks';
 import type { JourneyView } from '@/state/myBooking/types';
+import { useKeptState } from '@/state/resume';
 import { filterInfantPass } from '@/state/service/choices';
 import type { SeatChoice } from '@/state/service/types';
 import type { BootSheetHandle } from '@/ui/sheets/BootSheet';
@@ -47,9 +48,9 @@ export function CheckInChoosePassenger(props: Props) {
   // As it was read last: documents may have been given since it was chosen.
   const journey = reservation?.journeys.find(({ key }) => key === chosenJourney.key) ?? chosenJourney;
   const { getState, dispatch } = useAppStore();
-  const [ticked, setTicked] = useState<readonly string[]>([]);
+  const [ticked, setTicked] = useKeptState<readonly string[]>('ticked', () => []);
   /** Picked for this check-in, also by those who are unticked by now and may be ticked again. */
-  const [picked, setPicked] = useState<readonly SeatChoice[]>([]);
+  const [picked, setPicked] = useKeptState<readonly SeatChoice[]>('seats', () => []);
   const [isAskingHealth, setAskingHealth] = useState(false);
   const sheet = useRef<BootSheetHandle>(null);
 

@@ -9,6 +9,7 @@ import { findAncillaryServiceDefinition } from '@/features/common/services/servi
 import type { CheckInPassenger, CheckInReservation } from '@/state/checkIn/types';
 import { useAppSelector } from '@/state/hooks';
 import type { JourneyView } from '@/state/myBooking/types';
+import { KeepingContext } from '@/state/resume';
 import type { SeatChoice } from '@/state/service/types';
 import { Arriving, busy } from '@/ui/Arriving';
 import { BootSheet, type BootSheetHandle } from '@/ui/sheets/BootSheet';
@@ -53,25 +54,28 @@ export function SeatSheet({
         SeatCard &&
         item && (
           <View style={styles.card}>
-            <Arriving meanwhile={busy}>
-              <SeatCard
-                navigation={navigation}
-                item={item}
-                passengers={passengers}
-                nameType={nameType}
-                journeyKey={journey.key}
-                bookingKey={journey.passengerJourneyDetails[0]?.bookingKey ?? ''}
-                reservationNumber={reservation.number}
-                reservationLocator={reservation.locator}
-                seatsChoose={{ [nameType]: seats }}
-                format={format}
-                onSeatsChooseChange={(chosen) => onChange(chosen[nameType])}
-                close={() => {
-                  close();
-                  onDone();
-                }}
-              />
-            </Arriving>
+            {/* By its next opening others may be ticked. */}
+            <KeepingContext value={false}>
+              <Arriving meanwhile={busy}>
+                <SeatCard
+                  navigation={navigation}
+                  item={item}
+                  passengers={passengers}
+                  nameType={nameType}
+                  journeyKey={journey.key}
+                  bookingKey={journey.passengerJourneyDetails[0]?.bookingKey ?? ''}
+                  reservationNumber={reservation.number}
+                  reservationLocator={reservation.locator}
+                  seatsChoose={{ [nameType]: seats }}
+                  format={format}
+                  onSeatsChooseChange={(chosen) => onChange(chosen[nameType])}
+                  close={() => {
+                    close();
+                    onDone();
+                  }}
+                />
+              </Arriving>
+            </KeepingContext>
           </View>
         )
       }

@@ -19,6 +19,7 @@ import { useAppSelector } from '@/state/hooks';
 import { search_flight_edit_success, searchFlightEdit } from '@/state/myBooking/actions';
 import { barriersOf } from '@/state/myBooking/barriers';
 import type { JourneyView, ReservationView } from '@/state/myBooking/types';
+import { useKeptState } from '@/state/resume';
 import { useAsk } from '@/state/useAsk';
 import { useChangeCheck } from './useChangeCheck';
 
@@ -38,7 +39,11 @@ function Search({ reservation, journey, navigation, route }: Props) {
   const from = useAppSelector(({ myBooking }) => myBooking.from);
   const to = useAppSelector(({ myBooking }) => myBooking.to);
   const bookedDay = useAppSelector(({ myBooking }) => myBooking.date);
-  const [date, setDate] = useState(() => dayjs(bookedDay).startOf('day').toDate());
+  const [date, setDate] = useKeptState(
+    'day',
+    () => dayjs(bookedDay).startOf('day').toDate(),
+    (kept) => new Date(kept),
+  );
   const [{ originAirport = true, destinationAirport = true, departureDate = true }] = useState(
     () => App.featureMmb.editJourneysCapability ?? {},
   );
