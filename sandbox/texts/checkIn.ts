@@ -17,7 +17,7 @@ export const checkIn: TextTable = {
 
   // The flight
   time_check_in: [
-    'Online check-in is open from {1} hours to {0} hour(s) before departure.',
+    'Online check-in is open from {1} h to {0} h before departure.',
     'Làm thủ tục trực tuyến mở từ {1} giờ đến {0} giờ trước giờ bay.',
   ],
   checked_in_pax_number: ['Checked in: {0} of {1}', 'Đã làm thủ tục: {0}/{1}'],
