@@ -7,7 +7,7 @@ import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 
 const PERHAPS_PAID = /Your booking and payment may have gone through/;
 
-test('after a try that never arrived, every other way to pay goes on as without it', async ({
+test('after a try without an answer, every other way to pay goes on as usual, and none of them hides it', async ({
   app,
   page,
   sandbox,
@@ -15,7 +15,7 @@ test('after a try that never arrived, every other way to pay goes on as without 
   const payment = new PaymentStep(app, page);
   await payment.reach();
   await payment.chooseCard(GOOD_CARD);
-  sandbox.answer({ path: '/mobile/reservations', method: 'POST', times: 1, drop: true });
+  sandbox.answer({ path: '/mobile/reservations', method: 'POST', times: 1, drop: 'late' });
   await app.button('Confirm').click();
   await expect(page.getByRole('dialog').getByText(PERHAPS_PAID)).toBeVisible();
   await app.button('Close').last().click();
@@ -26,15 +26,23 @@ test('after a try that never arrived, every other way to pay goes on as without 
   await app.button('Pay again').click();
   await press(app, 'Cancel');
   await expect(app.button(/^PayPal/)).toBeVisible();
-  await expect.poll(() => sandbox.reservations()[0]?.bookingInformation.cancellation).toBeTruthy();
+  const cancelled = () =>
+    sandbox.reservations().map(({ bookingInformation }) => Boolean(bookingInformation.cancellation));
+  await expect.poll(cancelled).toEqual([false, true]);
 
   await choose(app, 'QR code');
+  await app.button('Pay again').click();
   await press(app, 'Pay');
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
   await app.button('Done').click();
   await expect(app.home).toBeVisible();
+  await expect(page.getByText(PERHAPS_PAID)).toBeVisible();
+  await page.reload();
+  await expect(page.getByText(PERHAPS_PAID)).toHaveCount(1);
+  await page.getByRole('link', { name: 'Hide this notice' }).click();
   await expect(page.getByText(PERHAPS_PAID)).toBeHidden();
-  expect(sandbox.reservations().map(({ paymentTransactions }) => paymentTransactions.length)).toEqual([0, 1]);
+  const paid = sandbox.reservations().map(({ paymentTransactions }) => paymentTransactions.length);
+  expect(paid).toEqual([1, 0, 1]);
 });
 
 test.describe('on a device that several people use', () => {

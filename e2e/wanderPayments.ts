@@ -20,6 +20,7 @@ async function openOutside(trip: RememberedTrip, traveller: Traveller, way: stri
   await payment.openWay(way, app.button('Confirm'));
   const total = await traveller.confirmPayment(trip);
   await expect(page.locator('iframe')).toBeVisible();
+  trip.isUnsure = trip.isUnheard;
   return total;
 }
 
@@ -72,7 +73,7 @@ const payFromBooking = (way: string): Step => ({
     await payment.openCardForm();
     await traveller.fillInCard(GOOD_CARD);
     // From a picture of the code it could still be paid.
-    trip.end = { paid: await traveller.confirmPayment({ isUnsure: way === QR_CODE }) };
+    trip.end = { paid: await traveller.confirmPayment({ isUnsure: way === QR_CODE || trip.isUnheard }) };
     await expect(app.button('Done')).toBeVisible();
     return undefined;
   },
@@ -127,6 +128,7 @@ const hearNothing = (way: string, arrives: boolean): Step => ({
       return undefined;
     }
     trip.isUnsure = true;
+    trip.isUnheard = !(trip instanceof BookedTrip);
     const unheard = arrives && trip.expected(isCard ? paid : 0);
     if (unheard) trip.unheard.push(unheard);
     await app.button('Back').first().click();

@@ -1,6 +1,6 @@
 import { NavigationService } from '@/app/core/navigation';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
-import { waitingPayments } from './payment/records';
+import { shownPayments } from './payment/records';
 import { layBy, wasRestarted } from './resume';
 import { persistor, store } from './store';
 
@@ -21,7 +21,7 @@ function losesNothing(): boolean {
   // Somebody else's payments wait for their owner, whatever version that is in.
   const isPaying =
     payments.some(({ stage }) => stage === 'sent') ||
-    waitingPayments(state).length > 0 ||
+    shownPayments(state).length > 0 ||
     (!isHome && Object.values(openTrips).some((trip) => trip?.payment.payment));
   return !isRepeated && !isBusy && !isPaying && !laterScripts.holdEntries();
 }

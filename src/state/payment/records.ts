@@ -1,7 +1,8 @@
 import { createAction, createReducer, isAnyOf, nanoid } from '@reduxjs/toolkit';
+import { pick } from 'es-toolkit';
 import { selectOwner } from '../auth/selectors';
 import { getReservationDetailsSuccess } from '../booking/actions';
-import type { PaymentTransaction } from '../booking/types';
+import type { PaymentTransaction, TravelOptionFlight } from '../booking/types';
 import { get_reservation_success } from '../myBooking/actions';
 import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
@@ -10,6 +11,7 @@ import { openReservation } from '../trip/openReservation';
 import { isNothing, nothing, type Wishes } from '../trip/wishes';
 import {
   getThirdPartyPaymentStatusSuccess,
+  pay_ok,
   payment_aurel_ok,
   verificaiton_transaction_id_ok,
 } from './actions';
@@ -30,9 +32,20 @@ import type { PaymentResult } from './types';
  * | `paid`        | the booking has what was wished for, and owes nothing     | the end                                                                               |
  * | `givenBack`   | nothing was paid, and nothing of it is booked             | the end                                                                               |
  *
- * A booking has one record, whoever tries to pay for it and how often. So has a new trip until an answer names its
- * booking; another attempt after that is another booking, with a record of its own. Whoever tries once more is back at
- * `sent`. When that request is refused, the record is again what it was before; the first attempt leaves none.
+ * A booking has one record, whoever tries to pay for it and how often. Whoever tries once more is back at `sent`. When
+ * that request is refused, the record is again what it was before; the first attempt leaves none.
+ *
+ * Each attempt for a new trip may make a booking of its own, so it has a record of its own:
+ *
+ * | the answer         | what is known of the attempt                                                             |
+ * | ------------------ | ---------------------------------------------------------------------------------------- |
+ * | names a booking    | that is its record from now on, and moves on as above                                    |
+ * | refuses            | nothing was booked, and no record stays                                                  |
+ * | never came         | `perhapsPaid` without a booking: nobody can be asked, only the traveller can find it out |
+ *
+ * The last one stays and warns whatever later attempts come to, until its time on the device is over. Several of them for
+ * one trip are one record, since there is one thing to find out. Whoever pays once more all the same has decided that for
+ * the next booking, and is asked again before the one after it.
  *
  * `pay.ts` sends and hears the answer. After that `settlePayment.ts` asks the reservation and the gateway, and goes by
  * what they say, never by how a page was left or by the clock of the device. Only a provider's word that it was paid
@@ -84,6 +97,8 @@ export interface PaymentRecord {
   tripId?: string;
   /** The flights of a new trip, or the one that a booking is changed to. */
   flights?: string;
+  /** With which a new trip begins: until there is a booking, travellers know it by that. */
+  firstFlight?: Pick<TravelOptionFlight, 'flightCode' | 'departure'>;
   /** As the booking was when the latest attempt began. */
   before: BookingBefore;
   /** Gives a new trip back. */
@@ -104,11 +119,17 @@ export interface PaymentRecord {
 
 export type AttemptSubject = 'payment' | 'booking' | 'change';
 
-/** What the latest attempt has sent: nothing is charged with a mere booking, or a change that costs nothing. */
-export function subjectOfAttempt({ attempts }: PaymentRecord): AttemptSubject {
-  const { onlyBooks, isFree } = attempts.at(-1) ?? {};
-  if (onlyBooks) return 'booking';
-  return isFree ? 'change' : 'payment';
+/** Nobody knows whether it has made a booking. */
+export const isLost = ({ stage, booking }: PaymentRecord) => stage === 'perhapsPaid' && !booking;
+
+/**
+ * What the latest attempt has sent: nothing is charged with a mere booking, or a change that costs nothing. Of those
+ * without an answer each may have charged something.
+ */
+export function subjectOfAttempt(payment: PaymentRecord): AttemptSubject {
+  const attempts = isLost(payment) ? payment.attempts : payment.attempts.slice(-1);
+  if (attempts.every(({ onlyBooks }) => onlyBooks)) return 'booking';
+  return attempts.every(({ isFree }) => isFree) ? 'change' : 'payment';
 }
 
 /** Puts a payment where it stands now. */
@@ -127,10 +148,21 @@ const isOver = (payment: PaymentRecord) =>
   payment.stage === 'givenBack' ||
   (payment.stage === 'owed' && payment.purpose === 'balance' && !canGiveUp(payment));
 
-const isSamePayment =
-  ({ id, booking }: PaymentRecord) =>
-  (other: PaymentRecord) =>
-    other.id === id || (booking !== undefined && other.booking?.locator === booking.locator);
+const isSamePayment = (payment: PaymentRecord) => (other: PaymentRecord) =>
+  other.id === payment.id ||
+  (payment.booking
+    ? other.booking?.locator === payment.booking.locator
+    : isLost(payment) && isLost(other) && other.tripId === payment.tripId && other.owner === payment.owner);
+
+/** In the place of what was known of the same before. */
+function withPayment(payments: PaymentRecord[], payment: PaymentRecord): PaymentRecord[] {
+  const isSame = isSamePayment(payment);
+  const others = payments.filter((other) => !isSame(other));
+  if (isOver(payment)) return others;
+  const lostBefore = payments.filter((other) => isSame(other) && isLost(other) && other.id !== payment.id);
+  const attempts = [...lostBefore.flatMap((lost) => lost.attempts), ...payment.attempts];
+  return [...others, { ...payment, attempts }];
+}
 
 /** A booking that is read and owes nothing shows what has been paid, but not what may still be under way. */
 const withoutPaid = (payments: PaymentRecord[], data: PaymentResult['data']) =>
@@ -140,15 +172,14 @@ const withoutPaid = (payments: PaymentRecord[], data: PaymentResult['data']) =>
 
 export const paymentsReducer = createReducer<PaymentRecord[]>([], (builder) => {
   builder
-    .addCase(paymentMoved, (payments, { payload }) => {
-      const isSame = isSamePayment(payload);
-      return [...payments.filter((payment) => !isSame(payment)), ...(isOver(payload) ? [] : [payload])];
-    })
+    .addCase(paymentMoved, (payments, { payload }) => withPayment(payments, payload))
+    // Whoever has decided to pay once more has done so now.
+    .addCase(pay_ok, (payments) => payments.map((payment) => ({ ...payment, isPaidAnyway: false })))
     .addCase(paymentRefused, (payments, { payload: { id, before } }) => [
       ...payments.filter((payment) => payment.id !== id),
       ...(before ? [before] : []),
     ])
-    .addCase(paymentsRestored, (payments, { payload }) => [...payload, ...payments])
+    .addCase(paymentsRestored, (payments, { payload }) => [...payload, ...payments].reduce(withPayment, []))
     .addCase(get_reservation_success, (payments, { payload }) => withoutPaid(payments, payload))
     .addCase(payment_aurel_ok, (payments, { payload }) => withoutPaid(payments, payload.paymentSuccess.data))
     .addCase(verificaiton_transaction_id_ok, (payments, { payload }) =>
@@ -172,6 +203,11 @@ const flightsOf = (state: RootState) =>
     .map(({ flight }) => flight.key)
     .join();
 
+function firstFlightOf(state: RootState): PaymentRecord['firstFlight'] {
+  const first = journeysOf(state)[0]?.flight.flight.flights[0];
+  return first && pick(first, ['flightCode', 'departure']);
+}
+
 /** Whether it is for the booking that is open, or the one that was begun for the trip as it is chosen now. */
 export function isInPlay(state: RootState, { id, booking }: PaymentRecord): boolean {
   const reservation = openReservation(state);
@@ -182,18 +218,40 @@ export function isInPlay(state: RootState, { id, booking }: PaymentRecord): bool
 export const paymentInPlay = (state: RootState): PaymentRecord | undefined =>
   state.payments.find((payment) => isInPlay(state, payment));
 
-/** What an earlier attempt for the same trip, or the same flights, has left open. Good for a warning, and no more. */
-export function earlierPayment(state: RootState): PaymentRecord | undefined {
+/**
+ * All that was begun for the trip at hand and has come to no end, whatever was tried since. The same flights may be
+ * somebody else's: good for a warning, and no more.
+ */
+export function earlierPayments(state: RootState): PaymentRecord[] {
   const inPlay = paymentInPlay(state);
-  if (inPlay || openReservation(state)) return inPlay;
-  const { tripId } = state.booking;
-  const flights = flightsOf(state);
-  return waitingPayments(state).findLast(
+  const isBooked = openReservation(state) !== undefined;
+  const trip = isBooked ? inPlay : { tripId: state.booking.tripId, flights: flightsOf(state) };
+  if (!trip) return [];
+  const isPresent = isOfPresent(state);
+  return state.payments.filter(
     (payment) =>
-      (tripId !== undefined && payment.tripId === tripId) ||
-      (payment.purpose === 'trip' && payment.flights === flights),
+      payment === inPlay ||
+      (trip.tripId !== undefined && payment.tripId === trip.tripId) ||
+      (isPresent(payment) &&
+        payment.purpose === 'trip' &&
+        payment.flights === trip.flights &&
+        // Another booking for the same flights is another traveller's, or is paid for itself.
+        !(isBooked && payment.booking)),
   );
 }
+
+/** Whether another attempt for the same new trip may have booked and paid it. */
+export const hasLostTry = (state: RootState, { tripId }: PaymentRecord): boolean =>
+  waitingPayments(state).some((other) => isLost(other) && other.tripId === tripId);
+
+/** Whether paying now may be paying twice, which the traveller hasn't been asked about yet. */
+export const earlierRisks = (state: RootState): PaymentRecord[] =>
+  earlierPayments(state).filter((payment) => {
+    const subject = subjectOfAttempt(payment);
+    // Nothing was paid with a mere booking: it matters to whoever books once more.
+    const isHarmless = subject === 'change' || (subject === 'booking' && openReservation(state));
+    return mayBePaid(payment) && !payment.isPaidAnyway && !isHarmless;
+  });
 
 /** The money may still come, from wherever the traveller pays. */
 export const isWaiting = ({ stage }: PaymentRecord) => stage === 'open' || stage === 'perhapsPaid';
@@ -219,11 +277,19 @@ export const mayBePaid = (payment: PaymentRecord) =>
 const voucherOf = ({ paymentMethodCriteria }: PaymentTransaction) =>
   (paymentMethodCriteria?.voucher as { SerialNumber?: string } | undefined)?.SerialNumber;
 
-/** Payments of the traveller who is there that have come to no end. Somebody else's wait until they are back. */
-export function waitingPayments(state: RootState): PaymentRecord[] {
+/** Somebody else's wait until they are back. */
+function isOfPresent(state: RootState) {
   const present = selectOwner(state);
-  return state.payments.filter(({ stage, owner }) => stage !== 'sent' && (!owner || owner === present));
+  return ({ owner }: PaymentRecord) => !owner || owner === present;
 }
+
+/** Payments of the traveller who is there that have come to no end. */
+export const waitingPayments = (state: RootState): PaymentRecord[] =>
+  state.payments.filter(isOfPresent(state)).filter(({ stage }) => stage !== 'sent');
+
+/** Those whose notice they haven't put away. */
+export const shownPayments = (state: RootState): PaymentRecord[] =>
+  waitingPayments(state).filter(({ hiddenFrom }) => !hiddenFrom?.includes(selectOwner(state)));
 
 const MONTH_MS = 30 * 24 * 60 * 60 * 1000;
 
@@ -235,13 +301,6 @@ export const keptPayments = (state: RootState): PaymentRecord[] =>
 
 interface Beginning extends Pick<PaymentRecord, 'purpose'>, Pick<PaymentAttempt, 'onlyBooks'> {
   transactions?: readonly PaymentTransaction[] | null;
-}
-
-/** The record that another attempt goes on with. */
-function continuedPayment(state: RootState, purpose: PaymentPurpose): PaymentRecord | undefined {
-  if (purpose !== 'trip') return paymentInPlay(state);
-  const earlier = earlierPayment(state);
-  return earlier?.booking ? undefined : earlier;
 }
 
 /** The extras that a payment is for. What somebody had on another flight before can't come back to them. */
@@ -258,7 +317,7 @@ export function beginPayment(
   { purpose, onlyBooks, transactions }: Beginning,
 ): { begun: PaymentRecord; before?: PaymentRecord } {
   const reservation = purpose === 'trip' ? undefined : openReservation(state);
-  const before = continuedPayment(state, purpose);
+  const before = purpose === 'trip' ? undefined : paymentInPlay(state);
   const wishes = wishesFor(state, purpose);
   const isForBalance = purpose === 'extras' && !wishes;
   const vouchers = transactions?.flatMap((transaction) => voucherOf(transaction) ?? []) ?? [];
@@ -273,6 +332,7 @@ export function beginPayment(
     booking: reservation && bookingOf(reservation),
     tripId: reservation ? before?.tripId : state.booking.tripId,
     flights: purpose === 'flight' ? state.myBooking.flightSelected?.key : flightsOf(state),
+    firstFlight: reservation ? before?.firstFlight : firstFlightOf(state),
     before: reservation ? readBefore(reservation) : nothingBefore,
     wishes: isForBalance ? before?.wishes : wishes,
     vouchers: [...(before?.vouchers ?? []), ...vouchers],

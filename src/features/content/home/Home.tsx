@@ -14,7 +14,7 @@ import { keyboard } from '@/platform/keyboard/keyboard';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { getPages } from '@/state/main/actions';
-import { waitingPayments } from '@/state/payment/records';
+import { shownPayments } from '@/state/payment/records';
 import { Arriving } from '@/ui/Arriving';
 import { Background } from '@/ui/Background';
 import { Notice } from '@/ui/Notice';
@@ -82,7 +82,7 @@ function WaitingPayments({
   navigation,
   list,
 }: Pick<Props, 'navigation'> & { list: RefObject<FlatList | null> }) {
-  const count = useAppSelector((state) => waitingPayments(state).length);
+  const count = useAppSelector((state) => shownPayments(state).length);
   const [seen, setSeen] = useState(0);
   useWhileSeen(() => {
     if (count > seen) list.current?.scrollToOffset({ offset: 0, animated: false });

@@ -1,6 +1,6 @@
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
-import { earlierPayment, type PaymentRecord, waitingPayments } from '@/state/payment/records';
+import { earlierPayments, type PaymentRecord, waitingPayments } from '@/state/payment/records';
 import type { RootState } from '@/state/rootState';
 import { openReservation } from '@/state/trip/openReservation';
 import { selectVouchers } from './amounts';
@@ -24,8 +24,9 @@ export const findHeldVoucher = (state: RootState, code: string): HeldVoucher | u
 /** The voucher with which the new trip at hand was to be paid, and that its first try still holds. */
 export function selectMissedVoucher(state: RootState): HeldVoucher | undefined {
   if (openReservation(state) || selectVouchers(state).length) return undefined;
-  const earlier = earlierPayment(state);
-  return earlier && heldBy(earlier);
+  return earlierPayments(state)
+    .map((payment) => heldBy(payment))
+    .findLast(Boolean);
 }
 
 export const describeHeldVoucher = ({ code, locator }: HeldVoucher) =>

@@ -9,18 +9,22 @@ import {
   getExternal3rdPartyPaymentTokenSuccess,
   getProcessingFee,
   pay_to_fly,
-  updateTotal,
 } from '@/state/payment/actions';
 import {
   codeOf,
+  earlierRisks,
+  keptPayments,
   type PaymentPurpose,
   type PaymentRecord,
   paymentInPlay,
   paymentMoved,
-  waitingPayments,
+  paymentsReducer,
+  paymentsRestored,
+  shownPayments,
 } from '@/state/payment/records';
 import { type EndReason, keepCode, refreshPayment, settlePayment } from '@/state/payment/settlePayment';
 import { payWith, prepareBooking } from '@/state/payment/testBooking';
+import type { RootState } from '@/state/rootState';
 import { setAncillary } from '@/state/service/actions';
 import { connectTestBackend } from '@/state/testBackend';
 import { readAgain } from '@/state/trip/readAgain';
@@ -54,20 +58,27 @@ async function payLost(store: TripStore, line: Break, action: Parameters<TripSto
   expect(paymentInPlay(store.getState())?.stage).toBe('perhapsPaid');
 }
 
+/** For the full price. */
+async function payTrip(
+  store: TripStore,
+  way: PaymentMethodRecord,
+  details: Record<string, unknown>,
+  type = 'international_debit_card',
+) {
+  const { withPayments } = await prepareBooking(type);
+  await answerTo(store.dispatch(getProcessingFee(withPayments(payWith(way, details)))));
+  const total = store.getState().payment.totalQuotation ?? 0;
+  return pay_to_fly(withPayments(payWith(way, details, total)));
+}
+
 /** Up to the moment when the traveller stands before the provider's page; gives back what they pay from. */
 async function begin(purpose: PaymentPurpose, { identifier, kind }: (typeof ways)[Way], firstLine?: Break) {
   const method = { key: `payment-method-${identifier.toLowerCase()}`, identifier, description: identifier };
   if (purpose === 'trip') {
     const { store } = backend;
     await answerTo(store.dispatch(getParams()));
-    const payFor = async (type: string, way: PaymentMethodRecord, details: Record<string, unknown>) => {
-      const { withPayments } = await prepareBooking(type);
-      await answerTo(store.dispatch(getProcessingFee(withPayments(payWith(way, details)))));
-      const total = store.getState().payment.totalQuotation ?? 0;
-      return pay_to_fly(withPayments(payWith(way, details, total)));
-    };
-    if (firstLine) await payLost(store, firstLine, await payFor('international_debit_card', visa, card));
-    await answerTo(store.dispatch(await payFor(kind, method, criteria)));
+    if (firstLine) await payLost(store, firstLine, await payTrip(store, visa, card));
+    await answerTo(store.dispatch(await payTrip(store, method, criteria, kind)));
     return store;
   }
   const isBag = purpose === 'extras';
@@ -337,16 +348,80 @@ test('what a gateway has refused ends whenever somebody looks, and a balance is 
   expect(booked('extras', payment)).toEqual({ isThere: false, isCharged: true });
 });
 
-test('one notice waits for a trip whose answers got lost, however often it was tried', async () => {
-  const store = await begin('trip', ways['a gateway'], true);
-  expect(waitingPayments(store.getState())).toHaveLength(1);
-  const { withPayments } = await prepareBooking();
-  const refused = { creditCard: { ...card.creditCard, number: '4000000000000002' } };
-  store.dispatch(updateTotal({ total: 1 }));
-  await payLost(store, true, pay_to_fly(withPayments(payWith(visa, card, 1))));
-  await answerTo(store.dispatch(pay_to_fly(withPayments(payWith(visa, refused, 1)))));
-  expect(waitingPayments(store.getState()).map(({ booking }) => booking !== undefined)).toEqual([
-    true,
-    false,
-  ]);
+const refusedCard = { creditCard: { ...card.creditCard, number: '4000000000000002' } };
+
+async function openOutside(store: TripStore, way: Way) {
+  await begin('trip', ways[way]);
+  await openPage(store, ways[way]);
+}
+
+/** What comes after a payment whose answer got lost, for the same trip. */
+const laterTries = {
+  'a gateway’s page': (store: TripStore) => openOutside(store, 'a gateway'),
+  'a counter’s code': (store: TripStore) => openOutside(store, 'a counter'),
+  async 'a booking to be paid later'(store: TripStore) {
+    const { withPayments } = await prepareBooking('pay_later');
+    await answerTo(store.dispatch(pay_to_fly(withPayments())));
+  },
+  async 'a card that is refused'(store: TripStore) {
+    await answerTo(store.dispatch(await payTrip(store, visa, refusedCard)));
+  },
+  'one more lost answer': async (store: TripStore) => payLost(store, true, await payTrip(store, visa, card)),
+};
+
+/** Whose notice home shows: one for each thing that is open. */
+const openThings = (state: RootState) =>
+  shownPayments(state)
+    .map(({ booking }) => booking?.locator ?? 'without an answer')
+    .sort();
+
+test.each(Object.entries(laterTries))(
+  'a payment without an answer keeps warning, whatever comes after it: %s',
+  async (_, tryAgain) => {
+    const { store } = backend;
+    await answerTo(store.dispatch(getParams()));
+    await payLost(store, 'late', await payTrip(store, visa, card));
+    const decide = () => {
+      const risks = earlierRisks(store.getState());
+      expect(risks).toMatchObject([{ stage: 'perhapsPaid', booking: undefined }]);
+      for (const risk of risks) store.dispatch(paymentMoved({ ...risk, isPaidAnyway: true }));
+      expect(earlierRisks(store.getState())).toEqual([]);
+    };
+    decide();
+
+    await tryAgain(store);
+    const second = paymentInPlay(store.getState());
+    const locator = second?.booking?.locator;
+    const both = ['without an answer', ...(locator ? [locator] : [])].sort();
+    expect(openThings(store.getState())).toEqual(both);
+    if (second && locator) {
+      // In its own booking, too: what is paid there may have been paid by the first try.
+      const { store: managing } = await findBooking(backend, locator, 'InfoTripHistory');
+      expect(earlierRisks(managing.getState())).toContainEqual(
+        expect.objectContaining({ booking: undefined }),
+      );
+      await settlePayment(second, store, 'unwanted');
+      expect(openThings(store.getState())).toEqual(['without an answer']);
+    }
+    // A restart brings it back as it was.
+    const kept = keptPayments(store.getState());
+    const reducer = paymentsReducer([], paymentsRestored(kept));
+    expect(reducer).toEqual(kept);
+  },
+);
+
+test('who has decided to pay once more is asked again only after something was booked by it', async () => {
+  const { store } = backend;
+  await answerTo(store.dispatch(getParams()));
+  await payLost(store, true, await payTrip(store, visa, card));
+  const isAsked = () => earlierRisks(store.getState()).length > 0;
+  for (const risk of earlierRisks(store.getState())) {
+    store.dispatch(paymentMoved({ ...risk, isPaidAnyway: true }));
+  }
+  await laterTries['a card that is refused'](store);
+  expect(isAsked()).toBe(false);
+  await laterTries['a gateway’s page'](store);
+  const second = paymentInPlay(store.getState());
+  if (second) await settlePayment(second, store, 'refused');
+  expect(isAsked()).toBe(true);
 });

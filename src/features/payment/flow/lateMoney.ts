@@ -6,6 +6,7 @@ import { dateFormat, translate } from '@/app/core/translation';
 import type { useAppStore } from '@/state/hooks';
 import {
   codeOf,
+  hasLostTry,
   isInPlay,
   isInTime,
   isWaiting,
@@ -102,9 +103,12 @@ export function describeUnpaid(payment: PaymentRecord): string {
 export const describeHeld = (locator: string) =>
   `${format(translate('payment_open'), locator)} ${translate(App.serverlessEnabled ? 'pay_from_booking' : 'pay_by_phone')}`;
 
-export function tellPayment(payment: PaymentRecord): void {
+/** That nothing was paid for one booking isn't all, when another try for its trip may have been paid. */
+export function tellPayment({ getState }: Pick<Store, 'getState'>, payment: PaymentRecord): void {
   const text = describePayment(payment);
-  if (text) showAlert(text);
+  const isUnsure =
+    payment.stage === 'givenBack' && subjectOf(payment) === 'trip' && hasLostTry(getState(), payment);
+  if (text) showAlert(isUnsure ? `${text} ${translate('try_without_answer')}` : text);
 }
 
 /** Pauses between two looks at a booking: short at first, then for as long as it is usually held. */
@@ -145,7 +149,7 @@ async function endPayment(store: Store, ended: PaymentRecord): Promise<void> {
   const hasMoreWishes = await readWhereOpen(store, locator);
   if (hasMoreWishes && ended.stage === 'paid')
     showAlert(format(translate('earlier_payment_arrived'), locator));
-  else tellPayment(ended);
+  else tellPayment(store, ended);
 }
 
 /** Looks until the payment has come to its end. */
@@ -182,7 +186,7 @@ export async function settleInBackground(
   // Whoever comes back to the payment page finds it out there.
   const isToldThere = reason === 'left' && pageFor(settled) !== undefined;
   if (isWaiting(settled)) {
-    if (reason && !isToldThere) tellPayment(settled);
+    if (reason && !isToldThere) tellPayment(store, settled);
     await followPayment(store, settled, reason);
   } else if (!isToldThere && (reason || settled.stage !== payment.stage)) await endPayment(store, settled);
 }

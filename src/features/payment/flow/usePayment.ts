@@ -1,4 +1,5 @@
 import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
+import { uniq } from 'es-toolkit';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { TypeCall } from '@/app/core/constants/enums';
 import { flows, isNewBooking } from '@/app/core/constants/flows';
@@ -20,9 +21,8 @@ import type { ReservationView } from '@/state/myBooking/types';
 import { clearPayment, pay_ok, pro_fee_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';
 import {
   codeOf,
-  earlierPayment,
+  earlierRisks,
   isWaiting,
-  mayBePaid,
   type PaymentRecord,
   paymentInPlay,
   paymentMoved,
@@ -102,14 +102,16 @@ function warnOfRepeating(earlier: PaymentRecord, isOwn: boolean): string {
   return translate(subjectOfAttempt(earlier) === 'booking' ? 'booking_again' : 'payment_again');
 }
 
-const askToRepeat = (content: string, goOn: () => void, isBooking: boolean) =>
+function askToRepeat(risks: PaymentRecord[], inPlay: PaymentRecord | undefined, goOn: () => void): void {
+  const isBooking = risks.every((earlier) => subjectOfAttempt(earlier) === 'booking');
   showModal({
     status: true,
     title: translate('title_alert'),
-    content,
+    content: uniq(risks.map((earlier) => warnOfRepeating(earlier, earlier === inPlay))).join('\n\n'),
     titleBtnRight: translate(isBooking ? 'book_again' : 'pay_again'),
     actionRight: goOn,
   });
+}
 
 function tellPaid(locator: string, typeCall: TypeCall): void {
   const arrived = format(translate('payment_arrived'), locator);
@@ -228,26 +230,21 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     async (goOn: () => void) => {
       const state = getState();
       const { statusGetProcessingFee: status } = state.payment;
-      const inPlay = paymentInPlay(state);
-      const earlier = earlierPayment(state);
       if (hasSent.current || status === FeeQuoteStatus.Fetching) return;
       if (!(await isPriceSeen(selectAmountDue(state, typeCall)))) return;
-      const isWarned = !earlier || earlier.isPaidAnyway || subjectOfAttempt(earlier) === 'change';
-      if (isWarned || !mayBePaid(earlier)) {
+      const risks = earlierRisks(getState());
+      if (!risks.length) {
         goOn();
         return;
       }
-      const repeat = () => {
-        // It may have come to its end while the traveller was thinking.
-        const present = getState().payments.find(({ id }) => id === earlier.id);
-        if (present) dispatch(paymentMoved({ ...present, isPaidAnyway: true }));
+      askToRepeat(risks, paymentInPlay(getState()), () => {
+        // Some may have come to their end while the traveller was thinking.
+        for (const present of getState().payments) {
+          const isAccepted = risks.some(({ id }) => id === present.id);
+          if (isAccepted) dispatch(paymentMoved({ ...present, isPaidAnyway: true }));
+        }
         goOn();
-      };
-      askToRepeat(
-        warnOfRepeating(earlier, earlier === inPlay),
-        repeat,
-        subjectOfAttempt(earlier) === 'booking',
-      );
+      });
     },
     [getState, dispatch, typeCall, isPriceSeen],
   );
@@ -320,7 +317,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
 
   useWhileSeen(() =>
     expectMoney(store, async (earlier) => {
-      if (earlier.stage !== 'paid') tellPayment(earlier);
+      if (earlier.stage !== 'paid') tellPayment(store, earlier);
       // Whoever presses "Confirm" right now finds it out by that.
       if (earlier.stage !== 'paid' || hasSent.current) return;
       // Once the booking is read there is nothing left to pay, for which the page would close.

@@ -15,16 +15,15 @@ import {
   codeOf,
   type PaymentRecord,
   paymentMoved,
-  paymentRefused,
+  shownPayments,
   subjectOfAttempt,
-  waitingPayments,
 } from '@/state/payment/records';
 import { settlePayment } from '@/state/payment/settlePayment';
-import type { RootState } from '@/state/rootState';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
 import { describeUnpaid, settleInBackground, subjectOf, tellPayment } from '../flow/lateMoney';
+import { flightText } from '../flow/MoveNotice';
 import { useOpenBooking } from '../flow/useHeldBooking';
 
 interface Props {
@@ -32,22 +31,22 @@ interface Props {
 }
 
 function describe(payment: PaymentRecord): string {
-  const { booking, stage } = payment;
+  const { booking, stage, owner, firstFlight } = payment;
   const subject = subjectOfAttempt(payment);
-  // Of a new trip whose answer got lost only an e-mail can tell.
-  if (!booking) return translate(`${subject}_without_answer`);
+  if (!booking) {
+    // Nobody can be asked by the app. Travellers have the e-mail, and members the list of their bookings.
+    const text = translate(`${subject}_without_answer`);
+    const where = owner ? `${text} ${translate('see_my_trips')}` : text;
+    return firstFlight ? `${flightText(firstFlight)}: ${where}` : where;
+  }
   const unpaid = describeUnpaid(payment);
   return stage === 'perhapsPaid' && subject === 'payment'
     ? `${unpaid} ${translate('money_may_come')}`
     : unpaid;
 }
 
-/** Those whose notice the traveller who is there hasn't put away. */
-const shownPayments = (state: RootState) =>
-  waitingPayments(state).filter(({ hiddenFrom }) => !hiddenFrom?.includes(selectOwner(state)));
-
 function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecord }) {
-  const { id, booking } = payment;
+  const { booking } = payment;
   // The text names the time until when, and so changes when the code runs out.
   const text = useTimely(() => describe(payment));
   const code = codeOf(payment);
@@ -74,18 +73,17 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
       status: true,
       content: format(translate(question), booking?.locator ?? ''),
       ...(isTrip ? answers.givingUp() : answers.removing()),
-      actionRight: () => void covered(() => settlePayment(payment, store, 'unwanted')).then(tellPayment),
+      actionRight: () =>
+        void covered(() => settlePayment(payment, store, 'unwanted')).then((ended) =>
+          tellPayment(store, ended),
+        ),
     });
 
   return (
     <Card style={styles.card}>
       <AppText>{text}</AppText>
       <View style={styles.ways}>
-        {booking ? (
-          <Link text={translate('to_booking')} onPress={() => void openBooking(booking)} />
-        ) : (
-          <Link text={translate('close')} onPress={() => store.dispatch(paymentRefused({ id }))} />
-        )}
+        {booking && <Link text={translate('to_booking')} onPress={() => void openBooking(booking)} />}
         {code && (
           <Link
             text={translate('show_payment_code')}
@@ -93,7 +91,7 @@ function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecor
           />
         )}
         {isOwn && canGiveUp(payment) && <Link text={translate('give_up_payment')} onPress={giveUp} />}
-        {booking && canHide && <Link text={translate('hide_notice')} onPress={hide} />}
+        {canHide && <Link text={translate('hide_notice')} onPress={hide} />}
       </View>
     </Card>
   );
