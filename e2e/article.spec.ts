@@ -96,3 +96,37 @@ for (const { editor, html, texts, links = [], unread = /<|undefined/ } of editor
     await expectForEverybody(page);
   });
 }
+
+test('links to articles open them, however an editor has written them', async ({ app, page, sandbox }) => {
+  const { data } = await (await page.request.get(sandbox.url + ARTICLE)).json();
+  const links = ['/NewsDetail/news-menu', 'NewsDetail/news-menu', `${sandbox.url}/NewsDetail/news-menu`];
+  for (const content of data.contents) {
+    content.content = links.map((href, place) => `<p><a href="${href}">Menu ${place}</a></p>`).join('');
+  }
+  sandbox.answer({ path: ARTICLE, body: { data } });
+  for (const place of links.keys()) {
+    await app.open('/NewsDetail/news-cabin');
+    await page.getByRole('link', { name: `Menu ${place}` }).click();
+    await expect(page.getByText('Chef Mai Hạnh buys')).toBeVisible();
+  }
+
+  const localizedInfo = links.map((actionLink, place) => [
+    {
+      languageCode: 'en-US',
+      title: `Message ${place}`,
+      message: 'Menu',
+      actionLinkType: 'in_app_route',
+      actionLink,
+    },
+  ]);
+  const createdAt = new Date().toISOString();
+  const messages = localizedInfo.map((info, id) => ({ id: `${id}`, createdAt, localizedInfo: info }));
+  sandbox.answer({ path: '/mobile/pushNotifications', body: { data: [null, {}, ...messages] } });
+  await app.openHome();
+  await app.button('Messages').click();
+  for (const place of links.keys()) {
+    await page.getByRole('link', { name: `Message ${place}` }).click();
+    await expect(page.getByText('Chef Mai Hạnh buys')).toBeVisible();
+    await page.goBack();
+  }
+});

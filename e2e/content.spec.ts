@@ -1,5 +1,7 @@
+import { moveClock } from '../scripts/testDay';
 import { expect, test } from './app';
 import { watchMoves } from './moves';
+import { SearchForm } from './searchForm';
 
 test('reads a message, which stays read, and follows it to the news', async ({ app, page }) => {
   await app.openHome();
@@ -120,4 +122,63 @@ test.describe('the first start', () => {
     await page.getByRole('link', { name: /Your trip/ }).click();
     await expect(password).toBeVisible();
   });
+});
+
+test('a place without a known fare names no price, and its flights can be found; the search at home stays as filled in', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const DESTINATIONS = '/mobile/destinations';
+  await app.openHome();
+  const form = new SearchForm(app, page);
+  await form.chooseAirport('From', /Da Nang/);
+  await form.chooseAirport('To', /Ho Chi Minh City/);
+  const filledIn = app.button('To Ho Chi Minh City (SGN)');
+  await expect(filledIn).toBeVisible();
+
+  const asked = `${sandbox.url}${DESTINATIONS}?departureAirport=DAD&currencyCode=USD&adultCount=1`;
+  const { data } = await (await page.request.get(asked)).json();
+  const unpriced = { ...data[0], departureLowestFareOption: null, returnLowestFareOption: null };
+  sandbox.answer({ path: DESTINATIONS, body: { data: [null, unpriced] } });
+  await app.openFromMenu('Destinations');
+  const place = page.getByRole('link', { name: new RegExp(`^${data[0].article.contents[0].title}`) }).last();
+  await expect(place).not.toContainText(/USD|0\.00/);
+  await place.click();
+  await expect(app.button('Find flights')).toBeVisible();
+  await expect(page.getByText(/USD 0/)).toHaveCount(0);
+  for (const _ of ['destination', 'destinations']) await page.goBack();
+  await expect(filledIn).toBeVisible();
+
+  await app.openFromMenu('Destinations');
+  await place.click();
+  await app.button('Find flights').click();
+  await expect(page.getByRole('heading', { name: 'Outbound', exact: true })).toBeVisible();
+});
+
+test('an announcement whose picture is gone covers nothing', async ({ app, page, sandbox }) => {
+  const image = `${sandbox.url}/pictures/gone.png`;
+  sandbox.setParameter('feature_homescreen_launch_popup', { enabled: true, image });
+  const gone = page.waitForResponse(image);
+  await app.openHome();
+  await gone;
+  await page.waitForTimeout(2000);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(app.button('Search flights')).toBeVisible();
+});
+
+test('an app that has been open since yesterday shows the offers of today', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await app.openHome();
+  const posts = () => sandbox.requests('/mobile/modules/Page_Home-1/posts').length;
+  await expect.poll(posts).toBeGreaterThan(0);
+  await page.waitForLoadState('networkidle');
+  const before = posts();
+  await page.evaluate(moveClock, 24 * 3_600_000);
+  await page.clock.fastForward('01:00');
+  await expect.poll(posts).toBeGreaterThan(before);
 });

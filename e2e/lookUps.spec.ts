@@ -1,3 +1,4 @@
+import { moveClock } from '../scripts/testDay';
 import { expect, test } from './app';
 
 const minutesIn = (text = '') => {
@@ -101,4 +102,39 @@ test.describe('who is signed in', () => {
     await page.getByRole('checkbox', { name: /HANOI/ }).click();
     await expect(page.getByText(/Press the heart/)).toBeVisible();
   });
+});
+
+test('a flight’s page goes on with the clock, by the planned time where no other is known', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const minutes = (count: number) => new Date(Date.now() + count * 60_000).toISOString();
+  const planned = (count: number) => ({
+    scheduledTime: minutes(count),
+    localScheduledTime: minutes(count).slice(0, 19).replace('T', ' '),
+  });
+  const leg = {
+    departure: { airport: { code: 'DAD', name: 'Da Nang' }, localEstimatedTime: null, estimatedTime: null },
+    arrival: { airport: { code: 'SGN', name: 'Ho Chi Minh City' } },
+    flightLeg: { departure: planned(30), arrival: planned(120) },
+  };
+  const flight = { airlineCode: { code: 'MQ' }, flightNumber: '118', legs: [leg] };
+  sandbox.answer({ path: '/mobile/flightStatuses', body: { data: [null, { legs: [] }, flight] } });
+  await page.clock.install();
+  await app.openHome();
+  await app.openFromMenu('Flight status');
+  await expect(page.getByRole('heading', { name: 'Is your flight on time?' })).toBeVisible();
+  await app.button('From').click();
+  // As travellers call it.
+  await page.getByRole('textbox').last().fill('saigon');
+  await page.getByText('Ho Chi Minh City - SGN').click();
+  await page.getByRole('tab', { name: 'Flight number' }).click();
+  await page.getByRole('textbox', { name: 'Flight number' }).fill('0118');
+  await app.button('Search').last().click();
+  await expect(page.getByText(/^Leaves in (29|30) min$/)).toBeVisible();
+  await page.evaluate(moveClock, 40 * 60_000);
+  await page.clock.fastForward('01:00');
+  await expect(page.getByText(/^In the air, arriving in 1 h/)).toBeVisible();
+  await expect(page.getByText(/NaN/)).toHaveCount(0);
 });

@@ -105,20 +105,14 @@ test('home opens whatever the airline has made of its parameters', async ({ app,
   }
 });
 
-test('a forced update leaves no way past it, an optional one does', async ({ app, page, sandbox }) => {
-  const release = (force: boolean | string) => ({ android: { appVersion: '9.1', buildNumber: 1, force } });
-  sandbox.setParameter('force_update', release('TRUE'));
-  await app.open();
-  await expect(page.getByText(/9\.1/)).toBeVisible();
-  await expect(app.button('Close')).toHaveCount(0);
-  await page.keyboard.press('Escape');
-  await expect(app.button('Update')).toBeVisible();
-  await expect(app.home).toHaveCount(0);
-
-  sandbox.setParameter('force_update', release(false));
-  await page.reload();
-  await app.button('Close').click();
-  await expect(app.home).toBeVisible();
+test('a release for phones keeps nobody out of the page, which is the newest anyway', async ({
+  app,
+  sandbox,
+}) => {
+  sandbox.setParameter('force_update', {
+    android: { appVersion: '99.1', buildNumber: 1, force: true },
+  });
+  await app.openHome();
 });
 
 test('a font or a picture that never arrives holds nobody up for long', async ({ app, page, sandbox }) => {

@@ -18,6 +18,14 @@ import { applySeatLegends } from './seatLegends';
 
 const MULTI_CITY = 2;
 
+const LONGEST_IN_SECONDS = 60;
+
+/** Some editors mean seconds: no picture is seen in so few milliseconds. */
+function milliseconds(pause: number | undefined): number | undefined {
+  if (!pause || pause < 0) return undefined;
+  return pause <= LONGEST_IN_SECONDS ? pause * 1000 : pause;
+}
+
 type Key = keyof RemoteParameters;
 
 /** Parameters whose value takes the place of a member of `App` as it stands. */
@@ -118,7 +126,7 @@ const appliers: { [K in Key]?: (value: NonNullable<RemoteParameters[K]>) => void
   feature_home_slider_autorun: ({ enabled, interval }) => {
     App.homeBannerSlider = {
       enabled,
-      interval: interval ?? App.homeBannerSlider.interval,
+      interval: milliseconds(interval) ?? App.homeBannerSlider.interval,
     };
   },
   feature_homescreen_launch_popup: ({ enabled, image }) => {

@@ -6,6 +6,7 @@ import { App } from './constants/app';
 import { PassengerCategory } from './constants/enums';
 import { isWebAddress, safeOpenUrl } from './links';
 import { type AnyNavigation, NavigationService, navigationRef } from './navigation';
+import { openAddress } from './ownPages';
 import type { RemoteParameters } from './parameters';
 import type { CmsPage } from './records/content';
 import type { ModalRequest } from './records/dialog';
@@ -38,8 +39,9 @@ function onPressLink(
   navigation?: AnyNavigation,
 ) {
   if (String(type) === INTERNAL_LINK && navigation) {
-    if (isWebAddress(link)) NavigationService.navigate('Webview', { url: link }, navigation);
-    else if (link) NavigationService.open(link, undefined, navigation);
+    if (link && !openAddress(link, { isInApp: true, navigation })) {
+      NavigationService.open(link, undefined, navigation);
+    }
   } else if (isWebAddress(link) || String(type) === SYSTEM_LINK) {
     safeOpenUrl(link);
   }

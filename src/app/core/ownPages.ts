@@ -1,5 +1,6 @@
 import { getStateFromPath } from '@react-navigation/native';
-import { NavigationService } from './navigation';
+import { isWebAddress, safeOpenUrl } from './links';
+import { type AnyNavigation, NavigationService } from './navigation';
 import { SETTING } from './settings';
 
 interface Page {
@@ -17,6 +18,24 @@ export function pageAt(address: string): Page | undefined {
   const path = address.slice(prefix.length);
   const isElsewhere = /^[a-z][\w+.-]*:/i.test(path);
   return path && !isElsewhere ? getStateFromPath(path, SETTING.linking.config)?.routes.at(-1) : undefined;
+}
+
+/**
+ * Opens an address that somebody has written: a page of our own by itself, any other in the app or outside. What is to
+ * open in the app and is no address stays to the caller.
+ */
+export function openAddress(
+  written: string,
+  { isInApp, navigation }: { isInApp: boolean; navigation?: AnyNavigation },
+): boolean {
+  // As editors copy it from the source of a page.
+  const address = written.trim().replace(/^\/\//, 'https://');
+  const page = pageAt(address);
+  if (page) NavigationService.open(page.name, page.params, navigation);
+  else if (!isInApp) void safeOpenUrl(address);
+  else if (isWebAddress(address)) NavigationService.navigate('Webview', { url: address }, navigation);
+  else return false;
+  return true;
 }
 
 /**

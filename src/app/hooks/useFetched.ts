@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { useState } from 'react';
 import { useOnceSeen } from '@/app/core/useWhileSeen';
 import { trackLatest } from '@/state/latest';
@@ -11,9 +12,14 @@ interface Answer<Cause, Data> {
 
 /**
  * What a page shows and no store keeps, fetched once for each cause; nothing for an undefined one. What was there
- * before stays until the next has come. After a failure it is fetched again when the page is next seen.
+ * before stays until the next has come. After a failure it is fetched again when the page is next seen. What has aged is
+ * fetched anew without a word, and drawn anew only where it differs.
  */
-export function useFetched<Cause, Data>(cause: Cause | undefined, fetch: (cause: Cause) => Promise<Data>) {
+export function useFetched<Cause, Data>(
+  cause: Cause | undefined,
+  fetch: (cause: Cause) => Promise<Data>,
+  age?: unknown,
+) {
   const [{ to, data, error }, setAnswer] = useState<Answer<Cause, Data>>({});
   const [attempt, setAttempt] = useState(0);
   const [beginRequest] = useState(trackLatest);
@@ -24,7 +30,9 @@ export function useFetched<Cause, Data>(cause: Cause | undefined, fetch: (cause:
     setAnswer((before) => (before.error ? { ...before, error: undefined } : before));
     try {
       const found = await fetch(wanted);
-      if (isLatest()) setAnswer({ to: wanted, data: found });
+      if (isLatest()) {
+        setAnswer(({ data: known }) => ({ to: wanted, data: isEqual(known, found) ? known : found }));
+      }
       return true;
     } catch (failure) {
       console.error(failure);
@@ -32,7 +40,7 @@ export function useFetched<Cause, Data>(cause: Cause | undefined, fetch: (cause:
       return false;
     }
   }
-  useOnceSeen(() => cause === undefined || load(cause), [cause, attempt]);
+  useOnceSeen(() => cause === undefined || load(cause), [cause, attempt, age]);
 
   const isCurrent = to === cause;
   return {

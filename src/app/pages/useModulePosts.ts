@@ -1,5 +1,7 @@
+import { toDay } from '@/app/core/dates';
 import type { PageModule } from '@/app/core/records/content';
 import { useFetched } from '@/app/hooks/useFetched';
+import { useTimely } from '@/app/hooks/useTimely';
 import { imageCache } from '@/platform/imageCache/imageCache';
 import { withinTime } from '@/platform/timeLimit';
 import { useAppSelector } from '@/state/hooks';
@@ -31,7 +33,9 @@ async function loadPosts({ moduleId, moduleTitleCode }: PageModule): Promise<Mea
 /** The posts of a page slot in the current language. Those of before stay until the new ones have come. */
 export function useModulePosts(module: PageModule, isKnown: boolean) {
   const language = useAppSelector((state) => state.system.language);
+  // The app stays open for weeks, and offers end.
+  const today = useTimely(() => toDay(Date.now()));
   const cause = isKnown ? `${language} ${module.moduleId}` : undefined;
-  const { data: posts, isLoading, error, tryAgain } = useFetched(cause, () => loadPosts(module));
+  const { data: posts, isLoading, error, tryAgain } = useFetched(cause, () => loadPosts(module), today);
   return { posts, isLoading, hasFailed: Boolean(error) && !posts, tryAgain };
 }

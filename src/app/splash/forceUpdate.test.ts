@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest';
-import { findUpdate } from './forceUpdate';
+import { expect, test, vi } from 'vitest';
+import { actionsMainInit } from '@/app/core/facade';
+import type { ModalRequest } from '@/app/core/records/dialog';
+import { findUpdate, offerUpdate } from './forceUpdate';
 
 const release = (appVersion: string, buildNumber: number | string, force: boolean | string = false) => ({
   appVersion,
@@ -27,4 +29,15 @@ test.each([
   expect(findUpdate(release('3', 1, force), { appVersion: '1.0.0', appBuildNumber: '1' })?.force).toBe(
     expected,
   );
+});
+
+test.each([true, false])('an update leaves a way past it unless it is forced: %s', (force) => {
+  const dispatch = vi.fn();
+  actionsMainInit({ pages: [], params: [], language: 'en-US', departures: [], dispatch });
+  const goOn = vi.fn();
+  offerUpdate({ appVersion: '9.1', buildNumber: 1, force }, goOn);
+  const dialog: ModalRequest = dispatch.mock.lastCall?.[0].payload;
+  expect(dialog).toMatchObject({ isShowBtnLeft: !force, dismissOnActionCompleted: !force });
+  dialog.actionRight?.();
+  expect(goOn).toHaveBeenCalledTimes(force ? 0 : 1);
 });

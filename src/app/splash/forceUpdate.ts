@@ -4,6 +4,7 @@ import { safeOpenUrl } from '@/app/core/links';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { compareVersions, parseVersion } from '@/app/core/version';
+import { updates } from '@/platform/updates/updates';
 
 interface Release {
   appVersion: string;
@@ -39,8 +40,9 @@ export function findUpdate(release: Release | undefined, installed: Installed): 
 }
 
 export function checkForceUpdateApp(): UpdateOffer | undefined {
-  const installed = getActionsMain()?.getAppVersionInfo();
-  return installed && findUpdate(getParam('force_update')?.[platformName()], installed);
+  const installed = updates.hasStore && getActionsMain()?.getAppVersionInfo();
+  if (!installed) return undefined;
+  return findUpdate(getParam('force_update')?.[platformName()], installed);
 }
 
 const openStore = () => safeOpenUrl(getParam('mobile_store_links')?.[platformName()] ?? '');

@@ -1,7 +1,7 @@
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { openTrip } from '@/app/navigation/openTrip';
 import { preload } from '@/app/registry';
-import { booking_ok, set_send_booking_code } from '@/state/booking/actions';
+import { booking_ok, set_send_booking_code, setTrip } from '@/state/booking/actions';
 import type { FlightSearchCriteria } from '@/state/booking/types';
 import { useAppStore } from '@/state/hooks';
 import { chooseFlight, setCurrency } from '@/state/sharedActions';
@@ -20,6 +20,13 @@ export function useFlightSearch(navigation?: AnyNavigation) {
     dispatch(set_send_booking_code({ key: 'email', value: true }));
     const [answer] = await answers;
     if (!answer || !booking_ok.match(answer)) return;
-    openTrip('Booking', store, () => NavigationService.navigate('Booking', undefined, navigation));
+    openTrip('Booking', store, () => {
+      const { from, to } = criteria;
+      const { booking } = store.getState();
+      // The steps of a booking read its route there. The search form has set it already, and keeps its days.
+      const isSet = booking.from?.airportID === from.airportID && booking.to?.airportID === to.airportID;
+      if (!isSet) dispatch(setTrip({ from, to }));
+      NavigationService.navigate('Booking', undefined, navigation);
+    });
   };
 }

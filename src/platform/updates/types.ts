@@ -13,6 +13,8 @@ export interface RunningUpdate {
 
 /** New code for the app, brought over the air without a visit to the store. */
 export interface Updates {
+  /** New versions come from a store, where somebody has to fetch them. */
+  hasStore: boolean;
   /**
    * Looks for new code, and loads and starts it at once. Answers how it ended; a failure is an answer too,
    * because the app can go on with the code it has.

@@ -19,6 +19,7 @@ async function download(onPercent: (percent: number) => void): Promise<void> {
 }
 
 export const updates: Updates = {
+  hasStore: true,
   async sync(onProgress) {
     if (!ExpoUpdates.isEnabled) return 'UP_TO_DATE';
     try {

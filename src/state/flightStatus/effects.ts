@@ -7,6 +7,10 @@ import type { FlightStatusQuery, FlightStatusRecord } from './types';
 
 const AIRLINE_CODE_LENGTH = 2;
 
+/** "MQ0118" stands on some tickets for MQ118. */
+const withoutZeros = (code: string) =>
+  code.slice(0, AIRLINE_CODE_LENGTH) + code.slice(AIRLINE_CODE_LENGTH).replace(/^0+(?=\d)/, '');
+
 /** The backend knows flights by number, by where they leave or by where they land. */
 const searchOf = ({ FlightCode, Departure, Origin, Destination }: FlightStatusQuery) =>
   query({
@@ -22,7 +26,7 @@ const failed = tellAskerAnd(search_flight_status_fail);
 const searchFlightStatus = onRequest(
   search_flight_status,
   async (question) => {
-    const { payload } = question;
+    const payload = { ...question.payload, FlightCode: withoutZeros(question.payload.FlightCode) };
     const records = await callForRecords({
       sls: (client) => client.get(`/mobile/flightStatuses${searchOf(payload)}`),
       api: (client) => client.post('/api/flightCheck/', payload),

@@ -107,6 +107,7 @@ test('only delays of the leaving end make it late, all together', () => {
 
 test.each<[Partial<FlightStatusQuery>, Record<string, string>]>([
   [{ FlightCode: 'MQ118' }, { airlineCode: 'MQ', flightNumber: '118' }],
+  [{ FlightCode: 'MQ0118' }, { airlineCode: 'MQ', flightNumber: '118' }],
   [{ Origin: 'DAD', Destination: 'SGN' }, { departureAirport: 'DAD' }],
   [{ Destination: 'SGN' }, { arrivalAirport: 'SGN' }],
 ])('%j asks for %j', async (search, asked) => {

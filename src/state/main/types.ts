@@ -16,6 +16,8 @@ import type {
 export interface AutoCompleteItem {
   label: string;
   value: string;
+  /** Other names by which it is found. */
+  names?: string;
 }
 
 /** Fares by day, "YYYY-MM-DD". */

@@ -5,6 +5,8 @@ export interface PickerItem {
   value: string;
   /** Stands at the end of the row, and is searched too. */
   detail?: string;
+  /** Other names by which it is found. */
+  names?: string;
 }
 
 /** What holds the text in its name, value or detail, whatever the case. Names are also found without accents. */
@@ -12,9 +14,9 @@ export function searchItems<Item extends PickerItem>(items: readonly Item[], tex
   const key = trimUnicode(text.toUpperCase());
   if (!key) return items;
   return items.filter(
-    ({ label, value, detail }) =>
+    ({ label, value, detail, names = '' }) =>
       value.toUpperCase().includes(key) ||
-      trimUnicode(label.toUpperCase()).includes(key) ||
+      trimUnicode(`${label} ${names}`.toUpperCase()).includes(key) ||
       detail?.includes(key),
   );
 }

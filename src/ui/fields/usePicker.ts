@@ -25,7 +25,8 @@ export function usePicker({ data, onPick, onOpen, onClose }: Picker) {
   const [isOpen, setIsOpen] = useState(false);
 
   useEffect(() => {
-    if (isOpen) dispatch(setAutoCompleteData(data.map(({ label, value }) => ({ label, value }))));
+    if (isOpen)
+      dispatch(setAutoCompleteData(data.map(({ label, value, names }) => ({ label, value, names }))));
   }, [isOpen, data, dispatch]);
 
   const answer = params as PickerAnswer | undefined;

@@ -1,6 +1,6 @@
 import { useId, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { safeOpenUrl } from '@/app/core/links';
+import { openAddress, pageAt } from '@/app/core/ownPages';
 import type { ModalRequest } from '@/app/core/records/dialog';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -123,7 +123,11 @@ function Picture({ modal, onClose }: { modal: ModalRequest; onClose: () => void 
         accessibilityRole={link ? 'link' : 'image'}
         accessibilityLabel={title || translate('announcement')}
         disabled={!link}
-        onPress={() => void safeOpenUrl(link)}
+        onPress={() => {
+          if (!link) return;
+          if (pageAt(link)) onClose();
+          openAddress(link, { isInApp: false });
+        }}
         style={styles.fill}
       >
         <NetworkImage source={{ uri: image }} resizeMode={modal.resizeMode ?? 'cover'} style={styles.fill} />

@@ -6,7 +6,7 @@ import RenderHtml, {
 } from '@native-html/render';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { safeOpenUrl } from '@/app/core/links';
+import { openAddress } from '@/app/core/ownPages';
 import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -31,7 +31,7 @@ export interface RenderedHtmlProps {
   allowFontScaling?: boolean;
 }
 
-/** Text from the backends that carries its own markup. Its links open outside the app. */
+/** Text from the backends that carries its own markup. Its links open outside the app, but for the app's own pages. */
 export function RenderedHtml({
   html,
   contentWidth = screen.width,
@@ -133,5 +133,5 @@ const tags: MixedStyleRecord = {
 const classes = { [BOLD]: bold };
 
 const openingLinks = {
-  a: { onPress: (_event: unknown, href: string) => void safeOpenUrl(href) },
+  a: { onPress: (_event: unknown, href: string) => void openAddress(href, { isInApp: false }) },
 };

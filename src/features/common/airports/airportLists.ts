@@ -16,6 +16,12 @@ const shortName = (name: string) =>
 const countryName = ({ country }: AirportRecord) =>
   country ? comparable(translate(ISO2Country(country.countryCode))) : '';
 
+/** All that an airport is called, in the traveller's language and the original one. */
+export function namesOf({ airportF = '', airportName, airportLanguages }: AirportRecord): string {
+  const description = airportLanguages[0]?.airportLanguageDescription ?? '';
+  return `${comparable(`${airportF} ${airportName} ${description}`)} ${shortName(airportName)}`;
+}
+
 /**
  * The airports whose names, in the traveller's language or the original one, or code hold every word, and
  * those of the country that the query begins to name.
@@ -24,9 +30,7 @@ export function searchAirports(airports: AirportRecord[], query: string): Airpor
   const wanted = comparable(query).trim();
   const words = wanted.split(' ');
   return airports.filter((airport) => {
-    const { airportF = '', airportName, airportLanguages } = airport;
-    const description = airportLanguages[0]?.airportLanguageDescription ?? '';
-    const text = `${comparable(`${airportF} ${airportName} ${description}`)} ${shortName(airportName)}`;
+    const text = namesOf(airport);
     return words.every((word) => text.includes(word)) || countryName(airport).startsWith(wanted);
   });
 }

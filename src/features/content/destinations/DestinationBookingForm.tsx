@@ -24,6 +24,7 @@ import { BootSheet } from '@/ui/sheets/BootSheet';
 import { AppText } from '@/ui/text/AppText';
 import { Heading } from '@/ui/text/Heading';
 import { ChoiceRow } from '../ChoiceRow';
+import { useFlightDay } from '../useFlightDay';
 import { BudgetInput } from './BudgetInput';
 import { DepartureAirportPicker } from './DepartureAirportPicker';
 import { defaultDepartureCode, defaultQuery, passengerCountsOf } from './destination';
@@ -52,7 +53,7 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
   const currencyCode = useAppSelector(({ system }) => system.currency?.code);
 
   const [chosenFrom, setChosenFrom] = useState<AirportRecord>();
-  const [date, setDate] = useState(() => new Date());
+  const [date, setDate] = useFlightDay();
   const [tripType, setTripType] = useState<BookingType>(BookingType.RoundTrip);
   const [stay, setStay] = useState(1);
   const [budget, setBudget] = useState('');

@@ -33,14 +33,14 @@ function AvailableOn({
 
 export function SuggestionCard(props: DestinationCardProps) {
   const { destination } = props;
-  const price = useShownPrice(destination);
+  const price = useShownPrice(destination, 'from');
   return (
     <DestinationPicture
       {...props}
       title={destination.articleLanguage?.articleLanguageTitle ?? ''}
       picture={destination.articleLanguage?.articleLanguageImage}
     >
-      <AppText style={styles.price}>{`${translate('from')} ${price}`}</AppText>
+      {price && <AppText style={styles.price}>{price}</AppText>}
       <AvailableOn destination={destination} />
     </DestinationPicture>
   );
@@ -48,7 +48,7 @@ export function SuggestionCard(props: DestinationCardProps) {
 
 export function FavoriteCard(props: DestinationCardProps) {
   const { destination } = props;
-  const price = useShownPrice(destination);
+  const price = useShownPrice(destination, 'just_from');
 
   return (
     <DestinationPicture
@@ -61,9 +61,7 @@ export function FavoriteCard(props: DestinationCardProps) {
         </View>
       }
     >
-      <AppText style={styles.price}>
-        {`${translate('just_from')} ${price} | ${tripLabel(destination)}`}
-      </AppText>
+      <AppText style={styles.price}>{[price, tripLabel(destination)].filter(Boolean).join(' | ')}</AppText>
       <AvailableOn destination={destination} />
     </DestinationPicture>
   );

@@ -13,9 +13,12 @@ import { useAppSelector, useAppStore } from '@/state/hooks';
 import { Button } from '@/ui/buttons/Button';
 import { NetworkImage } from '@/ui/pictures/NetworkImage';
 import { AppText } from '@/ui/text/AppText';
+import { explain } from '../explain';
 import { DestinationFacts } from './DestinationFacts';
-import { startOfDay, tripLabel } from './destination';
+import { daysOf, departureCodeOf, firstCode, startOfDay, tripLabel } from './destination';
 import { ONE_ADULT, partyOf } from './party';
+import { useAirport } from './useAirport';
+import { useLentRoute } from './useLentRoute';
 import { useShownPrice } from './useShownPrice';
 
 interface Props extends Pick<ModuleProps, 'navigation'> {
@@ -29,30 +32,35 @@ export const DestinationDetailsHeader = ({ destination, navigation }: Props) =>
 function Details({ destination, navigation }: Props & { destination: DestinationSuggestion }) {
   const { getState } = useAppStore();
   const searchFlights = useFlightSearch(navigation);
-  const price = useShownPrice(destination);
-  const askedTrip = useAppSelector((state) => state.destination.queries.tripType);
-  const { articleLanguage, departureLowestFareDate, returnLowestFareDate } = destination;
+  const price = useShownPrice(destination, 'just_from');
+  const lendRoute = useLentRoute();
+  const asked = useAppSelector((state) => state.destination.queries);
+  const { articleLanguage } = destination;
+  const departure = useAirport(departureCodeOf(destination));
+  const arrival = useAirport(firstCode(destination.arrivalAirports));
 
   function search() {
     const { booking, main: reference, system } = getState();
-    const { from, to } = booking;
+    const from = departure ?? booking.from;
+    if (!from || !arrival) return explain('check_arrival');
     const wanted = [destination.currencyCode, main.defaultCurrencyCode];
     const known = wanted.map((code) => reference.currencies.find((one) => one.code === code)).find(Boolean);
     const currency = known ?? (isFilled(system.currency) ? system.currency : undefined);
-    const dateStart = startOfDay(departureLowestFareDate);
-    if (!from || !to || !currency || dateStart === undefined) return;
+    const [dateStart = Date.now(), dateReturn] = daysOf(destination, asked).map(startOfDay);
+    if (!currency) return;
     const { adult, children, infant } = partyOf(booking.pax);
     const hasParty = adult + children + infant > 0;
     const pax = hasParty
       ? { adult, child: children, infant }
       : { adult: ONE_ADULT.adult, child: 0, infant: 0 };
+    lendRoute({ from, to: arrival });
     void searchFlights({
       from,
-      to,
+      to: arrival,
       pax,
-      type: returnLowestFareDate ? BookingType.RoundTrip : BookingType.OneWay,
+      type: dateReturn ? BookingType.RoundTrip : BookingType.OneWay,
       dateStart,
-      dateReturn: startOfDay(returnLowestFareDate),
+      dateReturn,
       currency,
       promoCode: '',
     });
@@ -73,7 +81,7 @@ function Details({ destination, navigation }: Props & { destination: Destination
         </AppText>
         <DestinationFacts destination={destination} />
         <AppText style={styles.price}>
-          {`${translate('just_from')} ${price}  |  ${tripLabel(destination, askedTrip)}`}
+          {[price, tripLabel(destination, asked.tripType)].filter(Boolean).join('  |  ')}
         </AppText>
         <Button title={translate('labelFooter_booking_flight')} onPress={search} />
       </View>

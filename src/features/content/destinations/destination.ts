@@ -21,9 +21,9 @@ export function firstCode(list: string | undefined): string | undefined {
 export const departureCodeOf = ({ pricedFrom, departureAirports }: DestinationSuggestion) =>
   pricedFrom ?? firstCode(departureAirports);
 
-/** There and back, when there is a way back. */
+/** There and back, when there is a way back. Nothing while no fare is known. */
 export const priceOf = ({ departureLowestPrice = 0, returnLowestPrice = 0 }: DestinationSuggestion) =>
-  departureLowestPrice + returnLowestPrice;
+  departureLowestPrice + returnLowestPrice || undefined;
 
 /** "round_trip" or "one_way"; for a destination that offers both, the trip that was asked for. */
 export function tripLabel({ tripType }: DestinationSuggestion, asked: number = TRIP_TYPES.round_trip) {
@@ -32,6 +32,13 @@ export function tripLabel({ tripType }: DestinationSuggestion, asked: number = T
 }
 
 export const formatDay = (day: string | undefined) => parseDay(day)?.format('DD/MM/YYYY') ?? '';
+
+/** The days on which a trip to the place is looked for: the cheapest ones, or else those that were asked for. */
+export function daysOf(place: DestinationSuggestion, asked: DestinationQuery): (string | undefined)[] {
+  if (place.departureLowestFareDate) return [place.departureLowestFareDate, place.returnLowestFareDate];
+  const isOneWay = (place.tripType === TRIP_TYPES.both ? asked : place).tripType === TRIP_TYPES.one_way;
+  return [asked.departureDate, isOneWay ? undefined : asked.returnDate];
+}
 
 /** "YYYY-MM-DD" as the milliseconds in which a search wants it. */
 export const startOfDay = (day: string | undefined) => parseDay(day)?.valueOf();

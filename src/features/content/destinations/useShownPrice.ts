@@ -1,11 +1,13 @@
+import { translate } from '@/app/core/translation';
 import type { DestinationSuggestion } from '@/state/destination/types';
 import { useAppSelector } from '@/state/hooks';
 import { farePrice } from '../home/farePrice';
 import { priceOf } from './destination';
 
-/** "USD 52.90" */
-export function useShownPrice(destination: DestinationSuggestion): string {
+/** "from USD 52.90", and nothing where no fare is known. */
+export function useShownPrice(destination: DestinationSuggestion, fromKey: string): string | undefined {
   const currencies = useAppSelector(({ main }) => main.currencies);
   const currency = useAppSelector(({ system }) => system.currency);
-  return farePrice(priceOf(destination), destination.currencyCode, currencies, currency);
+  const price = farePrice(priceOf(destination), destination.currencyCode, currencies, currency);
+  return price ? `${translate(fromKey)} ${price}` : undefined;
 }

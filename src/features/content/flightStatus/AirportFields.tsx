@@ -2,15 +2,17 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
 import type { AirportRecord } from '@/app/core/records/reference';
 import { translate } from '@/app/core/translation';
+import { namesOf } from '@/features/common/airports/airportLists';
 import { getArrivalByDepartureCode } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { Autocomplete } from '@/ui/fields/Autocomplete';
 import { ChoiceRow } from '../ChoiceRow';
 
 const toItems = (airports: readonly AirportRecord[] = []) =>
-  airports.map(({ airportName, airportID }) => ({
-    label: `${airportName} - ${airportID}`,
-    value: airportID,
+  airports.map((airport) => ({
+    label: `${airport.airportName} - ${airport.airportID}`,
+    value: airport.airportID,
+    names: namesOf(airport),
   }));
 
 interface FieldProps {

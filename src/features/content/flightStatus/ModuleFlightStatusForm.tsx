@@ -11,6 +11,7 @@ import type { FlightStatusQuery } from '@/state/flightStatus/types';
 import { useAsk } from '@/state/useAsk';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
+import { useFlightDay } from '../useFlightDay';
 import { TabFlightNumber } from './TabFlightNumber';
 import { TabRoute } from './TabRoute';
 
@@ -31,8 +32,8 @@ export function ModuleFlightStatusForm({ navigation }: Pick<ModuleProps, 'naviga
   const [activeTab, setActiveTab] = useState<(typeof tabs)[number]['key']>('route');
   const [from, setFrom] = useState<string>();
   const [to, setTo] = useState<string>();
-  const [tabRouteDate, setTabRouteDate] = useState(() => new Date());
-  const [tabFlightNumberDate, setTabFlightNumberDate] = useState(() => new Date());
+  const [tabRouteDate, setTabRouteDate] = useFlightDay();
+  const [tabFlightNumberDate, setTabFlightNumberDate] = useFlightDay();
 
   async function search(query: FlightStatusQuery) {
     const [answer] = await ask(search_flight_status(query));

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
@@ -9,7 +8,6 @@ import { ChoiceRow } from '../ChoiceRow';
 
 interface Props {
   titleSheet: string;
-  /** Chosen when the sheet opens. */
   dateStart: Date;
   onDateChange: (date: Date) => void;
   onPressSheet?: () => void;
@@ -19,7 +17,6 @@ const ONE_DAY = 1;
 
 /** The day of the flight: only those around today have a status. */
 export function SelectDateFlightStatus({ titleSheet, dateStart, onDateChange, onPressSheet }: Props) {
-  const [date, setDate] = useState(new Date());
   const { days_before, days_after } = getParam('current_date_adjacent_range') ?? {};
 
   return (
@@ -31,7 +28,7 @@ export function SelectDateFlightStatus({ titleSheet, dateStart, onDateChange, on
         <ChoiceRow
           icon="Calendar-1"
           title={translate('departure_date_select')}
-          value={dayjs(date).format(App.defaultDateFormat)}
+          value={dayjs(dateStart).format(App.defaultDateFormat)}
           onPress={open}
         />
       )}
@@ -43,9 +40,7 @@ export function SelectDateFlightStatus({ titleSheet, dateStart, onDateChange, on
           numberOfAvailableDaysBefore={days_before}
           numberOfAvailableDaysAfter={days_after}
           onDateChange={({ startDate }) => {
-            if (!startDate) return;
-            setDate(startDate);
-            onDateChange(startDate);
+            if (startDate) onDateChange(startDate);
           }}
         />
       )}

@@ -6,7 +6,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { InputCustom } from '@/ui/fields/InputCustom';
-import { explain } from './explain';
+import { explain } from '../explain';
 import type { TabProps } from './ModuleFlightStatusForm';
 import { SearchCard } from './SearchCard';
 import { SelectDateFlightStatus } from './SelectDateFlightStatus';

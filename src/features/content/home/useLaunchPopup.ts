@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { getParam, showModal } from '@/app/core/facade';
 import { screen } from '@/app/core/theme/screen';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { imageCache } from '@/platform/imageCache/imageCache';
 
 const SHOW_AFTER_MS = 1000;
 
@@ -11,6 +12,8 @@ function fitScreen({ width, height }: { width: number; height: number }) {
   return { width: width * scale, height: height * scale };
 }
 
+const hasArea = ({ width, height }: { width: number; height: number }) => width > 0 && height > 0;
+
 /** A picture that the airline shows above the home page after the start, once it is in view. */
 export function useLaunchPopup(): void {
   const hasShown = useRef(false);
@@ -18,7 +21,11 @@ export function useLaunchPopup(): void {
     const popup = getParam('feature_homescreen_launch_popup');
     if (hasShown.current || !popup?.enabled || !popup.image) return undefined;
     const { enabled: _, imageResolution, ...picture } = popup;
-    const timer = setTimeout(() => {
+    let isSeen = true;
+    const timer = setTimeout(async () => {
+      // One that was taken away after its campaign would leave a dark page with nothing on it.
+      const size = await imageCache.sizeOf(popup.image ?? '').catch(() => undefined);
+      if (!size || !isSeen) return;
       hasShown.current = true;
       showModal({
         status: true,
@@ -27,9 +34,12 @@ export function useLaunchPopup(): void {
         isShowBtnRight: false,
         pressOutSideClose: true,
         ...picture,
-        imageResolution: imageResolution && fitScreen(imageResolution),
+        imageResolution: imageResolution && fitScreen(hasArea(imageResolution) ? imageResolution : size),
       });
     }, SHOW_AFTER_MS);
-    return () => clearTimeout(timer);
+    return () => {
+      isSeen = false;
+      clearTimeout(timer);
+    };
   });
 }

@@ -1,0 +1,12 @@
+import { useEffect, useState } from 'react';
+import { hasPassed, toDay } from '@/app/core/dates';
+import { useTimely } from '@/app/hooks/useTimely';
+
+/** The day that a form looks for: today, until another one is chosen. A form that stays open overnight moves on. */
+export function useFlightDay() {
+  const [day, setDay] = useState(() => new Date());
+  const today = useTimely(() => toDay(Date.now()));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a day may be chosen that has passed, but none may become so
+  useEffect(() => setDay((held) => (hasPassed(held) ? new Date() : held)), [today]);
+  return [day, setDay] as const;
+}
