@@ -1,8 +1,7 @@
 import { App } from '@/app/core/constants/app';
 import { getParam, showModal } from '@/app/core/facade';
-import { isWebAddress, safeOpenUrl } from '@/app/core/links';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import { pageAt } from '@/app/core/ownPages';
+import { openAddress } from '@/app/core/ownPages';
 import type { ModulePost } from '@/app/core/records/content';
 import type { RouteName } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
@@ -122,13 +121,7 @@ export function openPost(post: ModulePost, context: Context, screen?: string, pa
     articleIdLink = '',
   } = post.article.articleLanguages[0] ?? {};
   const type = Number(articleLanguageLinkInternal);
-
-  const ownPage = pageAt(link);
-  if (type !== LINK_IN_APP) {
-    safeOpenUrl(type === LINK_WITH_ARTICLE ? `${link}${articleIdLink}` : link);
-  } else if (ownPage) {
-    NavigationService.open(ownPage.name, ownPage.params, context.navigation);
-  } else if (isWebAddress(link)) {
-    NavigationService.navigate('Webview', { url: link }, context.navigation);
-  } else if (link) openRoute(link, post, context, screen, params);
+  const address = type === LINK_WITH_ARTICLE ? `${link}${articleIdLink}` : link;
+  const isOpen = openAddress(address, { isInApp: type === LINK_IN_APP, navigation: context.navigation });
+  if (!isOpen && link) openRoute(link, post, context, screen, params);
 }

@@ -1,5 +1,5 @@
-import { isWebAddress, safeOpenUrl } from '@/app/core/links';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { openAddress } from '@/app/core/ownPages';
 import { asksForSignIn } from '@/app/pages/openPost';
 
 const LINK_IN_APP = 0;
@@ -11,7 +11,6 @@ export function openNotification(
   navigation?: AnyNavigation,
 ): void {
   if (typeof link !== 'string' || !link) return;
-  if (Number(type) !== LINK_IN_APP) void safeOpenUrl(link);
-  else if (isWebAddress(link)) NavigationService.navigate('Webview', { url: link }, navigation);
-  else if (!asksForSignIn(link, { isSignedIn, navigation })) NavigationService.open(link, {}, navigation);
+  if (openAddress(link, { isInApp: Number(type) === LINK_IN_APP, navigation })) return;
+  if (!asksForSignIn(link, { isSignedIn, navigation })) NavigationService.open(link, {}, navigation);
 }
