@@ -11,6 +11,7 @@ import { setLoading } from './main/actions';
 import { persist } from './persistence';
 import { clear_token, loginSocialSuccess, setLang } from './sharedActions';
 import { createAppStore } from './store';
+import { setShowOnboarding } from './system/actions';
 
 async function launch() {
   const store = createAppStore({ effects: [] });
@@ -45,6 +46,17 @@ test('the next launch has the session and the settings, and nothing else', async
   second.store.dispatch(clear_token());
   await second.written();
   expect((await launch()).store.getState().auth.token).toBe('');
+});
+
+test('two tabs that change different settings keep both changes', async () => {
+  await (await launch()).written();
+  const [one, other] = [await launch(), await launch()];
+  one.store.dispatch(setLang({ language: 'vi-VN' }));
+  await one.written();
+  other.store.dispatch(setShowOnboarding(true));
+  await other.written();
+  const { system } = (await launch()).store.getState();
+  expect([system.language, system.shownOnboarding]).toEqual(['vi-VN', true]);
 });
 
 test('of a profile the device keeps the name and the address, and nothing after its owner has left', async () => {

@@ -134,6 +134,19 @@ function sessionTextOf({ auth: { token, owner, infoUser, hasEndedUnasked } }: Ro
   return hasEndedUnasked ? JSON.stringify({ hasEndedUnasked }) : '';
 }
 
+/** Another tab may have changed other settings meanwhile: of what this one hasn't touched, theirs hold. */
+function withOwnChanges(stored: KeptState, before: KeptState, present: KeptState): KeptState {
+  const merge = <Fields extends object>(theirs: Fields = {} as Fields, known?: Fields, own?: Fields) => ({
+    ...own,
+    ...pickBy(theirs, (_, name) => isEqual(own?.[name as keyof Fields], known?.[name as keyof Fields])),
+  });
+  return {
+    auth: merge(stored.auth, before.auth, present.auth),
+    system: merge(stored.system, before.system, present.system),
+    flightStatus: merge(stored.flightStatus, before.flightStatus, present.flightStatus),
+  };
+}
+
 async function readKept(): Promise<KeptState> {
   const stored = await keyValueStore.getItem(STORAGE_KEY);
   if (!stored) {
@@ -173,6 +186,7 @@ export interface Persistor {
 /** Restores the state of the last run, then writes every later change. */
 export function persist(store: Store<RootState>): Persistor {
   let storedText = '';
+  let known: KeptState = {};
   let storedSession = '';
   let storedPayments = '[]';
   const knownPayments = new Set<string>();
@@ -206,12 +220,15 @@ export function persist(store: Store<RootState>): Persistor {
 
   async function write(): Promise<void> {
     isScheduled = false;
-    const text = JSON.stringify(pickKept(store.getState()));
+    const present = pickKept(store.getState());
+    const text = JSON.stringify(present);
     // The end of a session, or its beginning, comes first, also when the app is closed right now.
     await writeSession();
     await writePayments();
     if (text !== storedText) {
-      await keyValueStore.setItem(STORAGE_KEY, text);
+      const stored = readState((await keyValueStore.getItem(STORAGE_KEY)) ?? '');
+      await keyValueStore.setItem(STORAGE_KEY, JSON.stringify(withOwnChanges(stored, known, present)));
+      known = present;
       storedText = text;
     }
   }
@@ -268,6 +285,7 @@ export function persist(store: Store<RootState>): Persistor {
     store.dispatch(
       restoreState({ ...kept, auth: { ...kept.auth, token, owner, infoUser: infoUser as UserProfile } }),
     );
+    known = pickKept(store.getState());
     const payments = await readPayments();
     for (const { id } of payments) knownPayments.add(id);
     if (payments.length) store.dispatch(paymentsRestored(payments));
