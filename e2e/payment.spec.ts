@@ -182,9 +182,9 @@ test('a refused card and a check given up at the bank cost nothing; another card
   await app.button('Confirm').click();
   await expect(payment.bank.getByRole('textbox')).toBeVisible();
   await page.goBack();
-  const question = page.getByText('you leave your bank’s page and nothing is paid');
+  const question = page.getByText('Leave your bank’s page? Then nothing is paid.');
   await expect(question).toBeVisible();
-  await app.goOn();
+  await app.button('Leave').click();
   await expect(question).toBeHidden();
   expect(sandbox.reservations()).toEqual([]);
 
