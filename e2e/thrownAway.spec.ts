@@ -1,6 +1,186 @@
 import { expect, test } from './app';
+import { findBooking } from './bookingLookup';
+import { CheckInSteps } from './checkInSteps';
+import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
+import { GOOD_CARD, PaymentStep } from './paymentStep';
+import { dayFromNow, SearchForm } from './searchForm';
+import { takeFreeSeat } from './seatMap';
 import { throwAway } from './thrownAway';
+
+const family = [
+  { name: 'Lan', age: 34 },
+  { name: 'Minh', age: 36 },
+  { name: 'An', age: 8 },
+  { name: 'Bo', age: 5 },
+];
+
+test('a family books, though the browser throws the page away at each step', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  const people = new PassengerStep(app, page);
+  const lists = new FlightLists(app, page);
+  const payment = new PaymentStep(app, page);
+  await app.openHome();
+  await people.bring(['Adult', 'Child', 'Child']);
+  const form = new SearchForm(app, page);
+  await form.chooseAirport('From', /Da Nang.*DAD/);
+  await form.chooseAirport('To', /Ho Chi Minh.*SGN/);
+  await form.chooseDays(dayFromNow(20), dayFromNow(25));
+
+  // Twice, while they look at something else.
+  await page.getByRole('tab', { name: 'My booking' }).click();
+  await throwAway(page);
+  await expect(page.getByRole('textbox', { name: 'Booking code' })).toBeVisible();
+  await throwAway(page);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(app.button(/^Travellers.*2 Adult.*2 Child/)).toBeVisible();
+  await form.search();
+  await lists.choose(1, 'Plus');
+  const wayOut = await lists.chosenTime();
+
+  await throwAway(page);
+  await expect(lists.fare('Plus')).toBeChecked();
+  await app.goOn();
+  await expect(page.getByRole('heading', { name: 'Return', exact: true })).toBeVisible();
+
+  await throwAway(page);
+  await lists.choose(0, 'Light');
+  await app.goOn();
+  for (const [index, { name, age }] of family.entries()) {
+    await people.enterPerson(index + 1, name, age);
+    await people.textField('Phone number', index + 1).fill('912345678');
+  }
+  await people.textField('E-mail address', 1).fill('lan@example.com');
+  await people.textField('E-mail address', 2).fill('minh@example.com');
+
+  await throwAway(page);
+  for (const [index, { name }] of family.entries()) {
+    await expect(people.textField('First name', index + 1)).toHaveValue(name);
+  }
+  await app.goOn();
+  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+
+  await throwAway(page);
+  await app.button(/^Baggage/).click();
+  await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
+  await app.button('Confirm').last().click();
+  const second = app.button(/MINH TRAN/);
+  await expect(second).toHaveAttribute('aria-current', 'true');
+
+  await throwAway(page);
+  await expect(second).toHaveAttribute('aria-current', 'true');
+  await app.button('Close').click();
+  await expect(page.getByRole('heading', { name: 'Add an extra' })).toBeHidden();
+  const total = await lists.total();
+
+  await throwAway(page);
+  await expect(app.button(/^Baggage.*\$/)).toBeVisible();
+  expect(await lists.total()).toBe(total);
+  await payment.open();
+
+  await throwAway(page);
+  await payment.chooseCard(GOOD_CARD);
+  await app.button('Confirm').click();
+  await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
+  const [booked] = sandbox.reservations();
+  expect(booked?.journeys[0]?.segments[0]?.departure.localScheduledTime.slice(11, 16)).toBe(wayOut);
+  expect(booked?.passengers.map(({ reservationProfile }) => reservationProfile.firstName)).toHaveLength(4);
+
+  await throwAway(page);
+  await expect(app.button('Search flights')).toBeInViewport();
+  expect(sandbox.reservations()).toHaveLength(1);
+});
+
+test('a flight is changed, though the browser throws the page away at each step', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  const lists = new FlightLists(app, page);
+  const payment = new PaymentStep(app, page);
+  const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', extras: ['bag-20'] });
+  const flown = () => sandbox.reservations()[0]?.journeys[1]?.segments[0]?.departure.localScheduledTime;
+  const before = flown();
+  await findBooking(app, locator);
+
+  await throwAway(page);
+  await app.button('Change: Return flight').click();
+  const day = app.button(/^Departure/);
+  const later = dayFromNow(40);
+  await day.click();
+  await app.calendarDay(later).click();
+  await app.button('Continue').click();
+
+  await throwAway(page);
+  await expect(day).toContainText(later.format('DD/MM/YYYY'));
+  await app.button('Search flights').click();
+  await lists.choose(0, 'Plus');
+
+  await throwAway(page);
+  await expect(lists.fare('Plus')).toBeChecked();
+  await app.goOn();
+  await expect(page.getByRole('heading', { name: 'Extras on your new flight' })).toBeVisible();
+
+  await throwAway(page);
+  await payment.open();
+  await payment.chooseCard(GOOD_CARD);
+  await app.button('Confirm').click();
+  await expect(app.button('Done')).toBeVisible();
+  expect(flown()?.slice(0, 10)).toBe(later.format('YYYY-MM-DD'));
+  expect(flown()).not.toBe(before);
+});
+
+test('two check in for a flight abroad, though the browser throws the page away at each step', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+  const checkIn = new CheckInSteps(app);
+  const { locator } = sandbox.book({
+    ...{ route: 'DAD-SGN-SIN', days: [1, 2] },
+    passengers: ['adult', 'adult'],
+  });
+  await checkIn.findBooking(locator);
+  const flight = page.getByRole('radio', { name: /^Flight number:/ }).last();
+  await flight.click();
+
+  await throwAway(page);
+  await expect(flight).toBeChecked();
+  await checkIn.goOn();
+  await checkIn.passenger('Lan Tran').click();
+  await checkIn.passenger('Minh Tran').click();
+
+  await throwAway(page);
+  await expect(checkIn.passenger('Minh Tran')).toBeChecked();
+  await checkIn.goOn();
+  const seat = await takeFreeSeat(page);
+
+  await throwAway(page);
+  await expect(checkIn.passenger('Lan Tran')).toContainText(seat.replace(/\D$/, '-$&'));
+  await checkIn.goOn();
+  await app.button('Confirm').last().click();
+  await takeFreeSeat(page);
+  await checkIn.enterPassport(1);
+  await checkIn.enterPassport(2);
+
+  await throwAway(page);
+  const numbers = page.getByRole('textbox', { name: 'Document number' });
+  await expect(numbers.first()).toHaveValue('C4120345');
+  await expect(numbers.last()).toHaveValue('C4120345');
+  await checkIn.goOn();
+  await expect(page.getByRole('checkbox', { name: /^We carry none/ })).toBeVisible();
+
+  await throwAway(page);
+  await checkIn.confirm();
+  await checkIn.expectPasses('Lan Tran', 'Minh Tran');
+});
 
 test('who looks for a passport elsewhere finds the half-filled booking again', async ({ app, page }) => {
   const people = new PassengerStep(app, page);

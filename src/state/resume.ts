@@ -7,6 +7,7 @@ import {
 } from '@react-navigation/native';
 import { identity, isEmptyObject, isEqual, omit, pick, pickBy } from 'es-toolkit';
 import { createContext, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { allPages } from '@/app/core/allPages';
 import { navigationRef } from '@/app/core/navigation';
 import { anyRecord, filledListOf, flag, record, type Shape, text } from '@/app/core/shapes';
 import { tabStore } from '@/platform/tabStore/tabStore';
@@ -134,7 +135,7 @@ function pagesIn({ type, index, routes, history }: NavigationState): Pages {
 }
 
 function openPages(): Pages | undefined {
-  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const state = allPages();
   const routes = state?.routes.filter(({ name }) => name === 'DashBoard' || ABOVE_MAIN.includes(name)) ?? [];
   const hasStarted = routes.some(({ name }) => name === 'DashBoard');
   return state && hasStarted ? pagesIn({ ...state, routes, index: routes.length - 1 }) : undefined;

@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Platform } from 'react-native';
 import { useAppSelector } from '@/state/hooks';
@@ -29,7 +30,8 @@ export function TabNavigator() {
     // Whoever looks at another tab in between finds the way back to the first one's page, as browsers have it.
     <Tabs.Navigator
       backBehavior={Platform.OS === 'web' ? 'fullHistory' : 'firstRoute'}
-      screenOptions={{ headerShown: false }}
+      // After a restart the tabs have pages before they are looked at, and a press on a tab would begin them anew.
+      screenOptions={({ route }) => ({ headerShown: false, lazy: !getFocusedRouteNameFromRoute(route) })}
       screenLayout={reachablePage}
       tabBar={(props) => <Footer {...props} tabs={tabs} />}
     >

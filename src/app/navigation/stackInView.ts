@@ -1,5 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { navigationRef } from '@/app/core/navigation';
+import { allPages } from '@/app/core/allPages';
 import { isTripStack, type TripStack } from '@/state/trip/openTrips';
 
 type State = NavigationState | PartialState<NavigationState> | undefined;
@@ -13,6 +13,5 @@ function findStack(state: State): TripStack | undefined {
 
 /** The stack about a trip whose page shows in the main area, also below other pages. */
 export function stackInView(): TripStack | undefined {
-  const { routes } = (navigationRef.isReady() && navigationRef.getRootState()) || { routes: [] };
-  return findStack(routes.find(({ name }) => name === 'DashBoard')?.state);
+  return findStack(allPages()?.routes.find(({ name }) => name === 'DashBoard')?.state);
 }

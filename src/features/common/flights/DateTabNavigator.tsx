@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showModal } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
@@ -9,6 +9,7 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { mapHeaderData } from '@/state/booking/dateTabs';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import { useKeptState } from '@/state/resume';
 import { keepsSwipes } from '@/ui/swipes';
 import { AppText } from '@/ui/text/AppText';
 import { DayFlightList } from './DayFlightList';
@@ -42,7 +43,7 @@ export function DateTabNavigator({ direction, firstDay = '', maxDate, disabled }
     [calendar, money],
   );
   // Each look at a day starts its list anew: it shows the chosen flight, and asks again for what is missing.
-  const [{ tab, visit }, setShown] = useState(() => ({
+  const [{ tab, visit }, setShown] = useKeptState('day', () => ({
     tab:
       direction.chosenOf(getState())?.indexTab ??
       Math.max(0, isFilled(calendar) ? calendar.keys.indexOf(firstDay) : 0),
