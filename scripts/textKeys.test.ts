@@ -1,7 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import ts from 'typescript';
 import { expect, test } from 'vitest';
-import { configTranslation, rawTranslate, translate, translateCount } from '@/app/core/translation';
+import { addTexts, configTranslation, rawTranslate, translate, translateCount } from '@/app/core/translation';
+import { tripTexts } from '@/app/core/tripTexts';
 import { dictionary } from '../sandbox/texts/dictionary';
 
 const FUNCTIONS: Record<string, (key: string) => string> = {
@@ -37,10 +38,20 @@ const texts = files.flatMap((file) => {
   return found;
 });
 
+/** Parts of the app that may ask before the pages of a trip have come, if they ever do. */
+const WITHOUT_TRIP =
+  /^(app|ui|forms|platform|features\/(account|content|search|web)|state\/(auth|main|system|modal|flightStatus|destination))\//;
+
+test('texts that come with the pages of a trip are asked for only there', () => {
+  const early = texts.filter(({ file, key }) => WITHOUT_TRIP.test(file) && Object.hasOwn(tripTexts.en, key));
+  expect(early).toEqual([]);
+});
+
 test.each(['en-US', 'vi-VN'])('every text that the app asks for by name is there in %s', (language) => {
   const side = language === 'en-US' ? 0 : 1;
   const known = Object.fromEntries(Object.entries(dictionary).map(([key, pair]) => [key, pair[side]]));
   configTranslation(language, { [language]: known });
+  addTexts(tripTexts);
   const missing = texts.filter(({ name, key }) => key && FUNCTIONS[name]?.(key).includes('MISS:'));
   expect(texts.length).toBeGreaterThan(500);
   expect(missing).toEqual([]);

@@ -1,11 +1,14 @@
 // All screens and modules about a trip, as one script: the first of them brings the others. They share most of
 // what they need, and what several scripts share would have to load with the first screen.
 
+import { addTexts } from '@/app/core/translation';
+import { tripTexts } from '@/app/core/tripTexts';
 import { preloadForms } from '@/forms/DefinedForm';
 import { addEffects } from '@/state/effects';
 import { store } from '@/state/store';
 import { tripEffects } from '@/state/tripEffects';
 
+addTexts(tripTexts);
 addEffects(store, tripEffects);
 preloadForms();
 

@@ -2,6 +2,8 @@ import { afterAll, beforeEach } from 'vitest';
 import { backendClients } from '@/app/core/clients';
 import { actionsMainInit } from '@/app/core/facade';
 import { SETTING } from '@/app/core/settings';
+import { addTexts } from '@/app/core/translation';
+import { tripTexts } from '@/app/core/tripTexts';
 import { type Sandbox, startSandbox } from '../../sandbox/sandbox';
 import { eventually } from '../../scripts/eventually';
 import { accountEffects } from './accountEffects';
@@ -29,6 +31,9 @@ export function actAs(email: string): void {
     Object.assign(client.defaults.headers.common, { Authorization });
   }
 }
+
+// As the script does that brings the effects of trips.
+addTexts(tripTexts);
 
 /** A store of its own for each test, whose requests go to a sandbox over real HTTP. */
 export async function connectTestBackend(): Promise<TestBackend> {

@@ -1,5 +1,5 @@
 import { map as aliasOf } from './constants/aliases';
-import { ownText } from './ownTexts';
+import { addOwnTexts, type OwnTexts, ownText } from './ownTexts';
 import { toWholeUnits } from './rounding';
 import { toLowerSnakeCase } from './text';
 
@@ -74,6 +74,12 @@ function use(texts: TranslationDictionary | undefined): void {
   rawTranslated.clear();
   // The texts of a new language may still be on their way, or fail to come: better the old ones than none.
   if (texts && Object.keys(texts).length > 0) dictionary = texts;
+}
+
+/** For a script that brings texts of its own, some of which may have been asked for in vain. */
+export function addTexts(texts: OwnTexts): void {
+  addOwnTexts(texts);
+  translated.clear();
 }
 
 export function configTranslation(code: string, dictionaries: DictionariesByLanguage): void {

@@ -1,0 +1,253 @@
+import type { OwnTexts } from './ownTexts';
+
+/** Texts of our own that only the pages of a trip need. They come with its script. */
+const english = {
+  choice_replaces:
+    'Somebody else has chosen this for the booking meanwhile. What you have chosen takes its place, and it isn’t paid back. Please look at the price, and confirm once more if that is what you want:',
+  payment_price_known: 'We now know the full price. Please check it and confirm once more.',
+  payment_without_answer:
+    'No answer came back. Your booking and payment may have gone through all the same. The confirmation comes by e-mail: please look there before you pay again.',
+  payment_again:
+    'Your last payment may have gone through, although no answer came back. Please look for the confirmation in your e-mails first. Pay once more all the same?',
+  code_again:
+    'You have a code to pay for this booking at a counter. If you have used it, please wait for the money to arrive. Pay in another way all the same?',
+  try_without_answer:
+    'Another payment for this trip got no answer, and may have gone through. Please look for its confirmation in your e-mails before you pay again.',
+  taken_by_own_try:
+    'This is taken already, most likely by yourself: your last payment has probably gone through. Please look for its confirmation in your e-mails before you pay again.',
+  see_my_trips: 'If it has, the booking is in “My trips”, too.',
+  pay_again: 'Pay again',
+  booking_without_answer:
+    'No answer came back. You may be booked all the same; nothing has been paid. The confirmation comes by e-mail: please look there before you book again.',
+  booking_again:
+    'You may be booked already, although no answer came back. Please look for the confirmation in your e-mails first. Book once more all the same?',
+  book_again: 'Book again',
+  change_without_answer:
+    'No answer came back. Your change may have gone through all the same. We look after it, and tell you as soon as we know.',
+  change_waits: 'We don’t know yet whether your change to booking {0} has gone through.',
+  change_done: 'Your change to booking {0} has gone through. There was nothing to pay.',
+  change_undone: 'Your change didn’t go through. Booking {0} is as it was before.',
+  trip_again:
+    'You have begun to pay for this trip already, as booking {0}, and that money may still arrive. Pay for another booking all the same?',
+  earlier_payment_arrived:
+    'Your earlier payment for booking {0} has arrived. What you have chosen since isn’t booked yet: please check it and go on.',
+  nothing_due: 'There is nothing left to pay for booking {0}.',
+  booking_changed_meanwhile:
+    'Booking {0} has been changed meanwhile, perhaps by somebody who travels with you. Nothing was charged. Here it is as it stands now: please look at it, and choose anew.',
+  payment_awaited:
+    'We are waiting for your bank’s word. As soon as your payment is here, your booking is confirmed by e-mail. Please don’t pay again.',
+  payment_open:
+    'You have begun to pay for booking {0}, and that money may still arrive. Your seats are kept.',
+  pay_from_booking: 'If you would rather pay in another way, do so from the booking itself.',
+  to_booking: 'To the booking',
+  payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
+  check_in_again: 'You aren’t checked in yet: please open the check-in again.',
+  voucher_waits:
+    'Your voucher {1} is part of booking {0}, which is still waiting to be paid. Once that booking has ended, you can use it again.',
+  payment_by_code:
+    'Booking {0} is kept for you until {1}. Pay with your code before then, or the booking ends by itself.',
+  extras_by_code:
+    'What you have added to booking {0} is kept for you until {1}. Pay with your code before then.',
+  balance_by_code: 'Please pay for booking {0} with your code by {1}. What you pay for is booked already.',
+  leave_payment_code:
+    'Leave this page? What you pay for with your code is kept for you until {0}. Until then you find the code on the home page.',
+  show_payment_code: 'Show the code',
+  trip_waits: 'Booking {0} is still waiting to be paid.',
+  extras_wait: 'What you have added to booking {0} isn’t paid yet.',
+  flight_waits: 'The new flight of booking {0} isn’t paid yet.',
+  pay_until: 'You have until {0}.',
+  money_may_come: 'If you have paid just now, please wait for the money to arrive.',
+  hide_notice: 'Hide this notice',
+  give_up_trip_question:
+    'Give up booking {0}? Others can then have its seats. If you have paid for it just now, please wait for the money to arrive instead.',
+  paid_after_the_end:
+    'Booking {0} has ended meanwhile, so nothing could be paid for it. If your bank has taken the money all the same, please call us.',
+  nothing_booked: 'Booking {0} wasn’t paid, so it has ended. You owe nothing.',
+  extras_given_back: 'Nothing was paid, so booking {0} is as it was before.',
+  booking_owes: 'Not all of booking {0} is paid yet. You can pay for it from the booking itself.',
+  booking_not_cancelled:
+    'Your unpaid booking couldn’t be cancelled just now. It ends by itself when its time to pay is up; until then its seats and vouchers may still be taken.',
+  flight_moves_at_once:
+    'Your flight changes to {0} as soon as you press “{1}”, before you have paid. If you don’t pay then, the new flight stays booked, and its price is still owed.',
+  flight_moves_when_agreed:
+    'Your flight changes to {0} as soon as you have agreed to the payment, before the money is taken. If it is refused then, the new flight stays booked, and its price is still owed.',
+  extras_can_leave: 'The extras that you have added can be taken out again.',
+  flight_moved_unpaid:
+    'Your booked flight is now {0}. Your payment isn’t here yet: {1} is still to be paid. If you have paid just now, please wait for it to arrive.',
+  extras_unpaid:
+    'Your new extras are in the booking, but your payment isn’t here yet: {0} is still to be paid. If you have paid just now, please wait for it to arrive.',
+  remove_unpaid_extras: 'Take out unpaid extras',
+  remove_unpaid_extras_question:
+    'Take out the extras that aren’t paid? If you have paid for them just now, please wait for the money to arrive instead.',
+  extras_not_removed: 'The extras could not be taken out. Please try again.',
+  change_by_phone: 'To change this booking, please call us, or ask the travel agency that made it.',
+  pay_first: 'To change this booking, add extras or check in, please pay for it first.',
+  pay_by_phone: 'To pay for it, please call us, or ask the travel agency that made this booking.',
+  booking_outdated: 'We could not check this booking again: it may have changed since.',
+  paid_given_up: 'You give this up, and {0} that you have paid isn’t paid back:',
+  flight_unchanged: 'This is the flight that you have already. Please choose another one.',
+  not_on_new_flight: 'This doesn’t come along:',
+  seat_closed_with_infant: '{0} can’t keep seat {1}: nobody sits in that row with an infant on their lap.',
+  seat_closed: '{0} can’t keep seat {1}: that row isn’t for everybody.',
+  insurance_left_out:
+    'Your travel insurance has been left out: we could not get its price for this trip. You can look for it again among the extras.',
+  no_payment_methods: 'We could not find out how this trip can be paid. Please try again.',
+  check_in_unanswered:
+    'No answer came back, so we don’t know yet who is checked in. Please press “Continue” once more: nobody is checked in twice.',
+  check_in_incomplete:
+    '{0} could not be checked in. Please go to the counter at the airport, or try again later.',
+  check_in_seat_changed: '{0} has seat {1} now: {2} was no longer free.',
+  check_in_seat_open:
+    '{0} has no seat on the boarding pass, and {1} was no longer free. Please ask for a seat at the counter.',
+  pass_at_desk:
+    'There is no code for the gate yet. Please take your papers to the check-in counter: you get your boarding pass there.',
+  search_again: 'Search again',
+  travel_profile_gone: 'This travel profile has been deleted elsewhere.',
+  of_which: 'of which',
+  previous_day: 'Previous day',
+  next_day: 'Next day',
+  fare_not_with_way_out: 'for the fare of your outbound flight',
+  earliest_first: 'Earliest first',
+  latest_first: 'Latest first',
+  wish_other_day: 'Your flight leaves on {0}: the day you chose has none within your hours.',
+  wish_other_day_back: 'Your return flight leaves on {0}: the day you chose has none within your hours.',
+  wish_no_seat: 'No seat is free here: {0}.',
+  wish_not_offered: 'Not offered on this trip: {0}.',
+  wish_way_back: 'Go back from here if you want to choose something else.',
+  step_reached: 'Step {0} of {1}',
+  flight_has_left: 'Departed',
+  label_window_seat: 'window',
+  label_aisle_seat: 'aisle',
+  label_exit_row: 'exit row',
+  label_free_seat: 'available',
+  label_exit: 'Exit',
+  label_gate_code: 'Code for the gate',
+  label_pass_note: 'What to know about boarding',
+  add_to_wallet: 'Add to wallet',
+};
+
+const vietnamese: Record<keyof typeof english, string> = {
+  choice_replaces:
+    'Trong lúc đó, có người khác đã chọn dịch vụ sau cho đặt chỗ này. Lựa chọn của bạn sẽ thay thế, và số tiền đã trả không được hoàn lại. Vui lòng xem lại giá và xác nhận lần nữa nếu bạn đồng ý:',
+  payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
+  payment_without_answer:
+    'Không nhận được phản hồi. Đặt chỗ và thanh toán của bạn có thể vẫn thành công. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi thanh toán lại.',
+  payment_again:
+    'Lần thanh toán trước có thể đã thành công dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
+  code_again:
+    'Bạn có một mã để thanh toán đặt chỗ này tại quầy. Nếu đã dùng mã, vui lòng chờ tiền đến. Bạn vẫn muốn thanh toán bằng cách khác?',
+  try_without_answer:
+    'Một lần thanh toán khác cho chuyến đi này không nhận được phản hồi và có thể đã thành công. Hãy tìm email xác nhận trước khi thanh toán lại.',
+  taken_by_own_try:
+    'Lựa chọn này đã có người đặt, rất có thể là chính bạn: lần thanh toán trước có lẽ đã thành công. Hãy tìm email xác nhận trước khi thanh toán lại.',
+  see_my_trips: 'Nếu đã thành công, đặt chỗ cũng có trong “Chuyến đi của tôi”.',
+  pay_again: 'Thanh toán lại',
+  booking_without_answer:
+    'Không nhận được phản hồi. Đặt chỗ của bạn có thể vẫn thành công; bạn chưa thanh toán khoản nào. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi đặt lại.',
+  booking_again:
+    'Có thể bạn đã có đặt chỗ dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn đặt thêm lần nữa?',
+  book_again: 'Đặt lại',
+  change_without_answer:
+    'Không nhận được phản hồi. Thay đổi của bạn có thể vẫn được ghi nhận. Chúng tôi đang kiểm tra và sẽ báo ngay khi biết.',
+  change_waits: 'Chưa rõ thay đổi của bạn cho đặt chỗ {0} đã được ghi nhận hay chưa.',
+  change_done: 'Thay đổi của bạn cho đặt chỗ {0} đã được ghi nhận. Bạn không phải trả thêm gì.',
+  change_undone: 'Thay đổi của bạn chưa được ghi nhận. Đặt chỗ {0} vẫn như trước.',
+  trip_again:
+    'Bạn đã bắt đầu thanh toán cho chuyến đi này với đặt chỗ {0}, và tiền có thể vẫn đang đến. Vẫn thanh toán cho một đặt chỗ khác?',
+  earlier_payment_arrived:
+    'Đã nhận được khoản thanh toán trước cho đặt chỗ {0}. Những gì bạn chọn thêm sau đó chưa được đặt: vui lòng kiểm tra và tiếp tục.',
+  nothing_due: 'Đặt chỗ {0} không còn gì phải thanh toán.',
+  booking_changed_meanwhile:
+    'Đặt chỗ {0} vừa được thay đổi, có thể bởi người đi cùng bạn. Bạn chưa bị trừ tiền. Đây là thông tin hiện tại: vui lòng xem lại rồi chọn lại.',
+  payment_awaited:
+    'Chúng tôi đang chờ ngân hàng xác nhận. Ngay khi nhận được tiền, chúng tôi sẽ xác nhận đặt chỗ qua email. Vui lòng không thanh toán lại.',
+  payment_open:
+    'Bạn đã bắt đầu thanh toán cho đặt chỗ {0} và tiền có thể vẫn đang đến. Chỗ của bạn được giữ.',
+  pay_from_booking: 'Nếu muốn trả bằng cách khác, hãy thanh toán trong chính đặt chỗ đó.',
+  to_booking: 'Đến đặt chỗ',
+  payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
+  check_in_again: 'Bạn chưa làm thủ tục: vui lòng mở lại phần làm thủ tục.',
+  voucher_waits:
+    'Phiếu {1} của bạn đang dùng cho đặt chỗ {0}, vẫn đang chờ thanh toán. Khi đặt chỗ đó kết thúc, bạn có thể dùng lại phiếu.',
+  payment_by_code:
+    'Đặt chỗ {0} được giữ cho bạn đến {1}. Hãy thanh toán bằng mã trước thời điểm đó, nếu không đặt chỗ sẽ tự kết thúc.',
+  extras_by_code:
+    'Những gì bạn đã thêm vào đặt chỗ {0} được giữ cho bạn đến {1}. Hãy thanh toán bằng mã trước thời điểm đó.',
+  balance_by_code:
+    'Vui lòng thanh toán đặt chỗ {0} bằng mã của bạn trước {1}. Những gì cần trả đã được đặt rồi.',
+  leave_payment_code:
+    'Rời trang này? Những gì bạn thanh toán bằng mã được giữ cho bạn đến {0}. Cho đến lúc đó, bạn tìm lại mã ở trang chủ.',
+  show_payment_code: 'Xem mã',
+  trip_waits: 'Đặt chỗ {0} vẫn đang chờ thanh toán.',
+  extras_wait: 'Những gì bạn đã thêm vào đặt chỗ {0} chưa được thanh toán.',
+  flight_waits: 'Chuyến bay mới của đặt chỗ {0} chưa được thanh toán.',
+  pay_until: 'Hạn cuối là {0}.',
+  money_may_come: 'Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+  hide_notice: 'Ẩn thông báo này',
+  give_up_trip_question:
+    'Không giữ đặt chỗ {0} nữa? Người khác sẽ có thể đặt những chỗ đó. Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+  paid_after_the_end:
+    'Đặt chỗ {0} đã kết thúc nên không thể thanh toán nữa. Nếu ngân hàng vẫn trừ tiền của bạn, vui lòng gọi cho chúng tôi.',
+  nothing_booked: 'Đặt chỗ {0} chưa được thanh toán nên đã kết thúc. Bạn không nợ gì.',
+  extras_given_back: 'Bạn chưa thanh toán nên đặt chỗ {0} vẫn như trước.',
+  booking_owes: 'Đặt chỗ {0} chưa được thanh toán hết. Bạn có thể thanh toán ngay trong đặt chỗ.',
+  booking_not_cancelled:
+    'Hiện chưa hủy được đặt chỗ chưa thanh toán của bạn. Đặt chỗ sẽ tự hết hạn khi quá hạn thanh toán; trước lúc đó chỗ ngồi và phiếu quà tặng của đặt chỗ này có thể vẫn đang được giữ.',
+  flight_moves_at_once:
+    'Chuyến bay của bạn đổi sang {0} ngay khi bạn nhấn “{1}”, trước khi thanh toán. Nếu sau đó bạn không thanh toán, chuyến mới vẫn được giữ và bạn còn nợ tiền.',
+  flight_moves_when_agreed:
+    'Chuyến bay của bạn đổi sang {0} ngay khi bạn đồng ý thanh toán, trước khi trừ tiền. Nếu sau đó giao dịch bị từ chối, chuyến mới vẫn được giữ và bạn còn nợ tiền.',
+  extras_can_leave: 'Dịch vụ bạn đã thêm có thể bỏ ra sau.',
+  flight_moved_unpaid:
+    'Chuyến bay đã đặt của bạn bây giờ là {0}. Chưa nhận được thanh toán: còn {1} phải trả. Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+  extras_unpaid:
+    'Dịch vụ mới đã có trong đặt chỗ nhưng chưa nhận được thanh toán: còn {0} phải trả. Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+  remove_unpaid_extras: 'Bỏ dịch vụ chưa thanh toán',
+  remove_unpaid_extras_question:
+    'Bỏ các dịch vụ chưa thanh toán? Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+  extras_not_removed: 'Chưa bỏ được các dịch vụ. Vui lòng thử lại.',
+  change_by_phone: 'Để thay đổi đặt chỗ này, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ.',
+  pay_first: 'Để thay đổi đặt chỗ, thêm dịch vụ hoặc làm thủ tục, vui lòng thanh toán trước.',
+  pay_by_phone: 'Để thanh toán, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ này.',
+  booking_outdated: 'Không kiểm tra lại được đặt chỗ này: có thể đã có thay đổi.',
+  paid_given_up: 'Bạn bỏ những mục này và không được hoàn lại {0} đã thanh toán:',
+  flight_unchanged: 'Đây là chuyến bay bạn đang có. Vui lòng chọn chuyến khác.',
+  not_on_new_flight: 'Không mang theo được:',
+  seat_closed_with_infant: '{0} không giữ được chỗ {1}: người bế em bé không được ngồi ở hàng ghế này.',
+  seat_closed: '{0} không giữ được chỗ {1}: hàng ghế này không dành cho mọi hành khách.',
+  insurance_left_out:
+    'Đã bỏ bảo hiểm du lịch: chúng tôi không lấy được giá cho chuyến đi này. Bạn có thể tìm lại trong phần dịch vụ.',
+  no_payment_methods: 'Không tìm được cách thanh toán cho chuyến đi này. Vui lòng thử lại.',
+  check_in_unanswered:
+    'Không nhận được phản hồi nên chưa biết ai đã làm thủ tục xong. Vui lòng nhấn “Tiếp tục” lần nữa: không ai bị làm thủ tục hai lần.',
+  check_in_incomplete: 'Chưa làm được thủ tục cho {0}. Vui lòng đến quầy tại sân bay hoặc thử lại sau.',
+  check_in_seat_changed: '{0} nay ngồi ghế {1}: ghế {2} không còn trống.',
+  check_in_seat_open:
+    'Thẻ lên máy bay của {0} chưa có số ghế, và ghế {1} không còn trống. Vui lòng hỏi chỗ ngồi tại quầy.',
+  pass_at_desk: 'Chưa có mã qua cửa. Vui lòng mang giấy tờ đến quầy làm thủ tục để nhận thẻ lên máy bay.',
+  search_again: 'Tìm lại',
+  travel_profile_gone: 'Hồ sơ chuyến đi này đã được xóa ở nơi khác.',
+  of_which: 'trong đó',
+  previous_day: 'Ngày trước',
+  next_day: 'Ngày sau',
+  fare_not_with_way_out: 'với hạng vé chiều đi của bạn',
+  earliest_first: 'Sớm nhất trước',
+  latest_first: 'Muộn nhất trước',
+  wish_other_day: 'Chuyến bay của bạn khởi hành {0}: ngày bạn chọn không có chuyến trong khung giờ bạn muốn.',
+  wish_other_day_back: 'Chuyến về khởi hành {0}: ngày bạn chọn không có chuyến trong khung giờ bạn muốn.',
+  wish_no_seat: 'Không còn ghế trống ở đây: {0}.',
+  wish_not_offered: 'Chuyến đi này không có: {0}.',
+  wish_way_back: 'Hãy quay lại nếu bạn muốn chọn khác.',
+  step_reached: 'Bước {0} trên {1}',
+  flight_has_left: 'Đã khởi hành',
+  label_window_seat: 'cạnh cửa sổ',
+  label_aisle_seat: 'cạnh lối đi',
+  label_exit_row: 'hàng ghế thoát hiểm',
+  label_free_seat: 'còn trống',
+  label_exit: 'Lối thoát',
+  label_gate_code: 'Mã dùng tại cửa ra máy bay',
+  label_pass_note: 'Lưu ý khi lên máy bay',
+  add_to_wallet: 'Thêm vào ví',
+};
+
+export const tripTexts = { en: english, vi: vietnamese } satisfies OwnTexts;
