@@ -77,7 +77,7 @@ const editors = [
   {
     editor: 'an editor for web pages',
     html: articleOfWebEditor,
-    texts: ['All of them.', 'Book by Sunday', 'Pitch', '76 cm'],
+    texts: ['More about seats', 'All of them.', 'Book by Sunday', 'Pitch', '76 cm'],
     links: ['The cabin in two minutes', 'Open films.marenne.example', 'See the offers'],
     unread: /taken|display/,
   },
@@ -92,6 +92,8 @@ for (const { editor, html, texts, links = [], unread = /<|undefined/ } of editor
     for (const text of texts) await expect(page.getByText(text, { exact: true })).toBeVisible();
     for (const name of links) await expect(page.getByRole('link', { name })).toBeVisible();
     await expect(page.getByText(unread)).toHaveCount(0);
+    // Nothing in the app leads to a heading.
+    await expect(page.getByRole('link', { name: 'More about' })).toHaveCount(0);
     // Letters in the colour of what lies behind them are found here, too.
     await expectForEverybody(page);
   });

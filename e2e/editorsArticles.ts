@@ -18,6 +18,7 @@ export const articleOfOldEditor = `<center><font color="003366" size="5"><b>Tet 
 export const articleOfWebEditor = `<h2 style="font:bold 30px Arial">Our new cabin is here, and it is quieter than ever before</h2>
 <figure class="media"><iframe width="560" height="315" src="//films.marenne.example/embed/cabin" title="The cabin in two minutes" allowfullscreen></iframe></figure>
 <video controls><source src="https://films.marenne.example/wing.mp4" type="video/mp4"></video>
+<p><a href="#seats">More about seats</a></p>
 <details open><summary>Which seats?</summary><p>All of them.</p></details>
 <div style="background: linear-gradient(red, blue), #0b3d2e; color: #0b3d2e"><p>Book by Sunday</p><a href="https://marenne.example/offers">See the offers</a></div>
 <table style="background-color:rgb(0, 68, 136);color:#fff"><thead><tr><th>Seat</th><th>Pitch</th></tr></thead><tbody style="background:#eef"><tr><td style="color:#eeeeff">Light</td><td><button>76 cm</button></td></tr></tbody></table>

@@ -145,6 +145,11 @@ function linkTo(element: Element, nameLink: MarkupOptions['nameLink']): boolean 
 }
 
 function tidyElement(element: Element, around: Around, options: MarkupOptions): void {
+  // Nothing leads to the headings of a text, so what would lead there doesn't look like a link.
+  if (element.name === 'a' && element.attribs.href?.startsWith('#')) {
+    element.name = 'span';
+    delete element.attribs.href;
+  }
   const { name } = element;
   // A name that the renderer doesn't know hides the element with all that is in it.
   if (UNREAD.includes(name) || (FOREIGN.includes(name) && !linkTo(element, options.nameLink))) return;
