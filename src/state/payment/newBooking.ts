@@ -51,6 +51,7 @@ async function bookUnpaid({ Data: { orsinaData }, SendMail }: PaymentRequest): P
 export const payNewBooking = paying(pay_to_fly, {
   purpose: 'trip',
   transactionsOf: ({ Data: { orsinaData } }) => orsinaData.paymentTransactions,
+  kindOf: ({ Data: { orsinaData } }) => orsinaData.typePayment,
   send: async (request, { system, service }) => {
     const isPaidOutside = request.PaymentType === App.paymentType.payment_external_3rd_party;
     const reservation = await (isPaidOutside ? bookUnpaid(request) : bookPaid(request, system.language));

@@ -6,10 +6,11 @@ import type { PaymentTransaction } from '../booking/types';
 import { on, reportDefect } from '../effects';
 import type { RootState } from '../rootState';
 import { pay_fail, pay_ok } from './actions';
-import { showPaymentFailure } from './payFailure';
+import { showPaymentFailure, showTakenByOwnTry } from './payFailure';
 import {
   answeredPayment,
   beginPayment,
+  lostTry,
   type PaymentPurpose,
   type PaymentStage,
   paymentMoved,
@@ -17,12 +18,15 @@ import {
   subjectOfAttempt,
   withAttempt,
 } from './records';
+import { isTaken } from './soldOut';
 import type { PaymentResult } from './types';
 
 interface Payment<Request> {
   purpose: PaymentPurpose;
   send: (request: Request, state: RootState) => Promise<PaymentResult>;
   transactionsOf: (request: Request) => readonly PaymentTransaction[] | null | undefined;
+  /** The way to pay. */
+  kindOf: (request: Request) => string;
   /** The flow of a new booking. */
   flowOf?: (request: Request) => TypeCall;
   /** Whether the money comes later. */
@@ -46,13 +50,14 @@ export class Unpaid extends Error {
 /** Sends a paying request exactly once: never repeated here, whatever the answer. */
 export const paying = <Request>(
   creator: ActionCreatorWithPayload<Request>,
-  { purpose, send, transactionsOf, flowOf, onlyBooks }: Payment<Request>,
+  { purpose, send, transactionsOf, kindOf, flowOf, onlyBooks }: Payment<Request>,
 ) =>
   on(creator, async ({ payload }: PayloadAction<Request>, { getState, dispatch }) => {
     const { begun, before } = beginPayment(getState(), {
       purpose,
       onlyBooks: onlyBooks?.(payload),
       transactions: transactionsOf(payload),
+      kind: kindOf(payload),
     });
     dispatch(paymentMoved(begun));
     // So that it is kept before the money moves.
@@ -65,7 +70,12 @@ export const paying = <Request>(
       return outcome;
     } catch (error) {
       reportDefect(error);
-      showPaymentFailure(error, flowOf?.(payload), subjectOfAttempt(begun));
+      const lost = purpose === 'trip' && isTaken(error) ? lostTry(getState(), begun) : undefined;
+      if (lost) {
+        showTakenByOwnTry();
+        // They have decided to pay once more without knowing that.
+        dispatch(paymentMoved({ ...lost, isPaidAnyway: false }));
+      } else showPaymentFailure(error, flowOf?.(payload), subjectOfAttempt(begun));
       const outcome = pay_fail(error);
       dispatch(outcome);
       if (error instanceof Unpaid && error.stage)

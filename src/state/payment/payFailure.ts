@@ -50,6 +50,10 @@ function showSoldOut(message: string | undefined): void {
   );
 }
 
+/** The traveller may have it themselves, by a payment that got no answer: nobody is led on to another seat or flight. */
+export const showTakenByOwnTry = () =>
+  ToastError(undefined, { content: translate('taken_by_own_try'), comesFirst: true });
+
 /** Why a payment failed. `flow` is given for new bookings, whose seats can be chosen anew. */
 export function showPaymentFailure(
   error: unknown,

@@ -7,7 +7,7 @@ import { get_reservation_success } from '../myBooking/actions';
 import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
 import { journeysOf, wishesIn } from '../trip/journeys';
-import { openReservation } from '../trip/openReservation';
+import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
 import { isNothing, nothing, type Wishes } from '../trip/wishes';
 import {
   getThirdPartyPaymentStatusSuccess,
@@ -15,7 +15,7 @@ import {
   payment_aurel_ok,
   verificaiton_transaction_id_ok,
 } from './actions';
-import { bankFormOf, isPaid } from './isPaid';
+import { bankFormOf, chargesAtOnce, isPaid } from './isPaid';
 import { type BookingBefore, isUntouched, nothingBefore, readBefore } from './outcome';
 import type { BankReference } from './readings';
 import type { PaymentResult } from './types';
@@ -64,6 +64,8 @@ export interface PaymentAttempt {
   isAnswered?: boolean;
   /** Nothing is charged with it: the money comes later. */
   onlyBooks?: boolean;
+  /** The money is asked for on a page that opens after the answer. */
+  paysAfterwards?: boolean;
   /** What is wished for costs nothing. */
   isFree?: boolean;
   /** Number under which a gateway keeps a record of it. */
@@ -113,6 +115,8 @@ export interface PaymentRecord {
   vouchers?: string[];
   /** The traveller has decided to pay once more all the same. */
   isPaidAnyway?: boolean;
+  /** Begun on the way to a boarding pass, which doesn't come by itself once it is paid. */
+  isAtCheckIn?: boolean;
   /** Who has put its notice away, by `selectOwner`. */
   hiddenFrom?: string[];
 }
@@ -122,14 +126,18 @@ export type AttemptSubject = 'payment' | 'booking' | 'change';
 /** Nobody knows whether it has made a booking. */
 export const isLost = ({ stage, booking }: PaymentRecord) => stage === 'perhapsPaid' && !booking;
 
+/** Nobody can have paid anything with it. */
+const isUncharged = ({ onlyBooks, isFree, paysAfterwards, isAnswered }: PaymentAttempt) =>
+  onlyBooks || isFree || (paysAfterwards && !isAnswered);
+
 /**
- * What the latest attempt has sent: nothing is charged with a mere booking, or a change that costs nothing. Of those
- * without an answer each may have charged something.
+ * What the latest attempt has sent: nothing is charged with a mere booking, with a change that costs nothing, or while
+ * the page on which it would be paid hasn't opened. Of those without an answer each may have charged something.
  */
 export function subjectOfAttempt(payment: PaymentRecord): AttemptSubject {
   const attempts = isLost(payment) ? payment.attempts : payment.attempts.slice(-1);
-  if (attempts.every(({ onlyBooks }) => onlyBooks)) return 'booking';
-  return attempts.every(({ isFree }) => isFree) ? 'change' : 'payment';
+  if (!attempts.every(isUncharged)) return 'payment';
+  return payment.purpose === 'trip' ? 'booking' : 'change';
 }
 
 /** Puts a payment where it stands now. */
@@ -240,9 +248,9 @@ export function earlierPayments(state: RootState): PaymentRecord[] {
   );
 }
 
-/** Whether another attempt for the same new trip may have booked and paid it. */
-export const hasLostTry = (state: RootState, { tripId }: PaymentRecord): boolean =>
-  waitingPayments(state).some((other) => isLost(other) && other.tripId === tripId);
+/** Another attempt for the same new trip, which may have booked and paid it. */
+export const lostTry = (state: RootState, { tripId }: PaymentRecord): PaymentRecord | undefined =>
+  waitingPayments(state).find((other) => isLost(other) && other.tripId === tripId);
 
 /** Whether paying now may be paying twice, which the traveller hasn't been asked about yet. */
 export const earlierRisks = (state: RootState): PaymentRecord[] =>
@@ -252,6 +260,10 @@ export const earlierRisks = (state: RootState): PaymentRecord[] =>
     const isHarmless = subject === 'change' || (subject === 'booking' && openReservation(state));
     return mayBePaid(payment) && !payment.isPaidAnyway && !isHarmless;
   });
+
+/** Whether the request was done: the booking looks as before, or can't be read. */
+export const isUnheard = ({ stage, purpose, attempts }: PaymentRecord) =>
+  stage === 'perhapsPaid' && purpose !== 'balance' && attempts.at(-1)?.isAnswered !== true;
 
 /** The money may still come, from wherever the traveller pays. */
 export const isWaiting = ({ stage }: PaymentRecord) => stage === 'open' || stage === 'perhapsPaid';
@@ -301,6 +313,7 @@ export const keptPayments = (state: RootState): PaymentRecord[] =>
 
 interface Beginning extends Pick<PaymentRecord, 'purpose'>, Pick<PaymentAttempt, 'onlyBooks'> {
   transactions?: readonly PaymentTransaction[] | null;
+  kind: string;
 }
 
 /** The extras that a payment is for. What somebody had on another flight before can't come back to them. */
@@ -314,7 +327,7 @@ function wishesFor(state: RootState, purpose: PaymentPurpose): Wishes | undefine
 /** For the moment of "Confirm". What an earlier attempt has left in the booking is still known afterwards. */
 export function beginPayment(
   state: RootState,
-  { purpose, onlyBooks, transactions }: Beginning,
+  { purpose, onlyBooks, transactions, kind }: Beginning,
 ): { begun: PaymentRecord; before?: PaymentRecord } {
   const reservation = purpose === 'trip' ? undefined : openReservation(state);
   const before = purpose === 'trip' ? undefined : paymentInPlay(state);
@@ -322,13 +335,15 @@ export function beginPayment(
   const isForBalance = purpose === 'extras' && !wishes;
   const vouchers = transactions?.flatMap((transaction) => voucherOf(transaction) ?? []) ?? [];
   const isFree = purpose !== 'trip' && !transactions?.length;
+  // What a booking owes isn't changed by it.
+  const paysAfterwards = !isForBalance && !chargesAtOnce(kind, transactions);
   const begun: PaymentRecord = {
     ...before,
     id: before?.id ?? nanoid(),
     owner: selectOwner(state),
     stage: 'sent',
     purpose: isForBalance ? 'balance' : purpose,
-    attempts: [...(before?.attempts ?? []), { begun: Date.now(), onlyBooks, isFree }],
+    attempts: [...(before?.attempts ?? []), { begun: Date.now(), onlyBooks, isFree, paysAfterwards }],
     booking: reservation && bookingOf(reservation),
     tripId: reservation ? before?.tripId : state.booking.tripId,
     flights: purpose === 'flight' ? state.myBooking.flightSelected?.key : flightsOf(state),
@@ -337,6 +352,7 @@ export function beginPayment(
     wishes: isForBalance ? before?.wishes : wishes,
     vouchers: [...(before?.vouchers ?? []), ...vouchers],
     isPaidAnyway: false,
+    isAtCheckIn: !state.myBooking.reservation && reservationAtCheckIn(state) !== undefined,
     hiddenFrom: [],
   };
   return { begun, before };

@@ -135,6 +135,7 @@ async function payBalance(request: ReservationChangeRequest, state: RootState): 
 }
 
 const transactionsOf = ({ paymentTransactions }: ReservationChangeRequest) => paymentTransactions;
+const kindOf = ({ typePayment }: ReservationChangeRequest) => typePayment;
 
 /** Puts back what was there before. */
 const undo = ({
@@ -158,6 +159,7 @@ const undo = ({
 export const payServices = paying(paymentReservationAddAncillary, {
   purpose: 'extras',
   transactionsOf,
+  kindOf,
   send: async (request, state) => {
     const changed = await changeServices(request, state);
     const data = await finishChange(changed, request, state).catch(async (error: unknown) => {
@@ -182,6 +184,7 @@ export const payServices = paying(paymentReservationAddAncillary, {
 export const payFlightChange = paying(paymentChangeFlight, {
   purpose: 'flight',
   transactionsOf,
+  kindOf,
   send: async (request, state) => {
     const changed = await changeJourney(request, state);
     const data = await finishChange(changed, request, state).catch((error: unknown) => {
@@ -195,6 +198,7 @@ export const payFlightChange = paying(paymentChangeFlight, {
 export const payDueBalance = paying(paymentDueBalance, {
   purpose: 'extras',
   transactionsOf,
+  kindOf,
   send: async (request, state) => ({
     data: viewOf(await payBalance(request, state), state),
     typePayment: request.typePayment,

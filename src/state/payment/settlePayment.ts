@@ -180,11 +180,15 @@ async function decide(
     const isOver = given === 'unwanted' || !isInTime(payment);
     return isOver ? { ...payment, stage: 'givenBack' } : payment;
   }
-  const present = { ...payment, ...timesOf(booking) };
+  const isUnknown = isUntouched(payment, booking);
+  const present = {
+    // What the booking shows is as good as the answer that got lost.
+    ...(isUnknown ? payment : withAttempt(payment, { isAnswered: true })),
+    ...timesOf(booking),
+  };
   const outcome = outcomeOf(present, booking);
   if (outcome === 'paid') showPaid(present, booking, api);
   const { begun = 0 } = present.attempts.at(-1) ?? {};
-  const isUnknown = isUntouched(present, booking);
   if (isUnknown && Date.now() - begun < LONGEST_REQUEST_MS) return present;
   if (outcome) return { ...present, stage: outcome };
   if (isUnknown) return withoutLatest(present, present.purpose === 'balance' ? 'owed' : 'givenBack');

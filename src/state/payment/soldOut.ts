@@ -1,7 +1,13 @@
 import { refusalOf } from '@/app/core/failures';
 
-/** Whether nobody can have the fare any more: somebody was faster. */
-export function isSoldOut(error: unknown): boolean {
+const reasonOf = (error: unknown) => {
   const body = refusalOf(error)?.data;
-  return /sold ?out/i.test(body?.message ?? body?.error?.reason ?? '');
-}
+  return body?.message ?? body?.error?.reason ?? '';
+};
+
+/** Whether nobody can have the fare any more: somebody was faster. */
+export const isSoldOut = (error: unknown) => /sold ?out/i.test(reasonOf(error));
+
+/** Whether a fare, a seat or a voucher is gone: also what one's own earlier payment leads to. */
+export const isTaken = (error: unknown) =>
+  isSoldOut(error) || /AlreadyAssigned|AlreadyUsed/i.test(reasonOf(error));

@@ -1,18 +1,13 @@
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
-import { clockOf, dayOf } from '@/state/booking/flightTimes';
-import type { FlightEnd } from '@/state/booking/types';
 import { useAppSelector } from '@/state/hooks';
 import type { RootState } from '@/state/rootState';
 import { wishesIn } from '@/state/trip/journeys';
 import { isNothing } from '@/state/trip/wishes';
 import { InlineAlert } from '@/ui/InlineAlert';
+import { flightText } from './flightText';
 import { flightChange, type PaymentKind, selectAmountDue } from './paymentRequest';
 import type { PaymentControl } from './usePayment';
-
-/** "MA123, Sun, 10 May 2026, 08:35" */
-export const flightText = ({ flightCode, departure }: { flightCode: string; departure: FlightEnd }) =>
-  `${flightCode}, ${dayOf(departure)}, ${clockOf(departure)}`;
 
 /**
  * Key of the text that says when another flight takes the place of the old one, for each way to pay. A card is charged

@@ -4,6 +4,7 @@ import { TYPE_CALL } from '@/app/core/constants/enums';
 import type { PaymentMethodRecord } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
+import { setVisibleModal } from '@/state/modal/actions';
 import {
   getExternal3rdPartyPaymentToken,
   getExternal3rdPartyPaymentTokenSuccess,
@@ -11,6 +12,8 @@ import {
   pay_to_fly,
 } from '@/state/payment/actions';
 import {
+  type AttemptSubject,
+  beginPayment,
   codeOf,
   earlierRisks,
   keptPayments,
@@ -21,6 +24,7 @@ import {
   paymentsReducer,
   paymentsRestored,
   shownPayments,
+  subjectOfAttempt,
 } from '@/state/payment/records';
 import { type EndReason, keepCode, refreshPayment, settlePayment } from '@/state/payment/settlePayment';
 import { payWith, prepareBooking } from '@/state/payment/testBooking';
@@ -212,7 +216,9 @@ test('while nobody knows whether a request was done, a booking that looks as bef
   await readAgain(store);
   const lost = paymentInPlay(store.getState());
   if (!lost) throw new Error('There is no payment');
-  expect(await settlePayment(lost, store, 'left')).toMatchObject({ stage: 'perhapsPaid' });
+  const unknown = await settlePayment(lost, store, 'unwanted');
+  expect(unknown).toMatchObject({ stage: 'perhapsPaid' });
+  expect(describePayment(unknown)).toMatch(/don’t know yet whether your change/);
 
   const [attempt] = lost.attempts;
   const longAgo = { ...lost, attempts: [{ begun: (attempt?.begun ?? 0) - 3_600_000 }] };
@@ -424,4 +430,38 @@ test('who has decided to pay once more is asked again only after something was b
   const second = paymentInPlay(store.getState());
   if (second) await settlePayment(second, store, 'refused');
   expect(isAsked()).toBe(true);
+});
+
+test('who is refused what their own lost payment has taken reads so, and is asked before the next one', async () => {
+  const { store } = backend;
+  await answerTo(store.dispatch(getParams()));
+  const request = await payTrip(store, visa, card);
+  await payLost(store, 'late', request);
+  for (const risk of earlierRisks(store.getState())) {
+    store.dispatch(paymentMoved({ ...risk, isPaidAnyway: true }));
+  }
+  store.dispatch(setVisibleModal({ status: false }));
+  // With the same seat.
+  await answerTo(store.dispatch(request));
+  expect(store.getState().modal.modal.content).toMatch(/most likely by yourself/);
+  expect(earlierRisks(store.getState())).toHaveLength(1);
+});
+
+test.each<[string, 'trip' | 'flight', AttemptSubject]>([
+  ['international_debit_card', 'trip', 'payment'],
+  ['payment_third_party_transactional', 'trip', 'payment'],
+  ['payment_external_3rd_party', 'trip', 'booking'],
+  ['qr_code', 'trip', 'booking'],
+  ['qr_code', 'flight', 'change'],
+])('without an answer nobody speaks of money that can’t have moved: %s, %s', (kind, purpose, subject) => {
+  const transactions = [payWith(visa, card, 1)];
+  const { begun } = beginPayment(backend.store.getState(), { purpose, kind, transactions });
+  expect(subjectOfAttempt({ ...begun, stage: 'perhapsPaid' })).toBe(subject);
+  // A voucher is spent with the request.
+  const withVoucher = beginPayment(backend.store.getState(), {
+    purpose,
+    kind,
+    transactions: [...transactions, ...transactions],
+  });
+  expect(subjectOfAttempt({ ...withVoucher.begun, stage: 'perhapsPaid' })).toBe('payment');
 });

@@ -1,26 +1,27 @@
 import { compact, delay } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
+import { TYPE_CALL } from '@/app/core/constants/enums';
 import { showAlert } from '@/app/core/messages';
 import { format } from '@/app/core/text';
 import { dateFormat, translate } from '@/app/core/translation';
 import type { useAppStore } from '@/state/hooks';
 import {
   codeOf,
-  hasLostTry,
   isInPlay,
   isInTime,
+  isUnheard,
   isWaiting,
+  lostTry,
   mayBePaid,
   type PaymentPurpose,
   type PaymentRecord,
   subjectOfAttempt,
 } from '@/state/payment/records';
 import { settlePayment } from '@/state/payment/settlePayment';
-import { hasWishes } from '@/state/trip/journeys';
 import { openReservation } from '@/state/trip/openReservation';
 import { isTripStack, stateOf, storeOf } from '@/state/trip/openTrips';
 import { readAgain } from '@/state/trip/readAgain';
-import { loadPaid } from './showSuccess';
+import { hasMoreWishes, loadPaid } from './showSuccess';
 
 type Store = ReturnType<typeof useAppStore>;
 
@@ -68,7 +69,11 @@ export function describePayment(payment: PaymentRecord): string | undefined {
   const subject = subjectOf(payment);
   const say = (key: string) => format(translate(key), booking?.locator ?? '');
   const isFree = subjectOfAttempt(payment) === 'change';
-  if (stage === 'paid') return say(isFree ? 'change_done' : 'payment_arrived');
+  if (stage === 'paid') {
+    const arrived = say(isFree ? 'change_done' : 'payment_arrived');
+    return payment.isAtCheckIn ? `${arrived} ${translate('check_in_again')}` : arrived;
+  }
+  if (booking && isUnheard(payment)) return say('change_waits');
   if (isFree) return stage === 'givenBack' ? say('change_undone') : undefined;
   const byCode = describeCode(payment);
   if (byCode) return byCode;
@@ -92,7 +97,8 @@ const headings: Record<PaymentPurpose, string> = {
 /** What waits to be paid, and until when. */
 export function describeUnpaid(payment: PaymentRecord): string {
   const until = codeOf(payment)?.until ?? payment.until;
-  const heading = subjectOfAttempt(payment) === 'change' ? 'change_waits' : headings[subjectOf(payment)];
+  const isUnsure = isUnheard(payment) || subjectOfAttempt(payment) === 'change';
+  const heading = isUnsure ? 'change_waits' : headings[subjectOf(payment)];
   return compact([
     format(translate(heading), payment.booking?.locator ?? ''),
     until && isInTime({ until }) && format(translate('pay_until'), timeOf(until)),
@@ -107,7 +113,7 @@ export const describeHeld = (locator: string) =>
 export function tellPayment({ getState }: Pick<Store, 'getState'>, payment: PaymentRecord): void {
   const text = describePayment(payment);
   const isUnsure =
-    payment.stage === 'givenBack' && subjectOf(payment) === 'trip' && hasLostTry(getState(), payment);
+    payment.stage === 'givenBack' && subjectOf(payment) === 'trip' && lostTry(getState(), payment);
   if (text) showAlert(isUnsure ? `${text} ${translate('try_without_answer')}` : text);
 }
 
@@ -126,14 +132,22 @@ const followed = new Set<string>();
  * No page may show anything else than what the traveller is told. Says whether they wish for more on one of them than
  * the booking has by now.
  */
-async function readWhereOpen(store: Store, locator: string | undefined): Promise<boolean> {
+async function readWhereOpen(store: Store, payment: PaymentRecord): Promise<boolean> {
+  const locator = payment.booking?.locator;
   const state = store.getState();
   const showing = Object.keys(state.openTrips)
     .filter(isTripStack)
     .filter((stack) => openReservation(stateOf(state, stack))?.locator === locator)
     .map((stack) => storeOf(store, stack));
   await Promise.all(showing.map(readAgain));
-  return showing.some(({ getState }) => hasWishes(getState()));
+  return showing.some(({ getState }) => {
+    const isCheckIn = !getState().myBooking.reservation;
+    return hasMoreWishes(
+      getState(),
+      payment,
+      isCheckIn ? TYPE_CALL.CHECKIN_MORE_ANCILLARY : TYPE_CALL.MY_BOOKING,
+    );
+  });
 }
 
 /** Goes on where its success is awaited, or tells it wherever the traveller is by then. */
@@ -146,7 +160,7 @@ async function endPayment(store: Store, ended: PaymentRecord): Promise<void> {
     return;
   }
   const locator = ended.booking?.locator ?? '';
-  const hasMoreWishes = await readWhereOpen(store, locator);
+  const hasMoreWishes = await readWhereOpen(store, ended);
   if (hasMoreWishes && ended.stage === 'paid')
     showAlert(format(translate('earlier_payment_arrived'), locator));
   else tellPayment(store, ended);

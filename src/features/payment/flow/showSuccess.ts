@@ -36,7 +36,7 @@ export async function loadPaid({ booking }: PaymentRecord, { getState, dispatch 
 }
 
 /** Whether the traveller wishes for more than what was paid for. */
-function hasMoreWishes(state: RootState, typeCall: TypeCall, { flights }: PaymentRecord): boolean {
+export function hasMoreWishes(state: RootState, { flights }: PaymentRecord, typeCall: TypeCall): boolean {
   const change = flightChange(state, typeCall);
   return change ? change.flight.key !== flights : hasWishes(state);
 }
@@ -50,7 +50,7 @@ export const isAllBooked = (paid: PaymentRecord, store: EffectApi, typeCall: Typ
     const { getState, dispatch } = store;
     if (!isNewBooking(typeCall)) {
       const isRead = await readAgain(store);
-      if (!isRead || hasMoreWishes(getState(), typeCall, paid)) {
+      if (!isRead || hasMoreWishes(getState(), paid, typeCall)) {
         dispatch(clearPayment());
         if (isRead) showAlert(format(translate('earlier_payment_arrived'), paid.booking?.locator ?? ''));
         return false;

@@ -39,6 +39,7 @@ import { flowOf } from './flowOf';
 import { expectMoney, settleInBackground, tellPayment } from './lateMoney';
 import { logPaymentInfo } from './logPaymentInfo';
 import {
+  flightChange,
   type PaymentCriteria,
   type PaymentKind,
   payAction,
@@ -55,6 +56,7 @@ import {
   paysAtOnce,
 } from './paymentRules';
 import { isAllBooked, showSuccess } from './showSuccess';
+import { tellOwed } from './tellOwed';
 
 export interface PaymentScreen {
   /** The name under which `pageOf` knows the screen. */
@@ -267,7 +269,11 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
       return 'changed';
     }
     if (before && now && isOutdated(getState(), typeCall, before, now)) {
-      showAlert(format(translate('booking_changed_meanwhile'), now.locator));
+      const change = flightChange(getState(), typeCall);
+      // The answer to their own change got lost: it is in the booking, and is paid there.
+      const isOwn = refreshed?.purpose === 'flight' && refreshed.flights === change?.flight.key;
+      if (isOwn) tellOwed(getState(), change?.journey);
+      else showAlert(format(translate('booking_changed_meanwhile'), now.locator));
       return 'outdated';
     }
     const replaced = describeGivenUp(without(wishesIn(getState()).givenUp, givenUp));

@@ -4,34 +4,16 @@ import { isNewBooking } from '@/app/core/constants/flows';
 import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import type { AnyNavigation } from '@/app/core/navigation';
-import { format } from '@/app/core/text';
-import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { backToBooking } from '@/features/common/reservation/backToBooking';
 import { answerTo } from '@/state/effects';
 import { useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
-import type { JourneyView } from '@/state/myBooking/types';
 import { isWaiting, type PaymentRecord, paymentInPlay } from '@/state/payment/records';
 import { refreshPayment, settlePayment } from '@/state/payment/settlePayment';
-import type { RootState } from '@/state/rootState';
 import { describeCode, expectMoney } from './lateMoney';
-import { flightText } from './MoveNotice';
 import { isAllBooked, showSuccess } from './showSuccess';
-
-/** What stands in the booking now, and isn't paid. */
-function tellOwed(state: RootState, changed: JourneyView | undefined): void {
-  const { myBooking, main } = state;
-  const { reservation } = myBooking;
-  if (!reservation) return;
-  const due = main.formatMoney?.func(reservation.remainingAmount) ?? '';
-  const flight = changed && reservation.journeys.find(({ index }) => index === changed.index);
-  const text = flight
-    ? format(translate('flight_moved_unpaid'), flightText(flight), due)
-    : format(translate('extras_unpaid'), due);
-  const hasExtras = flight && paymentInPlay(state)?.wishes;
-  showAlert(hasExtras ? `${text} ${translate('extras_can_leave')}` : text);
-}
+import { tellOwed } from './tellOwed';
 
 /** The return to the ways to pay: the traveller has perhaps paid, also where the app heard nothing of it. */
 export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigation?: AnyNavigation): void {

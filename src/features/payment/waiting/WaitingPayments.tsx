@@ -22,8 +22,8 @@ import { settlePayment } from '@/state/payment/settlePayment';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
+import { flightText } from '../flow/flightText';
 import { describeUnpaid, settleInBackground, subjectOf, tellPayment } from '../flow/lateMoney';
-import { flightText } from '../flow/MoveNotice';
 import { useOpenBooking } from '../flow/useHeldBooking';
 
 interface Props {

@@ -1,0 +1,21 @@
+import { showAlert } from '@/app/core/messages';
+import { format } from '@/app/core/text';
+import { translate } from '@/app/core/translation';
+import type { JourneyView } from '@/state/myBooking/types';
+import { paymentInPlay } from '@/state/payment/records';
+import type { RootState } from '@/state/rootState';
+import { flightText } from './flightText';
+
+/** What stands in the booking now, and isn't paid. */
+export function tellOwed(state: RootState, changed: JourneyView | undefined): void {
+  const { myBooking, main } = state;
+  const { reservation } = myBooking;
+  if (!reservation) return;
+  const due = main.formatMoney?.func(reservation.remainingAmount) ?? '';
+  const flight = changed && reservation.journeys.find(({ index }) => index === changed.index);
+  const text = flight
+    ? format(translate('flight_moved_unpaid'), flightText(flight), due)
+    : format(translate('extras_unpaid'), due);
+  const hasExtras = flight && paymentInPlay(state)?.wishes;
+  showAlert(hasExtras ? `${text} ${translate('extras_can_leave')}` : text);
+}
