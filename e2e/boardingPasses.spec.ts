@@ -78,6 +78,60 @@ test.describe('signed in', () => {
     await expect(page.getByText('Saved to your photos.')).toBeVisible();
   });
 
+  test('a guest who logs in for the passes is led on to them, also by a new password or from Google; a closed login is forgotten', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const account = await sandbox.account();
+    const password = 'Wave@2027';
+    const close = page.getByTestId('popup.login.button.close');
+    const heading = page.getByRole('heading', { name: 'Boarding passes' });
+    const logInForPasses = async () => {
+      await openPasses(app);
+      await page.getByRole('dialog').getByRole('button', { name: 'Log in' }).last().click();
+      await expect(close).toBeVisible();
+    };
+    sandbox.book({ route: 'DAD-SGN', checkedIn: [1], owner: account.email });
+    await app.open();
+    await close.click();
+
+    await logInForPasses();
+    await page.getByRole('textbox', { name: 'E-mail address', exact: true }).fill(account.email);
+    await page.getByRole('link', { name: 'Forgot your password?' }).click();
+    await app.button('Confirm').click();
+    const code = page.getByRole('textbox', { name: 'Enter the code', exact: true });
+    await expect(code).toBeVisible();
+    await code.fill(sandbox.codeFor(account.email, 'passwordReset') ?? '');
+    await page.getByRole('textbox', { name: 'Password', exact: true }).fill(password);
+    await page.getByRole('textbox', { name: 'Repeat the password' }).fill(password);
+    await app.button('Confirm').click();
+    await app.goOn();
+    await app.logIn({ ...account, password });
+    await expect(passOf(page, 'Lan Tran')).toBeVisible();
+    await page.goBack();
+    await expect(app.button(/^My account: /)).toBeVisible();
+
+    await app.openFromMenu('Log out');
+    await logInForPasses();
+    await close.click();
+    await app.openFromMenu('Log in | Join');
+    await app.logIn({ ...account, password });
+    await expect(app.button(/^My account: /)).toBeVisible();
+    await expect(heading).toBeHidden();
+
+    await app.openFromMenu('Log out');
+    await logInForPasses();
+    const opening = page.waitForEvent('popup');
+    await app.button('Or continue with Google').click();
+    const google = await opening;
+    await google.getByLabel('E-mail address').fill(`bob.${Date.now()}@marenne.example`);
+    await google.getByLabel('First name').fill('Bob');
+    await google.getByLabel('Surname').fill('Tran');
+    await google.getByRole('button', { name: 'Continue' }).click();
+    await expect(page.getByText('There are no boarding passes in your account.')).toBeVisible();
+  });
+
   test('a pass is sent to the address that the traveller types', async ({ app, page, sandbox }) => {
     sandbox.book({ route: 'DAD-SGN', checkedIn: [1], owner: await signIn(app, sandbox) });
     await openPasses(app);
@@ -216,7 +270,7 @@ test('a guest finds the pass again from the menu, also when check-in has closed'
   await expect(passOf(page, 'Lan Tran')).toBeVisible();
   await app.button('Close').click();
   await steps.choosePassengers('Minh Tran');
-  await expect(page.getByText('Online check-in is open', { exact: false }).first()).toBeVisible();
+  await expect(page.getByRole('dialog').getByText('Online check-in is open')).toBeVisible();
 });
 
 test('a pass without a code sends its traveller to the counter, and the others have theirs', async ({

@@ -24,7 +24,7 @@ test.describe('signed in', () => {
   }) => {
     const owner = await signIn(app, sandbox);
     await app.openFromMenu('Boarding passes');
-    await expect(page.getByText('No boarding passes yet.')).toBeVisible();
+    await expect(page.getByText('There are no boarding passes in your account.')).toBeVisible();
     await app.openFromMenu('Check-in');
     await expect(page.getByRole('textbox', { name: 'Booking code' })).toBeVisible();
     const { locator } = sandbox.book({ days: [1], checkedIn: [1], owner });

@@ -235,16 +235,15 @@ export const NavigationService = {
 
   /**
    * Shows the login over the page from which it was asked for, where the traveller then goes on; over home when there is
-   * none. Whatever lies above the login closes.
+   * none. Whatever lies above the login closes, and it still leads on to the page that it was asked for.
    */
   resetToHomeAndShowLoginModal(params?: Routes['LoginModal']): void {
-    const login = { name: 'LoginModal', params };
     const { routes = [] } = navigationRef.getRootState() ?? {};
-    const position = routes.findIndex(({ name }) => name === login.name);
-    const isOpen = position >= 0;
-    const below = isOpen ? routes.slice(0, position) : routes.filter(({ name }) => name === 'DashBoard');
+    const position = routes.findIndex(({ name }) => name === 'LoginModal');
+    const open = routes[position];
+    const below = open ? routes.slice(0, position) : routes.filter(({ name }) => name === 'DashBoard');
     // Its fields hold what was typed, unless they begin with something new.
-    const shown = isOpen && !params ? routes[position] : login;
+    const shown = open && !params ? open : { name: 'LoginModal', params: { ...open?.params, ...params } };
     const pages = [...(below.length ? below : [{ name: 'DashBoard' }]), shown];
     const state = { index: pages.length - 1, routes: pages } as PartialState<NavigationState>;
     move('resetToHomeAndShowLoginModal', () => send(CommonActions.reset(state)), undefined, state);

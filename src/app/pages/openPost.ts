@@ -3,7 +3,7 @@ import { getParam, showModal } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { openAddress } from '@/app/core/ownPages';
 import type { ModulePost } from '@/app/core/records/content';
-import type { RouteName } from '@/app/core/routes';
+import type { NextPage, RouteName } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
 import { support } from '@/platform/support/support';
 import { openTripHistory } from '../navigation/openTripHistory';
@@ -63,12 +63,15 @@ function showWaysToPass(navigation: AnyNavigation | undefined, signIn: (() => vo
   });
 }
 
-/** Whether the link leads to an account that nobody is signed in to. Then it invites to sign in instead. */
-export function asksForSignIn(link: string, { isSignedIn, navigation }: Context): boolean {
+/**
+ * Whether the link leads to an account that nobody is signed in to. Then it invites to sign in first, which leads on to
+ * the page.
+ */
+export function asksForSignIn(link: string, next: NextPage, { isSignedIn, navigation }: Context): boolean {
   const parts = partsOf(link);
   if (isSignedIn || !parts.some((name) => App.tokenRequiredScreens.includes(name))) return false;
   const canSignIn = getParam('feature_authentication')?.enabled === true;
-  const signIn = () => NavigationService.navigate('LoginModal', undefined, navigation);
+  const signIn = () => NavigationService.navigate('LoginModal', { next }, navigation);
   if (parts.includes('BoardingPass')) {
     showWaysToPass(navigation, canSignIn ? signIn : undefined);
     return true;
@@ -90,8 +93,11 @@ function openRoute(link: string, post: ModulePost, context: Context, screenArg?:
   const { isSignedIn, navigation } = context;
   const [stack, screen] = partsOf(link);
   const navigate = (name: string, target?: object) => NavigationService.open(name, target, navigation);
+  const target = screen === screenArg ? params : { ...params, ...targetOf(post) };
+  // A page within the stack is handed the same as the stack.
+  const page = { name: stack, params: { ...target, screen, ...(screen !== stack && { params: target }) } };
 
-  if (asksForSignIn(link, context)) return;
+  if (asksForSignIn(link, page, context)) return;
   if (screen === 'FromDepartureArrival') {
     navigate('Home', { subRouter: screen });
     navigate(screen);
@@ -100,11 +106,7 @@ function openRoute(link: string, post: ModulePost, context: Context, screenArg?:
   else if (stack === 'Booking' && !NavigationService.isOpen(stack)) navigate('Home');
   else if (screen === 'MyFlight' && openTripHistory(isSignedIn, navigation)) return;
   else if (screen === 'Zendesk') support.openMessaging();
-  else {
-    const target = screen === screenArg ? params : { ...params, ...targetOf(post) };
-    // A page within the stack is handed the same as the stack.
-    navigate(stack, { ...target, screen, ...(screen !== stack && { params: target }) });
-  }
+  else navigate(page.name, page.params);
 }
 
 /** Pages that show an article know it by `id`. */

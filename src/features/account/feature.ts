@@ -1,6 +1,6 @@
 import { clamp } from 'es-toolkit';
 import { registerNestedRoutes } from '@/app/core/navigation';
-import type { StackOf } from '@/app/core/routes';
+import type { NextPage, StackOf } from '@/app/core/routes';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import type { Feature } from '@/app/registry';
 import { fromAccountScript } from '@/features/common/lazyScripts';
@@ -13,9 +13,14 @@ interface TypedAddress {
   email?: string;
 }
 
+/** What was asked for, and needs an account: it opens once somebody is signed in. */
+interface LeadingOn {
+  next?: NextPage;
+}
+
 declare module '@/app/core/routes' {
   interface Routes {
-    LoginModal: { userName?: string } | undefined;
+    LoginModal: ({ userName?: string } & LeadingOn) | undefined;
     Register: TypedAddress | undefined;
     CreatePass: { dataForm: SignUpDetails };
     RegistrationOtpVerification: CodeQuestion;
@@ -24,7 +29,7 @@ declare module '@/app/core/routes' {
     ForgotPasswordNative: TypedAddress | undefined;
     ChangePassword: { dataForm: Omit<PasswordReset, 'password'> } | undefined;
     LoggedInUserChangePassword: undefined;
-    SocialSignupModal: undefined;
+    SocialSignupModal: LeadingOn | undefined;
     LoginRegister: undefined;
     ForgotPassword: undefined;
 

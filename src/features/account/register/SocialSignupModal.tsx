@@ -18,6 +18,7 @@ import { InputCustom, type InputCustomProps } from '@/ui/fields/InputCustom';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { AppText } from '@/ui/text/AppText';
+import { useLeadingOn } from '../signIn/leadingOn';
 import { loginSocialHandler } from '../signIn/loginService';
 import { sendSocialLogin, showLoginFailure } from '../signIn/logins';
 
@@ -27,7 +28,7 @@ import { sendSocialLogin, showLoginFailure } from '../signIn/logins';
  */
 export function SocialSignupModal({ navigation }: { navigation: AnyNavigation }) {
   const { dispatch, getState } = useAppStore();
-  const isSignedIn = useAppSelector(selectIsSignedIn);
+  useLeadingOn(navigation);
   const demand = useAppSelector(({ auth }) => auth.mandatoryInfoRequired);
   // The demand is gone from the store once the sign-up is through.
   const [record] = useState(demand);
@@ -40,8 +41,8 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
   const [attempts, setAttempts] = useState(0);
 
   useWhileSeen(() => {
-    if (isSignedIn || !record) NavigationService.goBack(navigation);
-  }, [isSignedIn]);
+    if (!record) NavigationService.goBack(navigation);
+  });
   useEffect(
     () => () => {
       if (selectIsSignedIn(getState())) return;

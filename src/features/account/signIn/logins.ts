@@ -6,6 +6,7 @@ import { main } from '@/app/core/device';
 import { covered, showModal } from '@/app/core/facade';
 import { currentFirebaseUser, firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { NextPage } from '@/app/core/routes';
 import { socialLogout } from '@/app/core/socialLogout';
 import { translate } from '@/app/core/translation';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
@@ -21,7 +22,7 @@ import {
 } from '@/state/auth/actions';
 import { type ServerlessUser, transformServerlessLoginData } from '@/state/auth/loginAnswers';
 import { askWho } from '@/state/auth/passwordLogin';
-import { selectOwner } from '@/state/auth/selectors';
+import { selectIsSignedIn, selectOwner } from '@/state/auth/selectors';
 import type { LoginResult, SocialLoginPayload, SocialSignUp } from '@/state/auth/types';
 import { answerTo } from '@/state/effects';
 import { call } from '@/state/http';
@@ -30,6 +31,7 @@ import { store } from '@/state/store';
 import { askForCode, OtpVerificationAction } from '../register/codeQuestion';
 import type { ClubLogin } from './clubLogin';
 import { joinPendingSignIn } from './existingAccount';
+import { leadOn } from './leadingOn';
 import { endForgottenSession, loginSocialHandler } from './loginService';
 import { getErrorMessage } from './signInErrors';
 
@@ -134,9 +136,12 @@ async function renewFacebookLogin(): Promise<void> {
 
 /**
  * Tells the backend who has signed in with a provider. It may first want a name, or a code from an e-mail. Gives back
- * why it has refused, which the traveller knows by then.
+ * why it has refused, which the traveller knows by then. `next` is for the page that asks for a name.
  */
-export async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp): Promise<unknown> {
+export async function sendSocialLogin(
+  payload: SocialLoginPayload | SocialSignUp,
+  next?: NextPage,
+): Promise<unknown> {
   const answer = await covered(() => answerTo(store.dispatch(loginSocial(payload))));
   if (!answer) return undefined;
   if (loginSocialCreateVerify.match(answer)) return answer.payload;
@@ -145,7 +150,7 @@ export async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp
     AnalyticsService.onUserLoginSuccess(answer.payload);
     store.dispatch(getProfile());
   } else if (setMandatoryInfoRequired.match(answer)) {
-    NavigationService.navigate('SocialSignupModal');
+    NavigationService.navigate('SocialSignupModal', { next });
   } else if (verifyEmailOwnership.match(answer)) {
     const email = payload.email || answer.payload.userName || '';
     const pin = await askForCode('EmailOwnershipVerification', {
@@ -156,20 +161,24 @@ export async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp
     if (!pin || payload.provider !== FIREBASE_SUPPORTED_PROVIDERS.Facebook) return undefined;
     await covered(renewFacebookLogin);
     const token = (await firebaseIdToken()) ?? payload.token;
-    return sendSocialLogin({ ...answer.payload, email, token });
+    return sendSocialLogin({ ...answer.payload, email, token }, next);
   }
   return undefined;
 }
 
+interface LoginPage {
+  navigation?: AnyNavigation;
+  next?: NextPage;
+}
+
 /** Signs in with a provider, from a login page that closes as soon as the provider has said who is there. */
-export async function loginWith(login: SignInHandler, navigation?: AnyNavigation): Promise<void> {
+export async function loginWith(login: SignInHandler, page: LoginPage): Promise<void> {
   try {
-    const payload = await covered(() =>
-      loginSocialHandler[login]((other) => void loginWith(other, navigation)),
-    );
+    const payload = await covered(() => loginSocialHandler[login]((other) => void loginWith(other, page)));
     if (!payload) return;
-    NavigationService.goBack(navigation);
-    await sendSocialLogin({ ...payload, playerId: main.playerId, userOS: main.OS });
+    NavigationService.goBack(page.navigation);
+    await sendSocialLogin({ ...payload, playerId: main.playerId, userOS: main.OS }, page.next);
+    if (selectIsSignedIn(store.getState())) leadOn(page.next);
   } catch (error) {
     showLoginFailure(error);
   }

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
@@ -6,39 +5,25 @@ import { coveredUntilLeft } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { regexNotEmpty } from '@/app/core/patterns';
-import type { Routes } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
 import { useVisit } from '@/app/core/useVisit';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { isNotActive } from '@/state/auth/passwordLogin';
-import { selectIsSignedIn } from '@/state/auth/selectors';
-import { useAppSelector } from '@/state/hooks';
 import type { ValueReport } from '@/ui/fields/fieldReports';
 import type { InputHandle } from '@/ui/fields/InputCustom';
+import { useLeadingOn, useLoginRoute } from './leadingOn';
 import { activateAccount, type FormNames, loginWithPassword, type NameAndPassword } from './logins';
 import { getErrorMessage } from './signInErrors';
 
 const modeOf = () => App.featureAuthentication.authenticationMode ?? AuthenticationMode.Email;
 
-/**
- * A login page closes by itself as soon as somebody is signed in. It may be closed already, and still be drawn: the page
- * below isn't its own.
- */
-function useClosingWhenSignedIn(navigation: AnyNavigation | undefined): void {
-  const isSignedIn = useAppSelector(selectIsSignedIn);
-  useWhileSeen(() => {
-    if (isSignedIn && navigation?.isFocused()) NavigationService.pop(navigation);
-  }, [isSignedIn]);
-}
-
 /** What the fields of a login form need, and what its button does. Each field keeps its own last value. */
 export function usePasswordLogin(navigation: AnyNavigation | undefined, names: FormNames) {
-  const { userName: known = '' } = (useRoute().params ?? {}) as NonNullable<Routes['LoginModal']>;
+  const { userName: known = '' } = useLoginRoute();
   const typed = useRef<NameAndPassword>({ userName: known, password: '' });
   /** What the field says that was changed last. */
   const isValid = useRef(true);
   const passwordField = useRef<InputHandle>(null);
-  useClosingWhenSignedIn(navigation);
+  useLeadingOn(navigation);
   const beginVisit = useVisit();
 
   const isByEmail = modeOf() === AuthenticationMode.Email;

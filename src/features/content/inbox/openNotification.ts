@@ -12,5 +12,7 @@ export function openNotification(
 ): void {
   if (typeof link !== 'string' || !link) return;
   if (openAddress(link, { isInApp: Number(type) === LINK_IN_APP, navigation })) return;
-  if (!asksForSignIn(link, { isSignedIn, navigation })) NavigationService.open(link, {}, navigation);
+  const page = { name: link, params: {} };
+  if (asksForSignIn(link, page, { isSignedIn, navigation })) return;
+  NavigationService.open(page.name, page.params, navigation);
 }
