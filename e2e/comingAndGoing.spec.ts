@@ -59,10 +59,12 @@ interface Step {
 
 async function openMenu(app: App): Promise<void> {
   const close = app.button('Close').last();
+  const leave = app.button(/^Leave$/);
   const menu = app.page.getByRole('dialog', { name: 'Menu' });
   await expect(async () => {
     if (await menu.isVisible()) return;
-    if (await close.isVisible()) await close.click({ timeout: 3000 });
+    if (!(await leave.isVisible()) && (await close.isVisible())) await close.click({ timeout: 3000 });
+    if (await leave.isVisible()) await leave.click({ timeout: 3000 });
     await app.home.last().click({ timeout: 3000 });
   }).toPass();
 }

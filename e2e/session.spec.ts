@@ -62,10 +62,14 @@ test('who books after somebody has logged out books for themselves, and a login 
   await step.reach(['Adult']);
   await expect(step.textField('First name', 1)).toHaveValue('Ann');
   await step.enterAdult(2, 'Carl');
+  await app.openFromMenu('Log out');
+  await expect(page.getByText(/^Log out now\?/)).toBeVisible();
+  await app.button('Stay').click();
+  await expect(step.textField('First name', 2)).toHaveValue('Carl');
   await app.goOn();
   await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
-  await app.home.click();
-  await app.button('Log out').click();
+  await app.openFromMenu('Log out');
+  await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
   await expect(step.textField('First name', 1)).toHaveValue('');
   await expect(step.textField('First name', 2)).toHaveValue('');
 

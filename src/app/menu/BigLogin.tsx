@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
-import { main } from '@/app/core/device';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -8,15 +7,14 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { getUserAvatar } from '@/app/core/values';
-import { clear_history_airport } from '@/state/auth/actions';
 import { selectIsSignedIn, selectUser } from '@/state/auth/selectors';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { logout_notification } from '@/state/system/actions';
+import { useAppSelector } from '@/state/hooks';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Icon } from '@/ui/pictures/Icon';
 import { UserAvatar } from '@/ui/pictures/UserAvatar';
 import { AppText } from '@/ui/text/AppText';
+import { useLogOut } from '../navigation/useLogOut';
 import type { ModuleProps } from '../pages/moduleProps';
 import { fromClosedMenu } from './fromClosedMenu';
 
@@ -24,7 +22,7 @@ const { textColor } = Colors.drawerMenu;
 
 /** The account row of the side menu: who is signed in, or the way to sign in. */
 export function BigLogin({ sizeItem, navigation }: ModuleProps) {
-  const dispatch = useAppDispatch();
+  const logOut = useLogOut();
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const user = useAppSelector(selectUser);
   const row = [styles.row, { height: sizeItem }];
@@ -32,12 +30,6 @@ export function BigLogin({ sizeItem, navigation }: ModuleProps) {
 
   const open = (screen: 'LoginModal' | 'User') =>
     fromClosedMenu(navigation, () => NavigationService.navigate(screen, undefined, navigation));
-
-  function logOut() {
-    dispatch(logout_notification({ playerId: main.playerId, userId: user.userId }));
-    dispatch(clear_history_airport());
-    NavigationService.closeDrawer(navigation);
-  }
 
   // The login lies above the page, which goes on when it is done: nobody has to be asked whether they leave.
   if (!isSignedIn) {
@@ -60,7 +52,10 @@ export function BigLogin({ sizeItem, navigation }: ModuleProps) {
       <ButtonIcon
         accessibilityLabel={translate('log_out')}
         icon={{ name: 'log-out', size: Dimensions.iconNormal, color: textColor }}
-        onPress={logOut}
+        onPress={() => {
+          NavigationService.closeDrawer(navigation);
+          logOut();
+        }}
         style={styles.logOut}
       />
     </View>

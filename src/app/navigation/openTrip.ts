@@ -21,6 +21,25 @@ export function useOpenTrip(stack: string, { question, wouldLose }: Guarded): vo
   }, [stack, question]);
 }
 
+/** What the forms in view hold, and their trips don't know yet. */
+const forms = new Set<() => void>();
+
+/** For a form that keeps its entries until its page is left. */
+export function useHandingOver(handOver: () => void): void {
+  const latest = useEffectEvent(handOver);
+  useEffect(() => {
+    const form = () => latest();
+    forms.add(form);
+    return () => void forms.delete(form);
+  }, []);
+}
+
+/** Whether something is unfinished in any trip, also where its pages lie below others or in another tab of the bar. */
+export function isTripUnfinished(): boolean {
+  for (const handOver of forms) handOver();
+  return [...open].some((trip) => trip.wouldLose());
+}
+
 /** Closes the trip that is open in a stack, if its traveller agrees, and goes on with what takes its place. */
 export function endTrip(stack: TripStack, goOn: () => void): void {
   const end = () => {

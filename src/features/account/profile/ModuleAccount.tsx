@@ -1,19 +1,18 @@
 import { useState } from 'react';
 import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
-import { main } from '@/app/core/device';
 import { currentFirebaseUser } from '@/app/core/firebaseSession';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { formatNumber, translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useLogOut } from '@/app/navigation/useLogOut';
 import type { ModuleProps } from '@/app/pages/moduleProps';
-import { clear_history_airport, deleteUserAccount, getProfile } from '@/state/auth/actions';
+import { deleteUserAccount, getProfile } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
 import type { UserProfile } from '@/state/auth/types';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { logout_notification } from '@/state/system/actions';
 import { useAsk } from '@/state/useAsk';
 import { ButtonIcon } from '@/ui/buttons/ButtonIcon';
 import { AccountCard } from './AccountCard';
@@ -33,15 +32,11 @@ export function ModuleAccount({ navigation }: Pick<ModuleProps, 'navigation'>) {
   const user: Partial<UserProfile> = useAppSelector(selectUser);
   const [isDeleting, setDeleting] = useState(false);
   const ask = useAsk();
+  const logOut = useLogOut();
   const { authenticationMode = AuthenticationMode.Email, changePasswordEnabled } = App.featureAuthentication;
   const isMember = authenticationMode === AuthenticationMode.FFID;
   const { loyaltyAccount } = user;
   useWhileSeen(() => void dispatch(getProfile()));
-
-  function logOut() {
-    dispatch(logout_notification({ playerId: main.playerId, userId: user.userId }));
-    dispatch(clear_history_airport());
-  }
 
   return (
     <AccountCard

@@ -8,6 +8,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfWidth, textOfWidth } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
 import { useVisit } from '@/app/core/useVisit';
+import { useHandingOver } from '@/app/navigation/openTrip';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
 import { firstFieldOf, type InvalidPassengerReport } from '@/features/common/invalidPassenger';
@@ -55,13 +56,15 @@ function PassengerForms({ navigation, onLayoutItem, onSubmit, submitsItself }: P
   /** What the forms held when they were last found in order. */
   const checked = useRef<PassengerFormData[]>(undefined);
 
-  const keepEntries = useEffectEvent(() => {
+  function handOver() {
     const entered = entries();
     const isHandedOver = [checked.current, passengers].some((known) => isEqual(known, entered));
     if (isHandedOver || entered.length < passengers.length) return;
     checked.current = undefined;
     dispatch(setPassengers(entered));
-  });
+  }
+  const keepEntries = useEffectEvent(handOver);
+  useHandingOver(handOver);
   const closeForms = useEffectEvent(() => {
     keepEntries();
     dispatch(setPassengersFormEdited(true));
