@@ -245,6 +245,8 @@ test('who can’t get a seat is named, and the others have their passes', async 
   await expect(page.getByText(/^Minh Tran could not be checked in\./)).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
   await checkIn.expectPasses('Lan Tran');
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(checkIn.lookUpField).toBeVisible();
 });
 
 for (const [when, days] of [
@@ -255,7 +257,7 @@ for (const [when, days] of [
     const { locator } = sandbox.book({ days, seats: true });
     await checkIn.findBooking(locator);
     await checkIn.chooseFlight();
-    await expect(page.getByText('from 48 hours to 1 hour(s) before departure')).toBeVisible();
+    await expect(page.getByText('from 48 h to 1 h before departure')).toBeVisible();
   });
 }
 

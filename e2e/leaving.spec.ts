@@ -3,6 +3,7 @@ import { expect, test } from './app';
 import { addBag } from './baggage';
 import { findBooking } from './bookingLookup';
 import { PassengerStep } from './passengerStep';
+import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
 
 const family = ['Lan', 'Minh', 'Bao', 'An'];
@@ -62,6 +63,27 @@ test('a booking that is managed asks only about what was chosen for it', async (
   await expect(app.button(/^Baggage.*\$/)).toBeVisible();
   await app.openFromMenu('Flight status');
   await expect(question(page)).toBeVisible();
+  await app.button('Leave').click();
+  await expect(page.getByRole('tab', { name: 'Flight number' })).toBeVisible();
+});
+
+test('a card that was typed for what a booking still owes is asked for before the menu leads away', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const payment = new PaymentStep(app, page);
+  const form = page.getByText(/^Leave this page\?/);
+  const { locator } = sandbox.book({ status: 'held' });
+  await findBooking(app, locator);
+  await app.button('Pay now').click();
+  await payment.openCardForm();
+  await payment.enterCardNumber(GOOD_CARD);
+  await app.openFromMenu('Flight status');
+  await expect(form).toBeVisible();
+  await app.button('Stay').click();
+  await expect(page.getByRole('textbox', { name: 'Card number', exact: true })).not.toHaveValue('');
+  await app.openFromMenu('Flight status');
   await app.button('Leave').click();
   await expect(page.getByRole('tab', { name: 'Flight number' })).toBeVisible();
 });

@@ -1,4 +1,5 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useEffectEvent } from 'react';
 import { showModal } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
@@ -27,12 +28,13 @@ type AskedToLeave = NavigationProp<
 /** While the screen is seen, the menu doesn't lead away from it before the traveller has agreed to what would be lost. */
 export function useLeavingConfirm({ question, wouldLose }: Guarded): void {
   const navigation = useNavigation<AnyNavigation>();
+  const isAtStake = useEffectEvent(wouldLose);
 
   useWhileSeen(() => {
     // The menu lies outside the tabs, so it asks the route that holds them, however deep the screen lies.
     const tabs = navigation.getParent<AskedToLeave>(MENU);
     return tabs?.addListener('confirm', (event) => {
-      if (!wouldLose()) return;
+      if (!isAtStake()) return;
       event.preventDefault();
       const { action, actionConfirm } = event.data ?? {};
       const leave = () => {

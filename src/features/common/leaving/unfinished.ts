@@ -49,7 +49,9 @@ const isChangeUnfinished = (state: RootState, isStepBack: boolean) =>
   (hasWishes(state) || (Boolean(state.myBooking.flightSelected) && !isStepBack));
 
 function isCheckInUnfinished(state: RootState): boolean {
-  const { passengers, journey } = state.checkIn;
+  const { passengers, journey, tickets } = state.checkIn;
+  // The passes end it: who couldn't be checked in has been named by then, and sent to the counter.
+  if (tickets.length) return false;
   const details = reservationAtCheckIn(state)?.passengerLegDetails;
   const isCheckedIn = (key: string) =>
     details?.some(

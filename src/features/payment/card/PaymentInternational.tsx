@@ -11,6 +11,7 @@ import { elevationShadowStyle } from '@/app/core/theme/shadows';
 import { translate } from '@/app/core/translation';
 import { getCollectingPhoneInfo } from '@/app/core/values';
 import { PageAction } from '@/app/pages/PageAction';
+import { useGuardedCard } from '@/features/common/leaving/useGuardedCard';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
 import { useAppSelector } from '@/state/hooks';
 import {
@@ -64,6 +65,7 @@ export function PaymentInternational({ payment, navigation, route }: Props) {
   const billing = useRef<FormHandle>(null);
   const cardFields = useRef<CardFieldsHandle>(null);
   const [card, setCard] = useState<CardValues>({ ...emptyCard, nameCard: before?.nameCard ?? '' });
+  useGuardedCard(payment.typeCall, Object.values(card).some(Boolean));
   const [isCopied, setCopied] = useState(false);
   const [warnings, setWarnings] = useState(0);
   /** What was checked last; the payment carries exactly this. */
