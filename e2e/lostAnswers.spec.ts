@@ -37,7 +37,8 @@ test('after a try without an answer, every other way to pay goes on as usual, an
   await app.button('Done').click();
   await expect(app.home).toBeVisible();
   await expect(page.getByText(PERHAPS_PAID)).toBeVisible();
-  await page.reload();
+  // The closed pages leave the browser's history a moment later, which can end a reload.
+  await expect(() => page.reload()).toPass();
   await expect(page.getByText(PERHAPS_PAID)).toHaveCount(1);
   await page.getByRole('link', { name: 'Hide this notice' }).click();
   await expect(page.getByText(PERHAPS_PAID)).toBeHidden();

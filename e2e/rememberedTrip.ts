@@ -118,8 +118,8 @@ export abstract class RememberedTrip {
   end?: { paid?: number };
   /** They have paid and heard nothing, so they are asked before they pay once more. */
   isUnsure = false;
-  /** That was for a trip without a booking: whatever they book after it, they are asked anew. */
-  isUnheard = false;
+  /** What that was, for a trip without a booking: whatever they book after it, they are asked anew. */
+  lostTry?: 'payment' | 'booking';
   /** What was booked without their hearing of it. */
   readonly unheard: Holdings[] = [];
 

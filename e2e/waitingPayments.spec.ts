@@ -202,7 +202,7 @@ test('who reloads before the answer reads that they may have paid', async ({ app
   await expect.poll(() => sandbox.requests('/mobile/reservations').length).toBeGreaterThan(0);
   await page.reload();
   await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
-  await page.getByRole('link', { name: 'Close', exact: true }).click();
+  await page.getByRole('link', { name: 'Hide this notice' }).click();
   await expect(page.getByText('Your booking and payment may have gone through')).toBeHidden();
 });
 
@@ -221,7 +221,7 @@ test('a card that takes its time is still awaited after a reload, and told when 
   await app.button('Confirm').click();
   await expect.poll(() => sandbox.requests(/changeSeatsAndAncillaries$/).length).toBe(1);
   await page.reload();
-  await expect(page.getByText(`What you have added to booking ${locator} isn’t paid yet.`)).toBeVisible();
+  await expect(page.getByText(`We don’t know yet whether your change to booking ${locator}`)).toBeVisible();
   pay();
   await expect(page.getByText(`Your payment for booking ${locator} has arrived.`)).toBeVisible();
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(2);

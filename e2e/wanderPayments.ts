@@ -20,7 +20,7 @@ async function openOutside(trip: RememberedTrip, traveller: Traveller, way: stri
   await payment.openWay(way, app.button('Confirm'));
   const total = await traveller.confirmPayment(trip);
   await expect(page.locator('iframe')).toBeVisible();
-  trip.isUnsure = trip.isUnheard;
+  trip.isUnsure = trip.lostTry !== undefined;
   return total;
 }
 
@@ -73,7 +73,9 @@ const payFromBooking = (way: string): Step => ({
     await payment.openCardForm();
     await traveller.fillInCard(GOOD_CARD);
     // From a picture of the code it could still be paid.
-    trip.end = { paid: await traveller.confirmPayment({ isUnsure: way === QR_CODE || trip.isUnheard }) };
+    trip.end = {
+      paid: await traveller.confirmPayment({ isUnsure: way === QR_CODE || trip.lostTry === 'payment' }),
+    };
     await expect(app.button('Done')).toBeVisible();
     return undefined;
   },
@@ -128,7 +130,8 @@ const hearNothing = (way: string, arrives: boolean): Step => ({
       return undefined;
     }
     trip.isUnsure = true;
-    trip.isUnheard = !(trip instanceof BookedTrip);
+    // Other ways only book at first.
+    if (!(trip instanceof BookedTrip)) trip.lostTry = isCard ? 'payment' : (trip.lostTry ?? 'booking');
     const unheard = arrives && trip.expected(isCard ? paid : 0);
     if (unheard) trip.unheard.push(unheard);
     await app.button('Back').first().click();

@@ -174,7 +174,7 @@ export class Traveller {
     await expect(sum).toContainText('$');
     const total = dollars(await sum.innerText());
     await app.button('Confirm').last().click();
-    if (trip.isUnsure) await app.button('Pay again').click();
+    if (trip.isUnsure) await app.button(/^(Pay|Book) again$/).click();
     trip.isUnsure = false;
     return total;
   }
