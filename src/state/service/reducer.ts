@@ -109,6 +109,7 @@ const noHoldings = () => ({ extras: {}, seats: [], choosing: [], isTour: false }
 /** The next choice begins with what is held. */
 function forgetWishes(state: ServiceState): void {
   state.heldFrom = undefined;
+  state.setAside = undefined;
   state.newFlight = undefined;
   state.seatsChoose = noSeats();
   state.seatsChooseCache = {};
