@@ -8,6 +8,7 @@ import { endSession } from './auth/ownRequest';
 import type { Trip, UserProfile } from './auth/types';
 import type { EffectApi } from './effects';
 import { setLoading } from './main/actions';
+import { beginPayment, paymentMoved } from './payment/records';
 import { persist } from './persistence';
 import { clear_token, loginSocialSuccess, setLang } from './sharedActions';
 import { createAppStore } from './store';
@@ -17,7 +18,7 @@ async function launch() {
   const store = createAppStore({ effects: [] });
   const persistor = persist(store);
   await persistor.restored;
-  return { store, written: persistor.written };
+  return { ...persistor, store };
 }
 
 const session = JSON.stringify({ token: 'secret', owner: 'lan', signIn: {} });
@@ -57,6 +58,21 @@ test('two tabs that change different settings keep both changes', async () => {
   await other.written();
   const { system } = (await launch()).store.getState();
   expect([system.language, system.shownOnboarding]).toEqual(['vi-VN', true]);
+});
+
+test('a tab that was open before knows of another one’s payment, and leaves it to that one', async () => {
+  await (await launch()).written();
+  const [one, other] = [await launch(), await launch()];
+  const { begun } = beginPayment(one.store.getState(), { purpose: 'trip', kind: 'qr_code' });
+  one.store.dispatch(paymentMoved(begun));
+  await one.written();
+  expect(await other.paymentsElsewhere()).toMatchObject([{ id: begun.id, stage: 'perhapsPaid' }]);
+  expect(other.store.getState().payments).toEqual([]);
+  expect(await one.paymentsElsewhere()).toEqual([]);
+
+  one.store.dispatch(paymentMoved({ ...begun, stage: 'paid' }));
+  await one.written();
+  expect(await other.paymentsElsewhere()).toEqual([]);
 });
 
 test('of a profile the device keeps the name and the address, and nothing after its owner has left', async () => {

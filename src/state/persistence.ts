@@ -181,6 +181,8 @@ export interface Persistor {
   restored: Promise<void>;
   /** Settles once everything changed so far is written. */
   written: () => Promise<void>;
+  /** Payments of other tabs, for a warning: only the tab that has begun one settles and shows it. */
+  paymentsElsewhere: () => Promise<PaymentRecord[]>;
 }
 
 /** Restores the state of the last run, then writes every later change. */
@@ -204,12 +206,14 @@ export function persist(store: Store<RootState>): Persistor {
     storedSession = text;
   }
 
+  const paymentsElsewhere = async () => (await readPayments()).filter(({ id }) => !knownPayments.has(id));
+
   /** Each tab writes those that it knows, and leaves another's. */
   async function writePayments(): Promise<void> {
     const kept = keptPayments(store.getState());
     const text = JSON.stringify(kept);
     if (text === storedPayments) return;
-    const others = (await readPayments()).filter(({ id }) => !knownPayments.has(id));
+    const others = await paymentsElsewhere();
     for (const { id } of kept) knownPayments.add(id);
     const all = [...others, ...kept];
     await (all.length
@@ -295,5 +299,5 @@ export function persist(store: Store<RootState>): Persistor {
     otherTabs.onEntryChanged(SESSION_KEY, () => queue(follow));
   }
 
-  return { restored: restore(), written: () => writing };
+  return { restored: restore(), written: () => writing, paymentsElsewhere };
 }

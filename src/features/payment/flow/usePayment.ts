@@ -31,6 +31,7 @@ import {
 import { refreshPayment } from '@/state/payment/settlePayment';
 import { FeeQuoteStatus, type PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
+import { persistor } from '@/state/store';
 import { wishesIn } from '@/state/trip/journeys';
 import { readAgain } from '@/state/trip/readAgain';
 import { without } from '@/state/trip/wishes';
@@ -98,18 +99,26 @@ export interface PaymentControl {
 }
 
 /** Of another try for the same trip, or of a booking that is paid twice otherwise. */
-function warnOfRepeating(earlier: PaymentRecord, isOwn: boolean): string {
+function warnOfRepeating(earlier: PaymentRecord, isOwn: boolean, isBooking: boolean): string {
   if (earlier.booking && !isOwn) return format(translate('trip_again'), earlier.booking.locator);
   if (codeOf(earlier)) return translate('code_again');
-  return translate(subjectOfAttempt(earlier) === 'booking' ? 'booking_again' : 'payment_again');
+  return translate(isBooking ? 'booking_again' : 'payment_again');
 }
 
-function askToRepeat(risks: PaymentRecord[], inPlay: PaymentRecord | undefined, goOn: () => void): void {
-  const isBooking = risks.every((earlier) => subjectOfAttempt(earlier) === 'booking');
+function askToRepeat(
+  risks: PaymentRecord[],
+  inPlay: PaymentRecord | undefined,
+  kind: PaymentKind,
+  goOn: () => void,
+): void {
+  // Nothing is paid with a mere booking, neither now nor before.
+  const isBooking = kind === 'pay_later' || risks.every((earlier) => subjectOfAttempt(earlier) === 'booking');
   showModal({
     status: true,
     title: translate('title_alert'),
-    content: uniq(risks.map((earlier) => warnOfRepeating(earlier, earlier === inPlay))).join('\n\n'),
+    content: uniq(risks.map((earlier) => warnOfRepeating(earlier, earlier === inPlay, isBooking))).join(
+      '\n\n',
+    ),
     titleBtnRight: translate(isBooking ? 'book_again' : 'pay_again'),
     actionRight: goOn,
   });
@@ -234,21 +243,23 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
       const { statusGetProcessingFee: status } = state.payment;
       if (hasSent.current || status === FeeQuoteStatus.Fetching) return;
       if (!(await isPriceSeen(selectAmountDue(state, typeCall)))) return;
-      const risks = earlierRisks(getState());
+      const elsewhere = await persistor.paymentsElsewhere();
+      const present = getState();
+      const risks = earlierRisks({ ...present, payments: [...present.payments, ...elsewhere] });
       if (!risks.length) {
         goOn();
         return;
       }
-      askToRepeat(risks, paymentInPlay(getState()), () => {
+      askToRepeat(risks, paymentInPlay(present), kind, () => {
         // Some may have come to their end while the traveller was thinking.
-        for (const present of getState().payments) {
-          const isAccepted = risks.some(({ id }) => id === present.id);
-          if (isAccepted) dispatch(paymentMoved({ ...present, isPaidAnyway: true }));
+        for (const payment of getState().payments) {
+          const isAccepted = risks.some(({ id }) => id === payment.id);
+          if (isAccepted) dispatch(paymentMoved({ ...payment, isPaidAnyway: true }));
         }
         goOn();
       });
     },
-    [getState, dispatch, typeCall, isPriceSeen],
+    [getState, dispatch, typeCall, kind, isPriceSeen],
   );
 
   /** Whether a booking that exists can still be paid for, or changed, for the sum that the traveller has seen. */
