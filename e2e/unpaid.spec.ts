@@ -110,6 +110,8 @@ for (const { method, giveUp, isMember = false } of ways) {
         });
       await page.goBack();
       await page.goBack();
+      // The bag is still chosen.
+      await app.button('Leave').click();
       expect(await expectTrueBooking(app, sandbox)).toBe(0);
 
       await app.button('Change: Outbound flight').click();

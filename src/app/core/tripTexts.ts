@@ -72,10 +72,8 @@ const english = {
   flight_moves_when_agreed:
     'Your flight changes to {0} as soon as you have agreed to the payment, before the money is taken. If it is refused then, the new flight stays booked, and its price is still owed.',
   extras_can_leave: 'The extras that you have added can be taken out again.',
-  flight_moved_unpaid:
-    'Your booked flight is now {0}. Your payment isn’t here yet: {1} is still to be paid. If you have paid just now, please wait for it to arrive.',
-  extras_unpaid:
-    'Your new extras are in the booking, but your payment isn’t here yet: {0} is still to be paid. If you have paid just now, please wait for it to arrive.',
+  flight_moved_unpaid: 'Your booked flight is now {0}. {1} is still to be paid.',
+  extras_unpaid: 'Your new extras are in the booking. {0} is still to be paid.',
   remove_unpaid_extras: 'Take out unpaid extras',
   remove_unpaid_extras_question:
     'Take out the extras that aren’t paid? If you have paid for them just now, please wait for the money to arrive instead.',
@@ -198,10 +196,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   flight_moves_when_agreed:
     'Chuyến bay của bạn đổi sang {0} ngay khi bạn đồng ý thanh toán, trước khi trừ tiền. Nếu sau đó giao dịch bị từ chối, chuyến mới vẫn được giữ và bạn còn nợ tiền.',
   extras_can_leave: 'Dịch vụ bạn đã thêm có thể bỏ ra sau.',
-  flight_moved_unpaid:
-    'Chuyến bay đã đặt của bạn bây giờ là {0}. Chưa nhận được thanh toán: còn {1} phải trả. Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
-  extras_unpaid:
-    'Dịch vụ mới đã có trong đặt chỗ nhưng chưa nhận được thanh toán: còn {0} phải trả. Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',
+  flight_moved_unpaid: 'Chuyến bay đã đặt của bạn bây giờ là {0}. Bạn còn {1} phải trả.',
+  extras_unpaid: 'Dịch vụ mới đã có trong đặt chỗ. Bạn còn {0} phải trả.',
   remove_unpaid_extras: 'Bỏ dịch vụ chưa thanh toán',
   remove_unpaid_extras_question:
     'Bỏ các dịch vụ chưa thanh toán? Nếu bạn vừa thanh toán, vui lòng chờ tiền đến.',

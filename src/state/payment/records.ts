@@ -366,6 +366,15 @@ export const withAttempt = (payment: PaymentRecord, news: Partial<PaymentAttempt
   ),
 });
 
+/**
+ * The booking shows what a request has done whose answer got lost, which is as good as that answer. But no page to pay on
+ * has opened then.
+ */
+export const foundInBooking = (payment: PaymentRecord): PaymentRecord => ({
+  ...withAttempt(payment, { isAnswered: true }),
+  stage: isUnheard(payment) && payment.attempts.every(isUncharged) ? 'open' : payment.stage,
+});
+
 /** The times that the airline names. */
 export const timesOf = ({
   bookingInformation,

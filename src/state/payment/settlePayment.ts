@@ -13,6 +13,7 @@ import { giveBack } from './giveBack';
 import { hasReceivedMoney, isDoneForFree, isUntouched, outcomeOf } from './outcome';
 import { readBank, readGateway, readReservation } from './readings';
 import {
+  foundInBooking,
   isInTime,
   type PaymentAttempt,
   type PaymentRecord,
@@ -182,8 +183,7 @@ async function decide(
   }
   const isUnknown = isUntouched(payment, booking);
   const present = {
-    // What the booking shows is as good as the answer that got lost.
-    ...(isUnknown ? payment : withAttempt(payment, { isAnswered: true })),
+    ...(isUnknown ? payment : foundInBooking(payment)),
     ...timesOf(booking),
   };
   const outcome = outcomeOf(present, booking);

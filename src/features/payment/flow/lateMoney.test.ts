@@ -227,6 +227,19 @@ test('while nobody knows whether a request was done, a booking that looks as bef
   expect(describePayment(moved)).toMatch(/is as it was before/);
 });
 
+test('extras that the booking got before any page to pay on has opened are unpaid, and nobody is asked about them', async () => {
+  const { store, held } = await openBooking(backend, { fare: 'Light' });
+  await wish(store, held, 'bag-20');
+  const { identifier, kind } = ways['the bank’s QR code'];
+  const method = { key: 'payment-method-pl30', identifier, description: identifier };
+  const request = payAction(store.getState(), { typeCall: TYPE_CALL.MY_BOOKING, kind, method, criteria });
+  await payLost(store, 'late', request);
+  const lost = paymentInPlay(store.getState());
+  if (!lost) throw new Error('There is no payment');
+  expect(await refreshPayment(lost, store)).toMatchObject({ stage: 'open' });
+  expect(earlierRisks(store.getState())).toEqual([]);
+});
+
 test.each([
   ['its own booking, wherever that was begun', true],
   ['another booking, which isn’t its own', false],

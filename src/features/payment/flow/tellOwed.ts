@@ -1,8 +1,9 @@
+import { compact } from 'es-toolkit';
 import { showAlert } from '@/app/core/messages';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import type { JourneyView } from '@/state/myBooking/types';
-import { paymentInPlay } from '@/state/payment/records';
+import { mayBePaid, paymentInPlay } from '@/state/payment/records';
 import type { RootState } from '@/state/rootState';
 import { flightText } from './flightText';
 
@@ -13,9 +14,15 @@ export function tellOwed(state: RootState, changed: JourneyView | undefined): vo
   if (!reservation) return;
   const due = main.formatMoney?.func(reservation.remainingAmount) ?? '';
   const flight = changed && reservation.journeys.find(({ index }) => index === changed.index);
+  const payment = paymentInPlay(state);
   const text = flight
     ? format(translate('flight_moved_unpaid'), flightText(flight), due)
     : format(translate('extras_unpaid'), due);
-  const hasExtras = flight && paymentInPlay(state)?.wishes;
-  showAlert(hasExtras ? `${text} ${translate('extras_can_leave')}` : text);
+  showAlert(
+    compact([
+      text,
+      payment && mayBePaid(payment) && translate('money_may_come'),
+      flight && payment?.wishes && translate('extras_can_leave'),
+    ]).join(' '),
+  );
 }
