@@ -206,6 +206,7 @@ test('who adds an extra after a payment without an answer pays for it before the
   await app.button('Confirm').click();
   await app.button('Close').last().click();
   for (const _ of ['card', 'ways to pay', 'last look']) await page.goBack();
+  await expect(page.getByText(/^We don’t know yet whether your change/)).toBeVisible();
   await app.button(/^Priority/).click();
   await page.getByRole('checkbox', { name: /^Priority/ }).click();
   await app.button('Confirm').last().click();

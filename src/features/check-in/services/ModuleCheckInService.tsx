@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { NavigationService } from '@/app/core/navigation';
+import { format } from '@/app/core/text';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
@@ -14,8 +15,10 @@ import { ServicesHeading } from '@/features/common/services/ServicesHeading';
 import { getAncillaryServicesDefinition } from '@/features/common/services/serviceDefinitions';
 import type { CheckInReservation } from '@/state/checkIn/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import { isUnheard, paymentInPlay } from '@/state/payment/records';
 import { chooseInsurance, setAncillary } from '@/state/service/actions';
 import { useLoading } from '@/state/useLoading';
+import { InlineAlert } from '@/ui/InlineAlert';
 import { Loaded } from '@/ui/Loaded';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { askForExtras, knowsExtras } from './askForServices';
@@ -52,6 +55,12 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
     [reservation, passengers, ancillary, insurance, journey],
   );
 
+  /** What was chosen the last time may be missing from the booking, or be paid already. */
+  const isUnsure = useAppSelector((state) => {
+    const earlier = paymentInPlay(state);
+    return earlier !== undefined && isUnheard(earlier);
+  });
+
   const { load, hasFailed } = useLoading();
   const isKnown = knowsExtras(reservation, ancillary);
   const loadAgain = () => void load(...askForExtras(reservation));
@@ -78,6 +87,9 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
   };
   return (
     <View style={styles.list}>
+      {isUnsure && (
+        <InlineAlert type="warning" text={format(translate('change_waits'), reservation.locator)} />
+      )}
       <Loaded
         data={isKnown ? rows : undefined}
         problem={hasFailed && translate('not_loaded')}
