@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 
 const ask = (event: BeforeUnloadEvent) => event.preventDefault();
 
-/** A browser asks before it reloads or closes the page, with which all that was entered would go. */
+/** A browser asks before it closes the page, with which all that was entered would go, and can't tell that from a reload. */
 export function useReloadQuestion(isWanted: boolean): void {
   useEffect(() => {
     if (Platform.OS !== 'web' || !isWanted) return undefined;

@@ -39,8 +39,8 @@ export function PassengerInfo({ route, navigation }: Props) {
   const { openStep, openStepAfter } = useSteps();
   const scrollView = useRef<ScrollView>(null);
   const formHeights = useRef<number[]>([]);
-  // This page stays open below those that follow, up to the payment.
-  useReloadQuestion(!useAppSelector(({ booking }) => booking.final));
+  // This page stays open below those that follow, also when the airline has the booking.
+  useReloadQuestion(useAppSelector(({ booking, payment }) => !booking.final && !payment.payment));
 
   const scrollToForm = useCallback((position: number) => {
     const scroll = () =>
