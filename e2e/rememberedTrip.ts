@@ -311,6 +311,9 @@ export class BookedTrip extends RememberedTrip {
     this.extras = [];
   }
 
+  /** What a page may show again a moment after it has opened. */
+  private late: Extra[] = [];
+
   protected override arrive(place: number, text: PageText): void {
     const isForward = place > this.place;
     super.arrive(place, text);
@@ -319,10 +322,12 @@ export class BookedTrip extends RememberedTrip {
     // Whoever left the extras by the way in may find them as they were before.
     const mayBeginAnew =
       isForward && this.served.length > 0 && !without(text.extras, this.held.extras).length;
+    this.late = mayBeginAnew ? this.extras : [];
     if (this.isOn('MY BOOKING') || mayBeginAnew) this.extras = [];
   }
 
   protected complaintAbout(text: PageText): string {
+    if (!this.extras.length && !without(named(this.late), text.extras).length) this.extras = this.late;
     return this.complaintAboutExtras(text) || this.complaintAboutPrice(text);
   }
 
