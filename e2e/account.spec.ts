@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test } from './app';
+import { sayWhoIsThere } from './logins';
 import { PassengerStep } from './passengerStep';
 
 test.use({ invitesToSignIn: true });
@@ -21,14 +22,6 @@ async function enterCode(page: Page, sentCode: () => string | undefined) {
 async function openLogin(app: App, page: Page) {
   await app.open();
   await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
-}
-
-/** On the page that stands in for Google and Facebook. */
-async function sayWhoIsThere(popup: Page, email: string) {
-  await popup.getByLabel('E-mail address').fill(email);
-  await popup.getByLabel('First name').fill('Lan');
-  await popup.getByLabel('Surname').fill('Tran');
-  await popup.getByRole('button', { name: 'Continue' }).click();
 }
 
 const nameInHeader = (app: App) => app.button(/^My account: /);

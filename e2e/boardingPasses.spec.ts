@@ -5,6 +5,7 @@ import { codeInPicture, codesInPdf } from '../sandbox/testCodes';
 import { type App, expect, test } from './app';
 import { findBooking } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
+import { comeFromGoogle, renewPassword } from './logins';
 
 const PASSES = '/mobile/boardingPasses';
 
@@ -99,14 +100,7 @@ test.describe('signed in', () => {
     await logInForPasses();
     await page.getByRole('textbox', { name: 'E-mail address', exact: true }).fill(account.email);
     await page.getByRole('link', { name: 'Forgot your password?' }).click();
-    await app.button('Confirm').click();
-    const code = page.getByRole('textbox', { name: 'Enter the code', exact: true });
-    await expect(code).toBeVisible();
-    await code.fill(sandbox.codeFor(account.email, 'passwordReset') ?? '');
-    await page.getByRole('textbox', { name: 'Password', exact: true }).fill(password);
-    await page.getByRole('textbox', { name: 'Repeat the password' }).fill(password);
-    await app.button('Confirm').click();
-    await app.goOn();
+    await renewPassword(app, sandbox, { ...account, password });
     await app.logIn({ ...account, password });
     await expect(passOf(page, 'Lan Tran')).toBeVisible();
     await page.goBack();
@@ -122,13 +116,7 @@ test.describe('signed in', () => {
 
     await app.openFromMenu('Log out');
     await logInForPasses();
-    const opening = page.waitForEvent('popup');
-    await app.button('Or continue with Google').click();
-    const google = await opening;
-    await google.getByLabel('E-mail address').fill(`bob.${Date.now()}@marenne.example`);
-    await google.getByLabel('First name').fill('Bob');
-    await google.getByLabel('Surname').fill('Tran');
-    await google.getByRole('button', { name: 'Continue' }).click();
+    await comeFromGoogle(app, 'Bob');
     await expect(page.getByText('There are no boarding passes in your account.')).toBeVisible();
   });
 

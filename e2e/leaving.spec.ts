@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from './app';
 import { addBag } from './baggage';
 import { findBooking } from './bookingLookup';
+import { renewPassword } from './logins';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
@@ -117,14 +118,7 @@ test.describe('who logs in on the way', () => {
 
     await page.getByRole('link', { name: 'Forgot your password?' }).click();
     await expect(address).toHaveValue(account.email);
-    await app.button('Confirm').click();
-    const code = page.getByRole('textbox', { name: 'Enter the code', exact: true });
-    await expect(code).toBeVisible();
-    await code.fill(sandbox.codeFor(account.email, 'passwordReset') ?? '');
-    await page.getByRole('textbox', { name: 'Password', exact: true }).fill(password);
-    await page.getByRole('textbox', { name: 'Repeat the password' }).fill(password);
-    await app.button('Confirm').click();
-    await app.goOn();
+    await renewPassword(app, sandbox, { ...account, password });
     await expect(address).toHaveValue(account.email);
     await app.logIn({ ...account, password });
     await expect(page.getByRole('checkbox', { name: 'Use the details of my account' })).toBeVisible();

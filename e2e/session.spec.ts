@@ -3,6 +3,7 @@ import { App, expect, test } from './app';
 import { addBag } from './baggage';
 import { lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
+import { comeFromGoogle } from './logins';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 
@@ -77,13 +78,7 @@ test('who books after somebody has logged out books for themselves, and a login 
   await step.enterAdult(2, 'Dora');
   await app.home.click();
   await app.button('Log in | Join').click();
-  const opening = page.waitForEvent('popup');
-  await app.button('Or continue with Google').click();
-  const google = await opening;
-  await google.getByLabel('E-mail address').fill(`bob.${Date.now()}@marenne.example`);
-  await google.getByLabel('First name').fill('Bob');
-  await google.getByLabel('Surname').fill('Tran');
-  await google.getByRole('button', { name: 'Continue' }).click();
+  await comeFromGoogle(app, 'Bob');
   await expect(page.getByRole('checkbox', { name: 'Use the details of my account' })).toBeVisible();
   await expect(step.textField('First name', 2)).toHaveValue('Dora');
   await app.goOn();

@@ -1,0 +1,35 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/sandbox';
+import { type App, expect } from './app';
+
+/** On the page that stands in for Google and Facebook. */
+export async function sayWhoIsThere(popup: Page, email: string, firstName = 'Lan'): Promise<void> {
+  await popup.getByLabel('E-mail address').fill(email);
+  await popup.getByLabel('First name').fill(firstName);
+  await popup.getByLabel('Surname').fill('Tran');
+  await popup.getByRole('button', { name: 'Continue' }).click();
+}
+
+/** Somebody who was never here before, from the login card. */
+export async function comeFromGoogle(app: App, firstName: string): Promise<void> {
+  const opening = app.page.waitForEvent('popup');
+  await app.button('Or continue with Google').click();
+  const email = `${firstName.toLowerCase()}.${Date.now()}@marenne.example`;
+  await sayWhoIsThere(await opening, email, firstName);
+}
+
+/** By the code from an e-mail, from the page that asks for the address back to the login card. */
+export async function renewPassword(
+  app: App,
+  sandbox: Sandbox,
+  { email, password }: { email: string; password: string },
+): Promise<void> {
+  const field = (name: string) => app.page.getByRole('textbox', { name, exact: true });
+  await app.button('Confirm').click();
+  await expect(field('Enter the code')).toBeVisible();
+  await field('Enter the code').fill(sandbox.codeFor(email, 'passwordReset') ?? '');
+  await field('Password').fill(password);
+  await field('Repeat the password').fill(password);
+  await app.button('Confirm').click();
+  await app.goOn();
+}
