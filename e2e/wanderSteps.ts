@@ -291,13 +291,13 @@ const lookAround: Step = {
   },
 };
 
-const searchInVain = (isGivenUp: boolean): Step => ({
-  words: `looks for flights to Hanoi, ${isGivenUp ? 'and goes back before the answer' : 'but there are none'}`,
+/** Only flights that they want take the place of the booking. */
+const searchInVain = (reason: 'there are none' | 'stays' | 'goes back before the answer'): Step => ({
+  words: `looks for flights to Hanoi, but ${reason}`,
   can: (trip) => trip instanceof NewTrip,
   async take(_, traveller) {
     const { app, page, sandbox } = traveller;
-    await app.home.last().click();
-    await app.button('Destinations').last().click();
+    await app.openFromMenu('Destinations');
     await page
       .getByRole('link', { name: /^Hanoi/ })
       .last()
@@ -305,14 +305,16 @@ const searchInVain = (isGivenUp: boolean): Step => ({
     await expect(app.button('Find flights')).toBeVisible();
     await traveller.waitWhileCovered();
     const path = '/RESTv1/travelOptions';
-    await traveller.during({ path, body: [] }, async () => {
-      const answer = isGivenUp ? sandbox.hold(path) : () => {};
+    await traveller.during({ path, ...(reason === 'there are none' && { body: [] }) }, async () => {
+      const answer = reason === 'goes back before the answer' ? sandbox.hold(path) : undefined;
       await app.button('Find flights').click();
-      // Flights that are found would take the place of the booking.
-      await app.button('Leave').click();
-      if (!isGivenUp) await app.button('Close').last().click();
+      if (!answer)
+        await app
+          .button(/^(Close|Stay)$/)
+          .last()
+          .click();
       for (const _ of ['destination', 'destinations']) await page.goBack();
-      answer();
+      answer?.();
       await traveller.waitForAnswers();
     });
     return stay;
@@ -344,7 +346,7 @@ export const whileBooking = [
   fc.constantFrom('Hoa', 'Minh', 'Mai').map(rename),
   fc.constantFrom(openNames, lookAround),
   fc.constant(loseThePage),
-  fc.boolean().map(searchInVain),
+  fc.constantFrom('there are none', 'stays', 'goes back before the answer').map(searchInVain),
 ];
 
 export const whileManaging = [
