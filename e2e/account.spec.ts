@@ -211,7 +211,6 @@ test('whoever comes from Facebook without surname and address tells them, and pr
   await app.button('Close').last().click();
   await expect(finish).toBeHidden();
 
-  await app.button('Log in').first().click();
   await tellNames();
   await finish.click();
   await enterCode(page, () => sandbox.codeFor(email, 'emailOwnership'));

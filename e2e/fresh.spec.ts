@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { App, expect, test } from './app';
+import { sayWhoIsThere } from './logins';
 import { PassengerStep } from './passengerStep';
 import { dayFromNow, SearchForm } from './searchForm';
 
@@ -187,4 +188,45 @@ test('a login that hangs can be left, and logs nobody in; one that has worked co
   await myAccount(app).click();
   await expect(page.getByText(lan.email)).toBeVisible();
   rest();
+});
+
+test('a login by Google is left like any other one: its window closes, and its answer comes too late', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const card = page.getByTestId('popup.login.button.close');
+  const openWindow = async () => {
+    const opening = page.waitForEvent('popup');
+    await app.button('Or continue with Google').click();
+    const google = await opening;
+    await expect(app.button('Show window')).toBeVisible();
+    return google;
+  };
+  await app.open();
+  await expect(card).toBeVisible();
+  const given = await openWindow();
+  const closing = given.waitForEvent('close');
+  await page.goBack();
+  await closing;
+  await expect(app.button('Show window')).toBeHidden();
+
+  const closed = await openWindow();
+  await closed.close();
+  await expect(app.button('Show window')).toBeHidden();
+
+  const answer = sandbox.hold('/mobile/users/loginSocial');
+  const email = `mai.${Date.now()}@marenne.example`;
+  await sayWhoIsThere(await openWindow(), email, 'Mai');
+  await expect.poll(() => sandbox.requests('/mobile/users/loginSocial').length).toBe(1);
+  await page.goBack();
+  await expect(card).toBeHidden();
+  answer();
+  await page.waitForTimeout(1500);
+  await expect(myAccount(app)).toBeHidden();
+
+  await app.button('Log in').first().click();
+  await sayWhoIsThere(await openWindow(), email, 'Mai');
+  await expect(myAccount(app)).toHaveAccessibleName('My account: Mai Tran');
+  await expect(card).toBeHidden();
 });

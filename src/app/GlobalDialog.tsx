@@ -22,7 +22,7 @@ export function GlobalDialog() {
         modal={modal}
         actionLeft={closeAnd(modal.actionLeft)}
         actionRight={closeAnd(modal.actionRight)}
-        onRequestClose={staysOpen ? () => undefined : closeAnd(modal.onRequestClose)}
+        onRequestClose={closeAnd(modal.onRequestClose)}
         coverScreen={Platform.OS !== 'ios'}
       />
     </AboveSheets>

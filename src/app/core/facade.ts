@@ -163,9 +163,12 @@ export function coveredUntilLeft<Result>(
   work: (onceEnded: OnceEnded) => Promise<Result>,
 ): Promise<Result | undefined> {
   const ends: (() => void)[] = [];
+  let isUnderWay = true;
   const onceEnded: OnceEnded = (end) => {
     ends.push(end);
-    onceLeft(end);
+    onceLeft(() => {
+      if (isUnderWay) end();
+    });
   };
   const endAll = () => {
     for (const end of ends) end();
@@ -178,7 +181,10 @@ export function coveredUntilLeft<Result>(
         onceEnded(() => resolve(undefined));
         work(onceEnded).then(resolve, reject);
       }),
-  ).finally(release);
+  ).finally(() => {
+    isUnderWay = false;
+    release?.();
+  });
 }
 
 /** For a layer that takes the overlay's place. Gives back what ends that. */

@@ -59,7 +59,7 @@ export function offerUpdate({ appVersion, buildNumber, force }: UpdateOffer, goO
     isShowBtnLeft: !force,
     dismissOnActionCompleted: !force,
     actionLeft: goOn,
-    onRequestClose: goOn,
+    onRequestClose: force ? undefined : goOn,
     actionRight: () => {
       if (!force) goOn();
       openStore();

@@ -13,14 +13,15 @@ interface TypedAddress {
   email?: string;
 }
 
-/** What was asked for, and needs an account: it opens once somebody is signed in. */
-interface LeadingOn {
+interface LoginCard {
+  userName?: string;
+  /** What was asked for, and needs an account: it opens once somebody is signed in. */
   next?: NextPage;
 }
 
 declare module '@/app/core/routes' {
   interface Routes {
-    LoginModal: ({ userName?: string } & LeadingOn) | undefined;
+    LoginModal: LoginCard | undefined;
     Register: TypedAddress | undefined;
     CreatePass: { dataForm: SignUpDetails };
     RegistrationOtpVerification: CodeQuestion;
@@ -29,7 +30,7 @@ declare module '@/app/core/routes' {
     ForgotPasswordNative: TypedAddress | undefined;
     ChangePassword: { dataForm: Omit<PasswordReset, 'password'> } | undefined;
     LoggedInUserChangePassword: undefined;
-    SocialSignupModal: LeadingOn | undefined;
+    SocialSignupModal: undefined;
     LoginRegister: undefined;
     ForgotPassword: undefined;
 

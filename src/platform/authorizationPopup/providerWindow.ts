@@ -8,10 +8,17 @@ export interface ProviderWindow {
 type Listener = (open: ProviderWindow | undefined) => void;
 
 let listener: Listener = () => undefined;
+let current: ProviderWindow | undefined;
 
 /** Calls back when the window opens, and without one as soon as it is gone. */
 export const onProviderWindow = (next: Listener): void => {
   listener = next;
 };
 
-export const tellProviderWindow: Listener = (open) => listener(open);
+export const tellProviderWindow: Listener = (open) => {
+  current = open;
+  listener(open);
+};
+
+/** For who has left the login. */
+export const closeProviderWindow = () => current?.close();

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { covered } from '@/app/core/facade';
 import { refusalOf } from '@/app/core/failures';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { socialLogout } from '@/app/core/socialLogout';
@@ -19,8 +18,7 @@ import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { AppText } from '@/ui/text/AppText';
 import { useLeadingOn } from '../signIn/leadingOn';
-import { loginSocialHandler } from '../signIn/loginService';
-import { sendSocialLogin, showLoginFailure } from '../signIn/logins';
+import { signUpWith } from '../signIn/logins';
 
 /**
  * Asks for what a provider didn't tell about the traveller: names, and sometimes the e-mail address. Closing it without
@@ -68,23 +66,13 @@ export function SocialSignupModal({ navigation }: { navigation: AnyNavigation })
     },
   });
 
-  /** The rest is done in the mailbox. */
-  function closeAfterLetter(error: unknown) {
-    if (refusalOf(error)?.data?.message === 'EmailVerificationNeeded') NavigationService.goBack(navigation);
-  }
-
   async function finish() {
     if (!record) return;
     setAttempts(attempts + 1);
     if (Object.values(valid.current).includes(false)) return;
-    const signUp = { ...record, ...typed.current };
-    try {
-      await covered(() => loginSocialHandler.socialSignupWithEmail(signUp));
-      closeAfterLetter(await sendSocialLogin(signUp));
-    } catch (error) {
-      closeAfterLetter(error);
-      showLoginFailure(error);
-    }
+    const refusal = await signUpWith({ ...record, ...typed.current });
+    // The rest is done in the mailbox.
+    if (refusalOf(refusal)?.data?.message === 'EmailVerificationNeeded') NavigationService.goBack(navigation);
   }
 
   return (

@@ -7,13 +7,13 @@ import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
-import { useLoginRoute } from './leadingOn';
+import { useLeadingOn } from './leadingOn';
 import { loginWith } from './logins';
 
 /** The other ways to sign in that the airline offers on this device. */
 export function LoginSocial({ navigation }: Pick<ModuleProps, 'navigation'>) {
   const [offered] = useState(() => socialLogin.filter(canAsk));
-  const { next } = useLoginRoute();
+  useLeadingOn(navigation);
   if (!offered.length) return null;
   return (
     <View style={styles.module}>
@@ -23,7 +23,7 @@ export function LoginSocial({ navigation }: Pick<ModuleProps, 'navigation'>) {
           <PressableArea
             key={key}
             accessibilityLabel={`${translate('or_login_with')} ${translate(signinMethodName[key] ?? key)}`}
-            onPress={() => void loginWith(keyLogin, { navigation, next })}
+            onPress={() => void loginWith(keyLogin)}
             style={styles.provider}
           >
             <Image source={uri} style={styles.logo} />

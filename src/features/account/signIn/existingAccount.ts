@@ -9,12 +9,10 @@ import {
 import { showModal } from '@/app/core/facade';
 import { refusalOf } from '@/app/core/failures';
 import { firebaseAuth } from '@/app/core/firebaseSession';
-import { showAlert } from '@/app/core/messages';
 import { pendingSignIn } from '@/app/core/socialLogout';
 import { translate } from '@/app/core/translation';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { fetchCustomProviders } from '@/state/auth/profile';
-import { getErrorMessage } from './signInErrors';
 
 const { Apple, Google, Facebook } = FIREBASE_SUPPORTED_PROVIDERS;
 
@@ -24,30 +22,35 @@ const loginOf: Readonly<Record<string, SignInHandler>> = {
   [Facebook]: 'fbLogin',
 };
 
+/** Why a sign-in can't go on: its e-mail address has an account, into which another way leads. */
+export class HasOlderAccount extends Error {
+  constructor(
+    readonly method: string,
+    readonly waiting: { credential: AuthCredential; email: string },
+  ) {
+    super('Another way to sign in comes first');
+  }
+}
+
 async function methodsOf(email: string): Promise<string[]> {
   const methods = await firebaseAuthLoader.signInMethodsOf(await firebaseAuth(), email);
   return methods.length ? methods : ((await fetchCustomProviders(email)) ?? []);
 }
 
-/**
- * The older account under this e-mail address: its owner is asked to sign in there first, and the new sign-in joins it
- * then. False when there is none, so that the new sign-in may go on.
- */
-export async function promptExistingSignInMethod(
-  email: string,
-  credential: AuthCredential,
-  loginWith: (login: SignInHandler) => void,
-): Promise<boolean> {
-  let method: string | undefined;
-  try {
-    [method] = await methodsOf(email);
-  } catch (error) {
-    if (refusalOf(error)?.data?.message === 'UserNotFound') return false;
-    showAlert(getErrorMessage(error));
-    return true;
-  }
-  if (!method) return false;
+/** Ends a sign-in whose address has an older account. */
+export async function expectNoOlderAccount(email: string, credential: AuthCredential): Promise<void> {
+  const [method] = await methodsOf(email).catch((error: unknown) => {
+    if (refusalOf(error)?.data?.message === 'UserNotFound') return [];
+    throw error;
+  });
+  if (method) throw new HasOlderAccount(method, { credential, email });
+}
 
+/** The owner of the older account is asked to sign in there first, and the new sign-in joins it then. */
+export function askForOlderAccount(
+  { method, waiting }: HasOlderAccount,
+  loginWith: (login: SignInHandler) => void,
+): void {
   const login = loginOf[method];
   const name = translate(signinMethodName[method] ?? method);
   showModal({
@@ -56,11 +59,10 @@ export async function promptExistingSignInMethod(
     title: translate('title_alert'),
     content: translate('signin_with_method_prompt').replace('{0}', name),
     actionRight: () => {
-      pendingSignIn.current = { credential, email };
+      pendingSignIn.current = waiting;
       if (login) loginWith(login);
     },
   });
-  return true;
 }
 
 const isSame = (one: string | null | undefined, other: string) => one?.toLowerCase() === other.toLowerCase();

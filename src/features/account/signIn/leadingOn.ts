@@ -1,16 +1,12 @@
 import { useRoute } from '@react-navigation/native';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import type { NextPage, Routes } from '@/app/core/routes';
+import type { Routes } from '@/app/core/routes';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { selectIsSignedIn } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
 
 /** What the login around was opened with. */
 export const useLoginRoute = () => (useRoute().params ?? {}) as NonNullable<Routes['LoginModal']>;
-
-export function leadOn(next: NextPage | undefined): void {
-  if (next) NavigationService.open(next.name, next.params);
-}
 
 /**
  * A page of the login closes by itself as soon as somebody is signed in, and leads on to what they had asked for. It may
@@ -22,6 +18,6 @@ export function useLeadingOn(navigation: AnyNavigation | undefined): void {
   useWhileSeen(() => {
     if (!isSignedIn || !navigation?.isFocused()) return;
     NavigationService.pop(navigation);
-    leadOn(next);
+    if (next) NavigationService.open(next.name, next.params);
   }, [isSignedIn]);
 }

@@ -11,6 +11,7 @@ import { loginSocial } from '@/state/auth/actions';
 import { answerTo } from '@/state/effects';
 import { actAs, connectTestBackend, sessionToken } from '@/state/testBackend';
 import { loginSocialHandler } from './loginService';
+import { loginByBiometrics } from './logins';
 
 // A browser has neither Apple's sign-in nor a sensor, so both stand here as the phones would report them.
 
@@ -64,7 +65,7 @@ test('the deviceâ€™s key opens the account that knows it', async () => {
 
 test('whoever turns the face away is told, and nobody is signed in', async () => {
   vi.spyOn(biometrics, 'sign').mockResolvedValue(undefined);
-  expect(await loginSocialHandler.loginBiometrics()).toBeUndefined();
+  await loginByBiometrics();
   expect(backend.store.getState().modal.modal.status).toBe(true);
   expect(sandbox.requests('/mobile/users/loginBiometrics')).toEqual([]);
 });
@@ -100,5 +101,5 @@ test('when nobody knows how else the address signs in, the refusal of Facebookâ€
   vi.spyOn(facebookSignIn, 'signIn').mockResolvedValue('token');
   vi.spyOn(facebookSignIn, 'email').mockResolvedValue('nobody@example.com');
   vi.spyOn(firebaseAuthLoader, 'signInMethodsOf').mockResolvedValue([]);
-  await expect(loginSocialHandler.fbLogin(() => undefined)).rejects.toBe(refusal);
+  await expect(loginSocialHandler.fbLogin()).rejects.toBe(refusal);
 });

@@ -6,11 +6,9 @@ import {
   FIREBASE_SUPPORTED_PROVIDERS,
   firebaseAuthErrorCode,
   firebaseSupportedSocialLoginProviders,
-  type SignInHandler,
 } from '@/app/core/constants/signIn';
-import { covered, showModal } from '@/app/core/facade';
+import { showModal } from '@/app/core/facade';
 import { firebaseAuth, firebaseIdToken, isWayInto } from '@/app/core/firebaseSession';
-import { showAlert } from '@/app/core/messages';
 import { everybodyHasLeft } from '@/app/core/socialLogout';
 import { translate } from '@/app/core/translation';
 import { appleSignIn } from '@/platform/appleSignIn/appleSignIn';
@@ -33,10 +31,10 @@ import type { Enveloped } from '@/state/http';
 import { orFindOut } from '@/state/lostAnswer';
 import { store } from '@/state/store';
 import type { ClubLogin } from './clubLogin';
-import { promptExistingSignInMethod } from './existingAccount';
+import { expectNoOlderAccount } from './existingAccount';
 
-// Every function ends in a signed-in Firebase user. Nothing comes back when the traveller gives up, or when the
-// service has already told them why it doesn't go on; what else goes wrong is thrown.
+// Every function ends in a signed-in Firebase user. Nothing comes back when the traveller gives up; what goes wrong is
+// thrown, since whoever has left the login by then is told nothing.
 
 const { Google, Facebook, Apple } = FIREBASE_SUPPORTED_PROVIDERS;
 
@@ -53,6 +51,7 @@ onProviderWindow((open) =>
     content: translate('provider_window'),
     titleBtnLeft: translate('cancel'),
     actionLeft: open?.close,
+    onRequestClose: open?.close,
     titleBtnRight: translate('show_window'),
     actionRight: open?.show,
     // It stands for as long as the window does.
@@ -91,18 +90,18 @@ async function profileIn(entered: UserCredential): Promise<Record<string, unknow
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 
-async function ggLogin(loginWith: LoginWith): Promise<SocialLoginPayload | undefined> {
+async function ggLogin(): Promise<SocialLoginPayload | undefined> {
   await endForgottenSession();
   const account = await unlessOthersCome(googleSignIn.signIn);
   if (!account) return undefined;
   const { GoogleAuthProvider } = await firebaseAuthLoader.library();
   const credential = GoogleAuthProvider.credential(account.idToken, account.accessToken);
   const { currentUser } = await firebaseAuth();
-  const prompt = () => promptExistingSignInMethod(account.email, credential, loginWith);
+  const expectNone = () => expectNoOlderAccount(account.email, credential);
 
   if (!currentUser) {
     const known = await firebaseAuthLoader.signInMethodsOf(await firebaseAuth(), account.email);
-    if (!known.includes(Google) && (await prompt())) return undefined;
+    if (!known.includes(Google)) await expectNone();
   }
   try {
     const entered = await enter(credential, currentUser);
@@ -110,13 +109,13 @@ async function ggLogin(loginWith: LoginWith): Promise<SocialLoginPayload | undef
     const names = { firstName: textOf(given_name), lastName: textOf(family_name) };
     return { token: await entered.user.getIdToken(), provider: Google, ...names };
   } catch (error) {
-    if (currentUser || !hasCode(error, firebaseAuthErrorCode.accountExistWithDiffCredential)) throw error;
-    if (!(await prompt())) throw error;
-    return undefined;
+    const isTaken = hasCode(error, firebaseAuthErrorCode.accountExistWithDiffCredential);
+    if (!currentUser && isTaken) await expectNone();
+    throw error;
   }
 }
 
-async function fbLogin(loginWith: LoginWith): Promise<SocialLoginPayload | undefined> {
+async function fbLogin(): Promise<SocialLoginPayload | undefined> {
   await endForgottenSession();
   const accessToken = await unlessOthersCome(facebookSignIn.signIn);
   if (!accessToken) return undefined;
@@ -129,23 +128,14 @@ async function fbLogin(loginWith: LoginWith): Promise<SocialLoginPayload | undef
     const names = { firstName: textOf(first_name), lastName: textOf(last_name) };
     return { token: await entered.user.getIdToken(), provider: Facebook, ...names };
   } catch (error) {
-    if (currentUser || !hasCode(error, firebaseAuthErrorCode.accountExistWithDiffCredential)) throw error;
-    const email = (await facebookSignIn.email()) ?? '';
-    if (!(await promptExistingSignInMethod(email, credential, loginWith))) throw error;
-    return undefined;
+    const isTaken = hasCode(error, firebaseAuthErrorCode.accountExistWithDiffCredential);
+    if (!currentUser && isTaken) await expectNoOlderAccount((await facebookSignIn.email()) ?? '', credential);
+    throw error;
   }
 }
 
 async function loginApple(): Promise<SocialLoginPayload | undefined> {
-  if (!(await appleSignIn.isSupported())) {
-    showModal({
-      status: true,
-      hideIcon: true,
-      content: translate('method_no_support'),
-      isShowBtnRight: false,
-    });
-    return undefined;
-  }
+  if (!(await appleSignIn.isSupported())) throw new Error('method_no_support');
   await endForgottenSession();
   const answer = await unlessOthersCome(appleSignIn.signIn);
   if (!answer) return undefined;
@@ -169,24 +159,21 @@ async function enterByToken(token: string): Promise<User> {
   return (await signInWithCustomToken(await firebaseAuth(), token)).user;
 }
 
-function refuseLogin(): undefined {
-  showAlert(translate('error_social_login'));
-}
+/** Key of the message for whom nobody recognises. */
+const REFUSED = 'error_social_login';
 
 /** The device signs its own name; the backend knows the key since the traveller switched this on. */
-async function loginBiometrics(): Promise<Pick<LoginResult, 'userId' | 'accessToken'> | undefined> {
+async function loginBiometrics(): Promise<Pick<LoginResult, 'userId' | 'accessToken'>> {
   const signature = await biometrics
     .sign(await identity.deviceId(), translate('biometrics_authentication_prompt'), translate('cancel'))
     .catch(() => undefined);
-  if (!signature) return refuseLogin();
-  return covered(async () => {
-    const { data } = await backendClients.sls.post<Enveloped<string>>('/mobile/users/loginBiometrics', {
-      signature,
-    });
-    if (!data.data) return refuseLogin();
-    const user = await enterByToken(data.data);
-    return { userId: user.uid, accessToken: await user.getIdToken() };
+  if (!signature) throw new Error(REFUSED);
+  const { data } = await backendClients.sls.post<Enveloped<string>>('/mobile/users/loginBiometrics', {
+    signature,
   });
+  if (!data.data) throw new Error(REFUSED);
+  const user = await enterByToken(data.data);
+  return { userId: user.uid, accessToken: await user.getIdToken() };
 }
 
 interface ClubAnswer {
@@ -215,17 +202,11 @@ async function askClub(codes: ClubLogin): Promise<ClubAnswer> {
 }
 
 /** Signs a member of the loyalty club in, or adds the membership to the account of the signed-in traveller. */
-async function loginAurel(
-  codes: ClubLogin,
-): Promise<Pick<LoginResult, 'userId' | 'accessToken'> | undefined> {
-  await endForgottenSession();
+async function loginAurel(codes: ClubLogin): Promise<Pick<LoginResult, 'userId' | 'accessToken'>> {
   const hasOwnSession = !App.serverlessEnabled;
   const answer = await askClub(codes);
-  if (answer.status === EMAIL_TAKEN) {
-    showAlert(translate('EmailAreadyExist'));
-    return undefined;
-  }
-  if (answer.status !== LoginStatus.Done) return refuseLogin();
+  if (answer.status === EMAIL_TAKEN) throw new Error('EmailAreadyExist');
+  if (answer.status !== LoginStatus.Done) throw new Error(REFUSED);
   const proof = {
     token: answer.accessToken,
     provider: CLUB_PROVIDER,
@@ -234,7 +215,7 @@ async function loginAurel(
   const { data } = await backendClients.api.post<Enveloped<string>>('/api/user/ExchangeCodeForToken', proof, {
     endsNoSession: true,
   });
-  if (!data.data) return refuseLogin();
+  if (!data.data) throw new Error(REFUSED);
   const user = await enterByToken(data.data);
   return {
     userId: user.uid,
@@ -251,9 +232,6 @@ async function socialSignupWithEmail(record: SocialSignUp): Promise<void> {
   });
   await enterByToken(data.data);
 }
-
-/** Goes on with another provider, where the traveller's e-mail address has its account. */
-type LoginWith = (login: SignInHandler) => void;
 
 export const loginSocialHandler = {
   ggLogin,

@@ -3,12 +3,12 @@ import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
 import { CLUB_PROVIDER, FIREBASE_SUPPORTED_PROVIDERS, type SignInHandler } from '@/app/core/constants/signIn';
 import { main } from '@/app/core/device';
-import { covered, showModal } from '@/app/core/facade';
+import { coveredUntilLeft, showModal } from '@/app/core/facade';
 import { currentFirebaseUser, firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
-import type { NextPage } from '@/app/core/routes';
+import { NavigationService } from '@/app/core/navigation';
 import { socialLogout } from '@/app/core/socialLogout';
 import { translate } from '@/app/core/translation';
+import { closeProviderWindow } from '@/platform/authorizationPopup/providerWindow';
 import { facebookSignIn } from '@/platform/facebookSignIn/facebookSignIn';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
@@ -22,7 +22,7 @@ import {
 } from '@/state/auth/actions';
 import { type ServerlessUser, transformServerlessLoginData } from '@/state/auth/loginAnswers';
 import { askWho } from '@/state/auth/passwordLogin';
-import { selectIsSignedIn, selectOwner } from '@/state/auth/selectors';
+import { selectOwner } from '@/state/auth/selectors';
 import type { LoginResult, SocialLoginPayload, SocialSignUp } from '@/state/auth/types';
 import { answerTo } from '@/state/effects';
 import { call } from '@/state/http';
@@ -30,16 +30,41 @@ import { loginSocialSuccess } from '@/state/sharedActions';
 import { store } from '@/state/store';
 import { askForCode, OtpVerificationAction } from '../register/codeQuestion';
 import type { ClubLogin } from './clubLogin';
-import { joinPendingSignIn } from './existingAccount';
-import { leadOn } from './leadingOn';
+import { askForOlderAccount, HasOlderAccount, joinPendingSignIn } from './existingAccount';
 import { endForgottenSession, loginSocialHandler } from './loginService';
 import { getErrorMessage } from './signInErrors';
 
+/** Nobody stays in the sign-in service whose session hasn't begun. */
+async function leaveWithoutSession(): Promise<void> {
+  const user = currentFirebaseUser();
+  if (user && user.uid !== selectOwner(store.getState())) await socialLogout();
+}
+
+/**
+ * However somebody logs in, they wait over the page where they began, and may leave it. Then a provider's window closes,
+ * nothing more is said, and nobody is logged in after all, whenever the answer comes.
+ */
+function untilLeft<Answer>(ask: (isWanted: () => boolean) => Promise<Answer>): Promise<Answer | undefined> {
+  return coveredUntilLeft(NavigationService.onceLeft, async (onceEnded) => {
+    let isWanted = true;
+    onceEnded(() => {
+      isWanted = false;
+      closeProviderWindow();
+      void leaveWithoutSession();
+    });
+    try {
+      return await ask(() => isWanted);
+    } finally {
+      if (!isWanted) await leaveWithoutSession();
+    }
+  });
+}
+
 /** Begins the session in the app, by whichever way the traveller has logged in. */
-async function begin(result: LoginResult): Promise<void> {
+async function begin(result: LoginResult, isWanted: () => boolean): Promise<void> {
   await joinPendingSignIn(currentFirebaseUser());
-  // Somebody else was first, in another tab.
-  if (currentFirebaseUser()?.uid !== result.userId) return;
+  // Somebody else may have been first, in another tab.
+  if (!isWanted() || currentFirebaseUser()?.uid !== result.userId) return;
   AnalyticsService.onUserLoginSuccess(result);
   store.dispatch(signInSuccess(result));
   store.dispatch(getProfile());
@@ -62,8 +87,7 @@ async function logonNameOf(userName: string): Promise<string> {
 /** What the fields are called in a form: the older backend takes it as it is. */
 export type FormNames = Record<keyof NameAndPassword, string>;
 
-/** `isWanted` tells whether the traveller still waits. Whoever has left the page isn't logged in after all. */
-export async function loginWithPassword(
+async function enterWithPassword(
   { userName, password }: NameAndPassword,
   names: FormNames,
   isWanted: () => boolean,
@@ -85,14 +109,12 @@ export async function loginWithPassword(
 
   const { signInWithEmailAndPassword } = await firebaseAuthLoader.library();
   const { user } = await signInWithEmailAndPassword(await firebaseAuth(), logonName, password);
-  if (!isWanted()) {
-    // Unless it is who has logged in meanwhile.
-    if (selectOwner(store.getState()) !== user.uid) await socialLogout();
-    return;
-  }
   const accessToken = hasOwnSession ? answer.accessToken : await user.getIdToken();
-  await begin({ ...answer, accessToken, userId: user.uid, trackingProvider: 'password' });
+  await begin({ ...answer, accessToken, userId: user.uid, trackingProvider: 'password' }, isWanted);
 }
+
+export const loginWithPassword = (credentials: NameAndPassword, names: FormNames) =>
+  untilLeft((isWanted) => enterWithPassword(credentials, names, isWanted));
 
 /** Goes on with a registration that was left at the code. Gives back whether the account is open now. */
 export async function activateAccount({ userName }: NameAndPassword): Promise<boolean> {
@@ -104,23 +126,26 @@ export async function activateAccount({ userName }: NameAndPassword): Promise<bo
   return Boolean(pin);
 }
 
-/** The login itself tells who wasn't recognised. */
-export async function loginByBiometrics(): Promise<void> {
-  await endForgottenSession();
-  const answer = await loginSocialHandler.loginBiometrics().catch(console.error);
-  if (!answer) return;
-  await begin({ userName: '', displayName: '', ...answer, trackingProvider: 'biometrics' });
-}
-
-/** What the club's bank says about a member, for signing in as well as for adding the card to an account. */
-export async function loginByClub(codes: ClubLogin): Promise<void> {
+/** By what proves who is there without a name. */
+async function loginByProof(
+  prove: () => Promise<Pick<LoginResult, 'userId' | 'accessToken'>>,
+  trackingProvider: string,
+): Promise<void> {
   try {
-    const answer = await covered(() => loginSocialHandler.loginAurel(codes));
-    if (answer) await begin({ userName: '', displayName: '', ...answer, trackingProvider: CLUB_PROVIDER });
+    await untilLeft(async (isWanted) => {
+      await endForgottenSession();
+      await begin({ userName: '', displayName: '', ...(await prove()), trackingProvider }, isWanted);
+    });
   } catch (error) {
     showLoginFailure(error);
   }
 }
+
+export const loginByBiometrics = () => loginByProof(loginSocialHandler.loginBiometrics, 'biometrics');
+
+/** What the club's bank says about a member, for signing in as well as for adding the card to an account. */
+export const loginByClub = (codes: ClubLogin) =>
+  loginByProof(() => loginSocialHandler.loginAurel(codes), CLUB_PROVIDER);
 
 export const showLoginFailure = (error: unknown) =>
   showModal({ status: true, content: getErrorMessage(error), isShowBtnRight: false });
@@ -136,21 +161,23 @@ async function renewFacebookLogin(): Promise<void> {
 
 /**
  * Tells the backend who has signed in with a provider. It may first want a name, or a code from an e-mail. Gives back
- * why it has refused, which the traveller knows by then. `next` is for the page that asks for a name.
+ * why it has refused, which the traveller knows by then.
  */
-export async function sendSocialLogin(
-  payload: SocialLoginPayload | SocialSignUp,
-  next?: NextPage,
-): Promise<unknown> {
-  const answer = await covered(() => answerTo(store.dispatch(loginSocial(payload))));
+async function sendSocialLogin(payload: SocialLoginPayload | SocialSignUp): Promise<unknown> {
+  const answer = await untilLeft(async () => {
+    const outcome = await answerTo(store.dispatch(loginSocial(payload)));
+    // Here, since the page closes as soon as somebody is signed in.
+    if (outcome && loginSocialSuccess.match(outcome)) {
+      await joinPendingSignIn(currentFirebaseUser());
+      AnalyticsService.onUserLoginSuccess(outcome.payload);
+      store.dispatch(getProfile());
+    }
+    return outcome;
+  });
   if (!answer) return undefined;
   if (loginSocialCreateVerify.match(answer)) return answer.payload;
-  if (loginSocialSuccess.match(answer)) {
-    await joinPendingSignIn(currentFirebaseUser());
-    AnalyticsService.onUserLoginSuccess(answer.payload);
-    store.dispatch(getProfile());
-  } else if (setMandatoryInfoRequired.match(answer)) {
-    NavigationService.navigate('SocialSignupModal', { next });
+  if (setMandatoryInfoRequired.match(answer)) {
+    NavigationService.navigate('SocialSignupModal');
   } else if (verifyEmailOwnership.match(answer)) {
     const email = payload.email || answer.payload.userName || '';
     const pin = await askForCode('EmailOwnershipVerification', {
@@ -159,36 +186,46 @@ export async function sendSocialLogin(
       email,
     });
     if (!pin || payload.provider !== FIREBASE_SUPPORTED_PROVIDERS.Facebook) return undefined;
-    await covered(renewFacebookLogin);
-    const token = (await firebaseIdToken()) ?? payload.token;
-    return sendSocialLogin({ ...answer.payload, email, token }, next);
+    const token = await untilLeft(async () => {
+      await renewFacebookLogin();
+      return (await firebaseIdToken()) ?? payload.token;
+    });
+    return token && sendSocialLogin({ ...answer.payload, email, token });
   }
   return undefined;
 }
 
-interface LoginPage {
-  navigation?: AnyNavigation;
-  next?: NextPage;
-}
-
-/** Signs in with a provider, from a login page that closes as soon as the provider has said who is there. */
-export async function loginWith(login: SignInHandler, page: LoginPage): Promise<void> {
+/** Completes a sign-up with what the provider didn't tell. Gives back why it was refused. */
+export async function signUpWith(signUp: SocialSignUp): Promise<unknown> {
   try {
-    const payload = await covered(() => loginSocialHandler[login]((other) => void loginWith(other, page)));
-    if (!payload) return;
-    NavigationService.goBack(page.navigation);
-    await sendSocialLogin({ ...payload, playerId: main.playerId, userOS: main.OS }, page.next);
-    if (selectIsSignedIn(store.getState())) leadOn(page.next);
+    const entered = await untilLeft(async () => {
+      await loginSocialHandler.socialSignupWithEmail(signUp);
+      return signUp;
+    });
+    return entered && (await sendSocialLogin(entered));
   } catch (error) {
     showLoginFailure(error);
+    return error;
+  }
+}
+
+/** Signs in with a provider. */
+export async function loginWith(login: SignInHandler): Promise<void> {
+  try {
+    const payload = await untilLeft(loginSocialHandler[login]);
+    if (payload) await sendSocialLogin({ ...payload, playerId: main.playerId, userOS: main.OS });
+  } catch (error) {
+    if (error instanceof HasOlderAccount) askForOlderAccount(error, loginWith);
+    else showLoginFailure(error);
   }
 }
 
 /** Adds a provider to the account of the signed-in traveller. */
 export async function linkAccount(login: SignInHandler): Promise<void> {
   try {
-    const payload = await covered(() => loginSocialHandler[login](() => undefined));
-    if (payload) store.dispatch(getProfile());
+    await untilLeft(async () => {
+      if (await loginSocialHandler[login]()) store.dispatch(getProfile());
+    });
   } catch (error) {
     showLoginFailure(error);
   }

@@ -17,7 +17,7 @@ const messageKeys = new Map([
 function reasonOf(error: unknown): string {
   const { code = '', message = '' } = (error ?? {}) as { code?: string; message?: string };
   if (isOutOfReach(error)) return 'load_data_fail';
-  const own = messageKeys.get(code) ?? (/^[a-z_]+$/.test(message) ? message : 'error_social_login');
+  const own = messageKeys.get(code) ?? (/^\w+$/.test(message) ? message : 'error_social_login');
   return refusalOf(error)?.data?.message || own;
 }
 

@@ -1,12 +1,10 @@
 import { useRef } from 'react';
 import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
-import { coveredUntilLeft } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { regexNotEmpty } from '@/app/core/patterns';
 import { translate } from '@/app/core/translation';
-import { useVisit } from '@/app/core/useVisit';
 import { isNotActive } from '@/state/auth/passwordLogin';
 import type { ValueReport } from '@/ui/fields/fieldReports';
 import type { InputHandle } from '@/ui/fields/InputCustom';
@@ -24,7 +22,6 @@ export function usePasswordLogin(navigation: AnyNavigation | undefined, names: F
   const isValid = useRef(true);
   const passwordField = useRef<InputHandle>(null);
   useLeadingOn(navigation);
-  const beginVisit = useVisit();
 
   const isByEmail = modeOf() === AuthenticationMode.Email;
 
@@ -38,9 +35,8 @@ export function usePasswordLogin(navigation: AnyNavigation | undefined, names: F
   async function login(): Promise<void> {
     const { userName, password } = typed.current;
     const credentials = { userName: userName.trim(), password };
-    const isHere = beginVisit();
     try {
-      await coveredUntilLeft(beginVisit, () => loginWithPassword(credentials, names, isHere));
+      await loginWithPassword(credentials, names);
     } catch (error) {
       if (!isNotActive(error)) showAlert(getErrorMessage(error));
       else if (await activateAccount(credentials)) await login();
