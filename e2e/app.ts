@@ -116,6 +116,12 @@ export class App {
     await expect(press).toPass({ timeout: 300_000 });
   }
 
+  /** And until the page with that title shows. */
+  async goOnTo(title: string): Promise<void> {
+    await this.goOn();
+    await expect(this.page.getByRole('heading', { name: title })).toBeVisible();
+  }
+
   /** Read and closed. Until it has gone, it also takes what is typed below it. */
   async expectMessage(text: string): Promise<void> {
     const message = this.page.getByText(text);

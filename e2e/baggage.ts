@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/sandbox';
 import { type App, expect } from './app';
+import { findBooking } from './bookingLookup';
 
 /** From a list of extras and back to it, with 20 kg more for the first of so many turns. */
 export async function addBag(app: App, turns = 1): Promise<void> {
@@ -9,6 +10,14 @@ export async function addBag(app: App, turns = 1): Promise<void> {
   await page.getByRole('checkbox', { name: /^Checked bag, 20/ }).click();
   for (let turn = 1; turn <= turns; turn += 1) await app.button('Confirm').last().click();
   await expect(page.getByRole('heading', { name: 'Add an extra' })).toBeHidden();
+}
+
+/** For a booking that is there already; ends on the page where it is paid. */
+export async function addBagTo(app: App, locator: string): Promise<void> {
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  await addBag(app);
+  await app.goOn();
 }
 
 /** As on another device: a bag for the first traveller's flight out, paid by voucher. Answers its price. */

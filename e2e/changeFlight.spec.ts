@@ -35,8 +35,7 @@ async function chooseNextDay(
 
 /** On to the extras, and from there to the payment. */
 async function openPayment(app: App, page: Page): Promise<PaymentStep> {
-  await app.goOn();
-  await expect(page.getByRole('heading', { name: 'Extras on your new flight' })).toBeVisible();
+  await app.goOnTo('Extras on your new flight');
   const payment = new PaymentStep(app, page);
   await payment.open();
   return payment;
@@ -96,8 +95,7 @@ test('when the flight there is cancelled, the way back still moves with the bag 
   await expect(page.getByText('This flight is cancelled')).toBeVisible();
   await chooseNextDay(app, page, 'Return');
   const payment = await openPayment(app, page);
-  await payment.chooseCard(GOOD_CARD);
-  await app.button('Confirm').click();
+  await payment.payBy(GOOD_CARD);
   await expect(app.button('Done')).toBeVisible();
   await expect(page.getByText('This flight is cancelled').last()).toBeVisible();
   expect(extrasOf(sandbox.reservations()[0])).toEqual(extrasOf(before));
@@ -240,8 +238,7 @@ test('a bag for a new flight outlives a look at another one', async ({ app, page
   await expect(baggage).toContainText('$12.00');
   const payment = new PaymentStep(app, page);
   await payment.open();
-  await payment.chooseCard(GOOD_CARD);
-  await app.button('Confirm').click();
+  await payment.payBy(GOOD_CARD);
   await expect(app.button('Done')).toBeVisible();
   expect(
     sandbox.reservations()[0]?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key),

@@ -1,5 +1,4 @@
 import { test as base, expect } from './app';
-import { addBag } from './baggage';
 import { findBooking, lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
@@ -23,9 +22,7 @@ test('two of three travellers check in; the third chooses a seat and follows lat
   checkIn,
 }) => {
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult', 'adult'], seats: 2 });
-  await checkIn.findBooking(locator);
-  await checkIn.chooseFlight();
-  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
+  await checkIn.begin(locator, 'Lan Tran', 'Minh Tran');
   await checkIn.refuseExtras();
   await checkIn.confirm();
   await checkIn.expectPasses('Lan Tran', 'Minh Tran');
@@ -51,12 +48,8 @@ test('a bag is paid during the check-in: one payment, one check-in', async ({
   checkIn,
 }) => {
   const { locator } = sandbox.book({ days: [1], seats: true });
-  await checkIn.findBooking(locator);
-  await checkIn.chooseFlight();
-  await checkIn.choosePassengers('Lan Tran');
-  await addBag(app);
-  await checkIn.goOn();
-  await checkIn.confirm();
+  await checkIn.begin(locator, 'Lan Tran');
+  await checkIn.confirmWithBag();
 
   await new PaymentStep(app, page).chooseCard(GOOD_CARD);
   // The payment went through, but the check-in doesn't at first.
@@ -85,9 +78,7 @@ test('a bag is paid during the check-in: one payment, one check-in', async ({
 
 test('a bag waits for who is unticked and ticked again', async ({ app, page, sandbox, checkIn }) => {
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: true });
-  await checkIn.findBooking(locator);
-  await checkIn.chooseFlight();
-  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
+  await checkIn.begin(locator, 'Lan Tran', 'Minh Tran');
   await app.button(/^Baggage/).click();
   for (const name of ['Lan Tran', 'Minh Tran']) {
     await expect(app.button(new RegExp(name, 'i')).first()).toBeVisible();
@@ -123,9 +114,7 @@ test('after a tour’s payment a check-in that fails leads back to the look-up: 
 }) => {
   const route = { route: 'DAD-SGN-HAN-DAD', days: [1, 4, 7] };
   const { locator } = sandbox.book({ ...route, status: 'held', seats: true });
-  await checkIn.findBooking(locator);
-  await checkIn.chooseFlight();
-  await checkIn.choosePassengers('Lan Tran');
+  await checkIn.begin(locator, 'Lan Tran');
   await checkIn.confirm();
   await new PaymentStep(app, page).chooseCard(GOOD_CARD);
   sandbox.answer({ path: CHECK_IN, times: 1, status: 500 });
@@ -143,14 +132,9 @@ test('who still owes the trip pays it on the way through the check-in, with a ba
   checkIn,
 }) => {
   const { locator } = sandbox.book({ days: [1], status: 'held', seats: true });
-  await checkIn.findBooking(locator);
-  await checkIn.chooseFlight();
-  await checkIn.choosePassengers('Lan Tran');
-  await addBag(app);
-  await checkIn.goOn();
-  await checkIn.confirm();
-  await new PaymentStep(app, page).chooseCard(GOOD_CARD);
-  await app.button('Confirm').click();
+  await checkIn.begin(locator, 'Lan Tran');
+  await checkIn.confirmWithBag();
+  await new PaymentStep(app, page).payBy(GOOD_CARD);
   await checkIn.expectPasses('Lan Tran');
   const [booking] = sandbox.reservations();
   expect(booking?.ancillaryPurchases).toContainEqual(
@@ -166,14 +150,9 @@ test('a payment whose answer got lost isn’t asked for again: the check-in goes
   checkIn,
 }) => {
   const { locator } = sandbox.book({ days: [1], seats: true });
-  await checkIn.findBooking(locator);
-  await checkIn.chooseFlight();
-  await checkIn.choosePassengers('Lan Tran');
-  await addBag(app);
-  await checkIn.goOn();
-  await checkIn.confirm();
-  await new PaymentStep(app, page).chooseCard(SILENT_CARD);
-  await app.button('Confirm').click();
+  await checkIn.begin(locator, 'Lan Tran');
+  await checkIn.confirmWithBag();
+  await new PaymentStep(app, page).payBy(SILENT_CARD);
   await app.button('Close').click();
   await checkIn.expectPasses('Lan Tran');
   expect(sandbox.requests(PURCHASE)).toHaveLength(1);
@@ -186,12 +165,8 @@ test('who adds an extra after a payment without an answer pays for it before the
   checkIn,
 }) => {
   const { locator } = sandbox.book({ days: [1], seats: true, fare: 'Light' });
-  await checkIn.findBooking(locator);
-  await checkIn.chooseFlight();
-  await checkIn.choosePassengers('Lan Tran');
-  await addBag(app);
-  await checkIn.goOn();
-  await checkIn.confirm();
+  await checkIn.begin(locator, 'Lan Tran');
+  await checkIn.confirmWithBag();
   const payment = new PaymentStep(app, page);
   await payment.chooseCard(GOOD_CARD);
   // The line goes once the payment has arrived.
@@ -216,8 +191,7 @@ test('who adds an extra after a payment without an answer pays for it before the
   await checkIn.goOn();
   await checkIn.confirm();
   await expect(page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
-  await payment.chooseCard(GOOD_CARD);
-  await app.button('Confirm').click();
+  await payment.payBy(GOOD_CARD);
   await checkIn.expectPasses('Lan Tran');
   const [booking] = sandbox.reservations();
   expect(booking?.paymentTransactions).toHaveLength(3);
@@ -229,9 +203,7 @@ test('who can’t get a seat is named, and the others have their passes', async 
   checkIn,
 }) => {
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: 1, full: true });
-  await checkIn.findBooking(locator);
-  await checkIn.chooseFlight();
-  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
+  await checkIn.begin(locator, 'Lan Tran', 'Minh Tran');
   await checkIn.refuseExtras();
 
   // An answer without any pass leaves everybody behind.
@@ -375,9 +347,7 @@ test.describe('health questions', () => {
     checkIn,
   }) => {
     const { locator } = sandbox.book({ days: [1], seats: true });
-    await checkIn.findBooking(locator);
-    await checkIn.chooseFlight();
-    await checkIn.choosePassengers('Lan Tran');
+    await checkIn.begin(locator, 'Lan Tran');
     await app.button('Done').click();
     await expect(page.getByText('Please answer this question.')).toBeVisible();
     await page.getByRole('radio', { name: 'Yes' }).click();

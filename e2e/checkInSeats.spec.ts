@@ -47,9 +47,7 @@ test('a new seat belongs to whoever checks in, and is free for the others once t
     await expect(app.button('No, thank you')).toBeVisible();
     await page.goBack();
   };
-  await checkIn.findBooking(locator);
-  await checkIn.chooseFlight();
-  await checkIn.choosePassengers('Lan Tran');
+  await checkIn.begin(locator, 'Lan Tran');
   const seat = await takeFreeSeat(page);
   const label = `Seat: ${seat.replace(/\D$/, '-$&')}`;
   await goBack();
@@ -86,9 +84,7 @@ test('who loses the seat that they have picked reads so, with the one that they 
   sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'] });
   const checkIn = new CheckInSteps(app);
-  await checkIn.findBooking(locator);
-  await checkIn.chooseFlight();
-  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
+  await checkIn.begin(locator, 'Lan Tran', 'Minh Tran');
   const kept = await takeFreeSeat(page);
   const lost = await takeFreeSeat(page);
   await checkIn.refuseExtras();
@@ -114,9 +110,7 @@ test('a seat map that can’t be had is no matter to who has a seat, and the oth
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: 1 });
   sandbox.answer({ path: MAP, status: 500 });
   const checkIn = new CheckInSteps(app);
-  await checkIn.findBooking(locator);
-  await checkIn.chooseFlight();
-  await checkIn.choosePassengers('Lan Tran');
+  await checkIn.begin(locator, 'Lan Tran');
   await expect(app.button('No, thank you')).toBeVisible();
   await expect(page.getByText('We can’t reach Marenne right now.')).toBeHidden();
   await page.goBack();

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { type App, expect } from './app';
+import { addBag } from './baggage';
 import { PassengerStep } from './passengerStep';
 import { dayFromNow } from './searchForm';
 
@@ -46,6 +47,13 @@ export class CheckInSteps {
     await this.goOn();
   }
 
+  /** From home to the extras, for the first flight of a booking. */
+  async begin(locator: string, ...names: string[]): Promise<void> {
+    await this.findBooking(locator);
+    await this.chooseFlight();
+    await this.choosePassengers(...names);
+  }
+
   /** Of the n-th traveller whose form asks for one, from 1. */
   async enterPassport(traveller = 1): Promise<void> {
     const { app, page } = this;
@@ -70,6 +78,13 @@ export class CheckInSteps {
     await this.app.tick(/^We carry none/);
     // "Done" takes the button's place.
     await this.app.pressTwice(this.app.button('Continue').last());
+  }
+
+  /** From the extras on, with a bag that is still to be paid. */
+  async confirmWithBag(): Promise<void> {
+    await addBag(this.app);
+    await this.goOn();
+    await this.confirm();
   }
 
   async goOn(): Promise<void> {

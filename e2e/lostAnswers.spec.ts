@@ -1,6 +1,5 @@
 import { type App, expect, test } from './app';
-import { addBag } from './baggage';
-import { findBooking } from './bookingLookup';
+import { addBagTo } from './baggage';
 import { choose, openMethod, press } from './outsidePayment';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
@@ -66,11 +65,9 @@ test.describe('on a device that several people use', () => {
     /** Their names are filled in. */
     const payBy = async (card: string) => {
       await new PassengerStep(app, page).reach([]);
-      await app.goOn();
-      await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+      await app.goOnTo('Make your journey yours');
       await payment.open();
-      await payment.chooseCard(card);
-      await app.button('Confirm').click();
+      await payment.payBy(card);
     };
     await app.open();
     await app.logIn(account);
@@ -123,10 +120,7 @@ test('who wants a bag for a flight that somebody else has just changed reads so,
   sandbox,
 }) => {
   const { locator } = sandbox.book({ seats: true, fare: 'Light' });
-  await findBooking(app, locator);
-  await app.button('Extras').click();
-  await addBag(app);
-  await app.goOn();
+  await addBagTo(app, locator);
   await new PaymentStep(app, page).chooseCard(GOOD_CARD);
 
   const [booking] = sandbox.reservations();

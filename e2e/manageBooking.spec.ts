@@ -68,8 +68,7 @@ test('a bag and a seat are added to a paid booking, and the traveller pays just 
   await app.goOn();
   const payment = new PaymentStep(app, page);
   await expect.poll(() => payment.amount('Still to pay')).toBeCloseTo(extras, 2);
-  await payment.chooseCard(GOOD_CARD);
-  await app.button('Confirm').click();
+  await payment.payBy(GOOD_CARD);
   await expect(app.button('Done')).toBeVisible();
 
   expect(sandbox.requests(PAYMENT)).toHaveLength(1);
@@ -146,8 +145,7 @@ test('whose seat is sold before it is paid for keeps the booking as it was, and 
   await app.button(/^Seats/).click();
   expect(await takeFreeSeat(page)).not.toBe(seat);
   await payment.open();
-  await payment.chooseCard(GOOD_CARD);
-  await app.button('Confirm').click();
+  await payment.payBy(GOOD_CARD);
   await expect(app.button('Done')).toBeVisible();
 });
 

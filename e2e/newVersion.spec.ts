@@ -65,12 +65,10 @@ test.describe('a new version is published, and the scripts of the one before are
     await expect.poll(() => versionOf(page)).not.toBe(before);
     await expect(passengers.passenger(1)).toBeVisible();
     await passengers.enterAdult(1, 'Lan');
-    await app.goOn();
-    await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+    await app.goOnTo('Make your journey yours');
     const payment = new PaymentStep(app, page);
     await payment.open();
-    await payment.chooseCard(GOOD_CARD);
-    await app.button('Confirm').click();
+    await payment.payBy(GOOD_CARD);
     await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
     const flown = sandbox.reservations()[0]?.journeys[0]?.segments[0]?.departure.localScheduledTime;
     expect(flown?.slice(11, 16)).toBe(chosen);
@@ -178,8 +176,7 @@ test('a connection that drops at each script of a booking holds nobody up for lo
   for (const script of LATER_SCRIPTS) sandbox.answer({ path: pathOf(script), drop: true, times: 2 });
   const payment = new PaymentStep(app, page);
   await payment.reach();
-  await payment.chooseCard(GOOD_CARD);
-  await app.button('Confirm').click();
+  await payment.payBy(GOOD_CARD);
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
   for (const script of LATER_SCRIPTS) {
     expect(

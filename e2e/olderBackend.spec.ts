@@ -51,8 +51,7 @@ test('messages, news, flights of today and places to go, in either language', as
 test('a card pays a flight, and its booking can be found', async ({ app, page, sandbox }) => {
   const payment = new PaymentStep(app, page);
   await payment.reach();
-  await payment.chooseCard(GOOD_CARD);
-  await app.button('Confirm').click();
+  await payment.payBy(GOOD_CARD);
   await expect(booked(app)).toBeVisible();
   const [booking] = sandbox.reservations();
   await findBooking(app, booking?.locator ?? '');
@@ -75,9 +74,7 @@ test('a passport that is known isn’t asked for once more at check-in, only the
     documents: 1,
   });
   const checkIn = new CheckInSteps(app);
-  await checkIn.findBooking(locator);
-  await checkIn.chooseFlight();
-  await checkIn.choosePassengers('Lan Tran', 'Minh Tran');
+  await checkIn.begin(locator, 'Lan Tran', 'Minh Tran');
   const numbers = page.getByRole('textbox', { name: 'Document number' });
   await expect(numbers.first()).toHaveValue(/\w{8}/);
   await checkIn.enterPassport(2);
@@ -101,8 +98,7 @@ test.describe('who has an account', () => {
     await expect(nameInHeader(app)).toBeVisible();
     // The account fills the form in.
     await new PassengerStep(app, page).reach([]);
-    await app.goOn();
-    await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+    await app.goOnTo('Make your journey yours');
     const payment = new PaymentStep(app, page);
     await payment.open();
     await payment.accept();

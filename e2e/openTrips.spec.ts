@@ -66,9 +66,7 @@ test('a tour, a held booking and a check-in are open at once, and each is finish
   await checkIn.lookUp(flying.locator);
   await checkIn.chooseFlight();
   await checkIn.choosePassengers('Lan Tran');
-  await addBag(app);
-  await checkIn.goOn();
-  await checkIn.confirm();
+  await checkIn.confirmWithBag();
   await payment.chooseCard(GOOD_CARD);
   expect(await payment.amount('Total amount')).toBeLessThan(20);
   await confirm();

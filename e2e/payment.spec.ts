@@ -133,8 +133,7 @@ test('without an answer the traveller hears that the booking may exist, and is a
 }) => {
   const payment = new PaymentStep(app, page);
   await payment.reach();
-  await payment.chooseCard(SILENT_CARD);
-  await app.button('Confirm').click();
+  await payment.payBy(SILENT_CARD);
 
   await expect(page.getByRole('dialog').getByText('may have gone through')).toBeVisible();
   await app.button('Close').click();

@@ -20,8 +20,7 @@ export class PaymentStep {
     const passengers = new PassengerStep(app, page);
     await passengers.reach([]);
     await passengers.enterAdult(1, 'Lan');
-    await app.goOn();
-    await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+    await app.goOnTo('Make your journey yours');
   }
 
   /** The same without any extras, and on to the payment page. */
@@ -32,8 +31,7 @@ export class PaymentStep {
 
   /** From the extras on. */
   async open(): Promise<void> {
-    await this.app.goOn();
-    await expect(this.page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
+    await this.app.goOnTo('What you pay');
   }
 
   async accept(): Promise<void> {
@@ -97,6 +95,11 @@ export class PaymentStep {
     await this.openCardForm();
     await this.enterCard(number);
     await expect(this.line('Payment fee')).toBeVisible();
+  }
+
+  async payBy(card: string): Promise<void> {
+    await this.chooseCard(card);
+    await this.app.button('Confirm').click();
   }
 
   /** Once it is chosen, it stands in the name. */

@@ -76,8 +76,7 @@ test('a profile is made, used and paid: one booking with its flight, traveller, 
   await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
   const payment = new PaymentStep(app, page);
   await payment.open();
-  await payment.chooseCard(GOOD_CARD);
-  await app.button('Confirm').click();
+  await payment.payBy(GOOD_CARD);
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
 
   const [booking, ...others] = sandbox.reservations();

@@ -1,6 +1,5 @@
 import { expect, test } from './app';
-import { addBag } from './baggage';
-import { findBooking } from './bookingLookup';
+import { addBagTo } from './baggage';
 import { answerElsewhere, bookAndPay, choose, goAndPay, openMethod, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
 
@@ -37,10 +36,7 @@ for (const { method, answer } of [
 ]) {
   test(`a bag is added to a paid booking and paid with ${method}`, async ({ app, page, sandbox }) => {
     const { locator } = sandbox.book();
-    await findBooking(app, locator);
-    await app.button('Extras').click();
-    await addBag(app);
-    await app.goOn();
+    await addBagTo(app, locator);
     await new PaymentStep(app, page).accept();
     await choose(app, method);
     await press(app, answer);

@@ -18,8 +18,7 @@ async function reachExtras(app: App, page: Page): Promise<FlightLists> {
   const lists = new FlightLists(app, page);
   await lists.chooseThereAndBack(0, 'Light');
   await new PassengerStep(app, page).enterAdult(1, 'Lan');
-  await app.goOn();
-  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  await app.goOnTo('Make your journey yours');
   return lists;
 }
 
@@ -87,6 +86,5 @@ test('extras that could not be loaded can be asked for again, with everything ty
   await expect(page.getByText('The service is not available at the moment.')).toBeVisible();
   await app.button('Close').last().click();
   await expect(step.textField('First name', 1)).toHaveValue('Lan');
-  await app.goOn();
-  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  await app.goOnTo('Make your journey yours');
 });

@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 import { App, expect, test } from './app';
-import { addBag } from './baggage';
 import { lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { comeFromGoogle } from './logins';
@@ -67,8 +66,7 @@ test('who books after somebody has logged out books for themselves, and a login 
   await expect(page.getByText(/^Log out now\?/)).toBeVisible();
   await app.button('Stay').click();
   await expect(step.textField('First name', 2)).toHaveValue('Carl');
-  await app.goOn();
-  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  await app.goOnTo('Make your journey yours');
   await app.openFromMenu('Log out');
   await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
   await expect(step.textField('First name', 1)).toHaveValue('');
@@ -81,8 +79,7 @@ test('who books after somebody has logged out books for themselves, and a login 
   await comeFromGoogle(app, 'Bob');
   await expect(page.getByRole('checkbox', { name: 'Use the details of my account' })).toBeVisible();
   await expect(step.textField('First name', 2)).toHaveValue('Dora');
-  await app.goOn();
-  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  await app.goOnTo('Make your journey yours');
   await payment.open();
   await payment.openWay('Pay later', app.button('Confirm'));
   await app.button('Confirm').last().click();
@@ -140,9 +137,7 @@ test('whose session ends while they pay at check-in reads that it is paid', asyn
   await checkIn.lookUp(locator);
   await checkIn.chooseFlight();
   await checkIn.choosePassengers('Lan Tran');
-  await addBag(app);
-  await checkIn.goOn();
-  await checkIn.confirm();
+  await checkIn.confirmWithBag();
   await new PaymentStep(app, page).chooseCard(GOOD_CARD);
   const otherPage = await page.context().newPage();
   const other = new App(otherPage, sandbox);

@@ -1,5 +1,4 @@
 import { expect, test } from './app';
-import { addBag } from './baggage';
 import { cents, placed, placedAs } from './bookedTrip';
 import { findBooking } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
@@ -155,8 +154,7 @@ test('a bag is added to one flight of a booked tour, and nobody loses their seat
   }
   await app.goOn();
   await expect.poll(() => payment.amount('Still to pay')).toBe(12);
-  await payment.chooseCard(GOOD_CARD);
-  await app.button('Confirm').click();
+  await payment.payBy(GOOD_CARD);
   await expect(page.getByText('Your extras are booked.')).toBeVisible();
 
   const [booking] = sandbox.reservations();
@@ -210,9 +208,7 @@ test('who has cancelled the first of three flights checks in for the last one, a
   await expect(page.getByText('This flight is cancelled')).toBeVisible();
   await checkIn.chooseFlight(2);
   await checkIn.choosePassengers('Lan Tran');
-  await addBag(app);
-  await checkIn.goOn();
-  await checkIn.confirm();
+  await checkIn.confirmWithBag();
   const payment = new PaymentStep(app, page);
   await expect.poll(() => payment.amount('Still to pay')).toBe(12);
   await payment.chooseCard(GOOD_CARD);

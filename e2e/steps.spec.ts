@@ -42,8 +42,7 @@ const flightsOf = ({ journeys }: Booking) =>
 
 /** From the passengers on, without any more extras. */
 async function goToPayment(app: App): Promise<void> {
-  await app.goOn();
-  await expect(app.page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  await app.goOnTo('Make your journey yours');
   await new PaymentStep(app, app.page).open();
 }
 

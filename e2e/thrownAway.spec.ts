@@ -61,8 +61,7 @@ test('a family books, though the browser throws the page away at each step', asy
   for (const [index, { name }] of family.entries()) {
     await expect(people.textField('First name', index + 1)).toHaveValue(name);
   }
-  await app.goOn();
-  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  await app.goOnTo('Make your journey yours');
 
   await throwAway(page);
   await app.button(/^Baggage/).click();
@@ -83,8 +82,7 @@ test('a family books, though the browser throws the page away at each step', asy
   await payment.open();
 
   await throwAway(page);
-  await payment.chooseCard(GOOD_CARD);
-  await app.button('Confirm').click();
+  await payment.payBy(GOOD_CARD);
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
   const [booked] = sandbox.reservations();
   expect(booked?.journeys[0]?.segments[0]?.departure.localScheduledTime.slice(11, 16)).toBe(wayOut);
@@ -123,13 +121,11 @@ test('a flight is changed, though the browser throws the page away at each step'
 
   await throwAway(page);
   await expect(lists.fare('Plus')).toBeChecked();
-  await app.goOn();
-  await expect(page.getByRole('heading', { name: 'Extras on your new flight' })).toBeVisible();
+  await app.goOnTo('Extras on your new flight');
 
   await throwAway(page);
   await payment.open();
-  await payment.chooseCard(GOOD_CARD);
-  await app.button('Confirm').click();
+  await payment.payBy(GOOD_CARD);
   await expect(app.button('Done')).toBeVisible();
   expect(flown()?.slice(0, 10)).toBe(later.format('YYYY-MM-DD'));
   expect(flown()).not.toBe(before);

@@ -38,8 +38,7 @@ test('by keyboard, the bag for the second of three travellers is the second oneâ
   await keys.press('Enter');
 
   await keys.choose(/^Continue$/);
-  await new PaymentStep(app, page).chooseCard(GOOD_CARD);
-  await app.button('Confirm').click();
+  await new PaymentStep(app, page).payBy(GOOD_CARD);
   await expect(page.getByText('Your extras are booked.')).toBeVisible();
   const [booking] = sandbox.reservations();
   const bought = booking?.ancillaryPurchases.filter(({ ancillaryItem }) => ancillaryItem?.key === 'bag-20');

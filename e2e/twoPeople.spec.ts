@@ -57,8 +57,7 @@ test('a trip is booked in the traveller’s own name, or not at all: without the
   await letTokensAge(page);
   await begin(app, page, ann);
   await new PassengerStep(app, page).reach([]);
-  await app.goOn();
-  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  await app.goOnTo('Make your journey yours');
   await payment.open();
   await payment.chooseCard(GOOD_CARD);
   await page.context().route(RENEWAL, (route) => route.abort());
@@ -263,8 +262,7 @@ test('whoever is logged out at the payment reads why, and leaves neither card no
   const payment = new PaymentStep(app, page);
   await begin(app, page, await accountOf(sandbox, 'Ann', 'Berg'));
   await new PassengerStep(app, page).reach([]);
-  await app.goOn();
-  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  await app.goOnTo('Make your journey yours');
   await payment.open();
   await payment.chooseCard(GOOD_CARD);
   endSession(sandbox, '/mobile/reservations');
@@ -284,8 +282,7 @@ test('the page of an extra closes with the session in which it was opened', asyn
 }) => {
   await begin(app, page, await accountOf(sandbox, 'Ann', 'Berg'));
   await new PassengerStep(app, page).reach([]);
-  await app.goOn();
-  await expect(page.getByRole('heading', { name: 'Make your journey yours' })).toBeVisible();
+  await app.goOnTo('Make your journey yours');
   const other = await openSecondTab(page, sandbox);
   await page.bringToFront();
   await app

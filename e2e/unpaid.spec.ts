@@ -119,8 +119,7 @@ for (const { method, giveUp, isMember = false } of ways) {
       const lists = new FlightLists(app, page);
       await lists.turnTo('Next day');
       await lists.choose(1, 'Plus');
-      await app.goOn();
-      await expect(page.getByRole('heading', { name: 'Extras on your new flight' })).toBeVisible();
+      await app.goOnTo('Extras on your new flight');
       await addBag(app);
       await payment.open();
       await payment.accept();

@@ -1,9 +1,9 @@
 import { sumBy } from 'es-toolkit';
 import { expect, test } from './app';
-import { addBag } from './baggage';
+import { addBagTo } from './baggage';
 import { cents } from './bookedTrip';
 import { findBooking } from './bookingLookup';
-import { answerElsewhere, bookAndPay, choose, press } from './outsidePayment';
+import { answerElsewhere, bookAndPay, choose, goAndPay, press } from './outsidePayment';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 
 test('a page that loads anew while something is paid costs nothing: home names the booking, and lets it go', async ({
@@ -117,10 +117,7 @@ test('a bag that is paid at a counter is kept until the same time wherever the t
   sandbox,
 }) => {
   const { locator } = sandbox.book({ seats: true, fare: 'Light' });
-  await findBooking(app, locator);
-  await app.button('Extras').click();
-  await addBag(app);
-  await app.goOn();
+  await addBagTo(app, locator);
   await new PaymentStep(app, page).accept();
   await choose(app, 'Cash at a counter');
   await expect(page.locator('iframe')).toBeVisible();
@@ -144,10 +141,7 @@ test('a bag whose payment is left by the house is taken out again, and the trave
   sandbox,
 }) => {
   const { locator } = sandbox.book({ seats: true, fare: 'Light' });
-  await findBooking(app, locator);
-  await app.button('Extras').click();
-  await addBag(app);
-  await app.goOn();
+  await addBagTo(app, locator);
   await new PaymentStep(app, page).accept();
   await choose(app, '2C2P');
   await expect(page.locator('iframe')).toBeVisible();
@@ -181,10 +175,7 @@ for (const { method, path } of [
 
 test('while a bank takes its time, the traveller can leave the page', async ({ app, page, sandbox }) => {
   const { locator } = sandbox.book({ status: 'held' });
-  await findBooking(app, locator);
-  await app.button('Pay now').click();
-  await new PaymentStep(app, page).accept();
-  await choose(app, 'Maya');
+  await goAndPay(app, locator, 'Maya');
   sandbox.answer({ path: /externalPayments/, body: { paymentStep: 'Processing' } });
   sandbox.holdPayments();
   await press(app, 'Pay, but the bank takes its time');
@@ -212,10 +203,7 @@ test('a card that takes its time is still awaited after a reload, and told when 
   sandbox,
 }) => {
   const { locator } = sandbox.book({ seats: true, fare: 'Light' });
-  await findBooking(app, locator);
-  await app.button('Extras').click();
-  await addBag(app);
-  await app.goOn();
+  await addBagTo(app, locator);
   await new PaymentStep(app, page).chooseCard(GOOD_CARD);
   const pay = sandbox.hold(/changeSeatsAndAncillaries$/);
   await app.button('Confirm').click();
