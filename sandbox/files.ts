@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import { basename, extname, join, resolve, sep } from 'node:path';
 import { acceptedEncodings } from './compress';
@@ -55,10 +56,11 @@ const pageProtection = {
  */
 const aloneInItsWindow = { 'Cross-Origin-Opener-Policy': 'same-origin-allow-popups' };
 
-export async function servePicture({ method, path }: SandboxRequest): Promise<Answer | undefined> {
+export async function servePicture(request: SandboxRequest): Promise<Answer | undefined> {
+  const { method, path } = request;
   const name = /^\/pictures\/([\w.-]+)$/.exec(path)?.[1];
   if (method !== 'GET' || !name) return undefined;
-  return serveFile(join(picturesDir, name), forAYear);
+  return serveFile(join(picturesDir, name), forAYear, request);
 }
 
 /** The build puts a hash of the content into the names in these folders. */
@@ -81,27 +83,35 @@ export async function serveApp(
 ): Promise<Answer | undefined> {
   const { method, path, headers } = request;
   if (method !== 'GET') return undefined;
-  const isPacked = acceptedEncodings(request).includes('br');
   const isLasting = isNamedByContent(path);
   for (const appDir of isLasting ? [newest, ...earlier] : [newest]) {
     const file = fileIn(appDir, path);
-    const answer = file && (await serveFile(file, isLasting ? forAYear : 'no-cache', isPacked));
+    const answer = file && (await serveFile(file, isLasting ? forAYear : 'no-cache', request));
     if (answer) return answer;
   }
   const asksForPage = Boolean(headers.accept?.includes('text/html')) || path === '/';
-  return asksForPage ? serveFile(join(newest, 'index.html'), 'no-cache', isPacked) : undefined;
+  return asksForPage ? serveFile(join(newest, 'index.html'), 'no-cache', request) : undefined;
 }
 
-/** With `isPacked` the build's compressed copy, where there is one. */
-async function serveFile(file: string, cacheControl: string, isPacked = false): Promise<Answer | undefined> {
+/** Compressed where the build has such a copy. A browser that has kept the same file is only told so. */
+async function serveFile(
+  file: string,
+  cacheControl: string,
+  request: SandboxRequest,
+): Promise<Answer | undefined> {
+  const isPacked = acceptedEncodings(request).includes('br');
   try {
     const packed = isPacked ? await readFile(`${file}.br`).catch(() => undefined) : undefined;
+    const body = packed ?? (await readFile(file));
+    const tag = `"${createHash('sha1').update(body).digest('base64url')}"`;
+    const isKept = request.headers['if-none-match'] === tag;
     return {
-      status: 200,
-      body: packed ?? (await readFile(file)),
+      status: isKept ? 304 : 200,
+      body: isKept ? undefined : body,
       headers: {
         'Content-Type': contentTypes[extname(file)] ?? 'application/octet-stream',
         'Cache-Control': cacheControl,
+        ETag: tag,
         'X-Content-Type-Options': 'nosniff',
         ...(extname(file) === '.html' && pageProtection),
         ...(basename(file) === 'index.html' && aloneInItsWindow),

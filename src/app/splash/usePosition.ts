@@ -23,14 +23,18 @@ const nearestAirport = (airports: AirportRecord[], { latitude, longitude }: Posi
   );
 
 /**
- * Finds out where the traveller is: the country decides which currencies are offered, the nearest airport
- * becomes the departure. Without a position the currencies are loaded all the same. The answer may come long after
- * the app has opened.
+ * Finds out where the traveller is: the nearest airport becomes the departure, and the country decides which currencies
+ * are offered. The answer may come long after the app has opened, since a browser asks the traveller first.
  */
 export function usePosition(): string {
   const store = useAppStore();
   const [countryCode, setCountryCode] = useState('');
+  const hasParams = useAppSelector((state) => state.main.params.length > 0);
   const hasAirports = useAppSelector((state) => Boolean(state.booking.departures[0]?.list.length));
+
+  useEffect(() => {
+    if (hasParams) store.dispatch(fetchCurrency({ countryCode: '' }));
+  }, [hasParams, store]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the airports are there
   useEffect(() => {
@@ -40,18 +44,16 @@ export function usePosition(): string {
       airports.find(({ airportID }) => airportID === defaultSearchDepartureAirport),
     );
 
-    async function locate(): Promise<string> {
-      if (!(await permissions.requestLocation())) return '';
+    async function locate(): Promise<void> {
+      if (!(await permissions.requestLocation())) return;
       const position = await deviceLocation.currentPosition();
       suggestDeparture(store, (airports) => nearestAirport(airports, position));
-      return await deviceLocation.countryCode(position);
+      const code = await deviceLocation.countryCode(position);
+      if (!code) return;
+      setCountryCode(code);
+      store.dispatch(fetchCurrency({ countryCode: code }));
     }
-    locate()
-      .catch(() => '')
-      .then((code) => {
-        setCountryCode(code);
-        store.dispatch(fetchCurrency({ countryCode: code }));
-      });
+    locate().catch(() => undefined);
   }, [hasAirports]);
 
   return countryCode;

@@ -5,6 +5,7 @@ import { record, type Shaped, text } from '@/app/core/shapes';
 import { setArrival } from '../booking/actions';
 import { onRequest } from '../effects';
 import { callForRecords, query } from '../http';
+import { trackLatest } from '../latest';
 import { setCurrency } from '../sharedActions';
 import { currency_fail, currency_ok, fetchCurrency } from './actions';
 import { positionIn } from './order';
@@ -26,17 +27,20 @@ export function prepareCurrencies(received: Received[]): CurrencyRecord[] {
     .sort((a, b) => position(a.code.toUpperCase()) - position(b.code.toUpperCase()));
 }
 
+const beginCurrencies = trackLatest();
+
 export const loadCurrencies = onRequest(
   fetchCurrency,
   async ({ payload: { countryCode } }, { getState }) => {
+    const isLatest = beginCurrencies();
     const currencies = await callForRecords({
       sls: `/mobile/currencies${query({ countryCode: countryCode ?? null })}`,
       api: `/api/currency/permittedCurrenciesByCountry${query({ countryCode: countryCode || undefined })}`,
       read: readCurrency,
     });
     const { booking, main } = getState();
-    // A route that was chosen meanwhile has its own.
-    if (booking.from && booking.to && main.currencies.length) return undefined;
+    // The country may have been found meanwhile; a route that was chosen has its own.
+    if (!isLatest() || (booking.from && booking.to && main.currencies.length)) return undefined;
     return currency_ok({ data: prepareCurrencies(currencies) });
   },
   currency_fail,
