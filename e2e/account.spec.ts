@@ -24,14 +24,6 @@ async function openLogin(app: App, page: Page) {
   await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
 }
 
-const nameInHeader = (app: App) => app.button(/^My account: /);
-
-async function logOut(app: App) {
-  await app.home.click();
-  await app.button('Log out').click();
-  await expect(app.button('Log in').first()).toBeVisible();
-}
-
 test('a new account opens with the code from an e-mail, outlives a reload, and fills in the first traveller’s form', async ({
   app,
   page,
@@ -66,10 +58,10 @@ test('a new account opens with the code from an e-mail, outlives a reload, and f
   await app.button('Continue').click();
 
   await app.logIn(account);
-  await expect(nameInHeader(app)).toHaveAccessibleName('My account: Mai Tran');
+  await expect(app.myAccount).toHaveAccessibleName('My account: Mai Tran');
   await app.expectKept('session');
   await page.reload();
-  await expect(nameInHeader(app)).toBeVisible();
+  await expect(app.myAccount).toBeVisible();
 
   await step.reach([]);
   await expect(step.textField('First name', 1)).toHaveValue('Mai');
@@ -93,7 +85,7 @@ test('who left a registration at the code goes on there when they log in', async
   await openLogin(app, page);
   await app.logIn(account);
   await enterCode(page, () => sandbox.codeFor(account.email, 'registration'));
-  await expect(nameInHeader(app)).toHaveAccessibleName('My account: Mai Le');
+  await expect(app.myAccount).toHaveAccessibleName('My account: Mai Le');
 });
 
 test('whoever forgets the password chooses a new one by the code from an e-mail', async ({
@@ -121,7 +113,7 @@ test('whoever forgets the password chooses a new one by the code from an e-mail'
   await app.logIn(account);
   await app.expectMessage('This password isn’t right.');
   await app.logIn({ ...account, password: newPassword });
-  await expect(nameInHeader(app)).toBeVisible();
+  await expect(app.myAccount).toBeVisible();
 });
 
 test('the second traveller on a device sees nothing of the first', async ({ app, page, sandbox }) => {
@@ -129,7 +121,7 @@ test('the second traveller on a device sees nothing of the first', async ({ app,
   const second = await sandbox.account({ profile: { firstName: 'Minh', lastName: 'Le' } });
   await openLogin(app, page);
   await app.logIn(first);
-  await expect(nameInHeader(app)).toHaveAccessibleName('My account: Lan Tran');
+  await expect(app.myAccount).toHaveAccessibleName('My account: Lan Tran');
   await page.getByRole('tab', { name: 'My booking' }).click();
   await app.button('Use a code').click();
   await field(page, 'Surname').fill('Tran');
@@ -144,7 +136,7 @@ test('the second traveller on a device sees nothing of the first', async ({ app,
   await app.button('Log in').first().click();
   await expect(field(page, 'E-mail address')).toHaveValue('');
   await app.logIn(second);
-  await expect(nameInHeader(app)).toHaveAccessibleName('My account: Minh Le');
+  await expect(app.myAccount).toHaveAccessibleName('My account: Minh Le');
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain(first.email);
 });
 
@@ -169,16 +161,16 @@ test('a password account takes in the Google account of the same address; then b
   await expect(question).toBeVisible();
   await app.goOn();
   await app.logIn(account);
-  await expect(nameInHeader(app)).toBeVisible();
+  await expect(app.myAccount).toBeVisible();
 
-  await logOut(app);
+  await app.logOut();
   await app.button('Log in').first().click();
   await google();
-  await expect(nameInHeader(app)).toHaveAccessibleName('My account: Lan Tran');
-  await logOut(app);
+  await expect(app.myAccount).toHaveAccessibleName('My account: Lan Tran');
+  await app.logOut();
   await app.button('Log in').first().click();
   await app.logIn(account);
-  await expect(nameInHeader(app)).toBeVisible();
+  await expect(app.myAccount).toBeVisible();
 });
 
 test('whoever comes from Facebook without surname and address tells them, and proves the address', async ({
@@ -214,8 +206,8 @@ test('whoever comes from Facebook without surname and address tells them, and pr
   await tellNames();
   await finish.click();
   await enterCode(page, () => sandbox.codeFor(email, 'emailOwnership'));
-  await expect(nameInHeader(app)).toHaveAccessibleName('My account: Mai Le');
-  await nameInHeader(app).click();
+  await expect(app.myAccount).toHaveAccessibleName('My account: Mai Le');
+  await app.myAccount.click();
   await expect(page.getByRole('link', { name: 'Delete account' })).toBeVisible();
   await expect(page.getByRole('link', { name: 'Change password' })).toBeHidden();
 });
@@ -223,7 +215,7 @@ test('whoever comes from Facebook without surname and address tells them, and pr
 test('the profile changes in its place, and so does whom to call', async ({ app, page, sandbox }) => {
   await openLogin(app, page);
   await app.logIn(await sandbox.account());
-  await nameInHeader(app).click();
+  await app.myAccount.click();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await app.button('Change: Profile').click();
   await field(page, 'First name').fill('Mai');
@@ -260,7 +252,7 @@ test('a changed password counts from then on, and a deleted account lets nobody 
   const account = await sandbox.account();
   await openLogin(app, page);
   await app.logIn(account);
-  await nameInHeader(app).click();
+  await app.myAccount.click();
   await page.getByRole('link', { name: 'Change password' }).click();
   await field(page, 'Present password').fill('wrong');
   await field(page, 'Password').fill(newPassword);
@@ -299,7 +291,7 @@ test('Facebook joins the account, and leaves it again, also when nobody hears of
   const account = await sandbox.account();
   await openLogin(app, page);
   await app.logIn(account);
-  await nameInHeader(app).click();
+  await app.myAccount.click();
   const opening = page.waitForEvent('popup');
   await page.getByRole('link', { name: 'Link: Facebook' }).click();
   await loseAnswer(/accounts:signInWithIdp/);

@@ -8,6 +8,11 @@ import { translateForEver } from './translator';
 const { APP_URL: appUrl, SIGN_IN_URL: signInUrl } = process.env;
 const usualApp = appUrl ? undefined : (process.env.APP_DIR ?? 'dist/web');
 
+interface Account {
+  email: string;
+  password: string;
+}
+
 interface Fixtures {
   /** The backends of this journey alone, in their usual state. */
   sandbox: Sandbox;
@@ -64,10 +69,31 @@ export class App {
   }
 
   /** On the card that invites to sign in. */
-  async logIn({ email, password }: { email: string; password: string }): Promise<void> {
+  async logIn({ email, password }: Account): Promise<void> {
     await this.page.getByRole('textbox', { name: 'E-mail address', exact: true }).fill(email);
     await this.page.getByRole('textbox', { name: 'Password', exact: true }).fill(password);
     await this.button('Log in').click();
+  }
+
+  /** Says who is signed in. */
+  get myAccount(): Locator {
+    return this.button(/^My account: /);
+  }
+
+  /** Home, with a new account if none is given. */
+  async openSignedIn(given?: Account): Promise<Account> {
+    const account = given ?? (await this.sandbox.account());
+    await this.open();
+    await expect(this.page.getByTestId('popup.login.button.close')).toBeVisible();
+    await this.logIn(account);
+    await expect(this.myAccount).toBeVisible();
+    return account;
+  }
+
+  /** From the menu of the page in view. */
+  async logOut(): Promise<void> {
+    await this.openFromMenu('Log out');
+    await expect(this.button('Log in').first()).toBeVisible();
   }
 
   /** `name` as the present language calls the other one. */

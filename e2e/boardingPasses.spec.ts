@@ -1,6 +1,5 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
-import type { Sandbox } from '../sandbox/sandbox';
 import { codeInPicture, codesInPdf } from '../sandbox/testCodes';
 import { type App, expect, test } from './app';
 import { findBooking } from './bookingLookup';
@@ -12,15 +11,6 @@ const PASSES = '/mobile/boardingPasses';
 async function openPasses(app: App): Promise<void> {
   await app.home.click();
   await app.button('Boarding passes').click();
-}
-
-/** A traveller with an account, on the home page. */
-async function signIn(app: App, sandbox: Sandbox): Promise<string> {
-  const account = await sandbox.account();
-  await app.open();
-  await app.logIn(account);
-  await expect(app.button(/^My account: /)).toBeVisible();
-  return account.email;
 }
 
 const passOf = (page: Page, name: string) => page.getByRole('group', { name: `Boarding pass, ${name}` });
@@ -54,7 +44,7 @@ test.describe('signed in', () => {
     page,
     sandbox,
   }) => {
-    const owner = await signIn(app, sandbox);
+    const { email: owner } = await app.openSignedIn();
     const { locator } = sandbox.book({
       route: 'DAD-SGN',
       passengers: ['adult', 'adult', 'adult'],
@@ -104,14 +94,14 @@ test.describe('signed in', () => {
     await app.logIn({ ...account, password });
     await expect(passOf(page, 'Lan Tran')).toBeVisible();
     await page.goBack();
-    await expect(app.button(/^My account: /)).toBeVisible();
+    await expect(app.myAccount).toBeVisible();
 
     await app.openFromMenu('Log out');
     await logInForPasses();
     await close.click();
     await app.openFromMenu('Log in | Join');
     await app.logIn({ ...account, password });
-    await expect(app.button(/^My account: /)).toBeVisible();
+    await expect(app.myAccount).toBeVisible();
     await expect(heading).toBeHidden();
 
     await app.openFromMenu('Log out');
@@ -121,7 +111,7 @@ test.describe('signed in', () => {
   });
 
   test('a pass is sent to the address that the traveller types', async ({ app, page, sandbox }) => {
-    sandbox.book({ route: 'DAD-SGN', checkedIn: [1], owner: await signIn(app, sandbox) });
+    sandbox.book({ route: 'DAD-SGN', checkedIn: [1], owner: (await app.openSignedIn()).email });
     await openPasses(app);
     await app.button('Send by e-mail').click();
     const address = page.getByRole('textbox', { name: 'Email' });
@@ -145,7 +135,7 @@ test.describe('signed in', () => {
     page,
     sandbox,
   }) => {
-    const owner = await signIn(app, sandbox);
+    const { email: owner } = await app.openSignedIn();
     await openPasses(app);
     const empty = page.getByText('There are no boarding passes in your account.');
     await expect(empty).toBeVisible();
@@ -174,7 +164,7 @@ test.describe('signed in', () => {
     sandbox,
   }) => {
     sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
-    const owner = await signIn(app, sandbox);
+    const { email: owner } = await app.openSignedIn();
     const { locator } = sandbox.book({ days: [1], seats: true, owner });
     const steps = new CheckInSteps(app);
     await page.getByRole('tab', { name: 'Check-in' }).click();

@@ -55,7 +55,7 @@ test.describe('signed in', () => {
     const fail = (path: string) => sandbox.answer({ path, status: 500, times: 2 });
     await app.open();
     await app.logIn(account);
-    await expect(app.button(/^My account: /)).toBeVisible();
+    await expect(app.myAccount).toBeVisible();
 
     fail('/mobile/users/trips');
     await page.getByRole('tab', { name: 'My booking' }).click();

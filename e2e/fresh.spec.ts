@@ -2,23 +2,15 @@ import type { Page } from '@playwright/test';
 import { App, expect, test } from './app';
 import { sayWhoIsThere } from './logins';
 import { PassengerStep } from './passengerStep';
-import { dayFromNow, SearchForm } from './searchForm';
+import { SearchForm } from './searchForm';
 
 // The app stays open for weeks, on a line that comes and goes, and its traveller has other devices.
 
 test.use({ invitesToSignIn: true });
 test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
 
-const myAccount = (app: App) => app.button(/^My account: /);
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const loggedOut = (page: Page) => page.getByText('You have been logged out');
-
-async function begin(app: App, page: Page, account: Parameters<App['logIn']>[0]) {
-  await app.open();
-  await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
-  await app.logIn(account);
-  await expect(myAccount(app)).toBeVisible();
-}
 
 /** What the traveller does on another device. */
 const onOtherDevice =
@@ -41,13 +33,13 @@ for (const [name, failure] of [
     sandbox,
   }) => {
     const step = new PassengerStep(app, page);
-    await begin(app, page, await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } }));
+    await app.openSignedIn(await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } }));
     await step.reach(['Adult']);
     await step.enterAdult(2, 'Carl');
     sandbox.answer({ path: profile, ...failure });
     const other = new App(await page.context().newPage(), sandbox);
     await other.openHome();
-    await expect(myAccount(other)).toHaveAccessibleName('My account: Ann Berg');
+    await expect(other.myAccount).toHaveAccessibleName('My account: Ann Berg');
     await expect.poll(() => sandbox.requests(profile).length).toBeGreaterThan(2);
     await other.page.waitForTimeout(1500);
     await expect(loggedOut(other.page)).toBeHidden();
@@ -55,7 +47,7 @@ for (const [name, failure] of [
     await expect(step.textField('First name', 2)).toHaveValue('Carl');
 
     sandbox.clearAnswers();
-    await myAccount(other).click();
+    await other.myAccount.click();
     await other.page.getByRole('tab', { name: 'Profile' }).click();
     await expect(other.page.getByText('+84905550123')).toBeVisible();
   });
@@ -76,8 +68,8 @@ test('what was changed on another device is shown and booked, and nothing puts t
     Relationship: 'husband',
   };
   await elsewhere('post', '/api/user/emergencycontact', contact);
-  await begin(app, page, ann);
-  await myAccount(app).click();
+  await app.openSignedIn(ann);
+  await app.myAccount.click();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await expect(page.getByText('Berg', { exact: true }).first()).toBeVisible();
 
@@ -124,13 +116,8 @@ test('one press books by the travel profile as it is now', async ({ app, page, s
   const lan = await sandbox.account({ hasProfiles: true });
   const elsewhere = onOtherDevice(page, sandbox.url, lan.email);
   const path = '/mobile/users/profilePreferences';
-  await begin(app, page, lan);
-  const form = new SearchForm(app, page);
-  await form.chooseAirport('From', /Da Nang/);
-  await form.chooseAirport('To', /Ho Chi Minh City/);
-  await page.getByText('One way', { exact: true }).click();
-  await form.chooseDays(dayFromNow(20));
-  await page.getByText('Use my travel profile').click();
+  await app.openSignedIn(lan);
+  await new SearchForm(app, page).openProfiles();
   const row = app.button(/^Lan Tran DAD - SGN/).last();
   await expect(row).toBeVisible();
   const [known] = await elsewhere('get', path);
@@ -148,9 +135,9 @@ test('whom to call is asked for only when it is known that there is nobody', asy
   sandbox,
 }) => {
   const path = '/api/user/emergencycontact';
-  await begin(app, page, await sandbox.account());
+  await app.openSignedIn(await sandbox.account());
   const answer = sandbox.hold(path, { status: 500 });
-  await myAccount(app).click();
+  await app.myAccount.click();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await expect(page.getByText('+84905550123')).toBeVisible();
   const add = app.button('Add somebody we can call');
@@ -179,13 +166,13 @@ test('a login that hangs can be left, and logs nobody in; one that has worked co
   await expect(field(page, 'Password')).toBeVisible();
   answer();
   await page.waitForTimeout(1500);
-  await expect(myAccount(app)).toBeHidden();
+  await expect(app.myAccount).toBeHidden();
 
   sandbox.clearAnswers();
   const rest = sandbox.hold(/customAuthenticationProviders/);
   await app.logIn(lan);
-  await expect(myAccount(app)).toBeVisible();
-  await myAccount(app).click();
+  await expect(app.myAccount).toBeVisible();
+  await app.myAccount.click();
   await expect(page.getByText(lan.email)).toBeVisible();
   rest();
 });
@@ -223,10 +210,10 @@ test('a login by Google is left like any other one: its window closes, and its a
   await expect(card).toBeHidden();
   answer();
   await page.waitForTimeout(1500);
-  await expect(myAccount(app)).toBeHidden();
+  await expect(app.myAccount).toBeHidden();
 
   await app.button('Log in').first().click();
   await sayWhoIsThere(await openWindow(), email, 'Mai');
-  await expect(myAccount(app)).toHaveAccessibleName('My account: Mai Tran');
+  await expect(app.myAccount).toHaveAccessibleName('My account: Mai Tran');
   await expect(card).toBeHidden();
 });

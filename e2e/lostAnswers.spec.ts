@@ -1,4 +1,4 @@
-import { type App, expect, test } from './app';
+import { expect, test } from './app';
 import { addBagTo } from './baggage';
 import { choose, openMethod, press } from './outsidePayment';
 import { PassengerStep } from './passengerStep';
@@ -49,12 +49,6 @@ test.describe('on a device that several people use', () => {
   test.use({ invitesToSignIn: true });
   test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
 
-  const logOut = async (app: App) => {
-    await app.home.last().click();
-    await app.button('Log out').click();
-    await expect(app.button('Log in').first()).toBeVisible();
-  };
-
   test('what a traveller may have paid waits for them, and for nobody else', async ({
     app,
     page,
@@ -75,7 +69,7 @@ test.describe('on a device that several people use', () => {
     await app.button('Close').last().click();
     await app.openHome();
     await expect(page.getByText(PERHAPS_PAID)).toBeVisible();
-    await logOut(app);
+    await app.logOut();
     await expect(page.getByText(PERHAPS_PAID)).toBeHidden();
     await app.open();
     await app.logIn(account);
@@ -108,7 +102,7 @@ test.describe('on a device that several people use', () => {
     await expect(page.getByRole('link', { name: 'Give it up' })).toBeHidden();
     await page.getByRole('link', { name: 'Hide this notice' }).click();
     await expect(notice).toBeHidden();
-    await logOut(app);
+    await app.logOut();
     await expect(notice).toBeVisible();
     expect(sandbox.reservations()[0]?.bookingInformation.cancellation).toBeNull();
   });

@@ -7,7 +7,7 @@ test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emul
 async function openAccount(app: App, account: { email: string; password: string }) {
   await app.open();
   await app.logIn(account);
-  await app.button(/^My account: /).click();
+  await app.myAccount.click();
 }
 
 /** At the bank of the club, which stands in a frame. */
@@ -64,10 +64,9 @@ test('a card of the club joins the account, and no other account gets it', async
   await showCard(page, number);
   await expect(app.button(`Copy: ${number}`)).toBeVisible();
   await page.reload();
-  await expect(app.button(/^My account: /)).toBeVisible();
+  await expect(app.myAccount).toBeVisible();
 
-  await app.home.click();
-  await app.button('Log out').click();
+  await app.logOut();
   await app.button('Log in').first().click();
   await openAccount(app, await sandbox.account());
   await app.button('Link your Aurel card').click();
@@ -84,7 +83,7 @@ test('whoever forgets the club’s password is logged in with the new one', asyn
   await app.button('New password for the card').click();
   await page.frameLocator('iframe').getByLabel('New password').fill('Wave@2027');
   await showCard(page, 'AUREL123456');
-  await expect(app.button(/^My account: /)).toHaveAccessibleName('My account: Lan Tran');
-  await app.button(/^My account: /).click();
+  await expect(app.myAccount).toHaveAccessibleName('My account: Lan Tran');
+  await app.myAccount.click();
   await expect(page.getByText(member.email)).toBeVisible();
 });

@@ -20,7 +20,6 @@ test.afterEach(({ sandbox }) => {
 });
 
 const booked = ({ page }: App) => page.getByRole('heading', { name: 'You’re booked!' });
-const nameInHeader = (app: App) => app.button(/^My account: /);
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 test('messages, news, flights of today and places to go, in either language', async ({ app, page }) => {
@@ -95,7 +94,7 @@ test.describe('who has an account', () => {
     const account = await sandbox.account({ isMember: true });
     await app.open();
     await app.logIn(account);
-    await expect(nameInHeader(app)).toBeVisible();
+    await expect(app.myAccount).toBeVisible();
     // The account fills the form in.
     await new PassengerStep(app, page).reach([]);
     await app.goOnTo('Make your journey yours');
@@ -133,7 +132,7 @@ test.describe('who has an account', () => {
     await app.button('Continue').click();
 
     await app.logIn(account);
-    await nameInHeader(app).click();
+    await app.myAccount.click();
     await page.getByRole('link', { name: 'Change password' }).click();
     await field(page, 'Present password').fill(account.password);
     await field(page, 'Password').fill('Coast@2028');
@@ -160,7 +159,7 @@ test.describe('who has an account', () => {
     sandbox.setParameter('feature_serverless', newer);
     await app.open();
     await app.logIn(account);
-    await expect(nameInHeader(app)).toBeVisible();
+    await expect(app.myAccount).toBeVisible();
     await app.expectKept('session');
     for (const backend of [OLDER, newer, OLDER]) {
       sandbox.setParameter('feature_serverless', backend);
@@ -168,7 +167,7 @@ test.describe('who has an account', () => {
       if (backend === OLDER) sandbox.answer({ path: /^\/mobile\/(?!parameters)/, status: 503 });
       else sandbox.clearAnswers();
       await app.openHome();
-      await expect(nameInHeader(app)).toHaveAccessibleName('My account: Lan Tran');
+      await expect(app.myAccount).toHaveAccessibleName('My account: Lan Tran');
       await expect(page.getByRole('dialog')).toHaveCount(0);
       await page.getByRole('tab', { name: 'My booking' }).click();
       await expect(page.getByText(locator, { exact: true })).toBeVisible();

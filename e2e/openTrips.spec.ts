@@ -4,14 +4,8 @@ import { lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { dayFromNow, SearchForm } from './searchForm';
-import { SeveralStops } from './severalStops';
-
-const legs = [
-  { from: /Da Nang.*DAD/, to: /Ho Chi Minh.*SGN/, day: dayFromNow(20) },
-  { from: /Ho Chi Minh.*SGN/, to: /Hanoi.*HAN/, day: dayFromNow(23) },
-  { from: /Hanoi.*HAN/, to: /Da Nang.*DAD/, day: dayFromNow(26) },
-];
+import { SearchForm } from './searchForm';
+import { SeveralStops, threeFlights } from './severalStops';
 
 /** Two adults on three flights, in dong, with a bag on the first one; still to be paid. */
 async function beginTour(app: ConstructorParameters<typeof SeveralStops>[0]): Promise<void> {
@@ -19,7 +13,7 @@ async function beginTour(app: ConstructorParameters<typeof SeveralStops>[0]): Pr
   const tour = new SeveralStops(app, page);
   const people = new PassengerStep(app, page);
   await tour.start();
-  await tour.enterAll(legs);
+  await tour.enterAll(threeFlights);
   await people.bring(['Adult']);
   await app.button(/^Currency/).click();
   await page.getByRole('radio', { name: /VND/ }).click();

@@ -1,15 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Sandbox } from '../sandbox/sandbox';
-import { type App, expect, test } from './app';
-
-/** A traveller with an account, on the home page. */
-async function signIn(app: App, sandbox: Sandbox): Promise<string> {
-  const account = await sandbox.account();
-  await app.open();
-  await app.logIn(account);
-  await expect(app.button(/^My account: /)).toBeVisible();
-  return account.email;
-}
+import { expect, test } from './app';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
@@ -22,7 +12,7 @@ test.describe('signed in', () => {
     page,
     sandbox,
   }) => {
-    const owner = await signIn(app, sandbox);
+    const { email: owner } = await app.openSignedIn();
     await app.openFromMenu('Boarding passes');
     await expect(page.getByText('There are no boarding passes in your account.')).toBeVisible();
     await app.openFromMenu('Check-in');
@@ -37,7 +27,7 @@ test.describe('signed in', () => {
     page,
     sandbox,
   }) => {
-    const owner = await signIn(app, sandbox);
+    const { email: owner } = await app.openSignedIn();
     const first = sandbox.book({ owner });
     await tab(page, 'My booking').click();
     await expect(page.getByText(first.locator)).toBeVisible();
@@ -55,7 +45,7 @@ test.describe('signed in', () => {
     page,
     sandbox,
   }) => {
-    sandbox.book({ days: [1], checkedIn: [1], owner: await signIn(app, sandbox) });
+    sandbox.book({ days: [1], checkedIn: [1], owner: (await app.openSignedIn()).email });
     await app.openFromMenu('Boarding passes');
     await expect(page.getByRole('group', { name: /^Boarding pass, / })).toBeVisible();
     await app.openFromMenu('Check-in');

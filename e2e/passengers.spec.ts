@@ -297,7 +297,7 @@ test.describe('a member', () => {
 
     await app.open();
     await app.logIn(await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } }));
-    await expect(app.button(/^My account: /)).toBeVisible();
+    await expect(app.myAccount).toBeVisible();
     await step.reach([], departure);
     await expect(fromAccount).toBeChecked();
     await changePhone('911111111');

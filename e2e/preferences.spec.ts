@@ -1,5 +1,4 @@
-import type { Page } from '@playwright/test';
-import { type App, expect, test } from './app';
+import { expect, test } from './app';
 import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
@@ -7,27 +6,6 @@ import { dayFromNow, SearchForm } from './searchForm';
 
 test.use({ invitesToSignIn: true });
 test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
-
-type Account = Parameters<App['logIn']>[0];
-
-const account = (app: App) => app.button(/^My account: /);
-
-async function openAndLogIn(app: App, page: Page, traveller: Account) {
-  await app.open();
-  await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
-  await app.logIn(traveller);
-  await expect(account(app)).toBeVisible();
-}
-
-/** The profiles for a flight from Da Nang to Ho Chi Minh City. */
-async function openProfiles(app: App, page: Page) {
-  const form = new SearchForm(app, page);
-  await form.chooseAirport('From', /Da Nang/);
-  await form.chooseAirport('To', /Ho Chi Minh City/);
-  await page.getByText('One way', { exact: true }).click();
-  await form.chooseDays(dayFromNow(20));
-  await page.getByText('Use my travel profile').click();
-}
 
 test('a profile is made, used and paid: one booking with its flight, traveller, seat and bag', async ({
   app,
@@ -46,8 +24,8 @@ test('a profile is made, used and paid: one booking with its flight, traveller, 
     await app.button('Confirm').click();
   };
 
-  await openAndLogIn(app, page, await sandbox.account());
-  await account(app).click();
+  await app.openSignedIn(await sandbox.account());
+  await app.myAccount.click();
   await app.button('Add a travel profile').click();
   await new PassengerStep(app, page).enterAdult(1, 'Mai');
   await app.button(/^From where to where/).click();
@@ -69,7 +47,7 @@ test('a profile is made, used and paid: one booking with its flight, traveller, 
   await expect(app.button(/^Mai Tran DAD - SGN/)).toBeVisible();
 
   await page.goBack();
-  await openProfiles(app, page);
+  await new SearchForm(app, page).openProfiles();
   await app.pressTwice(app.button(/^Mai Tran DAD - SGN/).last(), 5);
   await expect(page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
   await page.goBack();
@@ -94,8 +72,8 @@ test('a wish that can’t be met is told and left out; the way back leads throug
   page,
   sandbox,
 }) => {
-  await openAndLogIn(app, page, await sandbox.account({ hasProfiles: true }));
-  await openProfiles(app, page);
+  await app.openSignedIn(await sandbox.account({ hasProfiles: true }));
+  await new SearchForm(app, page).openProfiles();
   await app.button(/^Minh Tran DAD - SGN/).click();
   await expect(page.getByText('No seat is free here: Premium rows 3 to 6.')).toBeVisible();
   await expect(page.getByText('Not offered on this trip: Sports equipment.')).toBeVisible();
@@ -118,19 +96,18 @@ test('a profile for whose hours no flight leaves says so; the next traveller on 
   page,
   sandbox,
 }) => {
-  await openAndLogIn(app, page, await sandbox.account({ hasProfiles: true }));
-  await openProfiles(app, page);
+  await app.openSignedIn(await sandbox.account({ hasProfiles: true }));
+  await new SearchForm(app, page).openProfiles();
   await app.button(/^Hoa Tran DAD - SGN/).click();
   await expect(page.getByText('No flight fits this profile on these days.')).toBeVisible();
   await app.button('Close').last().click();
   await expect(app.button(/^Lan Tran DAD - SGN/)).toBeVisible();
 
   await page.goBack();
-  await app.home.click();
-  await app.button('Log out').click();
+  await app.logOut();
   await app.button('Log in').first().click();
   await app.logIn(await sandbox.account());
-  await expect(account(app)).toBeVisible();
+  await expect(app.myAccount).toBeVisible();
   await page.getByText('Use my travel profile').click();
   await expect(page.getByText('There is nothing here yet.')).toBeVisible();
   await app.button('Go to my profiles').click();
@@ -143,8 +120,8 @@ test('a profile books the day that the form shows, whatever day was looked for b
   page,
   sandbox,
 }) => {
-  await openAndLogIn(app, page, await sandbox.account({ hasProfiles: true }));
-  await openProfiles(app, page);
+  await app.openSignedIn(await sandbox.account({ hasProfiles: true }));
+  await new SearchForm(app, page).openProfiles();
   await page.goBack();
   // A profile knows one way there and one back.
   await page.getByText('Multi-city', { exact: true }).click();

@@ -32,6 +32,15 @@ export class SearchForm {
     await this.app.button('Continue').click();
   }
 
+  /** Of a traveller with an account, for a flight from Da Nang to Ho Chi Minh City. */
+  async openProfiles(): Promise<void> {
+    await this.chooseAirport('From', /Da Nang/);
+    await this.chooseAirport('To', /Ho Chi Minh City/);
+    await this.page.getByText('One way', { exact: true }).click();
+    await this.chooseDays(dayFromNow(20));
+    await this.page.getByText('Use my travel profile').click();
+  }
+
   /** Ends on the list of flights for the way out. */
   async findFlights(from: RegExp, to: RegExp, ...days: dayjs.Dayjs[]): Promise<void> {
     await this.chooseAirport('From', from);

@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test';
 import { App, expect, test } from './app';
 import { lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
@@ -9,15 +8,6 @@ import { GOOD_CARD, PaymentStep } from './paymentStep';
 test.use({ invitesToSignIn: true });
 test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
 
-const myAccount = (app: App) => app.button(/^My account: /);
-
-async function begin(app: App, page: Page, account: Parameters<App['logIn']>[0]) {
-  await app.open();
-  await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
-  await app.logIn(account);
-  await expect(myAccount(app)).toBeVisible();
-}
-
 test('two tabs have one traveller: who logs out or in in one does so in the other', async ({
   app,
   page,
@@ -25,28 +15,27 @@ test('two tabs have one traveller: who logs out or in in one does so in the othe
 }) => {
   const ann = await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } });
   const bob = await sandbox.account({ profile: { firstName: 'Bob', lastName: 'Moor' } });
-  await begin(app, page, ann);
+  await app.openSignedIn(ann);
   const otherPage = await page.context().newPage();
   const other = new App(otherPage, sandbox);
   await other.openHome();
-  await expect(myAccount(other)).toHaveAccessibleName('My account: Ann Berg');
-  await myAccount(other).click();
+  await expect(other.myAccount).toHaveAccessibleName('My account: Ann Berg');
+  await other.myAccount.click();
   await expect(otherPage.getByText(ann.email)).toBeVisible();
 
   await page.bringToFront();
-  await app.home.click();
-  await app.button('Log out').click();
+  await app.openFromMenu('Log out');
   await expect(other.button('Log in').first()).toBeVisible();
   await expect(otherPage.getByText(ann.email)).toBeHidden();
 
   await app.button('Log in').first().click();
   await app.logIn(bob);
-  await expect(myAccount(app)).toHaveAccessibleName('My account: Bob Moor');
-  await expect(myAccount(other)).toHaveAccessibleName('My account: Bob Moor');
-  await myAccount(other).click();
+  await expect(app.myAccount).toHaveAccessibleName('My account: Bob Moor');
+  await expect(other.myAccount).toHaveAccessibleName('My account: Bob Moor');
+  await other.myAccount.click();
   await expect(otherPage.getByText(bob.email)).toBeVisible();
   await page.reload();
-  await expect(myAccount(app)).toHaveAccessibleName('My account: Bob Moor');
+  await expect(app.myAccount).toHaveAccessibleName('My account: Bob Moor');
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/Ann|Berg|\+84|079190001234/);
 });
 
@@ -58,7 +47,7 @@ test('who books after somebody has logged out books for themselves, and a login 
   const ann = await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } });
   const step = new PassengerStep(app, page);
   const payment = new PaymentStep(app, page);
-  await begin(app, page, ann);
+  await app.openSignedIn(ann);
   await step.reach(['Adult']);
   await expect(step.textField('First name', 1)).toHaveValue('Ann');
   await step.enterAdult(2, 'Carl');
@@ -87,8 +76,7 @@ test('who books after somebody has logged out books for themselves, and a login 
   const [booked] = sandbox.reservations();
   expect(JSON.stringify(booked)).toMatch(/Bob.*Dora/i);
   expect(JSON.stringify(booked)).not.toMatch(/Ann|Berg|Carl/i);
-  await app.home.click();
-  await app.button('Log out').click();
+  await app.openFromMenu('Log out');
   await expect(page.getByText('You’re booked!')).toBeHidden();
   await expect(app.button('Log in').first()).toBeVisible();
 });
@@ -131,7 +119,7 @@ test('whose session ends while they pay at check-in reads that it is paid', asyn
   sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
   const ann = await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } });
   const { locator } = sandbox.book({ days: [1], seats: true });
-  await begin(app, page, ann);
+  await app.openSignedIn(ann);
   const checkIn = new CheckInSteps(app);
   await page.getByRole('tab', { name: 'Check-in' }).click();
   await checkIn.lookUp(locator);

@@ -7,13 +7,7 @@ import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
 import { takeFreeSeat } from './seatMap';
-import { SeveralStops } from './severalStops';
-
-const legs = [
-  { from: /Da Nang.*DAD/, to: /Ho Chi Minh.*SGN/, day: dayFromNow(20) },
-  { from: /Ho Chi Minh.*SGN/, to: /Hanoi.*HAN/, day: dayFromNow(23) },
-  { from: /Hanoi.*HAN/, to: /Da Nang.*DAD/, day: dayFromNow(26) },
-];
+import { SeveralStops, threeFlights } from './severalStops';
 
 test('two adults book three flights with a bag on one of them and seats on all; the next trip starts afresh', async ({
   app,
@@ -28,7 +22,7 @@ test('two adults book three flights with a bag on one of them and seats on all; 
 
   await app.openHome();
   await trip.start();
-  await trip.enterAll(legs);
+  await trip.enterAll(threeFlights);
   await people.bring(['Adult']);
   await new SearchForm(app, page).search();
   await trip.chooseFlights(3, 'Light');
@@ -91,7 +85,7 @@ test('flights that can’t follow each other are refused, and a step back gives 
   const form = new SearchForm(app, page);
   const lists = new FlightLists(app, page);
   const outOfOrder = 'Each flight has to leave after the one before it has landed.';
-  const [first, second] = legs;
+  const [first, second] = threeFlights;
   if (!first || !second) throw new Error('Two flights are needed');
 
   await app.openHome();

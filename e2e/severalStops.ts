@@ -2,12 +2,20 @@ import type { Locator, Page } from '@playwright/test';
 import type dayjs from 'dayjs';
 import { type App, expect } from './app';
 import { FlightLists } from './flightLists';
+import { dayFromNow } from './searchForm';
 
 export interface Leg {
   from: RegExp;
   to: RegExp;
   day: dayjs.Dayjs;
 }
+
+/** A tour that ends where it began. */
+export const threeFlights: readonly Leg[] = [
+  { from: /Da Nang.*DAD/, to: /Ho Chi Minh.*SGN/, day: dayFromNow(20) },
+  { from: /Ho Chi Minh.*SGN/, to: /Hanoi.*HAN/, day: dayFromNow(23) },
+  { from: /Hanoi.*HAN/, to: /Da Nang.*DAD/, day: dayFromNow(26) },
+];
 
 /** A trip with many flights, from the search form to the passengers. */
 export class SeveralStops {

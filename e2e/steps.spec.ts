@@ -8,7 +8,7 @@ import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
 import { takeFreeSeat } from './seatMap';
-import { SeveralStops } from './severalStops';
+import { SeveralStops, threeFlights } from './severalStops';
 
 /** "Your journey", from which every choice can be changed. */
 class Summary {
@@ -99,12 +99,6 @@ test('who corrects a name and goes on from the summary is booked by the new one,
   expect(booking.insurancePolicies).toHaveLength(1);
 });
 
-const tour = [
-  { from: /Da Nang.*DAD/, to: /Ho Chi Minh.*SGN/, day: dayFromNow(20) },
-  { from: /Ho Chi Minh.*SGN/, to: /Hanoi.*HAN/, day: dayFromNow(23) },
-  { from: /Hanoi.*HAN/, to: /Da Nang.*DAD/, day: dayFromNow(26) },
-];
-
 test('three flights never become two, wherever the summary leads from', async ({ app, page, sandbox }) => {
   const trip = new SeveralStops(app, page);
   const people = new PassengerStep(app, page);
@@ -112,7 +106,7 @@ test('three flights never become two, wherever the summary leads from', async ({
   const summary = new Summary(app);
   await app.openHome();
   await trip.start();
-  await trip.enterAll(tour);
+  await trip.enterAll(threeFlights);
   await new SearchForm(app, page).search();
   await trip.chooseFlights(3, 'Light');
   await people.enterAdult(1, 'Lan');

@@ -3,24 +3,15 @@ import type { Sandbox } from '../sandbox/sandbox';
 import { App, expect, test } from './app';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
-import { dayFromNow, SearchForm } from './searchForm';
+import { SearchForm } from './searchForm';
 
 // Ann and Bob share a device, and have the app open in two tabs.
 
 test.use({ invitesToSignIn: true });
 test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
 
-const myAccount = (app: App) => app.button(/^My account: /);
-
 const accountOf = (sandbox: Sandbox, firstName: string, lastName: string) =>
   sandbox.account({ profile: { firstName, lastName }, isMember: firstName === 'Ann' });
-
-async function begin(app: App, page: Page, account: Parameters<App['logIn']>[0]) {
-  await app.open();
-  await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
-  await app.logIn(account);
-  await expect(myAccount(app)).toBeVisible();
-}
 
 async function openSecondTab(page: Page, sandbox: Sandbox): Promise<App> {
   const other = new App(await page.context().newPage(), sandbox);
@@ -30,9 +21,7 @@ async function openSecondTab(page: Page, sandbox: Sandbox): Promise<App> {
 
 async function logOut(app: App) {
   await app.page.bringToFront();
-  await app.home.last().click();
-  await app.button('Log out').click();
-  await expect(app.button('Log in').first()).toBeVisible();
+  await app.logOut();
 }
 
 const RENEWAL = /securetoken/;
@@ -55,7 +44,7 @@ test('a trip is booked in the traveller’s own name, or not at all: without the
   const ann = await accountOf(sandbox, 'Ann', 'Berg');
   const payment = new PaymentStep(app, page);
   await letTokensAge(page);
-  await begin(app, page, ann);
+  await app.openSignedIn(ann);
   await new PassengerStep(app, page).reach([]);
   await app.goOnTo('Make your journey yours');
   await payment.open();
@@ -97,20 +86,20 @@ test('a login that is under way is its own tab’s business, and ends in both', 
   await page.bringToFront();
   await page.getByRole('textbox', { name: 'Surname' }).fill('Le');
   await app.button('Finish').click();
-  await expect(myAccount(app)).toHaveAccessibleName('My account: Mai Le');
-  await expect(myAccount(other)).toHaveAccessibleName('My account: Mai Le');
+  await expect(app.myAccount).toHaveAccessibleName('My account: Mai Le');
+  await expect(other.myAccount).toHaveAccessibleName('My account: Mai Le');
   await page.reload();
-  await expect(myAccount(app)).toHaveAccessibleName('My account: Mai Le');
+  await expect(app.myAccount).toHaveAccessibleName('My account: Mai Le');
 });
 
 test('whoever changes the password in one tab stays logged in in both', async ({ app, page, sandbox }) => {
   const ann = await accountOf(sandbox, 'Ann', 'Berg');
   await letTokensAge(page);
-  await begin(app, page, ann);
+  await app.openSignedIn(ann);
   const other = await openSecondTab(page, sandbox);
-  await expect(myAccount(other)).toHaveAccessibleName('My account: Ann Berg');
+  await expect(other.myAccount).toHaveAccessibleName('My account: Ann Berg');
   await page.bringToFront();
-  await myAccount(app).click();
+  await app.myAccount.click();
   await page.getByRole('link', { name: 'Change password' }).first().click();
   const field = (name: string) => page.getByRole('textbox', { name, exact: true });
   await field('Present password').fill(ann.password);
@@ -133,7 +122,7 @@ test('whoever changes the password in one tab stays logged in in both', async ({
   await app.button('Confirm').last().click();
   await expect(page.getByText('Your password has been changed.')).toBeVisible();
   await other.page.bringToFront();
-  await myAccount(other).click();
+  await other.myAccount.click();
   await expect(other.page.getByText(ann.email)).toBeVisible();
   await other.page.getByRole('tab', { name: 'My trips' }).click();
   await expect(other.page.getByText('We found no trips')).toBeVisible();
@@ -166,10 +155,10 @@ test('each page of an account closes with its session, also below others, and th
   linkPages(sandbox, pages);
   const lan = await sandbox.account({ isMember: true, hasProfiles: true });
   const ofLan = new RegExp(`Lan Tran|${lan.email}|AUREL123456`, 'i');
-  await begin(app, page, lan);
+  await app.openSignedIn(lan);
   const other = await openSecondTab(page, sandbox);
   await page.bringToFront();
-  await myAccount(app).click();
+  await app.myAccount.click();
   await page.getByRole('tab', { name: 'Profile' }).click();
   await expect(page.getByText(lan.email).last()).toBeVisible();
   await page.getByRole('tab', { name: 'My account' }).click();
@@ -194,8 +183,8 @@ test('each page of an account closes with its session, also below others, and th
   await other.button('Log in').first().click();
   await other.logIn(bob);
   await page.bringToFront();
-  await expect(myAccount(app)).toHaveAccessibleName('My account: Bob Moor');
-  await myAccount(app).click();
+  await expect(app.myAccount).toHaveAccessibleName('My account: Bob Moor');
+  await app.myAccount.click();
   await expect(page.getByText(bob.email)).toBeVisible();
   await expect(page.locator('body')).not.toContainText(ofLan);
 });
@@ -207,18 +196,18 @@ test('a half-written travel profile goes with its writer, and is saved for nobod
 }) => {
   const ann = await accountOf(sandbox, 'Ann', 'Berg');
   const bob = await accountOf(sandbox, 'Bob', 'Moor');
-  await begin(app, page, ann);
+  await app.openSignedIn(ann);
   const other = await openSecondTab(page, sandbox);
   await page.bringToFront();
-  await myAccount(app).click();
+  await app.myAccount.click();
   await app.button('Add a travel profile').click();
   await new PassengerStep(app, page).enterAdult(1, 'Ann');
   await logOut(other);
   await other.button('Log in').first().click();
   await other.logIn(bob);
-  await expect(myAccount(other)).toHaveAccessibleName('My account: Bob Moor');
+  await expect(other.myAccount).toHaveAccessibleName('My account: Bob Moor');
   await page.bringToFront();
-  await expect(myAccount(app)).toHaveAccessibleName('My account: Bob Moor');
+  await expect(app.myAccount).toHaveAccessibleName('My account: Bob Moor');
   await expect(app.button('Save')).toBeHidden();
   const values = () =>
     page
@@ -237,13 +226,8 @@ function endSession(sandbox: Sandbox, path: string | RegExp) {
 const loggedOut = (page: Page) => page.getByRole('heading', { name: 'You have been logged out' });
 
 test('one press books for nobody who has been logged out meanwhile', async ({ app, page, sandbox }) => {
-  await begin(app, page, await sandbox.account({ hasProfiles: true }));
-  const form = new SearchForm(app, page);
-  await form.chooseAirport('From', /Da Nang/);
-  await form.chooseAirport('To', /Ho Chi Minh City/);
-  await page.getByText('One way', { exact: true }).click();
-  await form.chooseDays(dayFromNow(20));
-  await page.getByText('Use my travel profile').click();
+  await app.openSignedIn(await sandbox.account({ hasProfiles: true }));
+  await new SearchForm(app, page).openProfiles();
   endSession(sandbox, /seatSelectionOptions/);
   await app.button(/^Lan Tran DAD - SGN/).click();
   await expect(loggedOut(page)).toBeVisible();
@@ -260,7 +244,7 @@ test('whoever is logged out at the payment reads why, and leaves neither card no
   sandbox,
 }) => {
   const payment = new PaymentStep(app, page);
-  await begin(app, page, await accountOf(sandbox, 'Ann', 'Berg'));
+  await app.openSignedIn(await accountOf(sandbox, 'Ann', 'Berg'));
   await new PassengerStep(app, page).reach([]);
   await app.goOnTo('Make your journey yours');
   await payment.open();
@@ -280,7 +264,7 @@ test('the page of an extra closes with the session in which it was opened', asyn
   page,
   sandbox,
 }) => {
-  await begin(app, page, await accountOf(sandbox, 'Ann', 'Berg'));
+  await app.openSignedIn(await accountOf(sandbox, 'Ann', 'Berg'));
   await new PassengerStep(app, page).reach([]);
   await app.goOnTo('Make your journey yours');
   const other = await openSecondTab(page, sandbox);

@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { sumBy } from 'es-toolkit';
 import { expect, test } from './app';
 import { addBagTo } from './baggage';
@@ -5,6 +6,16 @@ import { cents } from './bookedTrip';
 import { findBooking } from './bookingLookup';
 import { answerElsewhere, bookAndPay, choose, goAndPay, press } from './outsidePayment';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
+
+/** The payment that waits there, too; the first tab is in front again afterwards. */
+async function giveUpInOtherTab(page: Page, url: string): Promise<void> {
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(url);
+  await otherTab.getByRole('link', { name: 'Give it up' }).click();
+  await otherTab.getByRole('button', { name: 'Give it up' }).click();
+  await expect(otherTab.getByText(/wasn’t paid, so it has ended/)).toBeVisible();
+  await page.bringToFront();
+}
 
 test('a page that loads anew while something is paid costs nothing: home names the booking, and lets it go', async ({
   app,
@@ -53,12 +64,7 @@ test('a voucher that an unpaid try still holds is missed beside the price, until
   await app.button('Leave').click();
   const missed = page.getByText(/^Your voucher SEA50 is part of booking/);
   await expect(missed).toBeVisible();
-  const otherTab = await page.context().newPage();
-  await otherTab.goto(sandbox.url);
-  await otherTab.getByRole('link', { name: 'Give it up' }).click();
-  await otherTab.getByRole('button', { name: 'Give it up' }).click();
-  await expect(otherTab.getByText(/wasn’t paid, so it has ended/)).toBeVisible();
-  await page.bringToFront();
+  await giveUpInOtherTab(page, sandbox.url);
   await expect(missed).toBeHidden();
   await expect(payment.line('Voucher').last()).toContainText('-$50.00');
 });
@@ -70,12 +76,7 @@ test('who pays for a booking that was given up in another tab reads that it has 
 }) => {
   await bookAndPay(app, 'BCEL');
   await expect(page.locator('iframe')).toBeVisible();
-  const otherTab = await page.context().newPage();
-  await otherTab.goto(sandbox.url);
-  await otherTab.getByRole('link', { name: 'Give it up' }).click();
-  await otherTab.getByRole('button', { name: 'Give it up' }).click();
-  await expect(otherTab.getByText(/wasn’t paid, so it has ended/)).toBeVisible();
-  await page.bringToFront();
+  await giveUpInOtherTab(page, sandbox.url);
   await press(app, 'Pay');
   await expect(page.getByText(/has ended meanwhile, so nothing could be paid for it/)).toBeVisible();
   await app.button('Close').last().click();
