@@ -132,7 +132,6 @@ export const account: TextTable = {
   linked: ['Linked', 'Đã liên kết'],
   unlink: ['Unlink', 'Hủy liên kết'],
   question_un_link: ['Do you no longer want to log in with {0}?', 'Bạn không muốn đăng nhập bằng {0} nữa?'],
-  agree: ['Yes', 'Đồng ý'],
   biometrics: ['Log in without a password', 'Đăng nhập không cần mật khẩu'],
   biometrics_authentication_fallback_prompt: ['Use the passcode', 'Dùng mật mã'],
   login_face: ['Face ID', 'Face ID'],

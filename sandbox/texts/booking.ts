@@ -143,8 +143,6 @@ export const booking: TextTable = {
     'Check-in didn’t work. Please try again or come to our counter at the airport.',
     'Chưa làm được thủ tục. Vui lòng thử lại hoặc đến quầy của chúng tôi tại sân bay.',
   ],
-  quickly_check_in: ['Quick check-in', 'Làm thủ tục nhanh'],
-  time_save_check_in: ['No queue at the counter', 'Không phải xếp hàng ở quầy'],
   titleHeader_CheckInChooseFlight: ['Choose your flight', 'Chọn chuyến bay'],
   titleHeader_CheckInChoosePassenger: ['Who is checking in?', 'Ai làm thủ tục?'],
   titleHeader_CheckInAdvancePassengerInformation: ['Travel documents', 'Giấy tờ tùy thân'],

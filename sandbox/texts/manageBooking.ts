@@ -88,7 +88,6 @@ export const manageBooking: TextTable = {
   canceled: ['Cancelled', 'Đã hủy'],
   unpaid: ['Not paid yet', 'Chưa thanh toán'],
   label_passengers: ['Travellers', 'Hành khách'],
-  one_click: ['Book again', 'Đặt lại'],
   detail_see: ['Details', 'Chi tiết'],
   empty_historyFlight: [
     'We found no trips here. A new one begins with a search for flights.',

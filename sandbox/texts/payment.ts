@@ -157,7 +157,6 @@ export const payment: TextTable = {
   enter_password: ['Password, if it has one', 'Mật khẩu, nếu có'],
   pin_code: ['PIN', 'Mã PIN'],
   enter_pin_code: ['PIN, if it has one', 'Mã PIN, nếu có'],
-  gift_certificate: ['Gift voucher', 'Phiếu quà tặng'],
   Voucher_NotFound: [
     'We don’t know this voucher. Please check the code.',
     'Không tìm thấy phiếu này. Vui lòng kiểm tra mã.',
