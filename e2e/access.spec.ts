@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, test, withAccounts } from './app';
 import { lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { Keys } from './keys';
@@ -128,8 +128,7 @@ test('a trip is booked and paid by keyboard alone, and what changes is said', as
 });
 
 test.describe('with an invitation', () => {
-  test.use({ invitesToSignIn: true });
-  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+  withAccounts();
 
   test('joining needs no pointer either', async ({ app, page, sandbox }) => {
     sandbox.setParameter('feature_onboarding', { enabled: true });
@@ -169,8 +168,7 @@ test.describe('with an invitation', () => {
 });
 
 test.describe('who is signed in', () => {
-  test.use({ invitesToSignIn: true });
-  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+  withAccounts();
 
   test('finds a booking and changes their details by keyboard alone', async ({ app, page, sandbox }) => {
     const { locator } = sandbox.book({});

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test } from './app';
+import { type App, expect, test, withAccounts } from './app';
 import { sayWhoIsThere } from './logins';
 import { PassengerStep } from './passengerStep';
 
-test.use({ invitesToSignIn: true });
-test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+withAccounts();
 
 /** Of the page on top: those below it stay in the document. */
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });

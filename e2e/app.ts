@@ -212,4 +212,10 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   },
 });
 
+/** For the journeys of a file, or of a group, whose travellers log in. */
+export function withAccounts(): void {
+  test.use({ invitesToSignIn: true });
+  test.skip(!signInUrl, 'Nobody can sign in without the sign-in emulator.');
+}
+
 export { expect };

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, test, withAccounts } from './app';
 import { findBooking, lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { FlightLists } from './flightLists';
@@ -240,14 +240,11 @@ test('from its check-in one comes back to a booking, and from there to where it 
 });
 
 test.describe('who is signed in', () => {
-  test.use({ invitesToSignIn: true });
-  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+  withAccounts();
 
-  test('comes from the trips back to home', async ({ app, page, sandbox }) => {
-    const account = await sandbox.account();
+  test('comes from the trips back to home', async ({ app, page }) => {
     await page.goto('about:blank');
-    await app.open();
-    await app.logIn(account);
+    await app.openSignedIn();
     await page.getByRole('tab', { name: 'My booking' }).click();
     await expect(page.getByRole('tab', { name: 'My trips', selected: true })).toBeVisible();
     await page.goBack();

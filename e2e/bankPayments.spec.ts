@@ -1,4 +1,4 @@
-import { type App, expect, test } from './app';
+import { type App, expect, test, withAccounts } from './app';
 import { answerElsewhere, choose, goAndPay, openMethod, press } from './outsidePayment';
 import { PaymentStep } from './paymentStep';
 
@@ -135,8 +135,7 @@ test.describe('a new booking by voucher and QR code', () => {
 });
 
 test.describe('from the wallet of the club', () => {
-  test.use({ invitesToSignIn: true });
-  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+  withAccounts();
 
   test('who logs in only now pays with the newest password, also when the answer gets lost', async ({
     app,
@@ -176,8 +175,7 @@ test.describe('from the wallet of the club', () => {
     const { locator } = sandbox.book({ status: 'held', owner: account.email });
     const held = await page.request.get(`${sandbox.url}/mobile/reservations?reservationLocator=${locator}`);
     sandbox.answer({ path: '/api/user/verifyOTPKovabank', body: await held.json() });
-    await app.open();
-    await app.logIn(account);
+    await app.openSignedIn(account);
     await page.getByRole('tab', { name: 'My booking' }).click();
     await app.button(`Details: ${locator}`).click();
     await app.button('Pay now').click();

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
 import { codeInPicture, codesInPdf } from '../sandbox/testCodes';
-import { type App, expect, test } from './app';
+import { type App, expect, test, withAccounts } from './app';
 import { findBooking } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { comeFromGoogle, renewPassword } from './logins';
@@ -36,8 +36,7 @@ async function asPng(page: Page, path: string): Promise<Buffer> {
 }
 
 test.describe('signed in', () => {
-  test.use({ invitesToSignIn: true });
-  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+  withAccounts();
 
   test('whoever is checked in finds a pass for each traveller, whose code a scanner reads on the screen and on the saved picture', async ({
     app,

@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 import fc from 'fast-check';
 import type { Sandbox } from '../sandbox/sandbox';
-import { App, expect, test } from './app';
+import { App, expect, test, withAccounts } from './app';
 import { PassengerStep } from './passengerStep';
 
-test.use({ invitesToSignIn: true });
-test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+withAccounts();
 
 type Person = 'Ann' | 'Bob';
 const surnames = { Ann: 'Berg', Bob: 'Moor' } as const;

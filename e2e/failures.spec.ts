@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, test, withAccounts } from './app';
 import { addBag } from './baggage';
 import { findBooking } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
@@ -40,8 +40,7 @@ test('extras that couldn’t be loaded can still be had at check-in', async ({ a
 });
 
 test.describe('signed in', () => {
-  test.use({ invitesToSignIn: true });
-  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+  withAccounts();
 
   test('trips and messages that can’t be loaded are not “none”, and stay once they were there', async ({
     app,
@@ -53,9 +52,7 @@ test.describe('signed in', () => {
     const trip = app.button(`Details: ${locator}`);
     // What an account holds is asked for once more by itself.
     const fail = (path: string) => sandbox.answer({ path, status: 500, times: 2 });
-    await app.open();
-    await app.logIn(account);
-    await expect(app.myAccount).toBeVisible();
+    await app.openSignedIn(account);
 
     fail('/mobile/users/trips');
     await page.getByRole('tab', { name: 'My booking' }).click();

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
-import { App, expect, test } from './app';
+import { App, expect, test, withAccounts } from './app';
 import { sayWhoIsThere } from './logins';
 import { PassengerStep } from './passengerStep';
 import { SearchForm } from './searchForm';
 
 // The app stays open for weeks, on a line that comes and goes, and its traveller has other devices.
 
-test.use({ invitesToSignIn: true });
-test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+withAccounts();
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const loggedOut = (page: Page) => page.getByText('You have been logged out');

@@ -1,5 +1,5 @@
 import { moveClock } from '../scripts/testDay';
-import { expect, test } from './app';
+import { expect, test, withAccounts } from './app';
 
 const minutesIn = (text = '') => {
   const [, hours = 0, minutes = 0] = /(?:(\d+) h)? ?(?:(\d+) min)?$/.exec(text) ?? [];
@@ -87,12 +87,10 @@ test('goes from a place to its flights, for the same price, days and travellers'
 });
 
 test.describe('who is signed in', () => {
-  test.use({ invitesToSignIn: true });
+  withAccounts();
 
-  test('keeps places for later', async ({ app, page, sandbox }) => {
-    const account = await sandbox.account();
-    await app.open();
-    await app.logIn(account);
+  test('keeps places for later', async ({ app, page }) => {
+    await app.openSignedIn();
     await expect(page.getByRole('dialog')).toBeHidden();
     await app.home.click();
     await page.getByText('Destinations').last().click();

@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, test, withAccounts } from './app';
 import { addBagTo } from './baggage';
 import { choose, openMethod, press } from './outsidePayment';
 import { PassengerStep } from './passengerStep';
@@ -46,8 +46,7 @@ test('after a try without an answer, every other way to pay goes on as usual, an
 });
 
 test.describe('on a device that several people use', () => {
-  test.use({ invitesToSignIn: true });
-  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+  withAccounts();
 
   test('what a traveller may have paid waits for them, and for nobody else', async ({
     app,
@@ -63,16 +62,14 @@ test.describe('on a device that several people use', () => {
       await payment.open();
       await payment.payBy(card);
     };
-    await app.open();
-    await app.logIn(account);
+    await app.openSignedIn(account);
     await payBy(SILENT_CARD);
     await app.button('Close').last().click();
     await app.openHome();
     await expect(page.getByText(PERHAPS_PAID)).toBeVisible();
     await app.logOut();
     await expect(page.getByText(PERHAPS_PAID)).toBeHidden();
-    await app.open();
-    await app.logIn(account);
+    await app.openSignedIn(account);
     await expect(page.getByText(PERHAPS_PAID)).toBeVisible();
 
     await payBy(GOOD_CARD);

@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test } from './app';
+import { type App, expect, test, withAccounts } from './app';
 
-test.use({ invitesToSignIn: true });
-test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+withAccounts();
 
 async function openAccount(app: App, account: { email: string; password: string }) {
-  await app.open();
-  await app.logIn(account);
+  await app.openSignedIn(account);
   await app.myAccount.click();
 }
 

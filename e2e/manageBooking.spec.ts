@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, test, withAccounts } from './app';
 import { addBag } from './baggage';
 import { findBooking, lookUp } from './bookingLookup';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
@@ -188,16 +188,14 @@ test('whose flight the airline has cancelled reads so, and whom to call, and isn
 });
 
 test.describe('signed in', () => {
-  test.use({ invitesToSignIn: true });
-  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+  withAccounts();
 
   test('a traveller finds the trip in the list and opens it', async ({ app, page, sandbox }) => {
     const account = await sandbox.account();
     const { email } = account;
     const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', owner: email });
     const flown = sandbox.book({ days: [-20], owner: email });
-    await app.open();
-    await app.logIn(account);
+    await app.openSignedIn(account);
     await page.getByRole('tab', { name: 'My booking' }).click();
 
     await expect(page.getByRole('heading', { name: 'Coming up' })).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type App, expect, test } from './app';
+import { type App, expect, test, withAccounts } from './app';
 import { findBooking } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { openMethod } from './outsidePayment';
@@ -83,8 +83,7 @@ test('a passport that is known isn’t asked for once more at check-in, only the
 });
 
 test.describe('who has an account', () => {
-  test.use({ invitesToSignIn: true });
-  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+  withAccounts();
 
   test('pays from the wallet of the club, and has the booking among the trips', async ({
     app,
@@ -92,9 +91,7 @@ test.describe('who has an account', () => {
     sandbox,
   }) => {
     const account = await sandbox.account({ isMember: true });
-    await app.open();
-    await app.logIn(account);
-    await expect(app.myAccount).toBeVisible();
+    await app.openSignedIn(account);
     // The account fills the form in.
     await new PassengerStep(app, page).reach([]);
     await app.goOnTo('Make your journey yours');
@@ -157,9 +154,7 @@ test.describe('who has an account', () => {
     const { locator } = sandbox.book({ owner: account.email });
     const newer = { enabled: true, baseUrl: sandbox.url };
     sandbox.setParameter('feature_serverless', newer);
-    await app.open();
-    await app.logIn(account);
-    await expect(app.myAccount).toBeVisible();
+    await app.openSignedIn(account);
     await app.expectKept('session');
     for (const backend of [OLDER, newer, OLDER]) {
       sandbox.setParameter('feature_serverless', backend);

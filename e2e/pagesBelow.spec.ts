@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './app';
+import { expect, test, withAccounts } from './app';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 test.describe('signed in', () => {
-  test.use({ invitesToSignIn: true });
-  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+  withAccounts();
 
   test('a pass that was made while the list lay below another page is there on the way back', async ({
     app,

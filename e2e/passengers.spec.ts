@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { defaultForms } from '@/forms/definitions/defaultForms';
-import { expect, test } from './app';
+import { expect, test, withAccounts } from './app';
 import { PassengerStep } from './passengerStep';
 import { PaymentStep } from './paymentStep';
 import { dayFromNow } from './searchForm';
@@ -267,8 +267,7 @@ test('a child’s passport takes its details from the form above, and can be fil
 });
 
 test.describe('a member', () => {
-  test.use({ invitesToSignIn: true });
-  test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+  withAccounts();
 
   test('books for a friend, whatever becomes of the account’s details meanwhile', async ({
     app,

@@ -1,11 +1,10 @@
-import { expect, test } from './app';
+import { expect, test, withAccounts } from './app';
 import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
 
-test.use({ invitesToSignIn: true });
-test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+withAccounts();
 
 test('a profile is made, used and paid: one booking with its flight, traveller, seat and bag', async ({
   app,

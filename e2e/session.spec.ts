@@ -1,12 +1,11 @@
-import { App, expect, test } from './app';
+import { App, expect, test, withAccounts } from './app';
 import { lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { comeFromGoogle } from './logins';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 
-test.use({ invitesToSignIn: true });
-test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+withAccounts();
 
 test('two tabs have one traveller: who logs out or in in one does so in the other', async ({
   app,

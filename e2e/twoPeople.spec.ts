@@ -1,14 +1,13 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/sandbox';
-import { App, expect, test } from './app';
+import { App, expect, test, withAccounts } from './app';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { SearchForm } from './searchForm';
 
 // Ann and Bob share a device, and have the app open in two tabs.
 
-test.use({ invitesToSignIn: true });
-test.skip(!process.env.SIGN_IN_URL, 'Nobody can sign in without the sign-in emulator.');
+withAccounts();
 
 const accountOf = (sandbox: Sandbox, firstName: string, lastName: string) =>
   sandbox.account({ profile: { firstName, lastName }, isMember: firstName === 'Ann' });

@@ -82,9 +82,7 @@ for (const { method, giveUp, isMember = false } of ways) {
       const [before] = sandbox.reservations();
       if (isMember) {
         const account = await sandbox.account({ email: `lan.${Date.now()}@marenne.example`, isMember });
-        await app.open();
-        await app.logIn(account);
-        await expect(app.home).toBeVisible();
+        await app.openSignedIn(account);
         await page.getByRole('tab', { name: 'My booking' }).click();
         await app.button('Use a code').click();
       } else {
