@@ -66,6 +66,8 @@ interface Watched {
 
 /** Runs in the page, before the app does. */
 function watch() {
+  // For each line the browser would look up in the script where it was written, which takes longer than the line.
+  console.log = () => undefined;
   const watched: Watched = { longestTaskMs: 0, presses: [] };
   Object.assign(window, { watched });
 
@@ -220,20 +222,18 @@ const measures: Record<string, () => Promise<void>> = {
     const phone = await medians(() => measureStart({ processor: true, network: true }));
     add('script until home, as sent', plain.scriptKb, 'kB', 420);
     add('fonts until home, as sent', plain.fontKb, 'kB', 100);
-    // The browser gives the app a process of its own first, which takes it a tenth of a second.
-    add('first paint', plain.paintMs, 'ms', 250);
+    add('first paint', plain.paintMs, 'ms', 200);
     add('first paint, like a phone', phone.paintMs, 'ms', 1500);
     // From then on the start-up picture shows for two seconds.
-    add('home', plain.homeMs, 'ms', 2300);
+    add('home', plain.homeMs, 'ms', 2200);
     add('home, like a phone', phone.homeMs, 'ms', 5000);
     // The script is read in one piece, while there is nothing to press.
-    add('longest task of the start', plain.longestTaskMs, 'ms', 150);
+    add('longest task of the start', plain.longestTaskMs, 'ms', 100);
   },
   async search() {
     const { drawnMs, taskMs } = await medians(measureSearch);
     add('busy day: fares drawn after the last answer', drawnMs, 'ms');
-    // In the same task the browser keeps a copy of the answer for whoever measures: 40 ms that no traveller waits for.
-    add('busy day: longest task', taskMs, 'ms', 140);
+    add('busy day: longest task', taskMs, 'ms', 100);
   },
   async seats() {
     const { drawnMs, taskMs } = await medians(measureSeatMap);
