@@ -31,7 +31,7 @@ function withoutNulls(received: unknown): unknown {
 }
 
 /** What can be used of a list. The rest is left out, and we hear of it: one slip must not take away everything. */
-export function usable<Received, Read>(
+export function readEach<Received, Read>(
   list: readonly Received[],
   read: (received: Received) => Read | undefined,
 ): Read[] {
@@ -56,7 +56,7 @@ export function usable<Received, Read>(
 
 /** A backend's list, each record read by itself. One that is `null` is none. */
 export const readRecords = <Read>(answer: unknown, read: Shape<Read>): Read[] =>
-  usable(withoutNulls(listIn(answer as unknown[])) as unknown[], read);
+  readEach(withoutNulls(listIn(answer as unknown[])) as unknown[], read);
 
 /**
  * Sends a request that both backends know, in the form of the one that is switched on. The older API's

@@ -27,7 +27,7 @@ declare module 'axios' {
     /** For a request whose 401 is no question: it speaks of a wrong password, or has been looked into. */
     endsNoSession?: true;
     /** No answer has come to the same request a moment ago. */
-    isAskedAgain?: true;
+    isRetry?: true;
     /** The owner of the session, once the request has been sent in their name. */
     sentBy?: string;
   }
@@ -72,9 +72,9 @@ const MOMENT_MS = 1000;
  * Phones lose a request every day. What an account holds is asked for once more before anybody hears of it: a page would
  * say that it can't be loaded, or a form begin with less than there is.
  */
-function mayAskAgain(config: InternalAxiosRequestConfig | undefined, error: unknown) {
+function mayRetry(config: InternalAxiosRequestConfig | undefined, error: unknown) {
   const isOwnReading = config?.method === 'get' && !isForEverybody(config);
-  return isOwnReading && !config.isAskedAgain && isOutage(error) && !isKnown(error);
+  return isOwnReading && !config.isRetry && isOutage(error) && !isKnown(error);
 }
 
 /**
@@ -94,8 +94,8 @@ async function credentialsOf(
     throw notSent(undefined, currentSession().owner !== owner);
   } catch (error) {
     if (isForEverybody(request)) return {};
-    if (!mayAskAgain(request, error)) throw error;
-    request.isAskedAgain = true;
+    if (!mayRetry(request, error)) throw error;
+    request.isRetry = true;
     await delay(MOMENT_MS);
     return credentialsOf(request, isEnough, { owner, token: '' });
   }
@@ -130,7 +130,7 @@ const serverlessRequestHook =
   };
 
 /** Sends a request once more: by who is there, whose token is fresh now, or by nobody. */
-function sendAgain(client: AxiosInstance, config: InternalAxiosRequestConfig, credentials?: Credentials) {
+function resend(client: AxiosInstance, config: InternalAxiosRequestConfig, credentials?: Credentials) {
   config.headers.delete('Authorization');
   config.headers.delete('X-App-FirebaseIdToken');
   return client.request({
@@ -149,14 +149,14 @@ const refusalHook = (client: AxiosInstance) => async (error: AxiosError) => {
   if (response?.status !== 401 || !config?.sentBy || config.endsNoSession || isOfOtherSession(error))
     throw error;
   if (await isStillThere(config.sentBy)) {
-    if (config.method === 'get') return sendAgain(client, config);
+    if (config.method === 'get') return resend(client, config);
     // The token is fresh now, so nobody has to log in again. The older API alone still gets that of the login.
     if (client !== backendClients.api) response.data = undefined;
     throw error;
   }
   knownFailures.add(error);
   if (!isForEverybody(config)) throw error;
-  return sendAgain(client, config, {}).catch((next: AxiosError) => {
+  return resend(client, config, {}).catch((next: AxiosError) => {
     if (next.response?.status === 401) knownFailures.add(next);
     throw next;
   });
@@ -164,9 +164,9 @@ const refusalHook = (client: AxiosInstance) => async (error: AxiosError) => {
 
 const outageHook = (client: AxiosInstance) => async (error: AxiosError) => {
   const { config } = error;
-  if (!config || !mayAskAgain(config, error)) throw error;
+  if (!config || !mayRetry(config, error)) throw error;
   await delay(MOMENT_MS);
-  return client.request({ ...config, isAskedAgain: true });
+  return client.request({ ...config, isRetry: true });
 };
 
 /** Longer than any answer takes. Android would wait for ever for one that was lost in a tunnel. */

@@ -66,7 +66,7 @@ export function firebaseAuth(): Promise<Auth> {
 export async function takeOverSignIn(signIn: SignIn): Promise<void> {
   memory.clear();
   for (const [key, value] of Object.entries(signIn)) memory.set(key, value);
-  if (auth) await firebaseAuthLoader.lookAtStoredSession();
+  if (auth) await firebaseAuthLoader.reloadStoredSession();
 }
 
 /** Restores the kept sign-in, so that the first request already carries it. */

@@ -3,28 +3,28 @@ import { createContext, type EffectCallback, useContext, useEffect, useEffectEve
 import { navigationRef } from './navigation';
 
 /** Counts, from 1, how often something has come into view that lies beside the pages, such as the side menu. */
-export const Looks = createContext(1);
+export const TimesSeen = createContext(1);
 
 /**
  * What a page does by itself: load, store, go on. It acts whenever the page comes into view, and for each new cause
  * while it is there. Below other pages it rests. Neither coming nor going draws the page anew.
  */
 export function useWhileSeen(act: EffectCallback, causes: readonly unknown[] = []): void {
-  const moments = [useContext(Looks), ...causes];
+  const moments = [useContext(TimesSeen), ...causes];
   const navigation = useNavigation();
   const latest = useEffectEvent(act);
   useEffect(() => {
     let isSeen = false;
     let rest: ReturnType<EffectCallback>;
-    const look = () => {
+    const update = () => {
       if (isSeen === navigation.isFocused()) return;
       isSeen = !isSeen;
       if (isSeen) rest = latest();
       else rest?.();
     };
-    look();
+    update();
     // Its own `focus` and `blur` miss a page that is covered from two sides at once.
-    const stop = navigationRef.addListener('state', look);
+    const stop = navigationRef.addListener('state', update);
     return () => {
       stop();
       if (isSeen) rest?.();

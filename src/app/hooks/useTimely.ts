@@ -1,19 +1,19 @@
 import { useEffectEvent, useReducer } from 'react';
 import { useWhileSeen } from '../core/useWhileSeen';
 
-const LOOK_AGAIN_MS = 60_000;
+const REFRESH_MS = 60_000;
 
 /** What `read` makes of the present time, also on a page that stays open for long or was covered meanwhile. */
 export function useTimely<Value>(read: () => Value): Value {
   const shown = read();
   const [, drawAnew] = useReducer((count: number) => count + 1, 0);
-  const look = useEffectEvent(() => {
+  const refresh = useEffectEvent(() => {
     if (read() !== shown) drawAnew();
   });
   useWhileSeen(() => {
-    look();
+    refresh();
     // A timer for the very moment would come late on a device that has slept.
-    const timer = setInterval(() => look(), LOOK_AGAIN_MS);
+    const timer = setInterval(() => refresh(), REFRESH_MS);
     return () => clearInterval(timer);
   });
   return shown;

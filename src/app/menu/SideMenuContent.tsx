@@ -6,7 +6,7 @@ import type { PageModule } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { getStatusBarHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { Looks } from '@/app/core/useWhileSeen';
+import { TimesSeen } from '@/app/core/useWhileSeen';
 import { settleFocus } from '@/ui/focusOrder';
 import { NotFound } from '@/ui/NotFound';
 import { PageSlots } from '../pages/PageSlots';
@@ -64,9 +64,9 @@ export function SideMenuContent({ navigation, state }: DrawerContentComponentPro
   // the first one, so that none of these steps draws the closed menu.
   const [route] = useState(state);
   // What couldn't be loaded is asked for again whenever the menu opens.
-  const [looks, setLooks] = useState(1);
+  const [timesSeen, setTimesSeen] = useState(1);
   useEffect(() => {
-    if (isOpen) setLooks((count) => count + 1);
+    if (isOpen) setTimesSeen((count) => count + 1);
   }, [isOpen]);
   if (!page) return <NotFound />;
 
@@ -79,13 +79,13 @@ export function SideMenuContent({ navigation, state }: DrawerContentComponentPro
       tabIndex={-1}
       style={[styles.panel, !isOpen && closed]}
     >
-      <Looks value={looks}>
+      <TimesSeen value={timesSeen}>
         <Entries
           slots={page.showAllGroupPages ?? NONE}
           navigation={navigation as unknown as AnyNavigation}
           route={route}
         />
-      </Looks>
+      </TimesSeen>
     </View>
   );
 }

@@ -11,7 +11,7 @@ import type { FirebaseAuthLoader } from './types';
 export * as library from './signInLibrary';
 
 /** What the library calls to look at its storage again. */
-const onlookers = new Set<() => unknown>();
+const listeners = new Set<() => unknown>();
 
 /** The library's own browser storage holds the session in the clear. */
 const persistenceIn = (store: KeyValueStore) =>
@@ -31,11 +31,11 @@ const persistenceIn = (store: KeyValueStore) =>
     _remove(key: string) {
       return store.removeItem(key);
     }
-    _addListener(_key: string, lookAgain: () => unknown) {
-      onlookers.add(lookAgain);
+    _addListener(_key: string, listener: () => unknown) {
+      listeners.add(listener);
     }
-    _removeListener(_key: string, lookAgain: () => unknown) {
-      onlookers.delete(lookAgain);
+    _removeListener(_key: string, listener: () => unknown) {
+      listeners.delete(listener);
     }
   };
 
@@ -45,8 +45,8 @@ export const createAuth: FirebaseAuthLoader['createAuth'] = async ({ emulatorUrl
   return auth;
 };
 
-export async function lookAtStoredSession(): Promise<void> {
-  for (const lookAgain of onlookers) await lookAgain();
+export async function reloadStoredSession(): Promise<void> {
+  for (const listener of listeners) await listener();
 }
 
 export const signInMethodsOf = fetchSignInMethodsForEmail;

@@ -19,7 +19,7 @@ export const firebaseAuthLoader: FirebaseAuthLoader = {
     if (emulatorUrl) connectAuthEmulator(auth, emulatorUrl, { disableWarnings: true });
     return auth;
   },
-  lookAtStoredSession: async () => undefined,
+  reloadStoredSession: async () => undefined,
   library: async () => library,
   signInMethodsOf: fetchSignInMethodsForEmail,
 };

@@ -6,7 +6,7 @@ const load = () => laterScripts.load(() => import('./authClient'));
 /** The sign-in library is a third of a first page's script, so it loads only where somebody signs in. */
 export const firebaseAuthLoader: FirebaseAuthLoader = {
   createAuth: async (client, store) => (await load()).createAuth(client, store),
-  lookAtStoredSession: async () => (await load()).lookAtStoredSession(),
+  reloadStoredSession: async () => (await load()).reloadStoredSession(),
   library: async () => (await load()).library,
   signInMethodsOf: async (auth, email) => (await load()).signInMethodsOf(auth, email),
 };

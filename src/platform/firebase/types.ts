@@ -13,7 +13,7 @@ export interface FirebaseAuthLoader {
   /** The store is where the service remembers who is signed in. */
   createAuth(client: FirebaseClient, store: KeyValueStore): Promise<Auth>;
   /** For when somebody else has changed the store: another tab has logged in or out, or renewed the session. */
-  lookAtStoredSession(): Promise<void>;
+  reloadStoredSession(): Promise<void>;
   /** Signing in, linking and the like; loaded when somebody first needs it. */
   library(): Promise<typeof import('./signInLibrary')>;
   /** How the owner of an e-mail address has signed in before. */

@@ -1,6 +1,6 @@
 import { backendClients } from '@/app/core/clients';
 import { anyRecord } from '@/app/core/shapes';
-import { type Enveloped, listIn, usable } from '../http';
+import { type Enveloped, listIn, readEach } from '../http';
 import {
   getUserProfilePreferences,
   getUserProfilePreferencesFail,
@@ -15,7 +15,7 @@ export const profilesPath = '/mobile/users/profilePreferences';
 export async function readProfiles(): Promise<PreferenceProfile[]> {
   const { data } = await backendClients.sls.get<Enveloped<unknown[]>>(profilesPath);
   // A `null` in a profile is a choice.
-  return usable(listIn(data.data), anyRecord<PreferenceProfile>);
+  return readEach(listIn(data.data), anyRecord<PreferenceProfile>);
 }
 
 export const loadPreferenceProfiles = onOwnRequest(

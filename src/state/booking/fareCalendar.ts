@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import type { TravelOptionsOrderMode } from '@/app/core/constants/enums';
 import { dayjs, ISO_DAY } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
-import { usable } from '../http';
+import { readEach } from '../http';
 import { amountOf } from './prices';
 import {
   completeFare,
@@ -51,8 +51,8 @@ function groupByDay(options: ServerTravelOption[], context: OptionContext): Map<
   if (!ticketClasses) throw new Error('Which fares are sold is not known');
   const soldFareTypes = new Set(ticketClasses.map(({ key }) => key));
   const days = new Map<string, Map<string, TravelOption>>();
-  usable(options, (option) => {
-    const fares = usable(option.fareOptions, (fare) => {
+  readEach(options, (option) => {
+    const fares = readEach(option.fareOptions, (fare) => {
       const isSold = soldFareTypes.has(fare.fareType.identifier);
       if (isSold) completeFare(fare, context);
       return { fare, isSold };

@@ -1,4 +1,4 @@
-import { usable } from '../http';
+import { readEach } from '../http';
 import type { BoardingPassTicket } from './types';
 
 interface Code {
@@ -102,5 +102,5 @@ const isCheckedIn = ({ passengerJourneyDetail, BCBP }: DeparturePassenger) =>
 /** A boarding pass for everybody who is checked in, flight by flight. */
 export const mapBoardingPassRows = (departures: readonly BoardingPassDeparture[]): BoardingPassTicket[] =>
   departures.flatMap((departure) =>
-    usable((departure.passengers ?? []).filter(isCheckedIn), (passenger) => toRow(departure, passenger)),
+    readEach((departure.passengers ?? []).filter(isCheckedIn), (passenger) => toRow(departure, passenger)),
   );

@@ -1,7 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import { dayjs } from '@/app/core/dates';
 import { dateFormat } from '@/app/core/translation';
-import { usable } from '../http';
+import { readEach } from '../http';
 import type { FlightStatusItem, FlightStatusLeg, FlightStatusQuery, FlightStatusRecord } from './types';
 
 const WALL_TIME = 'YYYY-MM-DD HH:mm:ss';
@@ -102,7 +102,7 @@ export function flightsOf(
 ): FlightStatusItem[] {
   const route = { Origin, Destination };
   const isPair = Boolean(Origin && Destination);
-  const serving = usable(records, (record) => {
+  const serving = readEach(records, (record) => {
     if (isPair && !connects(record, route)) return [];
     const flight = complete(record, route);
     return flight && [flight];

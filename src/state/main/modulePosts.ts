@@ -1,5 +1,5 @@
 import type { ModulePost } from '@/app/core/records/content';
-import { callForRecords, path, usable } from '../http';
+import { callForRecords, path, readEach } from '../http';
 import { type Id, readArticle, type ServerArticle, toArticle } from './articles';
 
 interface ServerPost {
@@ -22,7 +22,7 @@ const toModulePost = (post: ServerPost): ModulePost | undefined =>
       languageCode,
       moduleTranslateTitle: languageName,
     })),
-    modulePostChild: post.nestedModulePosts && usable(post.nestedModulePosts, toModulePost),
+    modulePostChild: post.nestedModulePosts && readEach(post.nestedModulePosts, toModulePost),
     modulePostCreatedAt: post.createdAt,
   };
 
@@ -35,7 +35,7 @@ function readPost(received: unknown): ModulePost | undefined {
       ...post,
       article,
       moduleTranslates: post.moduleTranslates ?? [],
-      modulePostChild: post.modulePostChild && usable(post.modulePostChild, readPost),
+      modulePostChild: post.modulePostChild && readEach(post.modulePostChild, readPost),
     }
   );
 }

@@ -2,7 +2,7 @@ import type { AxiosInstance } from 'axios';
 import { backendClients } from '@/app/core/clients';
 import { anyRecord, listOf, record, type Shape, text } from '@/app/core/shapes';
 import { onRequest, tellAskerAnd } from '../effects';
-import { callForRecords, type Enveloped, path, query, readRecords, usable } from '../http';
+import { callForRecords, type Enveloped, path, query, readEach, readRecords } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetchMultiCityBookingAncillaries,
@@ -95,7 +95,7 @@ async function loadLegs<Leg extends OfferKeys>(
   return fetchMultiCityBookingAncillariesOk(
     legs.map((leg, position) => {
       const options = readRecords(answers[position]?.data.data, toAncillary as Shape<unknown>);
-      return toRecord(usable(options, readOption), leg, position + 1);
+      return toRecord(readEach(options, readOption), leg, position + 1);
     }),
   );
 }

@@ -1,7 +1,7 @@
 import { groupBy, sortBy } from 'es-toolkit';
 import { getParam } from '@/app/core/facade';
 import type { AisleConfiguration } from '@/app/core/parameters';
-import { usable } from '../http';
+import { readEach } from '../http';
 import type { SeatCell, SeatChoice, SeatMapGrid, SeatMapsByFlight } from './types';
 
 export type MapCell = SeatMapGrid['seats'][number][number];
@@ -56,7 +56,7 @@ function readCabin({ seatMap, seatOptions }: SeatMapAnswer, heldSeats: ReadonlyS
     };
   }
 
-  const found = usable(seatOptions, toCell);
+  const found = readEach(seatOptions, toCell);
   const byRow = groupBy(found, ({ seatMapCell }) => seatMapCell.rowIdentifier);
   const rows = Object.entries(byRow).map(([identifier, cells]) => ({
     identifier,

@@ -9,7 +9,7 @@ import { createFullName } from '@/app/core/values';
 import { laterScripts } from '@/platform/laterScripts/laterScripts';
 import type { UserProfile } from '../auth/types';
 import { on, onRequest } from '../effects';
-import { call, type Enveloped, path, readRecords, usable } from '../http';
+import { call, type Enveloped, path, readEach, readRecords } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import type { RootState } from '../rootState';
 import { clear_token, loginSocialSuccess } from '../sharedActions';
@@ -128,7 +128,7 @@ export async function toInbox(received: unknown, user: Partial<UserProfile>): Pr
   const due = readRecords(received, anyRecord<ServerNotification>).filter(
     ({ scheduledTime }) => !scheduledTime || Date.parse(scheduledTime) <= Date.now(),
   );
-  const known = usable(due, (notification) => readNotification(toPushNotification(notification)));
+  const known = readEach(due, (notification) => readNotification(toPushNotification(notification)));
   const variables = textVariables(user);
   const read = await Promise.allSettled(known.map((notification) => withTexts(notification, variables)));
   // One whose text can't be filled in takes away only itself.

@@ -63,9 +63,9 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
 
   const { load, hasFailed } = useLoading();
   const isKnown = knowsExtras(reservation, ancillary);
-  const loadAgain = () => void load(...askForExtras(reservation));
+  const loadExtras = () => void load(...askForExtras(reservation));
   useWhileSeen(() => {
-    if (!isKnown) loadAgain();
+    if (!isKnown) loadExtras();
   });
 
   const confirm = () => NavigationService.navigate('CheckInConfirm', undefined, navigation);
@@ -93,7 +93,7 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
       <Loaded
         data={isKnown ? rows : undefined}
         problem={hasFailed && translate('not_loaded')}
-        onRetry={loadAgain}
+        onRetry={loadExtras}
       >
         {(rows) => (
           <>

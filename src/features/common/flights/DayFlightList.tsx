@@ -26,7 +26,7 @@ interface Props {
 export function DayFlightList({ direction, calendar, day, money }: Props) {
   const { getState, dispatch } = useAppStore();
   const options = calendar.data[day];
-  const { hasFailed, askAgain } = useMissingDay(direction, day, !options);
+  const { hasFailed, retry } = useMissingDay(direction, day, !options);
   const chosen = useAppSelector(direction.chosenOf);
   const events = useFlightEvents(direction);
   const bestDeal = useMemo(() => bestDealOf(options ?? []), [options]);
@@ -64,7 +64,7 @@ export function DayFlightList({ direction, calendar, day, money }: Props) {
   );
 
   return (
-    <Loaded data={options} problem={hasFailed ? translate('error_try_again') : undefined} onRetry={askAgain}>
+    <Loaded data={options} problem={hasFailed ? translate('error_try_again') : undefined} onRetry={retry}>
       {(options) =>
         options.length ? (
           <TravelOptionList

@@ -23,5 +23,5 @@ export function useMissingDay({ loadDay }: FlightDirection, day: string, isMissi
     dispatch(question);
   }, [day, isMissing, isLoading, hasAsked]);
 
-  return { hasFailed: isMissing && hasAsked && !isLoading, askAgain: () => setAsked(false) };
+  return { hasFailed: isMissing && hasAsked && !isLoading, retry: () => setAsked(false) };
 }

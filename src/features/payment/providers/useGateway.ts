@@ -42,7 +42,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
   const [page, setPage] = useState<ExternalPaymentResponse>();
   const [pageCount, setPageCount] = useState(0);
   /** A browser has emptied the frame when the gateway came back. */
-  const showPageAgain = () => setPageCount((count) => count + 1);
+  const reloadPage = () => setPageCount((count) => count + 1);
   const [isAwaited, setAwaited] = useState(false);
   /** Being asked how it ended. */
   const [isAsking, setAsking] = useState(false);
@@ -81,7 +81,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     if (!isStillHere()) return;
     if (!answer || !checkExternal3rdPartyPaymentResultSuccess.match(answer)) {
       ToastError({ message: 'timeout_transaction' });
-      showPageAgain();
+      reloadPage();
       return;
     }
     const { paymentStep } = answer.payload;
@@ -117,7 +117,7 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     else if (status === 'cancelled') leave();
     else if (status === 'failed') tellDeclined();
     else {
-      showPageAgain();
+      reloadPage();
       tellEnd(translate('timeout_transaction'), () => NavigationService.goBack(navigation));
     }
   }
