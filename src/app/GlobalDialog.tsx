@@ -1,14 +1,29 @@
+import { useEffect } from 'react';
 import { Platform } from 'react-native';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { navigationRef } from '@/app/core/navigation';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { setVisibleModal } from '@/state/modal/actions';
 import { AboveSheets } from '@/ui/sheets/AboveSheets';
 import { Popup } from '@/ui/sheets/Popup';
 
 /** The one dialog that any code can ask for. */
 export function GlobalDialog() {
-  const dispatch = useAppDispatch();
+  const { getState, dispatch, subscribe } = useAppStore();
   const { modal } = useAppSelector((state) => state.modal);
   const staysOpen = modal.dismissOnActionCompleted === false;
+
+  useEffect(() => {
+    const { status, holds } = modal;
+    if (!status || !holds) return undefined;
+    const look = () => {
+      if (getState().modal.modal === modal && !holds()) dispatch(setVisibleModal({ status: false }));
+    };
+    look();
+    const stops = [subscribe(look), navigationRef.addListener('state', look)];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [modal, getState, subscribe, dispatch]);
 
   /** Closes first, so that an action can ask for the next dialog. */
   const closeAnd = (action?: () => void) => () => {

@@ -15,10 +15,14 @@ export interface Guarded {
   wouldLose: (isStepBack?: boolean) => boolean;
 }
 
-export const leaveQuestion = (question: string, leave: () => void): Omit<ModalRequest, 'status'> => ({
+export const leaveQuestion = (
+  { question, wouldLose }: Guarded,
+  leave: () => void,
+): Omit<ModalRequest, 'status'> => ({
   content: translate(question),
   ...answers.leaving(),
   actionRight: leave,
+  holds: () => wouldLose(),
 });
 
 /**
@@ -34,6 +38,6 @@ export function useGuard(
   usePreventRemove(guarded !== undefined, ({ data: { action } }: { data: { action: NavigationAction } }) => {
     const leave = () => navigation.dispatch(action);
     if (!guarded || isClosedUnasked() || !guarded.wouldLose(isStepBack(action))) leave();
-    else ask(leaveQuestion(guarded.question, leave));
+    else ask(leaveQuestion(guarded, leave));
   });
 }

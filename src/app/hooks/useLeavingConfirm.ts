@@ -41,7 +41,8 @@ export function useLeavingConfirm({ question, wouldLose }: Guarded): void {
         unasked(() => NavigationService.popToTop(navigation));
         actionConfirm?.();
       };
-      if (actionConfirm) showModal({ ...leaveQuestion(question, leave), status: true });
+      if (actionConfirm)
+        showModal({ ...leaveQuestion({ question, wouldLose: () => isAtStake() }, leave), status: true });
       if (action) navigation.dispatch(action);
     });
   });

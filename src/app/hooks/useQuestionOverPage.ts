@@ -5,13 +5,13 @@ import type { ModalRequest } from '@/app/core/records/dialog';
 
 /**
  * Questions before a page closes. One that lies below others, or in another tab, comes into view first: nobody can
- * answer for a page that they don't see.
+ * answer for a page that they don't see, and once it isn't in view any more the question is over.
  */
 export function useQuestionOverPage(): (question: Omit<ModalRequest, 'status'>) => void {
   const navigation = useNavigation<AnyNavigation>();
   const { name } = useRoute();
-  return (question) => {
+  return ({ holds = () => true, ...question }) => {
     NavigationService.open(name, undefined, navigation);
-    showModal({ ...question, status: true });
+    showModal({ ...question, status: true, holds: () => navigation.isFocused() && holds() });
   };
 }

@@ -39,8 +39,8 @@ export const update_checkin_passenger_advance_info_success = createAction<unknow
 export const update_checkin_passenger_advance_info_fail = createAction<unknown>(
   'UPDATE_CHECKIN_PASSENGER_ADVANCE_INFO_FAIL',
 );
-/** The traveller goes to pay for services; the check-in follows by itself. */
-export const beginCheckInPurchase = createAction('BEGIN_CHECK_IN_PURCHASE');
+/** Nothing is left to pay, and nothing to wish for: the check-in follows by itself. */
+export const checkInPaid = createAction('CHECK_IN_PAID');
 export const check_in = createAction<CheckInRequest>('CHECK_IN');
 export const check_in_success = createAction<BoardingPassTicket[]>('CHECK_IN_SUCCESS');
 /** The backend's messages by passenger; anything else has been shown in a dialog. */

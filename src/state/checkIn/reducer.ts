@@ -7,21 +7,19 @@ import {
 } from '../booking/actions';
 import type { ReservationView } from '../myBooking/types';
 import { pay_ok } from '../payment/actions';
-import { isPaid } from '../payment/isPaid';
-import type { PaymentResult } from '../payment/types';
 import { clear_token, clearMessage } from '../sharedActions';
 import { reservationAtCheckIn } from '../trip/openReservation';
 import {
   add_boarding_pass_to_wallet,
   add_boarding_pass_to_wallet_failed,
   add_boarding_pass_to_wallet_success,
-  beginCheckInPurchase,
   check_in,
   check_in_fail,
   check_in_reservation,
   check_in_reservation_fail,
   check_in_reservation_success,
   check_in_success,
+  checkInPaid,
   clear_reservation,
   clearBoardingPassesData,
   download_pdf_files,
@@ -83,13 +81,6 @@ function dropWalletPass(state: CheckInState): void {
   state.passContentType = undefined;
 }
 
-/** The check-in goes on once the money for its extras is there, however late that is. */
-function takeOverPaid(state: CheckInState, payment: PaymentResult): void {
-  if (!state.reservation || state.reservation.key !== payment.data.key) return;
-  takeOver(state, payment.data);
-  if (state.purchase === 'begun' && isPaid(payment)) state.purchase = 'paid';
-}
-
 export const checkInReducer = createReducer(initialState, (builder) => {
   builder
     // Finding the reservation and checking in
@@ -112,21 +103,21 @@ export const checkInReducer = createReducer(initialState, (builder) => {
       state.listMessage = undefined;
       state.journey = undefined;
       state.seatsChoose = undefined;
-      state.purchase = undefined;
+      state.isPaid = undefined;
     })
     .addCase(set_checkin_confirmation_data, (state, { payload }) => {
       state.passengers = payload.passengers;
       state.journey = payload.journey;
       state.seatsChoose = payload.seatsChoose;
-      state.purchase = undefined;
+      state.isPaid = undefined;
     })
-    .addCase(beginCheckInPurchase, (state) => {
-      state.purchase = 'begun';
+    .addCase(checkInPaid, (state) => {
+      state.isPaid = true;
     })
-    .addCase(pay_ok, (state, { payload }) => takeOverPaid(state, payload))
-    .addCase(getReservationDetailsSuccess, (state, { payload }) => takeOverPaid(state, payload.payment))
+    .addCase(pay_ok, (state, { payload }) => takeOver(state, payload.data))
+    .addCase(getReservationDetailsSuccess, (state, { payload }) => takeOver(state, payload.payment.data))
     .addCase(check_in, (state) => {
-      state.purchase = undefined;
+      state.isPaid = undefined;
     })
     .addCase(set_health_check_question_answered_pax_id, (state, { payload }) => {
       state.healthCheckQuestionAnsweredPaxIds = payload;

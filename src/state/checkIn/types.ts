@@ -123,11 +123,8 @@ export interface CheckInState {
   passengers: CheckInPassenger[];
   journey?: JourneyView;
   seatsChoose?: SeatChoice[];
-  /**
-   * Services that the traveller has decided to buy with this check-in: on the way to the payment, or paid. What is
-   * paid for elsewhere checks nobody in.
-   */
-  purchase?: 'begun' | 'paid';
+  /** All that was wished for has been paid on the way: the check-in follows by itself. */
+  isPaid?: boolean;
   /** Keys of the passengers who answered the health questionnaire correctly. */
   healthCheckQuestionAnsweredPaxIds: string[];
   appleBoardingPassBase64?: string;

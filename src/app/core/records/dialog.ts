@@ -28,6 +28,8 @@ export interface ModalRequest {
   resizeMode?: ImageResizeMode;
   link?: string;
   pressOutSideClose?: boolean;
+  /** For a question: it closes by itself once this says no, because what it asks about is over. */
+  holds?: () => boolean;
   /** Whatever is said while it is open waits until it was read. */
   comesFirst?: boolean;
 }

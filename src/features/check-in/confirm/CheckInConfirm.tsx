@@ -12,7 +12,7 @@ import { createFullName } from '@/app/core/values';
 import { PageAction } from '@/app/pages/PageAction';
 import { ProhibitedItems } from '@/features/common/ProhibitedItems';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
-import { beginCheckInPurchase, check_in, check_in_success } from '@/state/checkIn/actions';
+import { check_in, check_in_success } from '@/state/checkIn/actions';
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
 import { mapDataCheckIn } from '@/state/checkIn/checkInRequest';
 import type { CheckInPassenger } from '@/state/checkIn/types';
@@ -41,9 +41,9 @@ const fullName = ({ name, middleName, surName }: CheckInPassenger) =>
 export function CheckInConfirm(props: CheckInScreenProps) {
   const { navigation } = props;
   const reservation = useCheckInReservation();
-  const { passengers, journey, seatsChoose, purchase } = useAppSelector(({ checkIn }) => checkIn);
+  const { passengers, journey, seatsChoose, isPaid } = useAppSelector(({ checkIn }) => checkIn);
   // Whoever has paid has accepted it before.
-  const [isAccepted, setAccepted] = useState(purchase === 'paid');
+  const [isAccepted, setAccepted] = useState(isPaid === true);
   const [isSending, setSending] = useState(false);
   const store = useAppStore();
   const { getState, dispatch } = store;
@@ -80,17 +80,14 @@ export function CheckInConfirm(props: CheckInScreenProps) {
 
   // The payment has closed the page that began it, and goes on here.
   useWhileSeen(() => {
-    if (purchase === 'paid') void untilAnswered(checkIn);
-  }, [purchase]);
+    if (isPaid) void untilAnswered(checkIn);
+  }, [isPaid]);
 
   function openPayment() {
     const { bookingKey = '', bookingKeyReturn } = reservation ?? {};
     return askForPaymentMethods(
       { bookingKeyDeparture: bookingKey, bookingKeyArrival: bookingKeyReturn },
-      () => {
-        dispatch(beginCheckInPurchase());
-        NavigationService.navigate('PaymentMyBooking', undefined, navigation);
-      },
+      () => NavigationService.navigate('PaymentMyBooking', undefined, navigation),
     );
   }
 

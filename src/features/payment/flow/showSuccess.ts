@@ -6,6 +6,7 @@ import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navig
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { getReservationDetails, voucherDel } from '@/state/booking/actions';
+import { checkInPaid } from '@/state/checkIn/actions';
 import { answerTo, type EffectApi } from '@/state/effects';
 import { clearPayment } from '@/state/payment/actions';
 import { isPaid } from '@/state/payment/isPaid';
@@ -23,7 +24,9 @@ export function showSuccess(
 ): void {
   // The vouchers are spent: the next purchase can't be paid with them.
   dispatch(voucherDel());
-  const { page, above } = flows[typeCall].afterPaying;
+  const { afterPaying, reservation } = flows[typeCall];
+  const { page, above } = afterPaying;
+  if (reservation === 'checkIn') dispatch(checkInPaid());
   if (above) unasked(() => NavigationService.keepOnly([...above, page], navigation));
   else NavigationService.navigate(page, undefined, navigation);
 }

@@ -109,7 +109,7 @@ function askToRepeat(
   risks: PaymentRecord[],
   inPlay: PaymentRecord | undefined,
   kind: PaymentKind,
-  goOn: () => void,
+  { goOn, isHere }: { goOn: () => void; isHere: () => boolean },
 ): void {
   // Nothing is paid with a mere booking, neither now nor before.
   const isBooking = kind === 'pay_later' || risks.every((earlier) => subjectOfAttempt(earlier) === 'booking');
@@ -121,6 +121,8 @@ function askToRepeat(
     ),
     titleBtnRight: translate(isBooking ? 'book_again' : 'pay_again'),
     actionRight: goOn,
+    // The money may come while the traveller is thinking, and leads on.
+    holds: isHere,
   });
 }
 
@@ -250,16 +252,20 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
         goOn();
         return;
       }
-      askToRepeat(risks, paymentInPlay(present), kind, () => {
-        // Some may have come to their end while the traveller was thinking.
+      const accept = () => {
+        // Some may have come to their end meanwhile.
         for (const payment of getState().payments) {
           const isAccepted = risks.some(({ id }) => id === payment.id);
           if (isAccepted) dispatch(paymentMoved({ ...payment, isPaidAnyway: true }));
         }
         goOn();
+      };
+      askToRepeat(risks, paymentInPlay(present), kind, {
+        goOn: accept,
+        isHere: () => navigation.isFocused(),
       });
     },
-    [getState, dispatch, typeCall, kind, isPriceSeen],
+    [getState, dispatch, typeCall, kind, isPriceSeen, navigation],
   );
 
   /** Whether a booking that exists can still be paid for, or changed, for the sum that the traveller has seen. */
