@@ -21,7 +21,10 @@ async function expectFamily(step: PassengerStep): Promise<void> {
   }
 }
 
-test('a second look at the cheapest days asks before it costs a family its names', async ({ app, page }) => {
+test('who goes back to the cheapest days goes on with the family’s names, and is asked before other days cost them', async ({
+  app,
+  page,
+}) => {
   const step = new PassengerStep(app, page);
   const form = new SearchForm(app, page);
   await app.openHome();
@@ -35,13 +38,20 @@ test('a second look at the cheapest days asks before it costs a family its names
   await app.goOn();
   await step.chooseFlight();
   await enterFamily(step);
+  const chooseDay = (ahead: number) =>
+    page.getByRole('radio', { name: dayFromNow(ahead).format('DD dddd') }).click();
   for (const _ of ['passengers', 'flights']) await page.goBack();
-  await expect(page.getByRole('radiogroup').first()).toBeInViewport();
+  await chooseDay(21);
   await app.goOn();
   await expect(question(page)).toBeVisible();
   await app.button('Stay').click();
   await expect(question(page)).toBeHidden();
 
+  await chooseDay(20);
+  for (const _ of ['days', 'flights']) await app.goOn();
+  await expectFamily(step);
+  for (const _ of ['passengers', 'flights']) await page.goBack();
+  await chooseDay(21);
   await app.goOn();
   await app.button('Leave').click();
   await step.chooseFlight();

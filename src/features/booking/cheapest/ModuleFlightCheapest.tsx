@@ -8,6 +8,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { openTrip } from '@/app/navigation/openTrip';
 import { PageAction } from '@/app/pages/PageAction';
+import { unfinished } from '@/features/common/leaving/unfinished';
 import { booking_ok } from '@/state/booking/actions';
 import type { FlightSearchCriteria } from '@/state/booking/types';
 import { useAppStore } from '@/state/hooks';
@@ -54,7 +55,16 @@ function Finder({ criteria, navigation }: { criteria: FlightSearchCriteria; navi
     return true;
   }
 
+  /** Whoever comes back from a half-filled trip, and stays with its days. */
+  function isOnTrip(): boolean {
+    const state = store.getState();
+    const { dateStart: start, dateReturn: end } = state.booking;
+    const isSameDay = toDay(start) === departureDate && (end ? toDay(end) : undefined) === returnDate;
+    return isSameDay && unfinished.booking.isUnfinished(state);
+  }
+
   async function search() {
+    if (isOnTrip()) return NavigationService.navigate('Flights', undefined, navigation);
     const departure = parseDay(departureDate);
     if (!departure) return showAlert(translate('select_start_date'));
     const [answer] = await ask(
