@@ -77,6 +77,30 @@ test.describe('on a device that several people use', () => {
     expect(sandbox.reservations()).toHaveLength(1);
   });
 
+  test('who logs out from the page with their code reads before where it waits for them, and it does', async ({
+    app,
+    page,
+  }) => {
+    const account = await app.openSignedIn();
+    await new PassengerStep(app, page).reach([]);
+    await app.goOnTo('Make your journey yours');
+    const payment = new PaymentStep(app, page);
+    await payment.open();
+    await payment.accept();
+    await choose(app, 'Cash at a counter');
+    await expect(page.locator('iframe')).toBeVisible();
+    await app.openFromMenu('Log out');
+    await expect(page.getByText(/^Log out now\? The code .* shows again on the home page/)).toBeVisible();
+    await app.button('Log out').last().click();
+    await expect(page.getByText(/Pay with your code before then/)).toBeVisible();
+    await app.button('Close').click();
+    const code = page.getByRole('link', { name: 'Show the code' });
+    await expect(app.button('Log in').first()).toBeVisible();
+    await expect(code).toBeHidden();
+    await app.openSignedIn(account);
+    await expect(code).toBeVisible();
+  });
+
   test('a guest’s booking can be put away by whoever logs in next, but not given up', async ({
     app,
     page,

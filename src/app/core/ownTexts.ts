@@ -28,6 +28,8 @@ const english = {
     'Leave this booking? The travellers you have entered, and the extras you have chosen, will be lost.',
   confirm_out_form: 'Leave this page? What you have entered will be lost.',
   confirm_log_out: 'Log out now? What you have entered for your open trip will be lost.',
+  log_out_with_code:
+    'Log out now? The code with which you still have to pay shows again on the home page once you log in.',
   pass_by_code: 'Under “Check-in” you find any boarding pass by its booking code and surname.',
   passes_of_account: 'Log in to see the boarding passes of your account.',
   sign_in_window_blocked: 'Your browser blocked the login window. Please allow it, then try again.',
@@ -115,6 +117,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   confirm_out_booking: 'Rời khỏi đặt chỗ này? Thông tin hành khách và các dịch vụ đã chọn sẽ mất.',
   confirm_out_form: 'Rời khỏi trang này? Những gì bạn đã nhập sẽ mất.',
   confirm_log_out: 'Đăng xuất ngay? Những gì bạn đã nhập cho chuyến đi đang mở sẽ mất.',
+  log_out_with_code: 'Đăng xuất ngay? Mã để bạn thanh toán sẽ hiện lại ở trang chủ khi bạn đăng nhập.',
   pass_by_code:
     'Bạn có thể tìm mọi thẻ lên máy bay trong mục “Làm thủ tục” bằng mã đặt chỗ và họ của hành khách.',
   passes_of_account: 'Đăng nhập để xem thẻ lên máy bay trong tài khoản của bạn.',

@@ -51,6 +51,7 @@ const english = {
   balance_by_code: 'Please pay for booking {0} with your code by {1}. What you pay for is booked already.',
   leave_payment_code:
     'Leave this page? What you pay for with your code is kept for you until {0}. Until then you find the code on the home page.',
+  log_out_while_paying: 'Log out now? We then look whether you have paid.',
   show_payment_code: 'Show the code',
   trip_waits: 'Booking {0} is still waiting to be paid.',
   extras_wait: 'What you have added to booking {0} isn’t paid yet.',
@@ -175,6 +176,7 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Vui lòng thanh toán đặt chỗ {0} bằng mã của bạn trước {1}. Những gì cần trả đã được đặt rồi.',
   leave_payment_code:
     'Rời trang này? Những gì bạn thanh toán bằng mã được giữ cho bạn đến {0}. Cho đến lúc đó, bạn tìm lại mã ở trang chủ.',
+  log_out_while_paying: 'Đăng xuất ngay? Chúng tôi sẽ kiểm tra xem bạn đã thanh toán chưa.',
   show_payment_code: 'Xem mã',
   trip_waits: 'Đặt chỗ {0} vẫn đang chờ thanh toán.',
   extras_wait: 'Những gì bạn đã thêm vào đặt chỗ {0} chưa được thanh toán.',

@@ -1,14 +1,45 @@
+import { useEffect, useEffectEvent } from 'react';
 import { main } from '@/app/core/device';
 import { showModal } from '@/app/core/facade';
 import { answers } from '@/app/core/messages';
+import type { ModalRequest } from '@/app/core/records/dialog';
 import { translate } from '@/app/core/translation';
 import { clear_history_airport } from '@/state/auth/actions';
 import { selectUser } from '@/state/auth/selectors';
 import { useAppStore } from '@/state/hooks';
+import { codeOf, shownPayments } from '@/state/payment/records';
+import type { RootState } from '@/state/rootState';
 import { logout_notification } from '@/state/system/actions';
 import { isTripUnfinished } from './openTrip';
 
-/** For "Log out". What has been entered for a trip goes with the session, so its traveller is asked first. */
+export const logOutQuestion = (content: string, logOut: () => void): Omit<ModalRequest, 'status'> => ({
+  content,
+  ...answers.leaving(),
+  titleBtnRight: translate('log_out'),
+  actionRight: logOut,
+});
+
+/** Pages that close before the session does, once their traveller agrees. Each says whether it has asked. */
+const closing = new Set<(logOut: () => void) => boolean>();
+
+/** For a page on which somebody pays. */
+export function useClosedByLogOut(ask: (logOut: () => void) => boolean): void {
+  const latest = useEffectEvent(ask);
+  useEffect(() => {
+    const page = (logOut: () => void) => latest(logOut);
+    closing.add(page);
+    return () => void closing.delete(page);
+  }, []);
+}
+
+/** What goes with the session: entries for a trip, or for a while the code with which its traveller still has to pay. */
+function whatIsLost(state: RootState): string | undefined {
+  if (isTripUnfinished()) return translate('confirm_log_out');
+  const hasCode = shownPayments(state).some((payment) => payment.owner && codeOf(payment));
+  return hasCode ? translate('log_out_with_code') : undefined;
+}
+
+/** For "Log out". */
 export function useLogOut(): () => void {
   const { dispatch, getState } = useAppStore();
 
@@ -18,15 +49,9 @@ export function useLogOut(): () => void {
   }
 
   return () => {
-    if (!isTripUnfinished()) logOut();
-    else {
-      showModal({
-        status: true,
-        content: translate('confirm_log_out'),
-        ...answers.leaving(),
-        titleBtnRight: translate('log_out'),
-        actionRight: logOut,
-      });
-    }
+    if ([...closing].some((ask) => ask(logOut))) return;
+    const content = whatIsLost(getState());
+    if (content) showModal({ ...logOutQuestion(content, logOut), status: true });
+    else logOut();
   };
 }

@@ -191,7 +191,8 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   }, [getState, dispatch, typeCall, navigation, owner]);
   const hasChanged = useAppSelector((state) => !isStillPayable(state, typeCall));
   useWhileSeen(() => {
-    if (phase !== 'open') return undefined;
+    // What has begun elsewhere is paid there, also when the session is over meanwhile.
+    if (phase !== 'open' || hasOpenPayment(getState(), kind)) return undefined;
     // The guard of a payment that has just ended is lifted with the next drawing.
     const timer = setTimeout(leaveUnlessPayable, 50);
     return () => clearTimeout(timer);

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { AnyNavigation } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
 import { useSavedPicture } from '@/features/common/useSavedPicture';
@@ -10,6 +10,7 @@ import { PaymentActionButtons } from './PaymentActionButtons';
 import { ProcessingLayer } from './ProcessingLayer';
 import { ProviderPage } from './ProviderPage';
 import { useGateway } from './useGateway';
+import { goHome } from './useWayOut';
 
 interface Props {
   route: { name: string; params: Routes['PaymentExternalWithIframe'] };
@@ -27,16 +28,12 @@ export function PaymentExternalWithIframe({ route, navigation }: Props) {
     if (title) navigation.setOptions({ title });
   }, [navigation, title]);
 
-  const goHome = () => {
-    NavigationService.popToTop(navigation);
-    NavigationService.navigate('Home');
-  };
   const picture = useRef<View>(null);
   const savePicture = useSavedPicture(picture, {
     content: 'content_download_success_back_to_home',
     isShowBtnRight: true,
     titleBtnRight: translate('go_home'),
-    actionRight: () => leave(goHome),
+    actionRight: () => leave(() => goHome(navigation)),
   });
 
   return (
@@ -50,7 +47,7 @@ export function PaymentExternalWithIframe({ route, navigation }: Props) {
             config={gatewayConfigs(identifier)?.actionButtons}
             actions={{
               screenshot: () => void savePicture(),
-              back_to_home: () => leaveAsked(goHome),
+              back_to_home: () => leaveAsked(() => goHome(navigation)),
             }}
           />
           {(isAsking || payment.isBusy) && <ProcessingLayer icon={icon} onClose={() => leave()} />}

@@ -1,9 +1,10 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { answers } from '@/app/core/messages';
-import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { useQuestionOverPage } from '@/app/hooks/useQuestionOverPage';
+import { logOutQuestion, useClosedByLogOut } from '@/app/navigation/useLogOut';
 import type { OutsidePayment } from '../flow/useOutsidePayment';
 
 interface WayOut {
@@ -13,6 +14,11 @@ interface WayOut {
   isOver?: () => boolean;
   /** What is asked; that the app looks whether it was paid, when absent. */
   question?: () => string | undefined;
+}
+
+export function goHome(navigation: AnyNavigation): void {
+  unasked(() => NavigationService.popToTop(navigation));
+  NavigationService.navigate('Home');
 }
 
 /**
@@ -37,6 +43,17 @@ export function useWayOut({ payment }: OutsidePayment, { isGuarded, isOver, ques
       actionRight: () => setExit({ go }),
     });
   }
+  useClosedByLogOut((logOut) => {
+    if (!isAsked || isOver?.()) return false;
+    const hasCode = question?.() !== undefined;
+    const go = () => {
+      goHome(navigation);
+      logOut();
+    };
+    const text = hasCode ? 'log_out_with_code' : 'log_out_while_paying';
+    ask(logOutQuestion(translate(text), () => setExit({ go })));
+    return true;
+  });
   usePreventRemove(isAsked, ({ data: { action } }) => leaveAsked(() => navigation.dispatch(action)));
 
   // The guard is lifted with the next drawing; only then can the screen be left.
