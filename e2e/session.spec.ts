@@ -35,7 +35,9 @@ test('two tabs have one traveller: who logs out or in in one does so in the othe
   await expect(otherPage.getByText(bob.email)).toBeVisible();
   await page.reload();
   await expect(app.myAccount).toHaveAccessibleName('My account: Bob Moor');
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/Ann|Berg|\+84|079190001234/);
+  // What is encrypted may spell a short name by chance, but never in quotes.
+  const kept = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(kept).not.toMatch(/(Ann|Berg)\\*"|\+84\d{6}|079190001234/);
 });
 
 test('who books after somebody has logged out books for themselves, and a login on the way changes nothing else', async ({
