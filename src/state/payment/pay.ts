@@ -6,17 +6,15 @@ import type { PaymentTransaction } from '../booking/types';
 import { on, reportDefect } from '../effects';
 import type { RootState } from '../rootState';
 import { pay_fail, pay_ok } from './actions';
+import { answeredPayment, beginPayment, withAttempt } from './attempts';
 import { showPaymentFailure, showTakenByOwnTry } from './payFailure';
 import {
-  answeredPayment,
-  beginPayment,
   lostTry,
   type PaymentPurpose,
   type PaymentStage,
   paymentMoved,
   paymentRefused,
   subjectOfAttempt,
-  withAttempt,
 } from './records';
 import { isTaken } from './soldOut';
 import type { PaymentResult } from './types';

@@ -1,22 +1,20 @@
-import { createAction, createReducer, isAnyOf, nanoid } from '@reduxjs/toolkit';
-import { pick } from 'es-toolkit';
+import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { selectOwner } from '../auth/selectors';
 import { getReservationDetailsSuccess } from '../booking/actions';
-import type { PaymentTransaction, TravelOptionFlight } from '../booking/types';
+import type { TravelOptionFlight } from '../booking/types';
 import { get_reservation_success } from '../myBooking/actions';
-import type { ReservationView } from '../myBooking/types';
 import type { RootState } from '../rootState';
-import { journeysOf, wishesIn } from '../trip/journeys';
-import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
-import { isNothing, nothing, type Wishes } from '../trip/wishes';
+import { journeysOf } from '../trip/journeys';
+import { openReservation } from '../trip/openReservation';
+import type { Wishes } from '../trip/wishes';
 import {
   getThirdPartyPaymentStatusSuccess,
   pay_ok,
   payment_aurel_ok,
   verificaiton_transaction_id_ok,
 } from './actions';
-import { bankFormOf, chargesAtOnce, isPaid } from './isPaid';
-import { type BookingBefore, isUntouched, nothingBefore, readBefore } from './outcome';
+import { isPaid } from './isPaid';
+import { type BookingBefore, isUntouched } from './outcome';
 import type { BankReference } from './readings';
 import type { PaymentResult } from './types';
 
@@ -127,7 +125,7 @@ export type AttemptSubject = 'payment' | 'booking' | 'change';
 export const isLost = ({ stage, booking }: PaymentRecord) => stage === 'perhapsPaid' && !booking;
 
 /** Nobody can have paid anything with it. */
-const isUncharged = ({ onlyBooks, isFree, paysAfterwards, isAnswered }: PaymentAttempt) =>
+export const isUncharged = ({ onlyBooks, isFree, paysAfterwards, isAnswered }: PaymentAttempt) =>
   onlyBooks || isFree || (paysAfterwards && !isAnswered);
 
 /**
@@ -199,22 +197,11 @@ export const paymentsReducer = createReducer<PaymentRecord[]>([], (builder) => {
     );
 });
 
-const bookingOf = ({ key, locator, passengers: [owner] }: ReservationView): PaymentRecord['booking'] => ({
-  key,
-  locator,
-  firstName: owner?.name ?? '',
-  lastName: owner?.surName ?? '',
-});
-
-const flightsOf = (state: RootState) =>
+/** The flights of the new trip, as they are chosen now. */
+export const flightsOf = (state: RootState) =>
   journeysOf(state)
     .map(({ flight }) => flight.key)
     .join();
-
-function firstFlightOf(state: RootState): PaymentRecord['firstFlight'] {
-  const first = journeysOf(state)[0]?.flight.flight.flights[0];
-  return first && pick(first, ['flightCode', 'departure']);
-}
 
 /** Whether it is for the booking that is open, or the one that was begun for the trip as it is chosen now. */
 export function isInPlay(state: RootState, { id, booking }: PaymentRecord): boolean {
@@ -286,9 +273,6 @@ export const mayBePaid = (payment: PaymentRecord) =>
   (payment.stage === 'open' &&
     (payment.attempts.some(({ isUnseen }) => isUnseen) || Boolean(codeOf(payment))));
 
-const voucherOf = ({ paymentMethodCriteria }: PaymentTransaction) =>
-  (paymentMethodCriteria?.voucher as { SerialNumber?: string } | undefined)?.SerialNumber;
-
 /** Somebody else's wait until they are back. */
 function isOfPresent(state: RootState) {
   const present = selectOwner(state);
@@ -310,107 +294,3 @@ export const keptPayments = (state: RootState): PaymentRecord[] =>
   state.payments
     .filter(({ attempts: [first] }) => first && first.begun > Date.now() - MONTH_MS)
     .map((payment) => (payment.stage === 'sent' ? { ...payment, stage: 'perhapsPaid' } : payment));
-
-interface Beginning extends Pick<PaymentRecord, 'purpose'>, Pick<PaymentAttempt, 'onlyBooks'> {
-  transactions?: readonly PaymentTransaction[] | null;
-  kind: string;
-}
-
-/** The extras that a payment is for. What somebody had on another flight before can't come back to them. */
-function wishesFor(state: RootState, purpose: PaymentPurpose): Wishes | undefined {
-  if (purpose !== 'extras' && purpose !== 'flight') return undefined;
-  const { added, givenUp } = wishesIn(state);
-  const wishes = { added, givenUp: purpose === 'flight' ? nothing : givenUp };
-  return isNothing(wishes.added) && isNothing(wishes.givenUp) ? undefined : wishes;
-}
-
-/** For the moment of "Confirm". What an earlier attempt has left in the booking is still known afterwards. */
-export function beginPayment(
-  state: RootState,
-  { purpose, onlyBooks, transactions, kind }: Beginning,
-): { begun: PaymentRecord; before?: PaymentRecord } {
-  const reservation = purpose === 'trip' ? undefined : openReservation(state);
-  const before = purpose === 'trip' ? undefined : paymentInPlay(state);
-  const wishes = wishesFor(state, purpose);
-  const isForBalance = purpose === 'extras' && !wishes;
-  const vouchers = transactions?.flatMap((transaction) => voucherOf(transaction) ?? []) ?? [];
-  const isFree = purpose !== 'trip' && !transactions?.length;
-  // What a booking owes isn't changed by it.
-  const paysAfterwards = !isForBalance && !chargesAtOnce(kind, transactions);
-  const begun: PaymentRecord = {
-    ...before,
-    id: before?.id ?? nanoid(),
-    owner: selectOwner(state),
-    stage: 'sent',
-    purpose: isForBalance ? 'balance' : purpose,
-    attempts: [...(before?.attempts ?? []), { begun: Date.now(), onlyBooks, isFree, paysAfterwards }],
-    booking: reservation && bookingOf(reservation),
-    tripId: reservation ? before?.tripId : state.booking.tripId,
-    flights: purpose === 'flight' ? state.myBooking.flightSelected?.key : flightsOf(state),
-    firstFlight: reservation ? before?.firstFlight : firstFlightOf(state),
-    before: reservation ? readBefore(reservation) : nothingBefore,
-    wishes: isForBalance ? before?.wishes : wishes,
-    vouchers: [...(before?.vouchers ?? []), ...vouchers],
-    isPaidAnyway: false,
-    isAtCheckIn: !state.myBooking.reservation && reservationAtCheckIn(state) !== undefined,
-    hiddenFrom: [],
-  };
-  return { begun, before };
-}
-
-/** With what is known of the latest attempt by now. */
-export const withAttempt = (payment: PaymentRecord, news: Partial<PaymentAttempt>): PaymentRecord => ({
-  ...payment,
-  attempts: payment.attempts.map((attempt, position, { length }) =>
-    position === length - 1 ? { ...attempt, ...news } : attempt,
-  ),
-});
-
-/**
- * The booking shows what a request has done whose answer got lost, which is as good as that answer. But no page to pay on
- * has opened then.
- */
-export const foundInBooking = (payment: PaymentRecord): PaymentRecord => ({
-  ...withAttempt(payment, { isAnswered: true }),
-  stage: isUnheard(payment) && payment.attempts.every(isUncharged) ? 'open' : payment.stage,
-});
-
-/** The times that the airline names. */
-export const timesOf = ({
-  bookingInformation,
-  journeys,
-}: Pick<ReservationView, 'bookingInformation' | 'journeys'>): Pick<PaymentRecord, 'until' | 'departure'> => {
-  const departures = journeys
-    .filter(({ isCancelled }) => !isCancelled)
-    .map(({ fromMinutesLocal }) => fromMinutesLocal * 1000);
-  return {
-    until: bookingInformation.hold?.expiryTime,
-    departure: departures.length ? new Date(Math.min(...departures)).toISOString() : undefined,
-  };
-};
-
-function bankReferenceOf(result: PaymentResult): BankReference | undefined {
-  const paymentMethodIdentifier = result.data.paymentTransactions[0]?.paymentMethod.identifier;
-  const referenceNumber = bankFormOf(result)?.postParameters.reference_number;
-  return paymentMethodIdentifier && referenceNumber
-    ? { paymentMethodIdentifier, referenceNumber }
-    : undefined;
-}
-
-/** As it stands once the request is answered. */
-export function answeredPayment(begun: PaymentRecord, result: PaymentResult): PaymentRecord {
-  const { data } = result;
-  const answered = withAttempt(begun, {
-    isAnswered: true,
-    gatewayPaymentId: data.velaMetadata?.externalPayment?.paymentId,
-    bankReference: bankReferenceOf(result),
-    isUnseen: Boolean(data.redirect_url || bankFormOf(result)),
-  });
-  return {
-    ...answered,
-    ...timesOf(data),
-    stage: isPaid(result) ? 'paid' : 'open',
-    booking: bookingOf(data),
-    cancellationToken: begun.purpose === 'trip' ? data.cancellationToken : begun.cancellationToken,
-  };
-}

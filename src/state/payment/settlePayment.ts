@@ -8,20 +8,18 @@ import { allHoldings } from '../trip/held';
 import { listExtras } from '../trip/servicesChange';
 import { heldOf, withWishes } from '../trip/wishes';
 import { clearPayment } from './actions';
+import { foundInBooking, timesOf, withAttempt } from './attempts';
 import { isPaidByCode } from './gateways';
 import { giveBack } from './giveBack';
 import { hasReceivedMoney, isDoneForFree, isUntouched, outcomeOf } from './outcome';
 import { readBank, readGateway, readReservation } from './readings';
 import {
-  foundInBooking,
   isInTime,
   type PaymentAttempt,
   type PaymentRecord,
   type PaymentStage,
   paymentInPlay,
   paymentMoved,
-  timesOf,
-  withAttempt,
 } from './records';
 import { changeServices, viewOf } from './reservationPayments';
 import type { ExternalPaymentResponse, PaymentResult } from './types';

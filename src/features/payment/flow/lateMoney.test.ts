@@ -11,9 +11,9 @@ import {
   getProcessingFee,
   pay_to_fly,
 } from '@/state/payment/actions';
+import { beginPayment } from '@/state/payment/attempts';
 import {
   type AttemptSubject,
-  beginPayment,
   codeOf,
   earlierRisks,
   keptPayments,
@@ -32,7 +32,8 @@ import type { RootState } from '@/state/rootState';
 import { setAncillary } from '@/state/service/actions';
 import { connectTestBackend } from '@/state/testBackend';
 import { readAgain } from '@/state/trip/readAgain';
-import { describePayment, expectMoney, settleInBackground } from './lateMoney';
+import { describePayment } from './describePayment';
+import { expectMoney, settleInBackground } from './lateMoney';
 import { payAction } from './paymentRequest';
 import { findBooking, openBooking, wish } from './testTrip';
 

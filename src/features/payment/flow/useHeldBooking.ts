@@ -9,7 +9,7 @@ import type { PaymentRecord } from '@/state/payment/records';
 import type { PaymentResult } from '@/state/payment/types';
 import { inTrip } from '@/state/trip/openTrips';
 import { useAsk } from '@/state/useAsk';
-import { describeHeld } from './lateMoney';
+import { describeHeld } from './describePayment';
 
 const STACK = 'InfoTripHistory';
 

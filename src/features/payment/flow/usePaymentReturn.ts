@@ -11,7 +11,8 @@ import { useAppStore } from '@/state/hooks';
 import { refreshReservation } from '@/state/myBooking/actions';
 import { isWaiting, type PaymentRecord, paymentInPlay } from '@/state/payment/records';
 import { refreshPayment, settlePayment } from '@/state/payment/settlePayment';
-import { describeCode, expectMoney } from './lateMoney';
+import { describeCode } from './describePayment';
+import { expectMoney } from './lateMoney';
 import { isAllBooked, showSuccess } from './showSuccess';
 import { tellOwed } from './tellOwed';
 

@@ -4,7 +4,7 @@ import { translate } from '@/app/core/translation';
 import type { EffectApi } from '@/state/effects';
 import { paymentInPlay } from '@/state/payment/records';
 import { refreshPayment } from '@/state/payment/settlePayment';
-import { subjectOf } from '../flow/lateMoney';
+import { subjectOf } from '../flow/describePayment';
 
 /** Tells how a payment ended, and goes on when that has been read. */
 export const tellEnd = (content: string, goOn?: () => void, button = 'close') =>

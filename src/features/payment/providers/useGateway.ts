@@ -19,7 +19,7 @@ import {
 import { codeOf, paymentInPlay } from '@/state/payment/records';
 import { expectPayment, isUnderWay, keepCode, refusePayment } from '@/state/payment/settlePayment';
 import type { ExternalPaymentResponse, PaymentResult } from '@/state/payment/types';
-import { timeOf } from '../flow/lateMoney';
+import { timeOf } from '../flow/describePayment';
 import { useConfirm } from '../flow/useConfirm';
 import { tellEnd, tellUnpaid } from './messages';
 import { useProviderPayment } from './useProviderPayment';

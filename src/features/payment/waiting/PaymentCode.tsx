@@ -8,7 +8,7 @@ import { codeOf, paymentInPlay } from '@/state/payment/records';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
-import { describeCode } from '../flow/lateMoney';
+import { describeCode } from '../flow/describePayment';
 
 /** In the booking itself, what home and the message after paying say, too: by when to pay with which code. */
 export function PaymentCode({ navigation }: { navigation?: AnyNavigation }) {

@@ -22,8 +22,9 @@ import { settlePayment } from '@/state/payment/settlePayment';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
+import { describeUnpaid, subjectOf } from '../flow/describePayment';
 import { flightText } from '../flow/flightText';
-import { describeUnpaid, settleInBackground, subjectOf, tellPayment } from '../flow/lateMoney';
+import { settleInBackground, tellPayment } from '../flow/lateMoney';
 import { useOpenBooking } from '../flow/useHeldBooking';
 
 interface Props {
