@@ -93,6 +93,7 @@ export const keptEntries = { dataSet: { kept: true } };
 
 /** Pages above the main area that open again. Others ask for a password or a code, or belong to a field. */
 const ABOVE_MAIN = [
+  'LoginModal',
   'NewsDetail',
   'Webview',
   'CargoTracking',

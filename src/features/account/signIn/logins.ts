@@ -3,7 +3,7 @@ import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
 import { CLUB_PROVIDER, FIREBASE_SUPPORTED_PROVIDERS, type SignInHandler } from '@/app/core/constants/signIn';
 import { main } from '@/app/core/device';
-import { coveredUntilLeft, showModal } from '@/app/core/facade';
+import { coveredUntilLeft } from '@/app/core/facade';
 import { currentFirebaseUser, firebaseAuth, firebaseIdToken } from '@/app/core/firebaseSession';
 import { NavigationService } from '@/app/core/navigation';
 import { socialLogout } from '@/app/core/socialLogout';
@@ -32,7 +32,7 @@ import { askForCode, OtpVerificationAction } from '../register/codeQuestion';
 import type { ClubLogin } from './clubLogin';
 import { askForOlderAccount, HasOlderAccount, joinPendingSignIn } from './existingAccount';
 import { endForgottenSession, loginSocialHandler } from './loginService';
-import { getErrorMessage } from './signInErrors';
+import { showLoginFailure } from './signInErrors';
 
 /** Nobody stays in the sign-in service whose session hasn't begun. */
 async function leaveWithoutSession(): Promise<void> {
@@ -146,9 +146,6 @@ export const loginByBiometrics = () => loginByProof(loginSocialHandler.loginBiom
 /** What the club's bank says about a member, for signing in as well as for adding the card to an account. */
 export const loginByClub = (codes: ClubLogin) =>
   loginByProof(() => loginSocialHandler.loginAurel(codes), CLUB_PROVIDER);
-
-export const showLoginFailure = (error: unknown) =>
-  showModal({ status: true, content: getErrorMessage(error), isShowBtnRight: false });
 
 /** Facebook's word counts again only after the traveller has proved their address. */
 async function renewFacebookLogin(): Promise<void> {

@@ -1,5 +1,9 @@
+import { showModal } from '@/app/core/facade';
 import { isOutOfReach, refusalOf } from '@/app/core/failures';
+import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
+import { laterScripts } from '@/platform/laterScripts/laterScripts';
+import { startNewVersion } from '@/state/newVersion';
 
 /** Code of the sign-in library → key of the message. */
 const messageKeys = new Map([
@@ -13,17 +17,34 @@ const messageKeys = new Map([
   ['auth/too-many-requests', 'TooManyWrongPasswords'],
 ]);
 
+const UNKNOWN = 'error_social_login';
+
 /** A backend's own words, or the key of ours. What libraries say is for developers. */
 function reasonOf(error: unknown): string {
   const { code = '', message = '' } = (error ?? {}) as { code?: string; message?: string };
   if (isOutOfReach(error)) return 'load_data_fail';
-  const own = messageKeys.get(code) ?? (/^\w+$/.test(message) ? message : 'error_social_login');
+  const own = messageKeys.get(code) ?? (/^\w+$/.test(message) ? message : UNKNOWN);
   return refusalOf(error)?.data?.message || own;
 }
 
+/** The sign-in library has gone with the version that runs here. */
+const isReplaced = (error: unknown) => laterScripts.areReplaced() && reasonOf(error) === UNKNOWN;
+
 /** Why a sign-in failed, in the traveller's words as far as we have any. */
-export function getErrorMessage(error: unknown): string {
+function getErrorMessage(error: unknown): string {
   const text = reasonOf(error).trim();
   // One word is a key, a sentence is meant to be read.
   return /\s/.test(text) ? text : translate(text);
+}
+
+export function showLoginFailure(error: unknown): void {
+  if (!isReplaced(error)) showAlert(getErrorMessage(error));
+  else {
+    showModal({
+      status: true,
+      content: translate('new_version_page'),
+      titleBtnRight: translate('start_new_version'),
+      actionRight: () => void startNewVersion(),
+    });
+  }
 }

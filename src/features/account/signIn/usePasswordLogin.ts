@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
-import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { regexNotEmpty } from '@/app/core/patterns';
 import { translate } from '@/app/core/translation';
@@ -10,7 +9,7 @@ import type { ValueReport } from '@/ui/fields/fieldReports';
 import type { InputHandle } from '@/ui/fields/InputCustom';
 import { useLeadingOn, useLoginRoute } from './leadingOn';
 import { activateAccount, type FormNames, loginWithPassword, type NameAndPassword } from './logins';
-import { getErrorMessage } from './signInErrors';
+import { showLoginFailure } from './signInErrors';
 
 const modeOf = () => App.featureAuthentication.authenticationMode ?? AuthenticationMode.Email;
 
@@ -38,7 +37,7 @@ export function usePasswordLogin(navigation: AnyNavigation | undefined, names: F
     try {
       await loginWithPassword(credentials, names);
     } catch (error) {
-      if (!isNotActive(error)) showAlert(getErrorMessage(error));
+      if (!isNotActive(error)) showLoginFailure(error);
       else if (await activateAccount(credentials)) await login();
     }
   }
