@@ -23,7 +23,7 @@ import { paymentInPlay } from '@/state/payment/records';
 import { clearMessage } from '@/state/sharedActions';
 import { hasWishes } from '@/state/trip/journeys';
 import { reservationAtCheckIn } from '@/state/trip/openReservation';
-import { readAgain } from '@/state/trip/readAgain';
+import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import { servicesChange } from '@/state/trip/servicesChange';
 import { useAsk } from '@/state/useAsk';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
@@ -111,7 +111,7 @@ export function CheckInConfirm(props: CheckInScreenProps) {
   async function goOn() {
     // After a payment without an answer only the booking knows what is still wished for.
     const mayHaveChanged = hasWishes(getState()) || paymentInPlay(getState()) !== undefined;
-    if (mayHaveChanged && !(await covered(() => readAgain(store)))) return;
+    if (mayHaveChanged && !(await covered(() => refreshOpenReservation(store)))) return;
     // What the booking still owes is paid with the services.
     if (getState().payment.totalPrice > 0) return openPayment();
     if (hasWishes(getState()) && !(await buyForNothing())) return;

@@ -31,7 +31,7 @@ import { payWith, prepareBooking } from '@/state/payment/testBooking';
 import type { RootState } from '@/state/rootState';
 import { setAncillary } from '@/state/service/actions';
 import { connectTestBackend } from '@/state/testBackend';
-import { readAgain } from '@/state/trip/readAgain';
+import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import { describePayment } from './describePayment';
 import { expectMoney, settleInBackground } from './lateMoney';
 import { payAction } from './paymentRequest';
@@ -97,7 +97,7 @@ async function begin(purpose: PaymentPurpose, { identifier, kind }: (typeof ways
       firstLine,
       payBy({ kind: 'international_debit_card', method: visa, criteria: card }),
     );
-    await readAgain(store);
+    await refreshOpenReservation(store);
   }
   await answerTo(store.dispatch(payBy({ kind, method, criteria })));
   return store;
@@ -214,7 +214,7 @@ test('while nobody knows whether a request was done, a booking that looks as bef
   };
   backend.sandbox.answer({ path: /changeSeatsAndAncillaries$/, drop: true });
   await answerTo(store.dispatch(payAction(store.getState(), choice)));
-  await readAgain(store);
+  await refreshOpenReservation(store);
   const lost = paymentInPlay(store.getState());
   if (!lost) throw new Error('There is no payment');
   const unknown = await settlePayment(lost, store, 'unwanted');

@@ -8,7 +8,7 @@ import { isInPlay, isWaiting, lostTry, type PaymentRecord } from '@/state/paymen
 import { settlePayment } from '@/state/payment/settlePayment';
 import { openReservation } from '@/state/trip/openReservation';
 import { isTripStack, stateOf, storeOf } from '@/state/trip/openTrips';
-import { readAgain } from '@/state/trip/readAgain';
+import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import { describePayment, subjectOf } from './describePayment';
 import { hasMoreWishes, loadPaid } from './showSuccess';
 
@@ -59,7 +59,7 @@ async function readWhereOpen(store: Store, payment: PaymentRecord): Promise<bool
     .filter(isTripStack)
     .filter((stack) => openReservation(stateOf(state, stack))?.locator === locator)
     .map((stack) => storeOf(store, stack));
-  await Promise.all(showing.map(readAgain));
+  await Promise.all(showing.map(refreshOpenReservation));
   return showing.some(({ getState }) => {
     const isCheckIn = !getState().myBooking.reservation;
     return hasMoreWishes(

@@ -13,7 +13,7 @@ import { isPaid } from '@/state/payment/isPaid';
 import type { PaymentRecord } from '@/state/payment/records';
 import type { AppDispatch, RootState } from '@/state/rootState';
 import { hasWishes } from '@/state/trip/journeys';
-import { readAgain } from '@/state/trip/readAgain';
+import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import { flightChange } from './paymentRequest';
 
 /** Leads to the page that says what was paid. */
@@ -52,7 +52,7 @@ export const isAllBooked = (paid: PaymentRecord, store: EffectApi, typeCall: Typ
   covered(async () => {
     const { getState, dispatch } = store;
     if (!isNewBooking(typeCall)) {
-      const isRead = await readAgain(store);
+      const isRead = await refreshOpenReservation(store);
       if (!isRead || hasMoreWishes(getState(), paid, typeCall)) {
         dispatch(clearPayment());
         if (isRead) showAlert(format(translate('earlier_payment_arrived'), paid.booking?.locator ?? ''));

@@ -28,7 +28,7 @@ import { createFreeAncillaryForAllPass } from '@/state/service/choices';
 import type { InsuranceQuote } from '@/state/service/types';
 import { connectTestBackend } from '@/state/testBackend';
 import { openDraft, storeOf, type TripStack } from '@/state/trip/openTrips';
-import { readAgain } from '@/state/trip/readAgain';
+import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import type { BookingWish } from '../../../../sandbox/reservations/bookForTest';
 import { type PaymentChoice, type PaymentKind, payAction, quoteAction } from './paymentRequest';
 import { priceOfPayment } from './priceLines';
@@ -236,13 +236,13 @@ test.each([
     if (flight) await change(store, held, flight);
     await wish(store, held, 'bag-20');
     const price = store.getState().payment.totalPrice;
-    await readAgain(store);
+    await refreshOpenReservation(store);
     expect(store.getState().payment.totalPrice).toBe(price);
 
     const elsewhere = await find(held.locator, 'InfoTripHistory');
     await wish(elsewhere.store, elsewhere.held, 'priority');
     await pay(elsewhere.store);
-    await readAgain(store);
+    await refreshOpenReservation(store);
     expect(store.getState().payment.totalPrice).toBe(price);
     await pay(store);
     expect(booked()).toEqual(['bag-20', 'priority']);
@@ -250,7 +250,7 @@ test.each([
 
     // What is paid is held by now, and nobody is asked for it again.
     store.dispatch(setEditFlight(undefined));
-    await readAgain(store);
+    await refreshOpenReservation(store);
     expect(store.getState().payment.totalPrice).toBe(0);
   },
 );

@@ -1,46 +1,30 @@
 import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
-import { uniq } from 'es-toolkit';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { TypeCall } from '@/app/core/constants/enums';
-import { flows, isNewBooking } from '@/app/core/constants/flows';
+import { isNewBooking } from '@/app/core/constants/flows';
 import { pageOf } from '@/app/core/constants/pages';
-import { covered, showModal } from '@/app/core/facade';
+import { covered } from '@/app/core/facade';
 import { showAlert, ToastError } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
-import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { openStep } from '@/features/common/bookingSteps/openStep';
 import { backToBooking } from '@/features/common/reservation/backToBooking';
-import { describeGivenUp } from '@/features/common/services/givenUp';
 import { selectOwner } from '@/state/auth/selectors';
 import type { PaymentMethodRecord } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import type { ReservationView } from '@/state/myBooking/types';
 import { clearPayment, pay_ok, pro_fee_ok, resetPaymentSuccessStatus } from '@/state/payment/actions';
-import {
-  codeOf,
-  earlierRisks,
-  isWaiting,
-  type PaymentRecord,
-  paymentInPlay,
-  paymentMoved,
-  subjectOfAttempt,
-} from '@/state/payment/records';
-import { refreshPayment } from '@/state/payment/settlePayment';
+import { paymentInPlay } from '@/state/payment/records';
 import { FeeQuoteStatus, type PaymentResult } from '@/state/payment/types';
 import type { RootState } from '@/state/rootState';
-import { persistor } from '@/state/store';
-import { wishesIn } from '@/state/trip/journeys';
-import { readAgain } from '@/state/trip/readAgain';
-import { without } from '@/state/trip/wishes';
 import { useAsk } from '@/state/useAsk';
+import { askBeforeRepeating } from './askBeforeRepeating';
+import { type BookingFinding, checkBooking, tellPaid } from './checkBooking';
 import { flowOf } from './flowOf';
 import { expectMoney, settleInBackground, tellPayment } from './lateMoney';
 import { logPaymentInfo } from './logPaymentInfo';
 import {
-  flightChange,
   type PaymentCriteria,
   type PaymentKind,
   payAction,
@@ -48,16 +32,8 @@ import {
   reservationInPlay,
   selectAmountDue,
 } from './paymentRequest';
-import {
-  hasOpenPayment,
-  hasSomethingToPay,
-  isOutdated,
-  isStillPayable,
-  needsFeeQuote,
-  paysAtOnce,
-} from './paymentRules';
+import { hasOpenPayment, hasSomethingToPay, isStillPayable, needsFeeQuote, paysAtOnce } from './paymentRules';
 import { isAllBooked, showSuccess } from './showSuccess';
-import { tellOwed } from './tellOwed';
 
 export interface PaymentScreen {
   /** The name under which `pageOf` knows the screen. */
@@ -96,48 +72,6 @@ export interface PaymentControl {
   pay: (criteria?: PaymentCriteria) => Promise<PaymentResult | undefined>;
   /** For the moment when the reservation system says that it's paid: leads to the success page. */
   succeed: () => void;
-}
-
-/** Of another try for the same trip, or of a booking that is paid twice otherwise. */
-function warnOfRepeating(earlier: PaymentRecord, isOwn: boolean, isBooking: boolean): string {
-  if (earlier.booking && !isOwn) return format(translate('trip_again'), earlier.booking.locator);
-  if (codeOf(earlier)) return translate('code_again');
-  return translate(isBooking ? 'booking_again' : 'payment_again');
-}
-
-function askToRepeat(
-  risks: PaymentRecord[],
-  inPlay: PaymentRecord | undefined,
-  kind: PaymentKind,
-  { goOn, isHere }: { goOn: () => void; isHere: () => boolean },
-): void {
-  // Nothing is paid with a mere booking, neither now nor before.
-  const isBooking = kind === 'pay_later' || risks.every((earlier) => subjectOfAttempt(earlier) === 'booking');
-  showModal({
-    status: true,
-    title: translate('title_alert'),
-    content: uniq(risks.map((earlier) => warnOfRepeating(earlier, earlier === inPlay, isBooking))).join(
-      '\n\n',
-    ),
-    titleBtnRight: translate(isBooking ? 'book_again' : 'pay_again'),
-    actionRight: goOn,
-    // The money may come while the traveller is thinking, and leads on.
-    holds: isHere,
-  });
-}
-
-function tellPaid(locator: string, typeCall: TypeCall): void {
-  const arrived = format(translate('payment_arrived'), locator);
-  const isAtCheckIn = flows[typeCall].reservation === 'checkIn';
-  showAlert(isAtCheckIn ? `${arrived} ${translate('check_in_again')}` : arrived);
-}
-
-/** Somebody else has paid for the booking, has given it up, or has taken out what was to be paid. */
-function tellSettled(before: ReservationView, now: ReservationView, typeCall: TypeCall): void {
-  const { locator, bookingInformation, paymentTransactions } = now;
-  if (bookingInformation.cancellation) showAlert(format(translate('nothing_booked'), locator));
-  else if (paymentTransactions.length > before.paymentTransactions.length) tellPaid(locator, typeCall);
-  else showAlert(format(translate('nothing_due'), locator));
 }
 
 const showNoPrice = ({ payment: { message } }: RootState) =>
@@ -246,60 +180,16 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
       const { statusGetProcessingFee: status } = state.payment;
       if (hasSent.current || status === FeeQuoteStatus.Fetching) return;
       if (!(await isPriceSeen(selectAmountDue(state, typeCall)))) return;
-      const elsewhere = await persistor.paymentsElsewhere();
-      const present = getState();
-      const risks = earlierRisks({ ...present, payments: [...present.payments, ...elsewhere] });
-      if (!risks.length) {
-        goOn();
-        return;
-      }
-      const accept = () => {
-        // Some may have come to their end meanwhile.
-        for (const payment of getState().payments) {
-          const isAccepted = risks.some(({ id }) => id === payment.id);
-          if (isAccepted) dispatch(paymentMoved({ ...payment, isPaidAnyway: true }));
-        }
-        goOn();
-      };
-      askToRepeat(risks, paymentInPlay(present), kind, {
-        goOn: accept,
-        isHere: () => navigation.isFocused(),
-      });
+      await askBeforeRepeating(store, kind, { goOn, isHere: () => navigation.isFocused() });
     },
-    [getState, dispatch, typeCall, kind, isPriceSeen, navigation],
+    [getState, store, typeCall, kind, isPriceSeen, navigation],
   );
 
-  /** Whether a booking that exists can still be paid for, or changed, for the sum that the traveller has seen. */
-  const lookAgain = useCallback(async (): Promise<'open' | 'paid' | 'changed' | 'outdated'> => {
+  /** What has become of a booking that exists; it is only open for the sum that the traveller has seen. */
+  const findOut = useCallback(async (): Promise<BookingFinding> => {
     const shown = selectAmountDue(getState(), typeCall);
-    const before = reservationInPlay(getState(), typeCall);
-    const { givenUp } = wishesIn(getState());
-    // An earlier payment may have been made meanwhile.
-    const earlier = paymentInPlay(getState());
-    const refreshed =
-      earlier && isWaiting(earlier) ? await covered(() => refreshPayment(earlier, store)) : undefined;
-    if (refreshed?.stage === 'paid')
-      return (await isAllBooked(refreshed, store, typeCall)) ? 'paid' : 'changed';
-    if (!(await covered(() => readAgain(store)))) return 'changed';
-    const now = reservationInPlay(getState(), typeCall);
-    if (before && now && !isStillPayable(getState(), typeCall)) {
-      tellSettled(before, now, typeCall);
-      return 'changed';
-    }
-    if (before && now && isOutdated(getState(), typeCall, before, now)) {
-      const change = flightChange(getState(), typeCall);
-      // The answer to their own change got lost: it is in the booking, and is paid there.
-      const isOwn = refreshed?.purpose === 'flight' && refreshed.flights === change?.flight.key;
-      if (isOwn) tellOwed(getState(), change?.journey);
-      else showAlert(format(translate('booking_changed_meanwhile'), now.locator));
-      return 'outdated';
-    }
-    const replaced = describeGivenUp(without(wishesIn(getState()).givenUp, givenUp));
-    if (replaced.length) {
-      showAlert([translate('choice_replaces'), ...replaced].join('\n'));
-      return 'changed';
-    }
-    return (await isPriceSeen(shown)) ? 'open' : 'changed';
+    const found = await checkBooking(store, typeCall);
+    return found === 'open' && !(await isPriceSeen(shown)) ? 'changed' : found;
   }, [getState, typeCall, store, isPriceSeen]);
 
   const pay = useCallback(
@@ -307,7 +197,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
       if (hasSent.current || hasOpenPayment(getState(), kind) || leaveUnlessPayable()) return undefined;
       hasSent.current = true;
       setPhase('paying');
-      const found = isNewBooking(typeCall) ? 'open' : await lookAgain();
+      const found = isNewBooking(typeCall) ? 'open' : await findOut();
       if (found !== 'open') {
         hasSent.current = found === 'paid';
         setPhase(found === 'changed' ? 'open' : found);
@@ -331,7 +221,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
       if (left?.stage === 'perhapsPaid' && left.booking) void settleInBackground(store, left);
       return accepted;
     },
-    [getState, dispatch, typeCall, kind, dataMore, leaveUnlessPayable, lookAgain, store],
+    [getState, dispatch, typeCall, kind, dataMore, leaveUnlessPayable, findOut, store],
   );
 
   const succeed = useCallback(() => {

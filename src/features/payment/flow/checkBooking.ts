@@ -1,0 +1,78 @@
+import type { TypeCall } from '@/app/core/constants/enums';
+import { flows } from '@/app/core/constants/flows';
+import { covered } from '@/app/core/facade';
+import { showAlert } from '@/app/core/messages';
+import { format } from '@/app/core/text';
+import { translate } from '@/app/core/translation';
+import { describeGivenUp } from '@/features/common/services/givenUp';
+import type { useAppStore } from '@/state/hooks';
+import type { ReservationView } from '@/state/myBooking/types';
+import { isWaiting, paymentInPlay } from '@/state/payment/records';
+import { refreshPayment } from '@/state/payment/settlePayment';
+import { wishesIn } from '@/state/trip/journeys';
+import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
+import { without } from '@/state/trip/wishes';
+import { flightChange, reservationInPlay } from './paymentRequest';
+import { isOutdated, isStillPayable } from './paymentRules';
+import { isAllBooked } from './showSuccess';
+import { tellOwed } from './tellOwed';
+
+export function tellPaid(locator: string, typeCall: TypeCall): void {
+  const arrived = format(translate('payment_arrived'), locator);
+  const isAtCheckIn = flows[typeCall].reservation === 'checkIn';
+  showAlert(isAtCheckIn ? `${arrived} ${translate('check_in_again')}` : arrived);
+}
+
+/** Somebody else has paid for the booking, has given it up, or has taken out what was to be paid. */
+function tellSettled(before: ReservationView, now: ReservationView, typeCall: TypeCall): void {
+  const { locator, bookingInformation, paymentTransactions } = now;
+  if (bookingInformation.cancellation) showAlert(format(translate('nothing_booked'), locator));
+  else if (paymentTransactions.length > before.paymentTransactions.length) tellPaid(locator, typeCall);
+  else showAlert(format(translate('nothing_due'), locator));
+}
+
+/**
+ * What a look at the booking says right before it is paid for:
+ *
+ * | finding    | what it means                                                                | where the traveller goes on |
+ * | ---------- | ---------------------------------------------------------------------------- | --------------------------- |
+ * | `open`     | it is as they have seen it                                                   | pays                        |
+ * | `paid`     | an earlier payment for the same has arrived                                  | the success page            |
+ * | `changed`  | something else is to be paid or given up than they know, or it can't be read | here, with a message        |
+ * | `outdated` | the flights are others, so what was chosen no longer fits                    | the booking                 |
+ */
+export type BookingFinding = 'open' | 'paid' | 'changed' | 'outdated';
+
+/** For a booking that exists. Unless it is open or paid, the traveller reads why nothing was paid. */
+export async function checkBooking(
+  store: ReturnType<typeof useAppStore>,
+  typeCall: TypeCall,
+): Promise<BookingFinding> {
+  const { getState } = store;
+  const before = reservationInPlay(getState(), typeCall);
+  const { givenUp } = wishesIn(getState());
+  // An earlier payment may have been made meanwhile.
+  const earlier = paymentInPlay(getState());
+  const refreshed =
+    earlier && isWaiting(earlier) ? await covered(() => refreshPayment(earlier, store)) : undefined;
+  if (refreshed?.stage === 'paid')
+    return (await isAllBooked(refreshed, store, typeCall)) ? 'paid' : 'changed';
+  if (!(await covered(() => refreshOpenReservation(store)))) return 'changed';
+  const now = reservationInPlay(getState(), typeCall);
+  if (before && now && !isStillPayable(getState(), typeCall)) {
+    tellSettled(before, now, typeCall);
+    return 'changed';
+  }
+  if (before && now && isOutdated(getState(), typeCall, before, now)) {
+    const change = flightChange(getState(), typeCall);
+    // The answer to their own change got lost: it is in the booking, and is paid there.
+    const isOwn = refreshed?.purpose === 'flight' && refreshed.flights === change?.flight.key;
+    if (isOwn) tellOwed(getState(), change?.journey);
+    else showAlert(format(translate('booking_changed_meanwhile'), now.locator));
+    return 'outdated';
+  }
+  const replaced = describeGivenUp(without(wishesIn(getState()).givenUp, givenUp));
+  if (!replaced.length) return 'open';
+  showAlert([translate('choice_replaces'), ...replaced].join('\n'));
+  return 'changed';
+}
