@@ -4,9 +4,7 @@ import { dayFromNow, SearchForm } from './searchForm';
 test('lets the price decide when to fly; the flights cost what the days said', async ({ app, page }) => {
   await app.openHome();
   const form = new SearchForm(app, page);
-  await form.chooseAirport('From', /Da Nang.*DAD/);
-  await form.chooseAirport('To', /Ho Chi Minh.*SGN/);
-  await form.chooseDays(dayFromNow(20), dayFromNow(24));
+  await form.enter(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20), dayFromNow(24));
   await page.getByRole('checkbox', { name: 'Show me the cheapest days' }).click();
   await form.search();
 

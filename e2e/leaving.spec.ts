@@ -29,10 +29,7 @@ test('who goes back to the cheapest days goes on with the family’s names, and 
   const form = new SearchForm(app, page);
   await app.openHome();
   await step.bring(['Adult', 'Adult', 'Adult']);
-  await form.chooseAirport('From', /Da Nang.*DAD/);
-  await form.chooseAirport('To', /Ho Chi Minh.*SGN/);
-  await page.getByText('One way', { exact: true }).click();
-  await form.chooseDays(dayFromNow(20));
+  await form.enter(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
   await page.getByRole('checkbox', { name: 'Show me the cheapest days' }).click();
   await form.search();
   await app.goOn();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/sandbox';
 import { type App, expect } from './app';
+import { PassengerStep } from './passengerStep';
 
 /** On the page that stands in for Google and Facebook. */
 export async function sayWhoIsThere(popup: Page, email: string, firstName = 'Lan'): Promise<void> {
@@ -32,4 +33,28 @@ export async function renewPassword(
   await field('Repeat the password').fill(password);
   await app.button('Confirm').click();
   await app.goOn();
+}
+
+/** Somebody new, from the login card to the code that is sent to the address, if it gets one. */
+export async function join(
+  app: App,
+  { email, password }: { email: string; password: string },
+): Promise<void> {
+  const { page } = app;
+  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+  await page.getByRole('link', { name: 'Join now' }).click();
+  await app
+    .button(/^Title/)
+    .last()
+    .click();
+  await page.getByRole('radio', { name: 'Ms' }).click();
+  await new PassengerStep(app, page).enterPerson(1, 'Mai', 30);
+  await field('National ID').fill('012345678');
+  await field('E-mail address').fill(email);
+  await field('Phone number').fill('912345678');
+  await page.getByRole('checkbox', { name: 'I agree to the terms of use.' }).click();
+  await app.button('Join').click();
+  await field('Password').fill(password);
+  await field('Repeat the password').fill(password);
+  await app.button('Confirm').click();
 }

@@ -1,21 +1,11 @@
 import type { Page } from '@playwright/test';
-import { test as base, expect } from './app';
+import { expect, withAccounts } from './app';
 import { FlightLists } from './flightLists';
-import { makeNextVersion } from './nextVersion';
+import { test } from './nextVersion';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
 
-const test = base.extend<object, { nextVersion: string }>({
-  nextVersion: [
-    async ({ appDir }, use) => {
-      const { dir, remove } = await makeNextVersion(appDir ?? '');
-      await use(dir);
-      await remove();
-    },
-    { scope: 'worker' },
-  ],
-});
 test.skip(Boolean(process.env.APP_URL), 'The live build has all scripts in one.');
 
 /** The scripts with which the app has begun. */
@@ -161,6 +151,27 @@ test.describe('a new version is published, and the scripts of the one before are
     await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
     expect(await versionOf(page)).toBe(before);
     expect(sandbox.reservations()).toHaveLength(1);
+  });
+});
+
+test.describe('with an account', () => {
+  withAccounts();
+
+  test('who logs in when the sign-in library has gone with its version starts the new one, and logs in there', async ({
+    app,
+    page,
+    sandbox,
+    nextVersion,
+  }) => {
+    const account = await sandbox.account();
+    await app.open();
+    await expect(page.getByTestId('popup.login.button.close')).toBeVisible();
+    sandbox.publish(nextVersion, { keepsEarlier: false });
+    await app.logIn(account);
+    await app.button('Start the new version').click();
+    await expect(page.getByRole('textbox', { name: 'Password', exact: true })).toHaveValue('');
+    await app.logIn(account);
+    await expect(app.myAccount).toBeVisible();
   });
 });
 

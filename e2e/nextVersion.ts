@@ -1,13 +1,14 @@
 import { cp, mkdtemp, readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { test as base } from './app';
 
 /** The hash that the build puts into a script's name. */
 const HASH = /-[0-9a-f]{32}(?=\.js)/g;
 const otherHash = (hash: string) => `-${[...hash.slice(1)].reverse().join('')}`;
 
 /** The same app under the names that its scripts would have after a change. */
-export async function makeNextVersion(appDir: string): Promise<{ dir: string; remove: () => Promise<void> }> {
+async function makeNextVersion(appDir: string): Promise<{ dir: string; remove: () => Promise<void> }> {
   const dir = await mkdtemp(join(tmpdir(), 'next-version-'));
   await cp(appDir, dir, { recursive: true, filter: (file) => !/\.(js|js\.br|html)$/.test(file) });
   for (const file of await readdir(appDir, { recursive: true })) {
@@ -17,3 +18,15 @@ export async function makeNextVersion(appDir: string): Promise<{ dir: string; re
   }
   return { dir, remove: () => rm(dir, { recursive: true }) };
 }
+
+/** With a folder in which it lies. */
+export const test = base.extend<object, { nextVersion: string }>({
+  nextVersion: [
+    async ({ appDir }, use) => {
+      const { dir, remove } = await makeNextVersion(appDir ?? '');
+      await use(dir);
+      await remove();
+    },
+    { scope: 'worker' },
+  ],
+});

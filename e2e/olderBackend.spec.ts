@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { type App, expect, test, withAccounts } from './app';
 import { findBooking } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
+import { join } from './logins';
 import { openMethod } from './outsidePayment';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
@@ -112,20 +113,8 @@ test.describe('who has an account', () => {
 
   test('joins, logs in, tells another number and chooses another password', async ({ app, page }) => {
     const account = { email: `mai.${Date.now()}@marenne.example`, password: 'Wave@2027' };
-    const step = new PassengerStep(app, page);
     await app.open();
-    await page.getByRole('link', { name: 'Join now' }).click();
-    await app.button(/^Title/).click();
-    await page.getByRole('radio', { name: 'Ms' }).click();
-    await step.enterPerson(1, 'Mai', 30);
-    await field(page, 'National ID').fill('012345678');
-    await field(page, 'E-mail address').fill(account.email);
-    await field(page, 'Phone number').fill('912345678');
-    await page.getByRole('checkbox', { name: 'I agree to the terms of use.' }).click();
-    await app.button('Join').click();
-    await field(page, 'Password').fill(account.password);
-    await field(page, 'Repeat the password').fill(account.password);
-    await app.button('Confirm').click();
+    await join(app, account);
     await app.button('Continue').click();
 
     await app.logIn(account);

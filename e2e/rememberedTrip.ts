@@ -188,6 +188,8 @@ export abstract class RememberedTrip {
 export class NewTrip extends RememberedTrip {
   /** Of a tour's flights, one that was given up leaves a gap. */
   flights: (Flight | undefined)[] = [];
+  /** Before the first list they have looked for the cheapest days. */
+  beganWithDays = false;
 
   private get chosen(): Flight[] {
     return this.flights.filter((flight) => flight !== undefined);
@@ -214,6 +216,13 @@ export class NewTrip extends RememberedTrip {
 
   takeFlight(flight: Flight): void {
     this.flights[this.place] = flight;
+  }
+
+  beginAnew(): void {
+    this.flights = [];
+    this.extras = [];
+    this.isUnsure = false;
+    this.lostTry = undefined;
   }
 
   override takeExtra(extra: Extra): void {

@@ -41,12 +41,17 @@ export class SearchForm {
     await this.page.getByText('Use my travel profile').click();
   }
 
-  /** Ends on the list of flights for the way out. */
-  async findFlights(from: RegExp, to: RegExp, ...days: dayjs.Dayjs[]): Promise<void> {
+  /** Without a second day it is one way. */
+  async enter(from: RegExp, to: RegExp, ...days: dayjs.Dayjs[]): Promise<void> {
     await this.chooseAirport('From', from);
     await this.chooseAirport('To', to);
     if (days.length === 1) await this.page.getByText('One way', { exact: true }).click();
     await this.chooseDays(...days);
+  }
+
+  /** Ends on the list of flights for the way out. */
+  async findFlights(from: RegExp, to: RegExp, ...days: dayjs.Dayjs[]): Promise<void> {
+    await this.enter(from, to, ...days);
     await this.search();
     await expect(this.page.getByRole('heading', { name: 'Outbound', exact: true })).toBeVisible();
   }

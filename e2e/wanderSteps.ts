@@ -1,11 +1,14 @@
+import type { Dayjs } from 'dayjs';
 import fc from 'fast-check';
 import { expect, tick } from './app';
 import { buyBagElsewhere } from './baggage';
 import { FlightLists } from './flightLists';
 import { SILENT_CARD } from './paymentStep';
 import { BookedTrip, dollars, NewTrip, type RememberedTrip } from './rememberedTrip';
+import { dayFromNow } from './searchForm';
 import { throwAway } from './thrownAway';
 import type { Step } from './wanderer';
+import { logins } from './wanderLogins';
 import { whilePaying } from './wanderPayments';
 
 const REFUSED_CARD = '4000000000000002';
@@ -30,6 +33,8 @@ export const CHECK_IN_ROAD = [
   'PAYMENT',
   'CREDIT OR DEBIT CARD',
 ];
+
+export const FIRST_DAY = dayFromNow(20);
 
 const stay = undefined;
 
@@ -270,12 +275,49 @@ const buyElsewhere: Step = {
 
 const loseThePage: Step = {
   words: 'looks for the passport, while the browser throws the page away',
-  can: (trip) => trip instanceof NewTrip && !trip.isAtCard,
-  async take(_, { page }) {
+  can: () => true,
+  async take({ isAtCard, place }, { page }) {
     await throwAway(page);
+    // Nothing of a card is kept.
+    return isAtCard ? [place - 1] : stay;
+  },
+};
+
+const getNextVersion: Step = {
+  words: 'goes on while a new version takes the place of this one',
+  can: isNew,
+  async take(_, { sandbox, nextVersion }) {
+    sandbox.publish(nextVersion, { keepsEarlier: false });
     return stay;
   },
 };
+
+/** With all their flights chosen, from the first list back to the days that led there. */
+const lookForOtherDays = (answer: 'Stay' | 'Leave'): Step => ({
+  words: `goes back to the cheapest days and tries another one, but is asked: ${answer}`,
+  can: (trip) => trip instanceof NewTrip && trip.beganWithDays && !trip.place && !trip.lookedFrom.length,
+  async take(trip, traveller) {
+    const { app, page, people } = traveller;
+    const goOnWith = async (day: Dayjs) => {
+      await page.getByRole('radio', { name: day.format('DD dddd') }).click();
+      await app.goOn();
+    };
+    await page.goBack();
+    await goOnWith(FIRST_DAY.add(1, 'day'));
+    await app.button(answer).click();
+    if (answer === 'Stay') {
+      await goOnWith(FIRST_DAY);
+      return stay;
+    }
+    if (trip instanceof NewTrip) trip.beginAnew();
+    await traveller.look(trip);
+    await traveller.chooseFlight(trip, 0, 0);
+    await app.goOn();
+    await expect(people.textField('First name', 1)).toHaveValue('');
+    await people.enterAdult(1, trip.name);
+    return [1];
+  },
+});
 
 const lookAround: Step = {
   words: 'opens the flight status from the menu, and comes back',
@@ -334,7 +376,10 @@ const anywhere = [
     fc.tuple(flight, kilos).map((args) => addBag(...args)),
   ),
   ...often(2, fc.constant(openCard)),
-  ...[tryBadCard, goOnAndBack, goOnAtSecondTry, removeBag].map((step) => fc.constant(step)),
+  ...[tryBadCard, goOnAndBack, goOnAtSecondTry, removeBag, loseThePage, getNextVersion].map((step) =>
+    fc.constant(step),
+  ),
+  logins,
   flight.map(takeSeat),
 ];
 
@@ -345,7 +390,7 @@ export const whileBooking = [
   anyFlight,
   fc.constantFrom('Hoa', 'Minh', 'Mai').map(rename),
   fc.constantFrom(openNames, lookAround),
-  fc.constant(loseThePage),
+  fc.constantFrom('Stay', 'Leave').map(lookForOtherDays),
   fc.constantFrom('there are none', 'stays', 'goes back before the answer').map(searchInVain),
 ];
 

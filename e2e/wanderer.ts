@@ -1,4 +1,4 @@
-import type { Page, Request } from '@playwright/test';
+import type { Locator, Page, Request } from '@playwright/test';
 import { compact, sortBy } from 'es-toolkit';
 import type { AnswerRule, Sandbox } from '../sandbox/sandbox';
 import { type App, expect, tick } from './app';
@@ -31,6 +31,8 @@ export class Traveller {
     readonly app: App,
     readonly page: Page,
     readonly sandbox: Sandbox,
+    /** Of the app, to take the place of the one that is served. */
+    readonly nextVersion: string,
   ) {
     this.payment = new PaymentStep(app, page);
     this.people = new PassengerStep(app, page);
@@ -41,6 +43,20 @@ export class Traveller {
     });
     page.on('requestfinished', (request) => this.unanswered.delete(request));
     page.on('requestfailed', (request) => this.unanswered.delete(request));
+  }
+
+  private get invitation(): Locator {
+    return this.page.getByTestId('popup.login.button.close');
+  }
+
+  /** Home invites whoever isn't logged in, each time that the app begins there. */
+  async closeInvitations(): Promise<void> {
+    await this.page.addLocatorHandler(this.invitation, () => this.invitation.click());
+  }
+
+  async openLogin(): Promise<void> {
+    await this.page.removeLocatorHandler(this.invitation);
+    await this.app.openFromMenu('Log in | Join');
   }
 
   /** Everything that is asked meanwhile is answered by this rule. */

@@ -2,11 +2,11 @@
 // walks at once. What a failed walk prints behind "Again" repeats it. APP_DIR names a build that is to be taken as it is.
 import { existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { dirname } from 'node:path';
-import { buildForBrowser, findChromium, installPackages, root, run } from './tools.mjs';
+import { buildForBrowser, findChromium, installPackages, root, run, startSignInEmulator } from './tools.mjs';
 
 const REPORT = 'dist/reports/wander.json';
-const KINDS = ['one-way', 'return', 'tour', 'booked', 'check-in'];
-const WALKS_IN_A_ROW = 5;
+const KINDS = ['one-way', 'return', 'tour', 'cheapest', 'booked', 'check-in'];
+const WALKS_IN_A_ROW = 6;
 
 const wanted = process.argv.slice(2);
 const isAgain = KINDS.includes(wanted[0]);
@@ -17,13 +17,15 @@ const CHROMIUM = findChromium();
 const { APP_DIR = 'dist/wander' } = process.env;
 if (!process.env.APP_DIR) await buildForBrowser(APP_DIR);
 mkdirSync(dirname(root + REPORT), { recursive: true });
+const SIGN_IN_URL = await startSignInEmulator();
 
 const newSeed = () => Math.floor(Math.random() * 2 ** 31);
 const newWalks = () =>
   Array.from({ length: atOnce * WALKS_IN_A_ROW }, (_, at) => `${KINDS[at % KINDS.length]} ${newSeed()}`);
 
 async function walk(walks) {
-  const env = { ...process.env, APP_DIR, CHROMIUM, WALKS: walks.join(), PLAYWRIGHT_JSON_OUTPUT_NAME: REPORT };
+  const names = { APP_DIR, CHROMIUM, SIGN_IN_URL, PLAYWRIGHT_JSON_OUTPUT_NAME: REPORT };
+  const env = { ...process.env, ...names, WALKS: walks.join() };
   const options = ['--reporter=list,json', `--workers=${atOnce}`];
   await run('npx', ['playwright', 'test', 'e2e/wander.spec.ts', ...options], { env });
   const report = existsSync(root + REPORT) ? JSON.parse(readFileSync(root + REPORT, 'utf8')) : { suites: [] };
