@@ -291,6 +291,7 @@ export const serviceReducer = createReducer(initialState, (builder) => {
       multiCityBooking.chosenSeats = payload;
     })
 
+    // Another fare is looked at, or another trip begins
     .addCase(setDepartureFly, lookAtFare('departureFlight'))
     .addCase(setArrivalFly, lookAtFare('arrivalFlight'))
     .addCase(selectMultiCityBookingFlight, (state, { payload: { flightIndex, data } }) => {

@@ -159,6 +159,18 @@ export function bindTripRules(given: TripRules): void {
   rules = given;
 }
 
+/**
+ * Which trip an action changes:
+ *
+ * | action                                    | trip                                                                    |
+ * | ----------------------------------------- | ----------------------------------------------------------------------- |
+ * | a search for flights                      | the search forms alone: it may find nothing                             |
+ * | a question for another booking            | none, until its answer                                                  |
+ * | flights or a booking that were found      | a new one in `Draft`, beside those that are open                        |
+ * | `openDraft`                               | that one takes the place of the trip in its stack                       |
+ * | what concerns all trips, such as a logout | each of them, and the search forms                                      |
+ * | any other                                 | that of the stack from which it was sent; without one, the search forms |
+ */
 export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
   /** Puts a trip in its place, and leaves all else as it is in `state`. */
   const keep = (state: RootState, stack: TripStack | undefined, trip: OpenTrip): RootState =>
