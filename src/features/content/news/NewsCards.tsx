@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ModulePost } from '@/app/core/records/content';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -11,7 +11,6 @@ import { AppText } from '@/ui/text/AppText';
 interface Props {
   post: ModulePost;
   onPress: () => void;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** The article that leads a group. */
