@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test, withAccounts } from './app';
-import { addBag } from './baggage';
+import { addBag, buyBagElsewhere } from './baggage';
 import { findBooking, lookUp } from './bookingLookup';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 import { takeFreeSeat } from './seatMap';
@@ -118,6 +118,31 @@ test('whose choice takes the place of a seat that somebody else has paid meanwhi
   await expect(page.getByText(/^Somebody else has chosen this/)).toContainText(/Seat: 77/);
   await app.button('Close').click();
   expect(sandbox.requests(PAYMENT)).toHaveLength(0);
+});
+
+test('whoever chooses a bag keeps another one that was bought elsewhere meanwhile', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ extras: ['bag-20'] });
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  // Back there, the booking is read anew.
+  const answer = sandbox.hold('/mobile/reservations');
+  await expect(app.button(/^Baggage/)).toBeVisible();
+  await page.goBack();
+  await app.button('Extras').click();
+  await app.button(/^Baggage/).click();
+  await page.getByRole('checkbox', { name: /^Checked bag, 30/ }).click();
+  await buyBagElsewhere(page, sandbox);
+  const read = page.waitForResponse(/\/mobile\/reservations\?/);
+  answer();
+  await read;
+  await app.button('Confirm').last().click();
+  // Nothing is given up, which it would ask about.
+  await app.goOnTo('What you pay');
+  await expect(new PaymentStep(app, page).line('Still to pay')).toContainText('$18.00');
 });
 
 test('whose seat is sold before it is paid for keeps the booking as it was, and takes another one', async ({

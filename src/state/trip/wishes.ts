@@ -105,3 +105,7 @@ export function stillWished({ added, givenUp }: Wishes, before: Services, now: S
     givenUp: without(givenUp, without(before, now)),
   };
 }
+
+/** What was chosen while an earlier reading showed, as it is on the present one. */
+export const chosenOn = (now: Services, before: Services, chosen: Services): Services =>
+  withWishes(now, wishesOf(before, chosen));

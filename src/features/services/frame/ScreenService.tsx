@@ -1,18 +1,19 @@
 import type { RouteProp } from '@react-navigation/native';
 import { isEqual } from 'es-toolkit';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { ChosenLeg, TypeCall } from '@/app/core/constants/enums';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { toPascalCase } from '@/app/core/text';
 import { rawTranslate, translate } from '@/app/core/translation';
-import type { CheckInJourney, ServiceCardHandle } from '@/features/common/services/serviceCard';
+import type { CheckInJourney, Direction, ServiceCardHandle } from '@/features/common/services/serviceCard';
 import { findServiceCard } from '@/features/common/services/serviceCards';
 import type { ServiceFlight, ServicePassenger, ServiceRow } from '@/features/common/services/serviceRow';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import { chooseInsurance, setAncillary, setSeatsChoose } from '@/state/service/actions';
 import { filterInfantPass } from '@/state/service/choices';
-import type { AncillaryChoice, SeatsByTrip } from '@/state/service/types';
+import type { AncillaryChoice, SeatChoice, SeatsByTrip } from '@/state/service/types';
+import { chosenOn } from '@/state/trip/wishes';
 import { Arriving, busy } from '@/ui/Arriving';
 import { Background } from '@/ui/Background';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
@@ -40,21 +41,40 @@ interface Props {
   navigation: AnyNavigation;
 }
 
-/** Stores what the cards hand over. */
+/** Stores what the cards hand over. What they began with may have been read anew since. */
 function useChoices() {
-  const dispatch = useAppDispatch();
-  const chooseAncillary = useAppSelector(({ service }) => service.chooseAncillary);
-  const seatsChoose = useAppSelector(({ service }) => service.seatsChoose);
-  const insurance = useAppSelector(({ service }) => service.insurance);
+  const { dispatch, getState } = useAppStore();
+  const [opened] = useState(() => getState().service);
+
+  function extrasNow(key: string, choice: AncillaryChoice[]): AncillaryChoice[] {
+    const { chooseAncillary } = getState().service;
+    if (chooseAncillary[key] === opened.chooseAncillary[key]) return choice;
+    const extras = (units: AncillaryChoice[] = []) => ({ extras: { [key]: units }, seats: [] });
+    const before = extras(opened.chooseAncillary[key]);
+    return chosenOn(extras(chooseAncillary[key]), before, extras(choice)).extras[key] ?? [];
+  }
+
+  function seatsNow(trip: Direction, choice: SeatsByTrip): SeatChoice[] {
+    const { seatsChoose } = getState().service;
+    if (seatsChoose[trip] === opened.seatsChoose[trip]) return choice[trip];
+    const seats = (from: SeatsByTrip) => ({ extras: {}, seats: from[trip] });
+    return [...chosenOn(seats(seatsChoose), seats(opened.seatsChoose), seats(choice)).seats];
+  }
+
   return {
     community(key: string, choice: AncillaryChoice[] | boolean) {
-      if (typeof choice === 'boolean') dispatch(chooseInsurance({ data: (choice && insurance) || {} }));
-      else if (!isEqual(chooseAncillary[key], choice)) {
-        dispatch(setAncillary({ chooseAncillary: { ...chooseAncillary, [key]: choice } }));
+      const { chooseAncillary, insurance } = getState().service;
+      if (typeof choice === 'boolean') {
+        dispatch(chooseInsurance({ data: (choice && insurance) || {} }));
+        return;
       }
+      const extras = extrasNow(key, choice);
+      if (isEqual(chooseAncillary[key], extras)) return;
+      dispatch(setAncillary({ chooseAncillary: { ...chooseAncillary, [key]: extras } }));
     },
-    onSeatsChooseChange(seats: SeatsByTrip) {
-      if (!isEqual(seats, seatsChoose)) dispatch(setSeatsChoose({ seatsChoose: seats }));
+    onSeatsChooseChange(choice: SeatsByTrip) {
+      const seats = { departure: seatsNow('departure', choice), return: seatsNow('return', choice) };
+      if (!isEqual(seats, getState().service.seatsChoose)) dispatch(setSeatsChoose({ seatsChoose: seats }));
     },
   };
 }
