@@ -6,7 +6,18 @@ import {
   type SignIn,
   takeOverSignIn,
 } from '@/app/core/firebaseSession';
-import { anyRecord, flag, listOf, mapOf, partial, record, type Shape, text } from '@/app/core/shapes';
+import {
+  anyRecord,
+  flag,
+  listOf,
+  mapOf,
+  number,
+  partial,
+  record,
+  type Shape,
+  type ShapesOf,
+  text,
+} from '@/app/core/shapes';
 import { keyValueStore } from '@/platform/keyValueStore/keyValueStore';
 import { otherTabs } from '@/platform/otherTabs/otherTabs';
 import { secureStore } from '@/platform/secureStore/secureStore';
@@ -158,13 +169,22 @@ async function readKept(): Promise<KeptState> {
 }
 
 const booked = record({ locator: text, firstName: text, lastName: text });
+const before = record({
+  received: number,
+  money: number,
+  owed: number,
+  contents: text,
+} satisfies ShapesOf<PaymentRecord['before']>);
 const paymentShape = record({
-  ...{ id: text, stage: text, purpose: text, owner: text },
+  id: text,
+  owner: text,
+  stage: text,
+  purpose: text,
   attempts: listOf(anyRecord),
-  before: record({ contents: text }),
+  before,
   // A new trip has none until an answer names it.
   booking: (received) => (received === undefined ? null : booked(received)),
-});
+} satisfies ShapesOf<PaymentRecord> & Record<'booking', Shape<unknown>>);
 const isPayment = (received: unknown): received is PaymentRecord => paymentShape(received) !== undefined;
 
 async function readPayments(): Promise<PaymentRecord[]> {

@@ -72,6 +72,11 @@ export const mapOf =
     return fitting.length || !entries.length ? Object.fromEntries(fitting) : undefined;
   };
 
+/** With `satisfies`: whoever adds a member that a record can't do without is told to say how it is read. */
+export type ShapesOf<Value> = {
+  [Key in keyof Value as undefined extends Value[Key] ? never : Key]: Shape<unknown>;
+};
+
 /** Other members stay as they are. */
 export function record<Required extends Shapes, Optional extends Shapes = Record<never, never>>(
   required: Required,
