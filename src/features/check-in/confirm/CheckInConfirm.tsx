@@ -67,7 +67,7 @@ export function CheckInConfirm(props: CheckInScreenProps) {
     if (checkedIn.length) {
       NavigationService.push('CheckInDone', { passengers: checkedIn }, navigation);
     }
-    const news = [
+    const messages = [
       ...(left.length ? [format(translate('check_in_incomplete'), left.map(fullName).join(', '))] : []),
       ...findChangedSeats(checkedIn, seatsChoose ?? [], answer.payload).map(({ passenger, before, now }) =>
         now
@@ -75,7 +75,7 @@ export function CheckInConfirm(props: CheckInScreenProps) {
           : format(translate('check_in_seat_open'), fullName(passenger), before),
       ),
     ];
-    if (news.length) showAlert(news.join('\n'));
+    if (messages.length) showAlert(messages.join('\n'));
   }
 
   // The payment has closed the page that began it, and goes on here.

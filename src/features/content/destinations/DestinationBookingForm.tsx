@@ -82,7 +82,7 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
     );
   }
 
-  function startAnew() {
+  function reset() {
     chooseDeparture(usualDeparture);
     dispatch(updatePax({ ...ONE_ADULT }));
     setDate(new Date());
@@ -185,7 +185,7 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
             ))}
           </View>
         </LabelledField>
-        <PressableArea onPress={startAnew} style={styles.again}>
+        <PressableArea onPress={reset} style={styles.again}>
           <Icon name="reload" size={16} color={Colors.primaryColor} />
           <AppText style={styles.againText}>{translate('refresh_option')}</AppText>
         </PressableArea>

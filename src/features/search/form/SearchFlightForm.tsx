@@ -69,7 +69,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
   const texts = useAppSelector((state) => state.system.dataLangs);
 
   const currency = useCurrency();
-  const { dates, setDates, startAnew: forgetDates } = useTripDates();
+  const { dates, setDates, reset: resetDates } = useTripDates();
   const [typeFlight, setTypeFlight] = useKeptState<BookingType>('search.type', () => BookingType.RoundTrip);
   const isMultiCity = typeFlight === BookingType.MultiCity;
   const cityPairs = useCityPairs();
@@ -81,13 +81,13 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
     dispatch(setBookingType({ type: typeFlight }));
   }, [typeFlight]);
 
-  function startAnew() {
-    forgetDates();
+  function reset() {
+    resetDates();
     setPax(initialCounts());
-    if (isMultiCity) cityPairs.startAnew();
+    if (isMultiCity) cityPairs.reset();
   }
-  useChange(isBookingDone, () => isBookingDone && startAnew());
-  useChange(texts, startAnew);
+  useChange(isBookingDone, () => isBookingDone && reset());
+  useChange(texts, reset);
   useChange(cabinClass, cityPairs.followClass);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another language names the months anew
@@ -104,7 +104,7 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
     if (type === typeFlight) return;
     const change = () => {
       setTypeFlight(type);
-      if (type === BookingType.MultiCity) cityPairs.startAnew();
+      if (type === BookingType.MultiCity) cityPairs.reset();
       else cityPairs.clear();
     };
     if (!isMultiCity || !hasEntries(cityPairs.pairs)) {

@@ -37,7 +37,7 @@ export function useTripDates() {
     if (!isLoading) setDates((held) => fitToFlights(held, outboundDays, returnDays));
   }, [isLoading, outboundDays, returnDays, today]);
 
-  const startAnew = () => setDates(fitToFlights(NO_DATES, outboundDays, returnDays));
+  const reset = () => setDates(fitToFlights(NO_DATES, outboundDays, returnDays));
 
-  return { dates, setDates, startAnew };
+  return { dates, setDates, reset };
 }

@@ -27,7 +27,7 @@ export function useCityPairs() {
       if (hasEntries(pairs)) dispatch(resetMultiCityBooking());
       setPairs([]);
     },
-    startAnew: () => change(createCityPairs(getState().booking.cabinClass)),
+    reset: () => change(createCityPairs(getState().booking.cabinClass)),
     /** Each flight has the trip's class, unless the airline lets it have its own. */
     followClass(cabinClass: string | null) {
       const ownClass = getParam('feature_different_cabin_class_for_each_journey');
