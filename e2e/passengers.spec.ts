@@ -308,6 +308,9 @@ test.describe('a member', () => {
     await expect(phone).toHaveValue('922222222');
     await fromAccount.click();
     await expect(phone).toHaveValue('933333333');
+    // Whoever only wanted to see them has their own entries again.
+    await fromAccount.click();
+    await expect(phone).toHaveValue('922222222');
 
     await step.enterAdult(1, 'Hoa');
     await changePhone('944444444');

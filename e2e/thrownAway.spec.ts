@@ -193,3 +193,26 @@ test('who looks for a passport elsewhere finds the half-filled booking again', a
   await app.openHome();
   await expect(app.button('Search flights')).toBeInViewport();
 });
+
+test('who compares the cheapest days finds the one that they chose, and behind it the search', async ({
+  app,
+  page,
+}) => {
+  const form = new SearchForm(app, page);
+  const cheapest = page.getByRole('checkbox', { name: 'Show me the cheapest days' });
+  await app.openHome();
+  await form.enter(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(20));
+  await cheapest.click();
+  await form.search();
+  await page.getByRole('tab', { name: /^02-/ }).click();
+  const day = page.getByRole('radio', { name: /11/ });
+  await day.click();
+  await expect(day).toBeChecked();
+
+  await throwAway(page);
+  await expect(day).toBeChecked();
+  await expect(page.getByText('11/02/2027')).toBeVisible();
+  await page.goBack();
+  await expect(app.button('Search flights')).toBeInViewport();
+  await expect(cheapest).toBeChecked();
+});

@@ -5,7 +5,7 @@ import {
   type ParamListBase,
   type PartialState,
 } from '@react-navigation/native';
-import { identity, isEmptyObject, isEqual, omit, pick, pickBy } from 'es-toolkit';
+import { difference, identity, isEmptyObject, isEqual, omit, pick, pickBy } from 'es-toolkit';
 import { createContext, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { allPages } from '@/app/core/allPages';
 import { navigationRef } from '@/app/core/navigation';
@@ -16,7 +16,7 @@ import { setArrival, setCabinClass, setDeparture } from './booking/actions';
 import type { RootState } from './rootState';
 import { store } from './store';
 import { tripsToKeep } from './trip/keptTrips';
-import { isTripStack, openTripsKept } from './trip/openTrips';
+import { openTripsKept } from './trip/openTrips';
 
 // A browser throws tabs away while their users look elsewhere, and a new version of the app needs a fresh start. So what
 // is open is laid by all the time: its pages, their trips, and what has been entered there. The next start goes on with
@@ -197,14 +197,14 @@ export async function readLaidBy(): Promise<void> {
 /** By the app itself, for a new version. */
 export const wasRestarted = () => found?.isRestart === true;
 
-/** Without the stacks of trips that are over. */
-function withoutTrips({ index = 0, routes, history }: Pages, areOpen: RootState['openTrips']): Pages {
-  const left = routes.filter(({ name, state }) => !state || !isTripStack(name) || areOpen[name]);
+/** Without the stacks of trips that are over. One that shows the cheapest days had no trip yet. */
+function withoutStacks({ index = 0, routes, history }: Pages, areOver: readonly string[]): Pages {
+  const left = routes.filter(({ name }) => !areOver.includes(name));
   const front = routes[index];
   return {
     index: Math.max(0, front ? left.indexOf(front) : 0),
     routes: left.map((route) =>
-      route.state ? { ...route, state: withoutTrips(route.state as Pages, areOpen) } : route,
+      route.state ? { ...route, state: withoutStacks(route.state as Pages, areOver) } : route,
     ),
     history,
   };
@@ -222,6 +222,7 @@ export function resume(): boolean {
   if (isCabinClassChosen) store.dispatch(setCabinClass(cabinClass));
   if (from) store.dispatch(setDeparture({ from, isSuggested: isFromSuggested }));
   if (to) store.dispatch(setArrival({ to }));
-  navigationRef.resetRoot(withoutTrips(pages, store.getState().openTrips));
+  const goOn = Object.keys(store.getState().openTrips);
+  navigationRef.resetRoot(withoutStacks(pages, difference(Object.keys(openTrips), goOn)));
   return true;
 }

@@ -39,7 +39,9 @@ const ONE_DAY = 1;
 export function LowFareMonthBlock(props: Props) {
   const { title, headers, from, to, payload, dateSelected, setSelectedDate, setFetchDataSuccess } = props;
   const formatMoney = useAppSelector(({ main }) => main.formatMoney);
-  const [activeTab, setActiveTab] = useState(0);
+  const tabOf = (day: Date | string) => headers.findIndex(({ dateTime }) => dateTime === monthOf(day));
+  // After a restart another month than the first one may be on show.
+  const [activeTab, setActiveTab] = useState(() => Math.max(0, tabOf(dateSelected)));
   /** The day to which the list scrolls. One that is pressed there is in view already. */
   const [scrolledTo, setScrolledTo] = useState(dateSelected);
   const { fares, tryAgain } = useLowestFares({
@@ -61,7 +63,7 @@ export function LowFareMonthBlock(props: Props) {
 
   function choose(day?: Date) {
     if (!day || !setSelectedDate(toDay(day))) return;
-    const position = headers.findIndex(({ dateTime }) => dateTime === monthOf(day));
+    const position = tabOf(day);
     if (position >= 0) setActiveTab(position);
     setScrolledTo(toDay(day));
   }
@@ -93,7 +95,7 @@ export function LowFareMonthBlock(props: Props) {
           )}
         />
       </View>
-      <HeaderBar data={tabs} tab={activeTab} onChangeTab={setActiveTab} getMoreFlightsLoading />
+      <HeaderBar data={tabs} tab={activeTab} onChangeTab={setActiveTab} />
       <LowFareDayList
         data={fares.data[month.dateTime]}
         cheapest={fares.cheapestData[month.dateTime]}

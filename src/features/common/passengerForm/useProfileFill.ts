@@ -42,6 +42,8 @@ export function useProfileFill(
   );
   /** What the app itself has put into the form; absent where it has no say any more. */
   const given = useRef(isNew || isMapped() ? startingValues : undefined);
+  /** What the traveller had typed before the account's details took its place. */
+  const covered = useRef<PassengerFormData>(undefined);
   const entered = () => (form.current?.getValues() ?? startingValues) as PassengerFormData;
 
   function fill(values: PassengerFormData) {
@@ -75,7 +77,9 @@ export function useProfileFill(
       followAccount();
     },
     toggle(mustFill: boolean) {
-      fill(mustFill ? withProfile(entered(), user) : withProfile(record));
+      const values = entered();
+      fill(mustFill ? withProfile(values, user) : (covered.current ?? withProfile(record)));
+      covered.current = mustFill ? values : undefined;
       // Whoever doesn't want the account's details isn't given them again.
       if (!mustFill) given.current = undefined;
       showMapped(mustFill);
