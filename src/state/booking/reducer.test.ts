@@ -6,6 +6,7 @@ import type { CheckInReservation } from '../checkIn/types';
 import { getCabinClassesSuccess } from '../main/actions';
 import { get_reservation_success } from '../myBooking/actions';
 import type { ReservationView } from '../myBooking/types';
+import { pay_fail } from '../payment/actions';
 import {
   add_more_data,
   booking_ok,
@@ -192,4 +193,22 @@ describe('the cabin class to start with', () => {
     App.configsCabinClassSelector = { ...initial, ...settings };
     expect(stateAfter(getCabinClassesSuccess(classes)).cabinClass).toBe(expected);
   });
+});
+
+test('after a fare was sold out while it was paid, its day is asked for anew, and no other', () => {
+  const day = (departureDate: string) =>
+    ({ key: departureDate, flight: option(departureDate) }) as SelectedFlight;
+  const offers = () => calendar({ '2027-01-11': [], '2027-01-12': [], '2027-01-15': [] });
+  const paying = [
+    booking_ok(found({ travelOptionDeparture: offers(), travelOptionReturn: offers() })),
+    setDepartureFly(day('2027-01-11')),
+    setArrivalFly(day('2027-01-15')),
+  ];
+  const refusal = (message: string) => pay_fail({ response: { status: 409, data: { message } } });
+  const daysAfter = (message: string) => {
+    const { travelOptionDeparture, travelOptionReturn } = stateAfter(...paying, refusal(message));
+    return [travelOptionDeparture, travelOptionReturn].map((list) => Object.keys(list?.data ?? {}).length);
+  };
+  expect(daysAfter('Fare sold out')).toEqual([2, 2]);
+  expect(daysAfter('Card refused')).toEqual([3, 3]);
 });

@@ -6,6 +6,8 @@ import { check_in_reservation_success } from '../checkIn/actions';
 import { isFilled } from '../emptyRecord';
 import { getCabinClassesSuccess } from '../main/actions';
 import { get_reservation_success, searchFlightEdit } from '../myBooking/actions';
+import { pay_fail } from '../payment/actions';
+import { isSoldOut } from '../payment/soldOut';
 import { chooseFlight, clear_token, requestAppBoot } from '../sharedActions';
 import { fetchLang } from '../system/actions';
 import {
@@ -110,6 +112,19 @@ type Flight = SelectedFlight | null | undefined;
 /** Ages count from the day of a flight, and small aircraft ask what everybody weighs. */
 function checkPassengersFor(state: BookingState, before: Flight, after: Flight): void {
   if (before?.key !== after?.key) state.arePassengersChecked = false;
+}
+
+/** Somebody was faster. What these days still have is asked for anew once they are looked at. */
+function forgetChosenDays(state: BookingState): void {
+  const { travelOptions, selectedFlights } = state.multiCityBooking;
+  const lists = [
+    [state.travelOptionDeparture, state.departureFlight],
+    [state.travelOptionReturn, state.arrivalFlight],
+    ...travelOptions.map((leg, index) => [leg, selectedFlights[index]] as const),
+  ] as const;
+  for (const [calendar, chosen] of lists) {
+    if (chosen && isFilled(calendar)) delete calendar.data[chosen.flight.departureDate];
+  }
 }
 
 export const bookingReducer = createReducer(initialState, (builder) => {
@@ -310,6 +325,10 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.travelOptionReturn = undefined;
       forgetVouchers(state);
       state.promotion = true;
+    })
+
+    .addCase(pay_fail, (state, { payload: error }) => {
+      if (isSoldOut(error)) forgetChosenDays(state);
     })
 
     // Multi-city

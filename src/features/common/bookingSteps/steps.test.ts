@@ -46,6 +46,7 @@ interface Trip {
   /** The price of the chosen insurance isn't known any more. */
   isInsured?: boolean;
   ruledOut?: string;
+  soldOut?: string;
 }
 
 /** All of it is done and fits, but for what a case says. */
@@ -55,6 +56,7 @@ function tripOf({
   isChecked = true,
   isInsured = false,
   ruledOut,
+  soldOut,
   ...known
 }: Trip) {
   const { booking, service, payment } = createAppStore({ effects: [] }).getState();
@@ -65,13 +67,23 @@ function tripOf({
     categories: {},
     bookingKey: offered.filter((key) => key === one?.key),
   });
+  const offers = {
+    data: {
+      '2027-01-11': [
+        {
+          fareOptions: keys
+            .filter((key) => key !== soldOut)
+            .map((key) => ({ bookingKey: key, isNonCombinable: key === ruledOut, fareValidity: {} })),
+        },
+      ],
+    },
+  };
   return {
     booking: {
       ...booking,
       ...{ type, departureFlight, arrivalFlight, booking: 1, arePassengersChecked: isChecked },
-      travelOptionReturn: {
-        data: { '2027-01-11': [{ fareOptions: [{ bookingKey: ruledOut, isNonCombinable: true }] }] },
-      },
+      travelOptionDeparture: offers,
+      travelOptionReturn: offers,
       multiCityBooking: { cityPairs: [], travelOptions: flights.map(() => ({})), selectedFlights: flights },
     },
     service: {
@@ -144,6 +156,12 @@ test.each<[string, Trip, StepName, string, number?]>([
     { ...both, ruledOut: noon.key },
     'PassengerInfo',
     'FlightArrival: sold_out fare_not_with_way_out',
+  ],
+  [
+    'a fare that was sold out meanwhile',
+    { ...both, soldOut: early.key },
+    'Payment',
+    'Flights: booking_sold_out',
   ],
   [
     'ways to pay for another fare',

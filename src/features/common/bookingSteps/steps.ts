@@ -2,9 +2,8 @@ import { isEqual } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
-import { isRuledOut, leavesTooEarly, overlapsPreviousLeg } from '@/features/common/flights/selectionRules';
+import { leavesTooEarly, overlapsPreviousLeg, whyGone } from '@/features/common/flights/selectionRules';
 import { SearchStatus, type SelectedFlight } from '@/state/booking/types';
-import { isFilled } from '@/state/emptyRecord';
 import type { RootState } from '@/state/rootState';
 import { numberedFlight } from '../flights/numberedFlight';
 import { isInsuranceUnpriced } from './insuranceQuote';
@@ -84,10 +83,23 @@ const flightsOf = ({ type, departureFlight, arrivalFlight, multiCityBooking }: R
 export const fareKeysOf = ({ booking }: Pick<RootState, 'booking'>): string[] =>
   flightsOf(booking).flatMap((flight) => flight?.key ?? []);
 
+/** The flights that are offered for each. */
+const calendarsOf = ({
+  type,
+  travelOptionDeparture,
+  travelOptionReturn,
+  multiCityBooking,
+}: RootState['booking']) =>
+  type === BookingType.MultiCity
+    ? multiCityBooking.travelOptions
+    : [travelOptionDeparture, travelOptionReturn];
+
 /** What speaks against the flight that is chosen, in words. */
 function faultOf(booking: RootState['booking'], index: number): string | undefined {
   const flights = flightsOf(booking);
   const [flight, previous] = [flights[index], flights[index - 1] ?? undefined];
+  const why = flight && whyGone(flight, calendarsOf(booking)[index]);
+  if (why === 'soldOut') return translate('booking_sold_out');
   if (booking.type === BookingType.MultiCity) {
     if (!flight) return `${translate('titleHeader_Flights')}: ${numberedFlight(index, flights.length)}`;
     return overlapsPreviousLeg(flight.flight, previous)
@@ -95,21 +107,16 @@ function faultOf(booking: RootState['booking'], index: number): string | undefin
       : undefined;
   }
   if (!flight) return translate(index ? 'titleHeader_FlightArrival' : 'titleHeader_Flights');
-  return index ? faultOfWayBack(flight, previous, booking) : undefined;
+  return index ? faultOfWayBack(flight, previous, why) : undefined;
 }
 
 function faultOfWayBack(
   back: SelectedFlight,
   out: SelectedFlight | undefined,
-  { travelOptionReturn }: RootState['booking'],
+  why: ReturnType<typeof whyGone> | null,
 ): string | undefined {
   if (leavesTooEarly(back.flight, out)) return translate('alert_time_chooseFlight');
-  const options = isFilled(travelOptionReturn)
-    ? travelOptionReturn.data[back.flight.departureDate]
-    : undefined;
-  return isRuledOut(back, options)
-    ? `${translate('sold_out')} ${translate('fare_not_with_way_out')}`
-    : undefined;
+  return why === 'ruledOut' ? `${translate('sold_out')} ${translate('fare_not_with_way_out')}` : undefined;
 }
 
 /**

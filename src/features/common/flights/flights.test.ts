@@ -1,11 +1,17 @@
 import { describe, expect, it, test, vi } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import { actionsMainInit } from '@/app/core/facade';
-import type { FareOption, SelectedFlight, TravelOption, TravelOptionFlight } from '@/state/booking/types';
+import type {
+  DirectionCalendar,
+  FareOption,
+  SelectedFlight,
+  TravelOption,
+  TravelOptionFlight,
+} from '@/state/booking/types';
 import { withArrivalDay } from './arrivalDay';
 import { areAllSoldOut, bestDealOf, lowestFare } from './fares';
 import { toSections } from './optionSections';
-import { isRuledOut, leavesTooEarly, overlapsPreviousLeg } from './selectionRules';
+import { leavesTooEarly, overlapsPreviousLeg, whyGone } from './selectionRules';
 import { stripOffset } from './stripOffset';
 
 const fare = (bookingKey: string, baseAmount: number, availability: number, isNonCombinable = false) =>
@@ -53,10 +59,14 @@ describe('two flights of one trip', () => {
     expect(overlapsPreviousLeg(next, undefined)).toBe(false);
   });
 
-  it('notices that another way out has ruled the chosen fare back out', () => {
+  it('notices that another way out has ruled the chosen fare back out, and that another one is sold out', () => {
     const option = { ...out.flight, fareOptions: [fare('light', 50, 3, true), fare('flex', 90, 3)] };
-    expect(isRuledOut(chosen(option, 'light'), [option])).toBe(true);
-    expect(isRuledOut(chosen(option, 'flex'), [option])).toBe(false);
+    const offers = { data: { [option.departureDate]: [option] } } as unknown as DirectionCalendar;
+    expect(['light', 'flex', 'plus'].map((key) => whyGone(chosen(option, key), offers))).toEqual([
+      'ruledOut',
+      undefined,
+      'soldOut',
+    ]);
   });
 });
 

@@ -1,6 +1,12 @@
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
-import type { SelectedFlight, TravelOption, TravelOptionFlight } from '@/state/booking/types';
+import type {
+  DirectionCalendar,
+  SelectedFlight,
+  TravelOption,
+  TravelOptionFlight,
+} from '@/state/booking/types';
+import { isFilled } from '@/state/emptyRecord';
 
 /**
  * Whether the way back leaves before the way out arrives. The airline's setting is counted in seconds,
@@ -21,13 +27,15 @@ export const overlapsPreviousLeg = (leg: TravelOption, previous: SelectedFlight 
   previous !== undefined &&
   localTime(leg.flights[0]?.departure) < localTime(previous.flight.flights.at(-1)?.arrival);
 
-/** The chosen return fare as the calendar holds it now: another way out may have ruled it out since. */
-export const isRuledOut = (
-  chosen: SelectedFlight,
-  options: readonly TravelOption[] | null | undefined,
-): boolean =>
-  (options ?? []).some(({ fareOptions }) =>
-    fareOptions.some(
-      ({ bookingKey, isNonCombinable }) => bookingKey === chosen.key && isNonCombinable === true,
-    ),
-  );
+/** Why a fare that was chosen can't be had any more, as the calendar holds it now. */
+export function whyGone(
+  { key, flight }: SelectedFlight,
+  calendar: DirectionCalendar | undefined,
+): 'soldOut' | 'ruledOut' | undefined {
+  const options = isFilled(calendar) ? calendar.data[flight.departureDate] : undefined;
+  // The day is yet to be loaded again.
+  if (!options) return undefined;
+  const fare = options.flatMap(({ fareOptions }) => fareOptions).find(({ bookingKey }) => bookingKey === key);
+  if (!fare || fare.fareValidity.soldOut) return 'soldOut';
+  return fare.isNonCombinable ? 'ruledOut' : undefined;
+}
