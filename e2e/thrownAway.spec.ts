@@ -129,6 +129,10 @@ test('a flight is changed, though the browser throws the page away at each step'
   await expect(app.button('Done')).toBeVisible();
   expect(flown()?.slice(0, 10)).toBe(later.format('YYYY-MM-DD'));
   expect(flown()).not.toBe(before);
+
+  // Nobody is asked to pay for it once more.
+  await throwAway(page);
+  await expect(app.button('Search flights')).toBeInViewport();
 });
 
 test('two check in for a flight abroad, though the browser throws the page away at each step', async ({

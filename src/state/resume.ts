@@ -9,10 +9,11 @@ import { difference, identity, isEmptyObject, isEqual, omit, pick, pickBy } from
 import { createContext, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { allPages } from '@/app/core/allPages';
 import { navigationRef } from '@/app/core/navigation';
-import { anyRecord, filledListOf, flag, record, type Shape, text } from '@/app/core/shapes';
+import { anyRecord, filledListOf, flag, record, type Shape, type ShapesOf, text } from '@/app/core/shapes';
 import { tabStore } from '@/platform/tabStore/tabStore';
 import { selectOwner } from './auth/selectors';
 import { setArrival, setCabinClass, setDeparture } from './booking/actions';
+import { type LastBooking, lastBookingRestored } from './payment/lastBooking';
 import type { RootState } from './rootState';
 import { store } from './store';
 import { tripsToKeep } from './trip/keptTrips';
@@ -37,17 +38,21 @@ interface LaidBy {
   entries: Record<string, unknown>;
   /** By the app itself, for a new version. */
   isRestart: boolean;
+  lastBooking?: LastBooking;
 }
 
 /** An earlier version may have laid it by in another shape, which then counts as none. */
-const laidByShape = record({
-  owner: text,
-  pages: record({ routes: filledListOf(anyRecord) }),
-  search: anyRecord,
-  openTrips: anyRecord,
-  entries: anyRecord,
-  isRestart: flag,
-}) as Shape<unknown> as Shape<LaidBy>;
+const laidByShape = record(
+  {
+    owner: text,
+    pages: record({ routes: filledListOf(anyRecord) }),
+    search: anyRecord,
+    openTrips: anyRecord,
+    entries: anyRecord,
+    isRestart: flag,
+  } satisfies ShapesOf<LaidBy>,
+  { lastBooking: record({ locator: text, lastName: text }) },
+) as Shape<unknown> as Shape<LaidBy>;
 
 let found: LaidBy | undefined;
 
@@ -105,21 +110,23 @@ const ABOVE_MAIN = [
 
 /** What lies above them holds cards, or begins to pay by itself. */
 const WAYS_TO_PAY = ['Payment', 'PaymentMyBooking'];
-const SUCCESS = 'BookingSuccess';
 
 /** Up to the ways to pay. */
 function lastingPages(routes: readonly Route[]): readonly Route[] {
-  const end = routes.findIndex(
-    ({ name }, position) => name === SUCCESS || WAYS_TO_PAY.includes(routes[position - 1]?.name ?? ''),
-  );
+  const end = routes.findIndex((_, position) => WAYS_TO_PAY.includes(routes[position - 1]?.name ?? ''));
   return end < 0 ? routes : routes.slice(0, end);
 }
 
+/** What was bought there is done, and the pages below would offer it once more. */
+const isDone = ({ state }: Route) => state?.routes.some(({ name }) => name === 'BookingSuccess') ?? false;
+
 /** Their names and what they were opened with: a new version may have others. */
 function pagesIn({ type, index, routes, history }: NavigationState): Pages {
-  const lasting = type === 'stack' ? lastingPages(routes) : routes;
+  const isStack = type === 'stack';
+  const lasting = (isStack ? lastingPages(routes) : routes).filter((route) => !isDone(route));
+  const front = lasting.findIndex(({ key }) => key === routes[index]?.key);
   return {
-    index: Math.min(index, lasting.length - 1),
+    index: front < 0 && isStack ? lasting.length - 1 : Math.max(0, front),
     routes: lasting.map(({ key, name, params, state }) => ({
       key,
       name,
@@ -158,15 +165,16 @@ export async function layBy({ isRestart = false } = {}): Promise<boolean> {
   const names = new Set(open.map(({ name }) => name));
   const keys = new Set(open.map(({ key }) => key));
   const held = { ...found?.entries, ...Object.fromEntries([...readers].map(([id, read]) => [id, read()])) };
-  const news = {
+  const present = {
     owner: selectOwner(state),
     pages,
     search: pick(state.booking, searchFields),
     openTrips: tripsToKeep(state.openTrips, names),
     entries: pickBy(held, (_, id) => keys.has(id.slice(0, id.indexOf(' ')))),
     isRestart: isRestarting,
+    lastBooking: state.lastBooking ?? undefined,
   } satisfies LaidBy;
-  return tabStore.keep(JSON.stringify(news));
+  return tabStore.keep(JSON.stringify(present));
 }
 
 /** What was laid by before a session ended or a payment moved is over, and mustn't come back for a moment. */
@@ -189,6 +197,7 @@ export async function readLaidBy(): Promise<void> {
   const laidBy = laidByShape(JSON.parse(kept.text));
   if (!laidBy) return;
   const isTheirs = !laidBy.owner || laidBy.owner === selectOwner(store.getState());
+  if (isTheirs && laidBy.lastBooking) store.dispatch(lastBookingRestored(laidBy.lastBooking));
   // Whoever loads the page anew wants it new, but wouldn't lose a trip by it.
   const isWanted = laidBy.isRestart || !kept.wasReloaded || !isEmptyObject(laidBy.openTrips);
   if (isTheirs && isWanted) found = laidBy;
