@@ -7,6 +7,7 @@ import type { FlightStatusState } from './flightStatus/types';
 import type { MainState } from './main/types';
 import type { ModalState } from './modal/types';
 import type { MyBookingState } from './myBooking/types';
+import type { LastBooking } from './payment/lastBooking';
 import type { PaymentRecord } from './payment/records';
 import type { PaymentState } from './payment/types';
 import type { ServiceState } from './service/types';
@@ -26,6 +27,7 @@ export interface RootState {
   payment: PaymentState;
   /** Those that have come to no end, whichever booking they are for. */
   payments: PaymentRecord[];
+  lastBooking: LastBooking | null;
   destination: DestinationState;
   /** What each stack of pages about a trip keeps to itself, in place of the slices above. */
   openTrips: Partial<Record<TripStack, OpenTrip>>;

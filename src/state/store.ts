@@ -11,6 +11,7 @@ import { mainEffects } from './main/effects';
 import { mainReducer } from './main/reducer';
 import { modalReducer } from './modal/reducer';
 import { myBookingReducer } from './myBooking/reducer';
+import { lastBookingReducer } from './payment/lastBooking';
 import { paymentsReducer } from './payment/records';
 import { paymentReducer } from './payment/reducer';
 import { persist, withRestore } from './persistence';
@@ -33,6 +34,7 @@ const rootReducer: Reducer<RootState> = combineReducers({
   flightStatus: flightStatusReducer,
   payment: paymentReducer,
   payments: paymentsReducer,
+  lastBooking: lastBookingReducer,
   destination: destinationReducer,
   openTrips: openTripsReducer,
 });
