@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { PassengerStep } from './passengerStep';
 import { dayFromNow, SearchForm } from './searchForm';
 
 test('another language changes every text and never shows a raw key', async ({ app, page, sandbox }) => {
@@ -23,12 +24,14 @@ test('another language changes every text and never shows a raw key', async ({ a
   await expect(page.getByText('Biển đang gọi')).toBeVisible();
 });
 
-test('a language that can’t be had changes nothing, and is there once the connection is back', async ({
+test('a language that can’t be had changes nothing; once it is there, it leaves the search as it was', async ({
   app,
   page,
 }) => {
   await app.openHome();
   const form = new SearchForm(app, page);
+  const departure = dayFromNow(20).format('DD/MM/YYYY');
+  await new PassengerStep(app, page).bring(['Adult', 'Child']);
   await form.chooseAirport('From', /Da Nang.*DAD/);
   await form.chooseAirport('To', /Ho Chi Minh.*SGN/);
   await form.chooseDays(dayFromNow(20), dayFromNow(25));
@@ -41,7 +44,7 @@ test('a language that can’t be had changes nothing, and is there once the conn
   await expect(app.button(/^Currency:/)).toBeVisible();
   await expect(page.getByText('MISS:')).toHaveCount(0);
   await expect(app.button(/^To.*SGN/)).toBeVisible();
-  await expect(page.getByRole('group', { name: 'Departure' })).toContainText(dayFromNow(20).format('D'));
+  await expect(page.getByRole('group', { name: 'Departure' })).toContainText(departure);
   await app
     .button(/^From.*DAD/)
     .first()
@@ -51,4 +54,8 @@ test('a language that can’t be had changes nothing, and is there once the conn
 
   await app.changeLanguage('Tiếng Việt', 'Continue');
   await expect(page.getByRole('button', { name: 'Mở menu' })).toBeVisible();
+  await expect(app.button(/^Từ Đà Nẵng \(DAD\)/)).toBeVisible();
+  await expect(app.button(/^Đến .*\(SGN\)/)).toBeVisible();
+  await expect(page.getByRole('group', { name: 'Ngày đi' })).toContainText(departure);
+  await expect(app.button(/^Hành khách.*2 Người lớn.*1 Trẻ em/)).toBeVisible();
 });

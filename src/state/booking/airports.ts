@@ -5,7 +5,7 @@ import { getParam } from '@/app/core/facade';
 import type { AirportGroup, AirportRecord } from '@/app/core/records/reference';
 import { SETTING } from '@/app/core/settings';
 import { flag, listOf, number, record, text } from '@/app/core/shapes';
-import { onRequest } from '../effects';
+import { on, onRequest } from '../effects';
 import { callForRecords, path, query } from '../http';
 import { positionIn } from '../main/order';
 import { setDepartureMyBooking, setEditFlight, swapTripMyBooking } from '../myBooking/actions';
@@ -19,7 +19,6 @@ import {
   setDeparture,
   setTrip,
 } from './actions';
-import { suggestDepartureAgain } from './suggestDeparture';
 
 interface ServerAirport {
   code: string;
@@ -159,4 +158,10 @@ const loadArrivals = onRequest(
   arrival_fail,
 );
 
-export const airportEffects = [loadDepartures, loadArrivals, suggestDepartureAgain];
+/** Another language names them anew, too. */
+const loadArrivalsAgain = on(airport_ok, (_, { getState, dispatch }) => {
+  const { from } = getState().booking;
+  if (from) dispatch(getArrivalByDepartureCode({ from }));
+});
+
+export const airportEffects = [loadDepartures, loadArrivals, loadArrivalsAgain];

@@ -9,7 +9,6 @@ import { get_reservation_success, searchFlightEdit } from '../myBooking/actions'
 import { pay_fail } from '../payment/actions';
 import { isSoldOut } from '../payment/soldOut';
 import { chooseFlight, clear_token, requestAppBoot } from '../sharedActions';
-import { fetchLang } from '../system/actions';
 import {
   add_more_data,
   airport_fail,
@@ -54,6 +53,7 @@ import {
   voucherFail,
   voucherOk,
 } from './actions';
+import { asListed } from './asListed';
 import { mergeCalendar } from './mergeCalendar';
 import { initDataPassengers } from './passengerForms';
 import { type BookingState, type MultiCityBooking, SearchStatus, type SelectedFlight } from './types';
@@ -135,6 +135,8 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     })
     .addCase(airport_ok, (state, { payload }) => {
       state.departures = payload.data;
+      state.from = asListed(payload.data)(state.from);
+      state.to = asListed(payload.data)(state.to);
     })
     .addCase(airport_fail, (state) => {
       // The airports of before stay: after a failed change of language flights can still be searched.
@@ -158,7 +160,6 @@ export const bookingReducer = createReducer(initialState, (builder) => {
       state.from = payload.from;
       state.findFlightLoading = !!payload.from;
       state.isFromSuggested = payload.isSuggested;
-      if (payload.isSuggested) state.suggestedFrom = payload.from?.airportID;
     })
     .addCase(setArrival, (state, { payload }) => {
       state.to = payload.to;
@@ -166,11 +167,6 @@ export const bookingReducer = createReducer(initialState, (builder) => {
     .addCase(setTrip, (state, { payload }) => {
       state.from = payload.from;
       state.to = payload.to;
-    })
-    .addCase(fetchLang, (state) => {
-      // The airports are named in the new language. One that can't be had changes nothing.
-      state.from = null;
-      state.to = null;
     })
     .addCase(getCabinClassesSuccess, (state, { payload }) => {
       // The classes are loaded more than once while the app starts.

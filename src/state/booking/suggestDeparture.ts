@@ -1,7 +1,6 @@
 import type { AirportRecord } from '@/app/core/records/reference';
-import { type EffectApi, on } from '../effects';
-import { fetchLang } from '../system/actions';
-import { airport_ok, setDeparture } from './actions';
+import type { EffectApi } from '../effects';
+import { setDeparture } from './actions';
 
 /** Fills the search form's place of departure, unless the traveller has begun to choose a route. */
 export function suggestDeparture(
@@ -13,9 +12,3 @@ export function suggestDeparture(
   const airport = choose(departures.flatMap(({ list }) => list));
   if (airport) dispatch(setDeparture({ from: airport, isSuggested: true }));
 }
-
-/** Another language empties the form, and names the airports anew: either comes first. */
-export const suggestDepartureAgain = on([airport_ok, fetchLang], (_, api) => {
-  const { suggestedFrom } = api.getState().booking;
-  suggestDeparture(api, (airports) => airports.find(({ airportID }) => airportID === suggestedFrom));
-});

@@ -417,9 +417,7 @@ export interface BookingState {
   promotion: boolean;
   from: AirportRecord | null;
   to: AirportRecord | null;
-  /** Code of the airport that the traveller probably leaves from. */
-  suggestedFrom?: string;
-  /** `from` is that suggestion, not a choice. */
+  /** `from` is where the traveller probably leaves from, and not a choice. */
   isFromSuggested?: boolean;
   /** "all" asks for every class. */
   cabinClass: string | null;

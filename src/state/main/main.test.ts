@@ -1,10 +1,9 @@
 import { beforeEach, describe, expect, it, test } from 'vitest';
 import { App } from '@/app/core/constants/app';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
-import { setArrival, setDeparture } from '../booking/actions';
+import { airport_ok, setArrival, setDeparture } from '../booking/actions';
 import { answerTo } from '../effects';
 import { requestAppBoot, setCurrency, setLang } from '../sharedActions';
-import { fetchLang } from '../system/actions';
 import { connectTestBackend } from '../testBackend';
 import {
   currency_ok,
@@ -63,12 +62,14 @@ describe('choosing a route', () => {
     });
   });
 
-  test('ends with another language, for the form and for its calendar', () => {
+  test('outlives another language, in which its airports have other names', () => {
     const { store } = backend;
     chooseRoute();
-    store.dispatch(fetchLang({ dataLangs: {} }));
+    const list = [{ ...airport('SGN'), airportName: 'Sài Gòn' }];
+    store.dispatch(airport_ok({ data: [{ title: '', key: '', list }] }));
     const { booking, main } = store.getState();
-    expect([booking.from, booking.to, main.bookingFrom, main.bookingTo]).toEqual([null, null, null, null]);
+    const route = [booking.from, booking.to, main.bookingFrom, main.bookingTo];
+    expect(route.map((place) => place?.airportName)).toEqual(['DAD', 'Sài Gòn', 'DAD', 'Sài Gòn']);
   });
 
   test('finds its route type also when the city pairs come later', () => {

@@ -7,6 +7,7 @@ import { getMoneyByCode } from '@/app/core/money';
 import type { AirportRecord, CurrencyRecord } from '@/app/core/records/reference';
 import {
   add_more_data,
+  airport_ok,
   fetchMoreMultiCityBookingTravelOptionsOk,
   fetchMultiCityBookingTravelOptions,
   load_more,
@@ -14,6 +15,7 @@ import {
   setDeparture,
   setTrip,
 } from '../booking/actions';
+import { asListed } from '../booking/asListed';
 import { check_in_reservation_success, set_checkin_confirmation_data } from '../checkIn/actions';
 import {
   get_reservation_success,
@@ -26,7 +28,6 @@ import {
 } from '../myBooking/actions';
 import type { JourneyView } from '../myBooking/types';
 import { chooseFlight, setCurrency, setMoreFlightsLoadingState } from '../sharedActions';
-import { fetchLang } from '../system/actions';
 import {
   clearAutoCompleteData,
   country_fail,
@@ -210,10 +211,9 @@ export const mainReducer = createReducer(initialState, (builder) => {
       state.bookingTo = payload.to;
       resetCalendar(state, payload.from, payload.to);
     })
-    .addCase(fetchLang, (state) => {
-      // The search form gives its route up as well: the calendar must ask for a new one.
-      state.bookingFrom = null;
-      state.bookingTo = null;
+    .addCase(airport_ok, (state, { payload }) => {
+      state.bookingFrom = asListed(payload.data)(state.bookingFrom);
+      state.bookingTo = asListed(payload.data)(state.bookingTo);
     })
     .addCase(setDepartureMyBooking, (state, { payload }) => {
       state.myBookingFrom = payload?.from;

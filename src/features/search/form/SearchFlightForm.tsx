@@ -87,7 +87,6 @@ export function SearchFlightForm({ navigation, route }: Pick<ModuleProps, 'navig
     if (isMultiCity) cityPairs.reset();
   }
   useChange(isBookingDone, () => isBookingDone && reset());
-  useChange(texts, reset);
   useChange(cabinClass, cityPairs.followClass);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another language names the months anew

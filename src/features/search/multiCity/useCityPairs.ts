@@ -1,8 +1,10 @@
 import { getParam } from '@/app/core/facade';
 import { resetMultiCityBooking, setMultiCityBookingCityPairs } from '@/state/booking/actions';
+import { asListed } from '@/state/booking/asListed';
 import type { MultiCityBookingCityPair } from '@/state/booking/types';
-import { useAppDispatch, useAppStore } from '@/state/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
+import { useChange } from '../form/useChange';
 import { createCityPairs, hasEntries } from './cityPairs';
 
 /**
@@ -18,6 +20,18 @@ export function useCityPairs() {
     setPairs(next);
     dispatch(setMultiCityBookingCityPairs(next));
   }
+
+  // Another language names them anew.
+  const airports = useAppSelector(({ booking }) => booking.departures);
+  useChange(airports, () => {
+    const named = asListed(airports);
+    const inNewLanguage = pairs.map((pair) => ({
+      ...pair,
+      departureAirport: named(pair.departureAirport),
+      arrivalAirport: named(pair.arrivalAirport),
+    }));
+    if (pairs.length) change(inNewLanguage);
+  });
 
   return {
     pairs,
