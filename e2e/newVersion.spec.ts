@@ -1,15 +1,11 @@
-import type { Page } from '@playwright/test';
 import { expect, withAccounts } from './app';
 import { FlightLists } from './flightLists';
-import { test } from './nextVersion';
+import { test, versionOf } from './nextVersion';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
 
 test.skip(Boolean(process.env.APP_URL), 'The live build has all scripts in one.');
-
-/** The scripts with which the app has begun. */
-const versionOf = (page: Page) => page.locator('script[src*="/index-"]').getAttribute('src');
 
 test.describe('a new version is published, and the scripts of the one before are gone', () => {
   test('while somebody is at home: what they press opens, and the search is as they left it', async ({

@@ -1,6 +1,7 @@
 import { cp, mkdtemp, readdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { Page } from '@playwright/test';
 import { test as base } from './app';
 
 /** The hash that the build puts into a script's name. */
@@ -30,3 +31,6 @@ export const test = base.extend<object, { nextVersion: string }>({
     { scope: 'worker' },
   ],
 });
+
+/** The scripts with which the app has begun. */
+export const versionOf = (page: Page) => page.locator('script[src*="/index-"]').getAttribute('src');

@@ -114,12 +114,14 @@ export abstract class RememberedTrip {
   lookedFrom: number[] = [];
   /** What they did, page by page. */
   readonly steps: string[] = [];
-  /** They have left its pages, and paid so much or given it up. */
-  end?: { paid?: number };
+  /** They have left its pages, and paid so much or given it up; another flight is then still owed. */
+  end?: { paid?: number; isOwed?: boolean };
   /** They have paid and heard nothing, so they are asked before they pay once more. */
   isUnsure = false;
   /** What that was, for a trip without a booking: whatever they book after it, they are asked anew. */
   lostTry?: 'payment' | 'booking';
+  /** Home warns of it for as long as nobody knows what that has booked. */
+  isWarned = false;
   /** What was booked without their hearing of it. */
   readonly unheard: Holdings[] = [];
 
@@ -308,6 +310,11 @@ export class BookedTrip extends RememberedTrip {
   get isDone(): boolean {
     if (this.isOn('CHOOSE A FLIGHT')) return this.moved !== undefined;
     return !this.isOn('MY BOOKING', 'EXTRAS', 'CHECK EVERYTHING') || this.extras.length > 0;
+  }
+
+  /** One step back ends what was chosen and isn't paid. */
+  get wouldLose(): boolean {
+    return !this.isCheckIn && this.extras.length > 0 && this.isOn('EXTRAS', 'Change your flight');
   }
 
   get served(): readonly string[] {

@@ -25,15 +25,6 @@ class Command implements fc.AsyncCommand<RememberedTrip, Traveller> {
   }
 }
 
-async function startAfresh(traveller: Traveller): Promise<void> {
-  const { page, sandbox } = traveller;
-  sandbox.reset();
-  sandbox.setParameter('feature_onboarding', { enabled: false });
-  const browser = await page.context().newCDPSession(page);
-  await browser.send('Storage.clearDataForOrigin', { origin: sandbox.url, storageTypes: 'all' });
-  await traveller.closeInvitations();
-}
-
 /** Others come from `npm run wander`: the kind and the seed, and for a shortened one the two paths to it. */
 const { WALKS = 'one-way 1,return 2,tour 3,booked 4,check-in 5' } = process.env;
 const walks = WALKS.split(',');
@@ -58,15 +49,16 @@ for (const walk of walks) {
         steps.map((step) => step.map((one) => new Command(one))),
         { maxCommands: 100, size: 'max', ...(replayPath && { replayPath }) },
       ),
-      async (commands) => {
+      fc.boolean(),
+      async (commands, isBookingAgain) => {
         fc.pre(Date.now() < until);
         let trip: RememberedTrip | undefined;
         try {
-          await startAfresh(traveller);
+          await traveller.startAfresh();
           const model = await begin(traveller);
           trip = model;
           await fc.asyncModelRun(() => ({ model, real: traveller }), commands);
-          await finish(model, traveller);
+          await finish(model, traveller, isBookingAgain);
         } catch (error) {
           until = Math.min(until, Date.now() + SHORTENED_WITHIN_MS);
           report = [...(trip?.steps ?? []), error].join('\n');

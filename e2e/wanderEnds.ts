@@ -2,7 +2,16 @@ import { expect } from './app';
 import { GOOD_CARD } from './paymentStep';
 import { BookedTrip, type RememberedTrip } from './rememberedTrip';
 import { PATIENCE, type Traveller } from './wanderer';
-import { addBag, back, CHECK_IN_ROAD, chooseFlight, goOn, openCard, openExtras } from './wanderSteps';
+import {
+  addBag,
+  back,
+  CHECK_IN_ROAD,
+  chooseFlight,
+  FIRST_DAY,
+  goOn,
+  openCard,
+  openExtras,
+} from './wanderSteps';
 
 /** Nothing is left to pay for, so the extras are refused this time. */
 async function finishCheckIn(trip: BookedTrip, traveller: Traveller): Promise<void> {
@@ -35,12 +44,26 @@ async function pay(trip: RememberedTrip, traveller: Traveller): Promise<number> 
   return newTotal;
 }
 
+/** For a flight that was booked without being paid. */
+async function payOwed(traveller: Traveller): Promise<number> {
+  const { app, page, payment } = traveller;
+  await app.openHome();
+  await page.getByRole('link', { name: 'To the booking' }).click();
+  await app.button('Pay now').click();
+  await payment.openCardForm();
+  await traveller.fillInCard(GOOD_CARD);
+  const total = await traveller.confirmPayment({ isUnsure: false });
+  await expect(app.button('Done')).toBeVisible();
+  return total;
+}
+
 /** What the last page says is what the airline has, and what was paid. */
-export async function finish(trip: RememberedTrip, traveller: Traveller): Promise<void> {
+async function finishTrip(trip: RememberedTrip, traveller: Traveller): Promise<void> {
   await traveller.waitForAnswers();
   traveller.sandbox.clearAnswers();
   if (trip.end) {
     await traveller.expectBooked(trip, trip.end.paid);
+    if (trip.end.isOwed) await traveller.expectBooked(trip, await payOwed(traveller));
     return;
   }
   await traveller.look(trip);
@@ -51,4 +74,33 @@ export async function finish(trip: RememberedTrip, traveller: Traveller): Promis
   await traveller.expectBooked(trip, total);
   const read = async () => (await traveller.read()).extras.sort();
   if (!isCheckIn) await expect.poll(read, PATIENCE).toEqual(trip.expected(total)?.extras);
+}
+
+const isLoggedIn = ({ steps }: RememberedTrip) => steps.some((step) => step.includes(': logs in '));
+
+/** What may have been paid keeps warning at home, whatever its traveller does next; all else has come to its end. */
+export async function finish(trip: RememberedTrip, traveller: Traveller, isBookingAgain: boolean) {
+  await finishTrip(trip, traveller);
+  const { app, page, people, payment, sandbox } = traveller;
+  const warnings = page.getByRole('link', { name: 'Hide this notice' });
+  await app.openHome();
+  await traveller.waitForAnswers();
+  if (!trip.isWarned) return expect(warnings).toHaveCount(0);
+  await expect(warnings).not.toHaveCount(0);
+  const before = await warnings.count();
+  if (isBookingAgain) {
+    await people.reach([], FIRST_DAY.add(10, 'day'));
+    await people.enterAdult(1, 'Hoa');
+    await app.goOnTo('Make your journey yours');
+    await payment.open();
+    await payment.payBy(GOOD_CARD);
+    await app.button('Done').click();
+  } else if (!isLoggedIn(trip)) {
+    await traveller.openLogin();
+    await app.logIn(await sandbox.account());
+    await expect(app.myAccount).toBeVisible();
+    await expect(warnings).toHaveCount(before);
+    await app.logOut();
+  }
+  await expect(warnings).toHaveCount(before);
 }

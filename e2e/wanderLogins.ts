@@ -32,8 +32,12 @@ type Way = keyof typeof ways;
 /** And is back where they were, with everything that was chosen. */
 const logIn = (way: Way): Step => ({
   words: `logs in ${way}`,
-  // In an old version the login itself may ask for the new one.
-  can: ({ isAtCard, steps }) => !isAtCard && !steps.some((step) => /: logs in |new version/.test(step)),
+  can: (trip) =>
+    !trip.isAtCard &&
+    // There is no menu.
+    !trip.isOn('CHOOSE YOUR FLIGHT', 'WHO IS CHECKING IN?', 'CHECK EVERYTHING') &&
+    // In an old version the login itself may ask for the new one.
+    !trip.steps.some((step) => /: logs in |new version/.test(step)),
   async take(_, traveller) {
     const { app } = traveller;
     await traveller.openLogin();

@@ -10,9 +10,19 @@ const WITH_WAY_HOME = '2C2P';
 const GATEWAYS = [WITH_WAY_HOME, 'Maya'];
 const QR_CODE = 'QR code';
 
-/** At check-in only cards are taken. Another flight stays in the booking, also while nobody pays for it. */
+/** At check-in only cards are taken. */
 const canPayOutside = (trip: RememberedTrip) =>
-  trip.isAtPayment && !(trip instanceof BookedTrip && (trip.isCheckIn || trip.moved));
+  trip.isAtPayment && !(trip instanceof BookedTrip && trip.isCheckIn);
+
+const isMoved = (trip: RememberedTrip) => trip instanceof BookedTrip && trip.moved !== undefined;
+
+/** Nothing of it stays with the airline but another flight, which the traveller reads. */
+async function expectGivenUp(trip: RememberedTrip, traveller: Traveller): Promise<undefined> {
+  if (isMoved(trip)) {
+    await traveller.closeMessage(/^(Your booked flight is now|Not all of booking)/);
+    trip.end = { paid: 0, isOwed: true };
+  } else await traveller.expectBooked(trip);
+}
 
 /** To the page of the bank or gateway; answers how much it asks for. */
 async function openOutside(trip: RememberedTrip, traveller: Traveller, way: string): Promise<number> {
@@ -39,14 +49,14 @@ const giveUp = (way: string, how: 'Cancel' | 'The bank refuses' | 'Back'): Step 
     else await press(traveller.app, how);
     if (way === QR_CODE) await traveller.closeMessage('The payment wasn’t completed.');
     else if (how === 'The bank refuses') await traveller.closeMessage('The payment was refused.');
-    await traveller.expectBooked(trip);
-    return undefined;
+    return expectGivenUp(trip, traveller);
   },
 });
 
 const leaveUnpaid = (way?: string): Step => ({
   words: way ? `opens ${way} to pay, loads the page anew and gives it up` : 'wants to pay, but goes home',
-  can: canPayOutside,
+  // Home can only give up extras, and a flight that was booked by it.
+  can: (trip) => canPayOutside(trip) && !(way && isMoved(trip) && !trip.extras.length),
   async take(trip, traveller) {
     const { app, page } = traveller;
     await openOutside(trip, traveller, way ?? WITH_WAY_HOME);
@@ -54,7 +64,9 @@ const leaveUnpaid = (way?: string): Step => ({
       await page.reload();
       await page.getByRole('link', { name: 'Give it up' }).click();
       await app.button(/^(Give it up|Remove them)$/).click();
+      trip.extras = [];
     } else await leaveBy(traveller, 'To the home page');
+    if (isMoved(trip)) return expectGivenUp(trip, traveller);
     await traveller.closeMessage(/wasn’t paid, so it has ended|is as it was before/);
     trip.end = {};
     return undefined;
@@ -104,8 +116,7 @@ const hearNothing = (way: string, arrives: boolean): Step => ({
   words: `pays by ${way}, and hears nothing: ${arrives ? 'the answer' : 'the request'} is lost`,
   can(trip) {
     if (!trip.isAtPayment || trip.isUnsure) return false;
-    // What a booking has by then the app finds out by itself.
-    if (trip instanceof BookedTrip) return way === CARD;
+    if (trip instanceof BookedTrip) return way === CARD || !trip.isCheckIn;
     // Nobody else can have the same seats.
     return !arrives || trip.extras.every(({ what }) => /bag/.test(what));
   },
@@ -124,6 +135,11 @@ const hearNothing = (way: string, arrives: boolean): Step => ({
         return total;
       },
     );
+    if (trip instanceof BookedTrip && !isCard) {
+      await app.button('Back').first().click();
+      return arrives ? expectGivenUp(trip, traveller) : undefined;
+    }
+    // What a booking has by then the app finds out by itself.
     if (arrives && trip instanceof BookedTrip) {
       trip.end = { paid };
       await expect(app.button('Done')).toBeVisible();
@@ -131,7 +147,10 @@ const hearNothing = (way: string, arrives: boolean): Step => ({
     }
     trip.isUnsure = true;
     // Other ways only book at first.
-    if (!(trip instanceof BookedTrip)) trip.lostTry = isCard ? 'payment' : (trip.lostTry ?? 'booking');
+    if (!(trip instanceof BookedTrip)) {
+      trip.isWarned = true;
+      trip.lostTry = isCard ? 'payment' : (trip.lostTry ?? 'booking');
+    }
     const unheard = arrives && trip.expected(isCard ? paid : 0);
     if (unheard) trip.unheard.push(unheard);
     await app.button('Back').first().click();

@@ -63,9 +63,17 @@ export const goOn: Step = {
 export const back = (isBrowser: boolean): Step => ({
   words: isBrowser ? 'goes back by the browser’s button' : 'goes back',
   can: ({ place, lookedFrom }) => place > 0 || lookedFrom.length > 0,
-  async take({ place, lookedFrom }, { app, page }) {
-    if (isBrowser) await page.goBack();
-    else await app.button('Back').first().click();
+  async take(trip, traveller) {
+    const { place, lookedFrom } = trip;
+    const { app, page } = traveller;
+    const goBack = () => (isBrowser ? page.goBack() : app.button('Back').first().click());
+    await goBack();
+    if (trip instanceof BookedTrip && trip.wouldLose) {
+      await app.button('Stay').click();
+      await traveller.look(trip);
+      await goBack();
+      await app.button('Leave').click();
+    }
     return [...(place ? [place - 1] : []), ...lookedFrom];
   },
 });
@@ -286,8 +294,8 @@ const loseThePage: Step = {
 const getNextVersion: Step = {
   words: 'goes on while a new version takes the place of this one',
   can: isNew,
-  async take(_, { sandbox, nextVersion }) {
-    sandbox.publish(nextVersion, { keepsEarlier: false });
+  async take(_, traveller) {
+    await traveller.publishNextVersion();
     return stay;
   },
 };
@@ -355,7 +363,10 @@ const searchInVain = (reason: 'there are none' | 'stays' | 'goes back before the
           .button(/^(Close|Stay)$/)
           .last()
           .click();
-      for (const _ of ['destination', 'destinations']) await page.goBack();
+      for (const _ of ['destination', 'destinations']) {
+        await page.goBack();
+        await traveller.letNewVersionStart();
+      }
       answer?.();
       await traveller.waitForAnswers();
     });

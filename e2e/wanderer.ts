@@ -4,6 +4,7 @@ import type { AnswerRule, Sandbox } from '../sandbox/sandbox';
 import { type App, expect, tick } from './app';
 import { CheckInSteps } from './checkInSteps';
 import { FlightLists } from './flightLists';
+import { versionOf } from './nextVersion';
 import { PassengerStep } from './passengerStep';
 import { PaymentStep } from './paymentStep';
 import {
@@ -26,6 +27,8 @@ export class Traveller {
   private readonly lists: FlightLists;
   private readonly unanswered = new Set<Request>();
   private isReadingSlow = false;
+  /** The version whose scripts have gone. */
+  private outdated: string | null = null;
 
   constructor(
     readonly app: App,
@@ -45,18 +48,39 @@ export class Traveller {
     page.on('requestfailed', (request) => this.unanswered.delete(request));
   }
 
-  private get invitation(): Locator {
-    return this.page.getByTestId('popup.login.button.close');
+  /** As somebody who has never been here, at an airline where nothing has happened. */
+  async startAfresh(): Promise<void> {
+    const { page, sandbox } = this;
+    this.isReadingSlow = false;
+    this.outdated = null;
+    sandbox.reset();
+    sandbox.setParameter('feature_onboarding', { enabled: false });
+    const browser = await page.context().newCDPSession(page);
+    await browser.send('Storage.clearDataForOrigin', { origin: sandbox.url, storageTypes: 'all' });
+    // Home invites whoever isn't logged in, each time that the app begins there.
+    await page.addLocatorHandler(this.invitation, () => this.invitation.click());
   }
 
-  /** Home invites whoever isn't logged in, each time that the app begins there. */
-  async closeInvitations(): Promise<void> {
-    await this.page.addLocatorHandler(this.invitation, () => this.invitation.click());
+  private get invitation(): Locator {
+    return this.page.getByTestId('popup.login.button.close');
   }
 
   async openLogin(): Promise<void> {
     await this.page.removeLocatorHandler(this.invitation);
     await this.app.openFromMenu('Log in | Join');
+  }
+
+  /** It takes the place of this one as soon as a page needs a script that has gone. */
+  async publishNextVersion(): Promise<void> {
+    this.outdated = await versionOf(this.page);
+    this.sandbox.publish(this.nextVersion, { keepsEarlier: false });
+  }
+
+  /** It may do so right after a page has shown, and a press would be lost. */
+  async letNewVersionStart(): Promise<void> {
+    if (!this.outdated) return;
+    await this.page.waitForTimeout(2000);
+    if ((await versionOf(this.page)) !== this.outdated) this.outdated = null;
   }
 
   /** Everything that is asked meanwhile is answered by this rule. */
@@ -108,6 +132,7 @@ export class Traveller {
 
   /** Until the page says what they remember. */
   async look(trip: RememberedTrip, places: readonly number[] = [trip.place]): Promise<void> {
+    await this.letNewVersionStart();
     await this.waitWhileCovered();
     const complaint = async () => {
       const text = await this.read();
