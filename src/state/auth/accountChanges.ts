@@ -13,6 +13,7 @@ import { identity } from '@/platform/identity/identity';
 import { tellAnd } from '../effects';
 import { call, type Enveloped, path, readRecords } from '../http';
 import { orFindOut } from '../lostAnswer';
+import { ownerDeleted } from '../payment/records';
 import {
   addEmergency,
   deleteUserAccount,
@@ -32,6 +33,7 @@ import { changesIn, type Edit, isSameValue, laidOver } from './edit';
 import { isSessionRefused, onOwnRequest } from './ownRequest';
 import { askForProfile, fetchProfile, tagPushDevice } from './profile';
 import { transformServerlessUpdateUserProfileRequestData, withoutOldProvince } from './profileRequests';
+import { selectOwner } from './selectors';
 import type { EmergencyContactBody, EmergencyContactRecord, UserProfile } from './types';
 import { type ServerlessUserProfile, transformServerlessUserProfileData } from './userProfile';
 
@@ -95,7 +97,7 @@ const isGone = () =>
 
 const deleteAccount = onOwnRequest(
   deleteUserAccount,
-  async () => {
+  async (_, { getState, dispatch }) => {
     const appleToken = await readAppleRefreshToken();
     const headers = appleToken
       ? { 'X-Apple-Refresh-Token': appleToken, 'X-App-Id': identity.bundleId }
@@ -110,6 +112,7 @@ const deleteAccount = onOwnRequest(
     );
     void forgetAppleRefreshToken();
     biometrics.deleteKeys().catch(console.error);
+    dispatch(ownerDeleted(selectOwner(getState())));
     return deleteUserAccountOK(answer);
   },
   tellAnd(deleteUserAccountFail),

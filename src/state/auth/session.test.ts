@@ -11,6 +11,7 @@ import { translate } from '@/app/core/translation';
 import { firebaseAuthLoader } from '@/platform/firebase/firebase';
 import { setPassengers } from '../booking/actions';
 import { answerTo, isFailure } from '../effects';
+import { type PaymentRecord, type PaymentStage, paymentsRestored } from '../payment/records';
 import { clear_token, setLang } from '../sharedActions';
 import { logout_notification } from '../system/actions';
 import { configureServerless } from '../system/configureServerless';
@@ -317,4 +318,25 @@ test('the newer backend knows the traveller and the language also while the olde
   const headers = sandbox.requests(path).map((request) => request.headers);
   expect(headers.map((sent) => sent['accept-language'])).toEqual(['vi-VN', 'vi-VN']);
   expect(headers.map((sent) => sent.authorization !== undefined)).toEqual([true, false]);
+});
+
+test('with an account go its payments, but for money that may still arrive, which a guest can see, too', async () => {
+  const { owner } = session();
+  const payment = (id: string, stage: PaymentStage, of = owner) =>
+    ({
+      id,
+      stage,
+      owner: of,
+      purpose: 'trip',
+      attempts: [{ begun: Date.now() }],
+      before: {},
+    }) as PaymentRecord;
+  const kept = [payment('unpaid', 'open'), payment('lost', 'perhapsPaid'), payment('other', 'open', 'Minh')];
+  dispatch(paymentsRestored(kept.map((one) => ({ ...one, tripId: one.id }))));
+  await answerTo(dispatch(deleteUserAccount()));
+  const left = backend.store.getState().payments.map((one) => [one.id, one.owner]);
+  expect(left).toEqual([
+    ['lost', ''],
+    ['other', 'Minh'],
+  ]);
 });

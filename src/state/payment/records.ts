@@ -142,6 +142,8 @@ export function subjectOfAttempt(payment: PaymentRecord): AttemptSubject {
 export const paymentMoved = createAction<PaymentRecord>('PAYMENT_MOVED');
 /** The request was refused: all is as it was before. */
 export const paymentRefused = createAction<{ id: string; before?: PaymentRecord }>('PAYMENT_REFUSED');
+/** An account is gone, and nobody can log in any more to see what was begun there. */
+export const ownerDeleted = createAction<string>('PAYMENTS_OWNER_DELETED');
 export const paymentsRestored = createAction<PaymentRecord[]>('PAYMENTS_RESTORED');
 
 /** What can still be given up. Another flight can't, and neither can what a booking owed before. */
@@ -186,6 +188,12 @@ export const paymentsReducer = createReducer<PaymentRecord[]>([], (builder) => {
       ...(before ? [before] : []),
     ])
     .addCase(paymentsRestored, (payments, { payload }) => [...payload, ...payments].reduce(withPayment, []))
+    // What money may still come for stays with whoever is there, as a guest's does.
+    .addCase(ownerDeleted, (payments, { payload: owner }) =>
+      payments
+        .filter((payment) => payment.owner !== owner || mayBePaid(payment))
+        .map((payment) => (payment.owner === owner ? { ...payment, owner: '' } : payment)),
+    )
     .addCase(get_reservation_success, (payments, { payload }) => withoutPaid(payments, payload))
     .addCase(payment_aurel_ok, (payments, { payload }) => withoutPaid(payments, payload.paymentSuccess.data))
     .addCase(verificaiton_transaction_id_ok, (payments, { payload }) =>
