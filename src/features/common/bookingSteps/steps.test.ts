@@ -19,13 +19,16 @@ afterEach(() => {
 });
 
 /** "9-11": leaves at nine, is there at eleven. */
-function flight(hours: string, key = hours) {
+function flight(hours: string, key = hours, day = '2027-01-11') {
   const [from = 0, to = 0] = hours.split('-').map(Number);
-  const at = (hour: number) => ({ localScheduledTime: `2027-01-11 ${String(hour).padStart(2, '0')}:00:00` });
+  const at = (hour: number) => {
+    const time = `${day} ${String(hour).padStart(2, '0')}:00:00`;
+    return { localScheduledTime: time, scheduledTime: time };
+  };
   return {
     key,
     flight: {
-      departureDate: '2027-01-11',
+      departureDate: day,
       fromMinutes: from * 60,
       toMinutes: to * 60,
       flights: [{ departure: at(from), arrival: at(to) }],
@@ -162,6 +165,12 @@ test.each<[string, Trip, StepName, string, number?]>([
     { ...both, soldOut: early.key },
     'Payment',
     'Flights: booking_sold_out',
+  ],
+  [
+    'a flight that has left meanwhile',
+    { flights: [flight('7-9', 'left', '2026-12-01'), noon] },
+    'PassengerInfo',
+    'Flights: flight_left_meanwhile',
   ],
   [
     'ways to pay for another fare',

@@ -2,7 +2,12 @@ import { isEqual } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
-import { leavesTooEarly, overlapsPreviousLeg, whyGone } from '@/features/common/flights/selectionRules';
+import {
+  hasLeft,
+  leavesTooEarly,
+  overlapsPreviousLeg,
+  whyGone,
+} from '@/features/common/flights/selectionRules';
 import { SearchStatus, type SelectedFlight } from '@/state/booking/types';
 import type { RootState } from '@/state/rootState';
 import { numberedFlight } from '../flights/numberedFlight';
@@ -98,6 +103,7 @@ const calendarsOf = ({
 function faultOf(booking: RootState['booking'], index: number): string | undefined {
   const flights = flightsOf(booking);
   const [flight, previous] = [flights[index], flights[index - 1] ?? undefined];
+  if (flight && hasLeft(flight)) return translate('flight_left_meanwhile');
   const why = flight && whyGone(flight, calendarsOf(booking)[index]);
   if (why === 'soldOut') return translate('booking_sold_out');
   if (booking.type === BookingType.MultiCity) {

@@ -1,5 +1,6 @@
 import { dayjs } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
+import { instantOf } from '@/state/booking/flightTimes';
 import type {
   DirectionCalendar,
   SelectedFlight,
@@ -26,6 +27,10 @@ const localTime = (end: TravelOptionFlight['arrival'] | undefined) =>
 export const overlapsPreviousLeg = (leg: TravelOption, previous: SelectedFlight | undefined): boolean =>
   previous !== undefined &&
   localTime(leg.flights[0]?.departure) < localTime(previous.flight.flights.at(-1)?.arrival);
+
+/** A page may stay open for as long as that. */
+export const hasLeft = ({ flight: { flights } }: SelectedFlight): boolean =>
+  flights[0] !== undefined && instantOf(flights[0].departure) < Date.now();
 
 /** Why a fare that was chosen can't be had any more, as the calendar holds it now. */
 export function whyGone(
