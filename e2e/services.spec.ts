@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test } from './app';
+import { findBooking } from './bookingLookup';
 import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
 import { dayFromNow, SearchForm } from './searchForm';
+import { throwAway } from './thrownAway';
 
 const departure = dayFromNow(20);
 
@@ -87,4 +89,35 @@ test('extras that could not be loaded can be asked for again, with everything ty
   await app.button('Close').last().click();
   await expect(step.textField('First name', 1)).toHaveValue('Lan');
   await app.goOnTo('Make your journey yours');
+});
+
+test('what is pressed in the extras of a booking, but isn’t confirmed yet, outlives a tab that was thrown away', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ passengers: ['adult', 'adult'] });
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  const bag = page.getByRole('checkbox', { name: /^Checked bag, 40/ });
+  await app.button(/^Baggage/).click();
+  await app.button('Confirm').last().click();
+  const second = app.button(/MINH TRAN/);
+  await expect(second).toHaveAttribute('aria-current', 'true');
+  await bag.click();
+
+  await throwAway(page);
+  await expect(second).toHaveAttribute('aria-current', 'true');
+  await expect(bag).toBeChecked();
+  await app.button('Confirm').last().click();
+  await expect(app.button(/^Baggage/)).toContainText('$26.00');
+
+  await app.button(/^Seats/).click();
+  const seat = page.getByRole('checkbox', { name: /^(?!.*exit).*, available$/ }).first();
+  const name = (await seat.getAttribute('aria-label'))?.split(',')[0] ?? '';
+  await seat.click();
+  await throwAway(page);
+  await app.button('Choose').click();
+  await app.button('Close').click();
+  await expect(page.getByText(new RegExp(`: ${name.replace(/(?=\D)/, '\\W+')}$`))).toBeVisible();
 });

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { pageOf } from '@/app/core/constants/pages';
 import { translate } from '@/app/core/translation';
 import { getDisplayingChargeAmountPropertyName } from '@/app/core/values';
 import type { ServiceCardProps } from '@/features/common/services/serviceCard';
 import { useAppSelector } from '@/state/hooks';
+import { useKeptState } from '@/state/resume';
 import { MainPageService } from '../frame/MainPageService';
 import type { InsuranceModuleProps } from './InsuranceModule';
 
@@ -12,7 +12,7 @@ export function CardInsurance(card: ServiceCardProps) {
   const { item, typeCall, navigation, noFooter, format, community, close } = card;
   const offer = useAppSelector(({ service }) => service.insurance);
   const isChosen = useAppSelector(({ service }) => Boolean(service.CardInsurance.purchaseKey));
-  const [isWanted, setIsWanted] = useState(isChosen);
+  const [isWanted, setIsWanted] = useKeptState('card.pressed', () => isChosen);
   const price = offer?.chargeAmount?.[getDisplayingChargeAmountPropertyName()] ?? 0;
   const module: InsuranceModuleProps = { isWanted, onChange: setIsWanted };
 

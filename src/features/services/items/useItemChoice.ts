@@ -1,5 +1,5 @@
 import { sortBy } from 'es-toolkit';
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useRef } from 'react';
 import type { Direction, ServiceCardProps } from '@/features/common/services/serviceCard';
 import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
@@ -62,7 +62,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
     },
   }));
 
-  const [pressed, setPressed] = useState<AncillaryChoice[]>();
+  const [pressed, setPressed] = useKeptState<AncillaryChoice[] | undefined>('card.pressed', () => undefined);
   const ownWalk = useServiceWalk({
     activeTrip: [item.hasDepart, item.hasReturn],
     checkInJourney: card.checkInJourney,

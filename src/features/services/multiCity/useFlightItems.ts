@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useKeptState } from '@/state/resume';
 import { setMultiCityBookingSelectedAncillaries } from '@/state/service/actions';
 import { createItem } from '@/state/service/choices';
 import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
@@ -22,7 +22,7 @@ export function useFlightItems({ item, trip, format, close }: ChooserProps) {
   const offers = useAppSelector(({ service }) => service.multiCityBooking.ancillaries);
 
   const choices = stored[item.key] ?? none;
-  const [pressed, setPressed] = useState<AncillaryChoice[]>();
+  const [pressed, setPressed] = useKeptState<AncillaryChoice[] | undefined>('card.pressed', () => undefined);
   const { walk, goOn } = useFlightWalk(item.key, trip);
   const { flight: flightPosition, passenger: position } = walk.step;
   const flight = flights[flightPosition];

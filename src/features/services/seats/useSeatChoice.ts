@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useMemo, useRef } from 'react';
 import type { AncillaryServiceDefinition } from '@/app/core/parameters';
 import { translate } from '@/app/core/translation';
 import type { Direction } from '@/features/common/services/serviceCard';
@@ -61,11 +61,19 @@ export function useSeatChoice(choosing: Choosing) {
     setChanged(next);
   }
 
-  const [pressedSeat, setPressed] = useState<SeatCell>();
   const passenger = passengers[position];
   const turn = { passenger: { index: position + 1, key: passenger?.passengerKey }, segment: segment + 1 };
   const heldSeat = findChoice(heldSeats?.[trip] ?? [], turn);
   const grid = gridOf(trip, segments[segment]?.flightCode);
+  const [pressed, setPressed] = useKeptState<SeatCell | undefined>(
+    'card.pressed',
+    () => undefined,
+    // Its conditions may not have been accepted yet.
+    (seat) => (seat?.seatMapCell.seatQualifiers.emergencyExit ? undefined : seat),
+  );
+  // As it is by now: others may take it as long as it isn't confirmed.
+  const found = findSeat(grid, pressed?.seatName);
+  const pressedSeat = found?.selectionValidity.available ? found : undefined;
   const choice = findChoice(seats[trip], turn);
   const hasLostSeat = !choice && findChoice(before[trip], turn) !== undefined;
 
