@@ -1,4 +1,5 @@
-import { test as base, expect } from './app';
+import { App, test as base, expect } from './app';
+import { addBag } from './baggage';
 import { findBooking, lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
@@ -93,6 +94,42 @@ test('a bag waits for who is unticked and ticked again', async ({ app, page, san
   await page.goBack();
   await checkIn.choosePassengers('Minh Tran');
   await expect(bags).toContainText('$24.00');
+});
+
+test('extras that were chosen go neither by “No, thank you” unasked, nor with a companion who checks in elsewhere', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: true });
+  await checkIn.begin(locator, 'Lan Tran', 'Minh Tran');
+  await addBag(app, 2);
+  await checkIn.refuseExtras();
+  await expect(page.getByText(/^Check in without these\?/)).toContainText('Checked bag, 20 kg');
+  await app.button('Keep them').click();
+  await app.button(/^Baggage/).click();
+  await app.button('Confirm').last().click();
+  await expect(app.button(/MINH TRAN/)).toHaveAttribute('aria-current', 'true');
+  await page.getByRole('checkbox', { name: /^Checked bag, 30/ }).click();
+  await app.button('Confirm').last().click();
+  await checkIn.goOn();
+
+  const other = new App(await page.context().newPage(), sandbox);
+  const theirs = new CheckInSteps(other);
+  await theirs.begin(locator, 'Minh Tran');
+  await theirs.refuseExtras();
+  await theirs.confirm();
+  await theirs.expectPasses('Minh Tran');
+
+  await checkIn.confirm();
+  await app.expectMessage('Somebody has checked in meanwhile');
+  await checkIn.goOn();
+  await new PaymentStep(app, page).payBy(GOOD_CARD);
+  await checkIn.expectPasses('Lan Tran');
+  const [booking] = sandbox.reservations();
+  const bought = booking?.ancillaryPurchases.map(({ ancillaryItem }) => ancillaryItem?.key) ?? [];
+  expect(bought.filter((key) => key?.startsWith('bag'))).toEqual(['bag-20']);
 });
 
 test('for the way back only its own extras count', async ({ app, page, sandbox, checkIn }) => {

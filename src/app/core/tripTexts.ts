@@ -4,6 +4,8 @@ import type { OwnTexts } from './ownTexts';
 const english = {
   choice_replaces:
     'Somebody else has chosen this for the booking meanwhile. What you have chosen takes its place, and it isn’t paid back. Please look at the price, and confirm once more if that is what you want:',
+  checked_in_meanwhile: 'Somebody has checked in meanwhile, so this can’t be added for them any more:',
+  check_in_without: 'Check in without these? Nothing can be added afterwards.',
   payment_price_known: 'We now know the full price. Please check it and confirm once more.',
   payment_without_answer:
     'No answer came back. Your booking and payment may have gone through all the same. The confirmation comes by e-mail: please look there before you pay again.',
@@ -129,6 +131,8 @@ const english = {
 const vietnamese: Record<keyof typeof english, string> = {
   choice_replaces:
     'Trong lúc đó, có người khác đã chọn dịch vụ sau cho đặt chỗ này. Lựa chọn của bạn sẽ thay thế, và số tiền đã trả không được hoàn lại. Vui lòng xem lại giá và xác nhận lần nữa nếu bạn đồng ý:',
+  checked_in_meanwhile: 'Trong lúc đó, có người đã làm thủ tục, nên không thể thêm cho họ những dịch vụ sau:',
+  check_in_without: 'Làm thủ tục mà không có những dịch vụ này? Sau đó không thể thêm gì nữa.',
   payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
   payment_without_answer:
     'Không nhận được phản hồi. Đặt chỗ và thanh toán của bạn có thể vẫn thành công. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi thanh toán lại.',

@@ -32,6 +32,7 @@ import { type BoardingPassDeparture, mapBoardingPassRows, toDeparture } from './
 import {
   fillReservationWithAdvancePassengerInformationRequired,
   mapDataCheckInReservation,
+  passesOf,
 } from './reservation';
 import type { BoardingPassTicket, CheckInLookup, CheckInRequest, CheckInReservation } from './types';
 
@@ -122,12 +123,7 @@ const isAskedFor =
 async function passesInSpiteOf(request: CheckInRequest, state: RootState) {
   const reservation = reservationAtCheckIn(state);
   if (!reservation) return [];
-  const { reservation: reservationLocator, lastName, firstName } = namesOf(reservation);
-  const passes = await findBoardingPasses({
-    reservationLocator,
-    passengerLastName: lastName,
-    passengerFirstName: firstName,
-  }).catch(() => []);
+  const passes = await findBoardingPasses(passesOf(reservation)).catch(() => []);
   return passes.filter((pass) => pass.journeyKey === request.journeyKey).filter(isAskedFor(request));
 }
 

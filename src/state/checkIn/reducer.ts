@@ -33,6 +33,7 @@ import {
   set_checkin_confirmation_data,
   set_health_check_question_answered_pax_id,
 } from './actions';
+import { isCheckedInFor } from './reservation';
 import type { BoardingPassTicket, CheckInState } from './types';
 
 const initialState = (): CheckInState => ({
@@ -58,9 +59,12 @@ function takeOver(state: CheckInState, fresh: ReservationView): void {
       ...journey,
     })),
   };
+  const { journey } = state;
   state.passengers = state.passengers.map((passenger) => {
     const found = fresh.passengers.find(({ passengerKey }) => passengerKey === passenger.passengerKey);
-    const { isCheckin, seatChoose, segmentNotSeat } = passenger;
+    const { passengerKey: key, seatChoose, segmentNotSeat } = passenger;
+    // Perhaps at the counter, or on a phone of their own.
+    const isCheckin = journey ? isCheckedInFor(journey, key, fresh.passengerLegDetails) : passenger.isCheckin;
     return { ...passenger, ...found, isCheckin, seatChoose, segmentNotSeat };
   });
 }

@@ -8,7 +8,7 @@ import type {
 } from '../myBooking/types';
 import type { ServiceState } from '../service/types';
 import type { BoardingPassDeparture } from './departures';
-import type { CheckInPassenger, CheckInReservation } from './types';
+import type { BoardingPassSearch, CheckInPassenger, CheckInReservation } from './types';
 
 /** Marks the journeys for which somebody still has to give travel documents: a trip may begin at home and go abroad. */
 export function fillReservationWithAdvancePassengerInformationRequired(
@@ -47,6 +47,23 @@ const onBothWays = <T>({ departure, return: back }: { departure: T[]; return: T[
   ...back,
 ];
 
+/** What finds all passes of a booking. */
+export const passesOf = ({ locator, passengers: [first] }: CheckInReservation): BoardingPassSearch => ({
+  reservationLocator: locator,
+  passengerLastName: first?.surName ?? '',
+  passengerFirstName: first?.name ?? '',
+});
+
+/** Whether somebody has passes for all flights of a journey. */
+export const isCheckedInFor = (
+  { key }: Pick<JourneyView, 'key'>,
+  passengerKey: string,
+  legDetails: readonly PassengerLegDetail[],
+): boolean => {
+  const own = legDetails.filter((leg) => leg.passenger.key === passengerKey && leg.journey.key === key);
+  return own.length > 0 && own.every(({ travelStatus }) => travelStatus.checkedIn);
+};
+
 /** The passengers as one journey sees them: who is checked in, and who has a seat on which flight. */
 export const checkSeatJourney = (
   passengers: readonly ReservationPassengerView[],
@@ -55,9 +72,7 @@ export const checkSeatJourney = (
 ): CheckInPassenger[] =>
   passengers.map((passenger) => ({
     ...passenger,
-    isCheckin: legDetails
-      .filter((leg) => leg.passenger.key === passenger.passengerKey && leg.journey.key === journey.key)
-      .every(({ travelStatus }) => travelStatus.checkedIn),
+    isCheckin: isCheckedInFor(journey, passenger.passengerKey, legDetails),
     seatChoose: onBothWays(passenger.seatChoose).filter((seat) => seat.journey.key === journey.key),
     segmentNotSeat: onBothWays(passenger.segmentNotSeat).filter(({ key }) =>
       journey.segments.some((segment) => segment.key === key),

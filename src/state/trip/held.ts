@@ -57,7 +57,9 @@ const onNewFlight = weakMapMemoize(
 
 const atCheckIn = weakMapMemoize(
   ({ passengers, isMultiCityBooking }: CheckInReservation, checkingIn: readonly CheckInPassenger[]) => {
-    const keys = new Set(checkingIn.map(({ passengerKey }) => passengerKey));
+    // Nothing is sold any more to who is checked in by now.
+    const waiting = checkingIn.filter(({ isCheckin }) => !isCheckin);
+    const keys = new Set(waiting.map(({ passengerKey }) => passengerKey));
     return holdingsOf(
       passengers.filter(({ passengerKey }) => keys.has(passengerKey)),
       isMultiCityBooking,

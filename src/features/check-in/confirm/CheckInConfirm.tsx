@@ -11,6 +11,7 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { createFullName } from '@/app/core/values';
 import { PageAction } from '@/app/pages/PageAction';
 import { ProhibitedItems } from '@/features/common/ProhibitedItems';
+import { describeTooLate } from '@/features/common/services/givenUp';
 import { usePaymentMethods } from '@/features/common/usePaymentMethods';
 import { check_in, check_in_success } from '@/state/checkIn/actions';
 import { findChangedSeats } from '@/state/checkIn/changedSeats';
@@ -20,6 +21,7 @@ import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { pay_ok, paymentReservationAddAncillary } from '@/state/payment/actions';
 import { paymentInPlay } from '@/state/payment/records';
+import { useKeptState } from '@/state/resume';
 import { clearMessage } from '@/state/sharedActions';
 import { hasWishes } from '@/state/trip/journeys';
 import { reservationAtCheckIn } from '@/state/trip/openReservation';
@@ -43,7 +45,7 @@ export function CheckInConfirm(props: CheckInScreenProps) {
   const reservation = useCheckInReservation();
   const { passengers, journey, seatsChoose, isPaid } = useAppSelector(({ checkIn }) => checkIn);
   // Whoever has paid has accepted it before.
-  const [isAccepted, setAccepted] = useState(isPaid === true);
+  const [isAccepted, setAccepted] = useKeptState('accepted', () => isPaid === true);
   const [isSending, setSending] = useState(false);
   const store = useAppStore();
   const { getState, dispatch } = store;
@@ -58,17 +60,19 @@ export function CheckInConfirm(props: CheckInScreenProps) {
   async function checkIn() {
     if (!reservation || !journey) return;
     dispatch(clearMessage());
-    const waiting = passengers.filter(({ isCheckin }) => !isCheckin);
+    const left = passengers.filter(({ isCheckin }) => !isCheckin);
+    // Where everybody is checked in by now, the answer brings their passes.
+    const waiting = left.length ? left : passengers;
     const [answer] = await ask(check_in(mapDataCheckIn(waiting, journey, reservation, seatsChoose)));
     if (!answer || !check_in_success.match(answer)) return;
-    const [checkedIn, left] = partition(waiting, ({ passengerKey }) =>
+    const [checkedIn, refused] = partition(waiting, ({ passengerKey }) =>
       answer.payload.some(({ key }) => key === passengerKey),
     );
     if (checkedIn.length) {
       NavigationService.push('CheckInDone', { passengers: checkedIn }, navigation);
     }
     const messages = [
-      ...(left.length ? [format(translate('check_in_incomplete'), left.map(fullName).join(', '))] : []),
+      ...(refused.length ? [format(translate('check_in_incomplete'), refused.map(fullName).join(', '))] : []),
       ...findChangedSeats(checkedIn, seatsChoose ?? [], answer.payload).map(({ passenger, before, now }) =>
         now
           ? format(translate('check_in_seat_changed'), fullName(passenger), now, before)
@@ -110,8 +114,11 @@ export function CheckInConfirm(props: CheckInScreenProps) {
 
   async function goOn() {
     // After a payment without an answer only the booking knows what is still wished for.
-    const mayHaveChanged = hasWishes(getState()) || paymentInPlay(getState()) !== undefined;
+    const before = getState();
+    const mayHaveChanged = hasWishes(before) || paymentInPlay(before) !== undefined;
     if (mayHaveChanged && !(await covered(() => refreshOpenReservation(store)))) return;
+    const tooLate = describeTooLate(before, getState());
+    if (tooLate.length) return showAlert([translate('checked_in_meanwhile'), ...tooLate].join('\n'));
     // What the booking still owes is paid with the services.
     if (getState().payment.totalPrice > 0) return openPayment();
     if (hasWishes(getState()) && !(await buyForNothing())) return;

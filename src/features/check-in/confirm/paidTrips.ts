@@ -14,7 +14,8 @@ export function paidTrips(state: RootState) {
   const services = servicesOf(state);
   // Cancelled flights have no line.
   const journeys = getActiveJourneys(reservation.journeys);
-  return passengers.map((passenger) => {
+  return passengers.flatMap((passenger) => {
+    if (passenger.isCheckin) return [];
     const { infoTrip, passengerKey } = passenger;
     const trip = infoTrip.trip.map((way, position) => {
       const { key, index = 0 } = journeys[position] ?? {};

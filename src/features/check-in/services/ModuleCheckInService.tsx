@@ -1,6 +1,8 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import { showModal } from '@/app/core/facade';
+import { answers } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
 import { Dimensions } from '@/app/core/theme/dimensions';
@@ -8,7 +10,7 @@ import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PageAction } from '@/app/pages/PageAction';
-import { askBeforeLoss } from '@/features/common/services/givenUp';
+import { askBeforeLoss, describeGivenUp } from '@/features/common/services/givenUp';
 import { listReservationServices, serviceFlightsOf } from '@/features/common/services/reservationServices';
 import { ServiceItem } from '@/features/common/services/ServiceItem';
 import { ServicesHeading } from '@/features/common/services/ServicesHeading';
@@ -17,6 +19,7 @@ import type { CheckInReservation } from '@/state/checkIn/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { isUnheard, paymentInPlay } from '@/state/payment/records';
 import { chooseInsurance, setAncillary } from '@/state/service/actions';
+import { wishesIn } from '@/state/trip/journeys';
 import { useLoading } from '@/state/useLoading';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { Loaded } from '@/ui/Loaded';
@@ -38,7 +41,8 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
   const ancillary = useAppSelector(({ service }) => service.ancillary);
   const insurance = useAppSelector(({ service }) => service.insurance);
 
-  const keys = checkingIn.map(({ passengerKey }) => passengerKey).join();
+  const waiting = checkingIn.filter(({ isCheckin }) => !isCheckin);
+  const keys = waiting.map(({ passengerKey }) => passengerKey).join();
   const passengers = useMemo(
     () => reservation.passengers.filter(({ passengerKey }) => keys.split(',').includes(passengerKey)),
     [reservation, keys],
@@ -70,11 +74,21 @@ function Services({ reservation, navigation }: ModuleProps & { reservation: Chec
 
   const confirm = () => NavigationService.navigate('CheckInConfirm', undefined, navigation);
 
-  /** Everybody keeps what they have. */
+  /** Everybody keeps what they have. Whoever has chosen something may only have meant “nothing more”. */
   function refuse() {
-    dispatch(setAncillary({ chooseAncillary: getState().service.chooseAncillaryCache }));
-    dispatch(chooseInsurance({ data: {} }));
-    confirm();
+    const goOn = () => {
+      dispatch(setAncillary({ chooseAncillary: getState().service.chooseAncillaryCache }));
+      dispatch(chooseInsurance({ data: {} }));
+      confirm();
+    };
+    const chosen = describeGivenUp(wishesIn(getState()).added);
+    if (!chosen.length) return goOn();
+    showModal({
+      status: true,
+      content: [translate('check_in_without'), ...chosen].join('\n'),
+      ...answers.removing(),
+      actionRight: goOn,
+    });
   }
 
   const context = {

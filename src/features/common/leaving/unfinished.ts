@@ -4,6 +4,7 @@ import { isSamePerson, withProfile } from '@/features/common/passengerForm/profi
 import { selectUser } from '@/state/auth/selectors';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import { SearchStatus } from '@/state/booking/types';
+import { isCheckedInFor } from '@/state/checkIn/reservation';
 import { isFilled } from '@/state/emptyRecord';
 import { paymentInPlay } from '@/state/payment/records';
 import type { RootState } from '@/state/rootState';
@@ -53,12 +54,8 @@ function isCheckInUnfinished(state: RootState): boolean {
   // The passes end it: who couldn't be checked in has been named by then, and sent to the counter.
   if (tickets.length) return false;
   const details = reservationAtCheckIn(state)?.passengerLegDetails;
-  const isCheckedIn = (key: string) =>
-    details?.some(
-      (detail) =>
-        detail.passenger.key === key && detail.journey.key === journey?.key && detail.travelStatus.checkedIn,
-    );
-  return details !== undefined && passengers.some(({ passengerKey }) => !isCheckedIn(passengerKey));
+  if (!details || !journey) return false;
+  return passengers.some(({ passengerKey }) => !isCheckedInFor(journey, passengerKey, details));
 }
 
 interface Unfinished {

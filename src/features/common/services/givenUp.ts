@@ -10,7 +10,7 @@ import { getAdditionalFromList, getSeatNames } from '@/state/service/choiceTexts
 import { isFree } from '@/state/trip/carryOver';
 import { wishesIn } from '@/state/trip/journeys';
 import { openReservation } from '@/state/trip/openReservation';
-import { type Services, wishesOf } from '@/state/trip/wishes';
+import { nothing, type Services, wishesOf, without } from '@/state/trip/wishes';
 
 /** In words, a line each: what travellers have and won't have any more. */
 export const describeGivenUp = ({ extras, seats }: Services): string[] => [
@@ -27,6 +27,12 @@ export function tellLeftBehind(before: Services, after: Services): void {
   const paid = mapValues(extras, (choices) => choices.filter((choice) => !isFree(choice)));
   const lost = compact(describeGivenUp({ extras: paid, seats }));
   if (lost.length) showAlert([translate('not_on_new_flight'), ...lost].join('\n'));
+}
+
+/** What was chosen for somebody who has checked in since, perhaps at the counter: it isn't sold any more. */
+export function describeTooLate(before: RootState, now: RootState): string[] {
+  const [known, aside] = [before, now].map(({ service }) => service.setAside ?? nothing);
+  return known && aside ? compact(describeGivenUp(without(aside, known))) : [];
 }
 
 const worthOf = ({ extras, seats }: Services) =>

@@ -4,7 +4,7 @@ import { covered } from '@/app/core/facade';
 import { showAlert } from '@/app/core/messages';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
-import { describeGivenUp } from '@/features/common/services/givenUp';
+import { describeGivenUp, describeTooLate } from '@/features/common/services/givenUp';
 import type { useAppStore } from '@/state/hooks';
 import type { ReservationView } from '@/state/myBooking/types';
 import { isWaiting, paymentInPlay } from '@/state/payment/records';
@@ -49,8 +49,9 @@ export async function checkBooking(
   typeCall: TypeCall,
 ): Promise<BookingFinding> {
   const { getState } = store;
-  const before = reservationInPlay(getState(), typeCall);
-  const { givenUp } = wishesIn(getState());
+  const asSeen = getState();
+  const before = reservationInPlay(asSeen, typeCall);
+  const { givenUp } = wishesIn(asSeen);
   // An earlier payment may have been made meanwhile.
   const earlier = paymentInPlay(getState());
   const refreshed =
@@ -70,6 +71,11 @@ export async function checkBooking(
     if (isOwn) tellOwed(getState(), change?.journey);
     else showAlert(format(translate('booking_changed_meanwhile'), now.locator));
     return 'outdated';
+  }
+  const tooLate = describeTooLate(asSeen, getState());
+  if (tooLate.length) {
+    showAlert([translate('checked_in_meanwhile'), ...tooLate].join('\n'));
+    return 'changed';
   }
   const replaced = describeGivenUp(without(wishesIn(getState()).givenUp, givenUp));
   if (!replaced.length) return 'open';
