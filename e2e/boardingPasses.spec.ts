@@ -250,6 +250,34 @@ test('a guest finds the pass again from the menu, also when check-in has closed'
   await expect(page.getByRole('dialog').getByText('Online check-in is open')).toBeVisible();
 });
 
+test('a guest without a line at the gate finds the pass that was there after the check-in', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+  const steps = new CheckInSteps(app);
+  const { locator } = sandbox.book({ days: [1], seats: true });
+  await steps.begin(locator, 'Lan Tran');
+  await steps.refuseExtras();
+  await steps.confirm();
+  await steps.expectPasses('Lan Tran');
+  await expect.poll(() => sandbox.requests(PASSES).length).toBe(1);
+  await app.button('Done').click();
+  await expect(steps.lookUpField).toBeInViewport();
+  sandbox.answer({ path: /^\/mobile\//, drop: true });
+  await steps.lookUp(locator);
+  await app.expectMessage('We can’t reach Marenne right now.');
+  await expect(passOf(page, 'Lan Tran')).toBeVisible();
+  await expect(page.getByText('This may be out of date', { exact: false })).toBeVisible();
+
+  await app.button('Close').click();
+  await steps.lookUpField.fill('ABC123');
+  await steps.goOn();
+  await app.expectMessage('We can’t reach Marenne right now.');
+  await expect(passOf(page, 'Lan Tran')).toBeHidden();
+});
+
 test('a pass without a code sends its traveller to the counter, and the others have theirs', async ({
   app,
   page,

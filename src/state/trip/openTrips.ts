@@ -19,7 +19,11 @@ import {
   fetchMultiCityBookingTravelOptionsOk,
   setDataBookingCheapest,
 } from '../booking/actions';
-import { check_in_reservation, get_boarding_pass_success } from '../checkIn/actions';
+import {
+  check_in_reservation,
+  get_boarding_pass_success,
+  searchBoardingPassesSuccess,
+} from '../checkIn/actions';
 import { get_reservation, get_reservation_detail_history } from '../myBooking/actions';
 import { updateTotal } from '../payment/actions';
 import { isPaid } from '../payment/isPaid';
@@ -127,12 +131,13 @@ const isSearch = isAnyOf(
 
 const beginsTrip = isAnyOf(booking_ok, fetchMultiCityBookingTravelOptionsOk);
 
-/** Reference data, what an account holds, and the end of a session. */
+/** Reference data, what can be shown at the gate, and the end of a session. */
 const isForAll = isAnyOf(
   airport_ok,
   airport_fail,
   getServiceRequestsOk,
   get_boarding_pass_success,
+  searchBoardingPassesSuccess,
   clear_token,
   deleteUserAccountOK,
 );

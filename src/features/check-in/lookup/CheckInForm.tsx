@@ -1,13 +1,18 @@
 import { App } from '@/app/core/constants/app';
 import { TYPE_CALL } from '@/app/core/constants/enums';
 import { showModal } from '@/app/core/facade';
+import { isOutOfReach } from '@/app/core/failures';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { openTrip } from '@/app/navigation/openTrip';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { BookingLookup } from '@/features/common/reservation/BookingLookup';
 import { webCheckInAddress } from '@/features/common/webCheckIn';
-import { check_in_reservation, check_in_reservation_success } from '@/state/checkIn/actions';
+import {
+  check_in_reservation,
+  check_in_reservation_fail,
+  check_in_reservation_success,
+} from '@/state/checkIn/actions';
 import type { CheckInLookup, CheckInReservation } from '@/state/checkIn/types';
 import { useAppStore } from '@/state/hooks';
 import { useAsk } from '@/state/useAsk';
@@ -24,12 +29,30 @@ export function CheckInForm({ navigation, route }: ModuleProps) {
   const store = useAppStore();
   const ask = useAsk();
 
+  /** At the gate there may be no line, and what was loaded before is all that can be had. */
+  function showKnownPasses(failure: unknown, { reservation, lastName, firstName }: CheckInLookup) {
+    const pass = store
+      .getState()
+      .checkIn.searchedBoardingPasses.find(
+        ({ reservationLocator, name = '' }) =>
+          reservationLocator === reservation && name.toUpperCase().endsWith(lastName),
+      );
+    if (!pass || !isOutOfReach(failure)) return;
+    const names = { passengerLastName: lastName, passengerFirstName: firstName };
+    NavigationService.navigate(
+      'BoardingPassViewer',
+      { reservationLocator: reservation, ...names, journeyKey: pass.journeyKey },
+      navigation,
+    );
+  }
+
   async function find(lookup: CheckInLookup) {
     if (webCheckInAddress()) {
       NavigationService.navigate('CheckInWeb', lookup, navigation);
       return;
     }
     const [answer] = await ask(check_in_reservation(lookup));
+    if (answer && check_in_reservation_fail.match(answer)) showKnownPasses(answer.payload, lookup);
     if (!answer || !check_in_reservation_success.match(answer)) return;
     const refusal = refusalFor(answer.payload);
     if (refusal) {

@@ -13,7 +13,7 @@ import { Loaded } from '@/ui/Loaded';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { PassCarousel } from './PassCarousel';
 
-/** The boarding passes of one passenger who is already checked in. */
+/** The boarding passes of those who are already checked in. */
 export function BoardingPassViewer({ route }: { route: { params: Routes['BoardingPassViewer'] } }) {
   const { reservationLocator, passengerLastName, passengerFirstName, passengerKey, journeyKey } =
     route.params;
@@ -23,7 +23,8 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
   const search = () =>
     void load(searchBoardingPasses({ reservationLocator, passengerLastName, passengerFirstName }));
   useWhileSeen(search, [reservationLocator, passengerLastName, passengerFirstName]);
-  const own = found.filter(({ key }) => key === passengerKey);
+  const ofBooking = found.filter((pass) => pass.reservationLocator === reservationLocator);
+  const own = passengerKey ? ofBooking.filter(({ key }) => key === passengerKey) : ofBooking;
 
   useEffect(
     () => () => {

@@ -7,10 +7,12 @@ import { useOnceSeen } from '@/app/core/useWhileSeen';
 import { PageAction } from '@/app/pages/PageAction';
 import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
 import { selectIsSignedIn } from '@/state/auth/selectors';
-import { clearBoardingPassesData, get_boarding_pass } from '@/state/checkIn/actions';
+import { clearBoardingPassesData, get_boarding_pass, searchBoardingPasses } from '@/state/checkIn/actions';
+import { passesOf } from '@/state/checkIn/reservation';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import type { CheckInScreenProps } from '../flow/screenProps';
+import { useCheckInReservation } from '../flow/useCheckInReservation';
 import { AllPasses } from './AllPasses';
 
 /** The end of the check-in: everybody's boarding passes, to be kept until the flight. */
@@ -18,11 +20,13 @@ export function CheckInDoneScreen({ navigation, route }: CheckInScreenProps<Rout
   const dispatch = useAppDispatch();
   const hasFileService = useAppSelector(({ system }) => system.businessRules.VelaBoardingPassServiceEnabled);
   const isSignedIn = useAppSelector(selectIsSignedIn);
+  const reservation = useCheckInReservation();
   useOnlyWaysOn(navigation);
 
   useOnceSeen(() => {
-    // The account's list has the new passes, too, while there is a line to fetch them.
+    // While there is a line to fetch them: at the gate they are in the account's list, or found by the booking's code.
     if (isSignedIn) dispatch(get_boarding_pass());
+    else if (reservation) dispatch(searchBoardingPasses(passesOf(reservation)));
   });
 
   useEffect(

@@ -5,8 +5,8 @@ import type { BoardingPassSearch } from '@/state/checkIn/types';
 declare module '@/app/core/routes' {
   interface Routes {
     BoardingPass: undefined;
-    /** With the reservation's keys of the passenger whose passes are shown, and of the journey that comes first. */
-    BoardingPassViewer: BoardingPassSearch & { passengerKey: string; journeyKey: string };
+    /** With the reservation's keys of the passenger whose passes are shown, or else everybody's, and of the journey that comes first. */
+    BoardingPassViewer: BoardingPassSearch & { passengerKey?: string; journeyKey: string };
     /** With those who have just been checked in. */
     CheckInDone: { passengers: readonly { passengerKey: string }[] };
   }
