@@ -140,8 +140,8 @@ const styles = StyleSheet.create({
   mask: {
     ...StyleSheet.absoluteFill,
     borderRadius: Dimensions.borderRadiusCard,
-    backgroundColor: Colors.txtMainColor,
-    opacity: 0.5,
+    backgroundColor: Colors.whiteColor,
+    opacity: 0.4,
   },
   text: { flex: 1 },
   title: { fontFamily: Fonts.JambonoVN_Medium, fontSize: Dimensions.textMedium, color: Colors.txtMainColor },
