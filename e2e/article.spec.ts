@@ -92,12 +92,26 @@ for (const { editor, html, texts, links = [], unread = /<|undefined/ } of editor
     for (const text of texts) await expect(page.getByText(text, { exact: true })).toBeVisible();
     for (const name of links) await expect(page.getByRole('link', { name })).toBeVisible();
     await expect(page.getByText(unread)).toHaveCount(0);
-    // Nothing in the app leads to a heading.
+    // It leads to a place that the article doesn't have.
     await expect(page.getByRole('link', { name: 'More about' })).toHaveCount(0);
     // Letters in the colour of what lies behind them are found here, too.
     await expectForEverybody(page);
   });
 }
+
+test('a link within an article leads to its heading', async ({ app, page, sandbox }) => {
+  const { data } = await (await page.request.get(sandbox.url + ARTICLE)).json();
+  const text = '<p>Much to read.</p>'.repeat(60);
+  for (const content of data.contents) {
+    content.content = `<p><a href="#fees">To the fees</a></p>${text}<h2><a name="fees"></a>What it costs</h2>${text}`;
+  }
+  sandbox.answer({ path: ARTICLE, body: { data } });
+  await app.open('/NewsDetail/news-cabin');
+  const heading = page.getByText('What it costs');
+  await expect(heading).not.toBeInViewport();
+  await page.getByRole('link', { name: 'To the fees' }).click();
+  await expect(heading).toBeInViewport();
+});
 
 test('links to articles open them, however an editor has written them', async ({ app, page, sandbox }) => {
   const { data } = await (await page.request.get(sandbox.url + ARTICLE)).json();

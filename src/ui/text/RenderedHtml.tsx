@@ -5,7 +5,7 @@ import RenderHtml, {
   type MixedStyleRecord,
 } from '@native-html/render';
 import { useMemo } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { openAddress } from '@/app/core/ownPages';
 import { format } from '@/app/core/text';
 import { Colors } from '@/app/core/theme/colors';
@@ -59,6 +59,7 @@ export function RenderedHtml({
           lineHeight: LINE_HEIGHT,
           smallest: Dimensions.textSmall,
           ignoresSizes,
+          leadsToPlaces: Platform.OS === 'web',
           nameLink: (place) => format(translate('open_place'), place),
         }),
     }),
@@ -73,7 +74,7 @@ export function RenderedHtml({
       classesStyles={classes}
       systemFonts={fontFamilies}
       domVisitors={visitors}
-      customHTMLElementModels={spokenLists}
+      customHTMLElementModels={models}
       renderers={renderers}
       renderersProps={renderersProps}
       defaultTextProps={allowFontScaling ? growing : steady}
@@ -94,10 +95,23 @@ const renderers = { table: HtmlTable };
 
 /** The renderer draws lists that a screen reader takes for loose texts. */
 const list = { reactNativeProps: { view: { role: 'list' as const } } };
-const spokenLists = {
-  ul: defaultHTMLElementModels.ul.extend(list),
-  ol: defaultHTMLElementModels.ol.extend(list),
-  li: defaultHTMLElementModels.li.extend({ reactNativeProps: { view: { role: 'listitem' } } }),
+/** What links within a text lead to. */
+const place = {
+  getReactNativeProps: ({ id }: { id: string | null }) => (id ? { native: { id } } : undefined),
+};
+const { h1, h2, h3, h4, h5, h6, p, div, ul, ol, li } = defaultHTMLElementModels;
+const models = {
+  ul: ul.extend(list),
+  ol: ol.extend(list),
+  li: li.extend({ reactNativeProps: { view: { role: 'listitem' } } }),
+  h1: h1.extend(place),
+  h2: h2.extend(place),
+  h3: h3.extend(place),
+  h4: h4.extend(place),
+  h5: h5.extend(place),
+  h6: h6.extend(place),
+  p: p.extend(place),
+  div: div.extend(place),
 };
 
 // Each weight is a font family of its own, so "bold" has to name it.
@@ -132,6 +146,20 @@ const tags: MixedStyleRecord = {
 
 const classes = { [BOLD]: bold };
 
+/** Other texts may have a place of the same name: the nearest one is meant. */
+function showPlace(link: Element, name: string): void {
+  const place = `#${CSS.escape(name)}`;
+  let around = link.parentElement;
+  while (around && !around.querySelector(place)) around = around.parentElement;
+  around?.querySelector(place)?.scrollIntoView();
+}
+
 const openingLinks = {
-  a: { onPress: (_event: unknown, href: string) => void openAddress(href, { isInApp: false }) },
+  a: {
+    onPress({ target }: { target: unknown }, href: string) {
+      const [, place] = /^(?:about:[^#]*)?#(.+)/.exec(href) ?? [];
+      if (place) showPlace(target as Element, decodeURIComponent(place));
+      else openAddress(href, { isInApp: false });
+    },
+  },
 };

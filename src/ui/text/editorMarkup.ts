@@ -39,12 +39,16 @@ export interface MarkupOptions {
   smallest: number;
   /** The text keeps to one size, whatever its editor has chosen. */
   ignoresSizes: boolean;
+  /** Links can lead to a place in the text. */
+  leadsToPlaces: boolean;
   /** Says where a link to something foreign leads. */
   nameLink: (place: string) => string;
 }
 
 /** What an element takes over from those around it. */
 interface Around {
+  /** In the whole text, by name. */
+  places: ReadonlySet<string>;
   /** Only what an editor has chosen. */
   color?: string;
   ground?: string;
@@ -126,7 +130,12 @@ function setColors(element: Element, style: Style, around: Around, options: Mark
     const least = color ? TELLABLE : READABLE;
     style.set('color', legibleOn(ground ?? options.ground, color ?? usual, least));
   }
-  return { color: own ?? around.color, ground, isInCell: isCell(element) || around.isInCell };
+  return {
+    places: around.places,
+    color: own ?? around.color,
+    ground,
+    isInCell: isCell(element) || around.isInCell,
+  };
 }
 
 /** A film or a page of others is named by its title, or else by where it is. */
@@ -144,9 +153,21 @@ function linkTo(element: Element, nameLink: MarkupOptions['nameLink']): boolean 
   return true;
 }
 
+/** Editors mark a place by an empty link, which isn't drawn. What is around it takes its name over. */
+function placesIn(around: Document | Element): string[] {
+  return around.children.flatMap((child) => {
+    if (!isDomElement(child)) return [];
+    const { id, name, href } = child.attribs;
+    const place = id ?? (child.name === 'a' && !href ? name : undefined);
+    if (place && child.name === 'a' && isDomElement(around)) around.attribs.id ??= place;
+    return [...(place ? [place] : []), ...placesIn(child)];
+  });
+}
+
 function tidyElement(element: Element, around: Around, options: MarkupOptions): void {
-  // Nothing leads to the headings of a text, so what would lead there doesn't look like a link.
-  if (element.name === 'a' && element.attribs.href?.startsWith('#')) {
+  const { href = '' } = element.attribs;
+  // What leads nowhere doesn't look like a link.
+  if (element.name === 'a' && href.startsWith('#') && !around.places.has(href.slice(1))) {
     element.name = 'span';
     delete element.attribs.href;
   }
@@ -185,4 +206,4 @@ function tidyChildren(
 
 /** Puts what word processors and editors of all ages have written into what the renderer draws. */
 export const tidyMarkup = (document: Document, options: MarkupOptions): void =>
-  tidyChildren(document, {}, options);
+  tidyChildren(document, { places: new Set(options.leadsToPlaces ? placesIn(document) : []) }, options);
