@@ -22,6 +22,38 @@ test('reads a message, which stays read, and follows it to the news', async ({ a
   ).toBeVisible();
 });
 
+test('a message leads to what its link names, or to where that begins; one without a page can still be read', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const ends = [
+    ['MyFlight/From', 'Find your booking'],
+    ['FlightStatusScreen', 'By route'],
+    ['Booking/Flights', 'Search flights'],
+    ['News/NewsDetail', 'Latest'],
+    ['CreatePass', 'Message 4'],
+    ['Nowhere', 'Message 5'],
+  ] as const;
+  const createdAt = new Date().toISOString();
+  const data = ends.map(([actionLink], id) => {
+    const text = { languageCode: 'en-US', title: `Message ${id}`, message: 'Read on.' };
+    return {
+      id: `${id}`,
+      createdAt,
+      localizedInfo: [{ ...text, actionLinkType: 'in_app_route', actionLink }],
+    };
+  });
+  sandbox.answer({ path: '/mobile/pushNotifications', body: { data } });
+  for (const [id, [, text]] of ends.entries()) {
+    await app.openHome();
+    await app.button('Messages').click();
+    await page.getByRole('link', { name: `Message ${id}` }).click();
+    await expect(page.getByRole('link', { name: /^Unread/ }).first()).toBeVisible({ visible: id > 3 });
+    await expect(page.getByText(text, { exact: true }).last()).toBeInViewport();
+  }
+});
+
 test('messages stand still while they come, or a press would open another one', async ({
   app,
   page,

@@ -216,3 +216,30 @@ test('a login by Google is left like any other one: its window closes, and its a
   await expect(app.myAccount).toHaveAccessibleName('My account: Mai Tran');
   await expect(card).toBeHidden();
 });
+
+test('a place that a guest likes is a favourite once they have logged in, beside those of another device', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const lan = await sandbox.account();
+  const path = '/mobile/users/favoriteDestinations';
+  const close = page.getByTestId('popup.login.button.close');
+  const heart = page.getByRole('checkbox', { name: /^favourite: Hanoi/ });
+  await app.open();
+  await close.click();
+  await app.openFromMenu('Destinations');
+  await heart.click();
+  await close.click();
+  await expect(heart).not.toBeChecked();
+  await heart.click();
+  await app.logIn(lan);
+  await expect(heart).toBeChecked();
+
+  await page.request.post(sandbox.url + path, {
+    headers: { Authorization: `Bearer older-${lan.email}` },
+    data: { id: 'ho-chi-minh-city' },
+  });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByRole('radio', { name: /^2 favourite/ })).toBeVisible();
+});

@@ -128,6 +128,8 @@ test('a traveller has the same profile, trips, places and messages', async () =>
     tripType: TRIP_TYPES.round_trip,
   };
   use(false);
+  // The second time as from another device, which doesn't know of the first.
+  await send(set_favorite_destination_request('hanoi'));
   await send(set_favorite_destination_request('hanoi'));
   const [newer, older] = await fromBoth(async () => {
     await send(getProfile());

@@ -235,7 +235,7 @@ export const NavigationService = {
 
   /**
    * Shows the login over the page from which it was asked for, where the traveller then goes on; over home when there is
-   * none. Whatever lies above the login closes, and it still leads on to the page that it was asked for.
+   * none. Whatever lies above the login closes.
    */
   resetToHomeAndShowLoginModal(params?: Routes['LoginModal']): void {
     const { routes = [] } = navigationRef.getRootState() ?? {};

@@ -7,12 +7,6 @@ export interface Routes {}
 
 export type RouteName = keyof Routes;
 
-/** A page to be opened later on. Its name may be one that editors wrote. */
-export interface NextPage {
-  name: string;
-  params?: object;
-}
-
 /** A route that can be opened by its name alone. */
 export type PlainRouteName = {
   [Name in RouteName]: undefined extends Routes[Name] ? Name : never;

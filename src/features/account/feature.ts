@@ -1,6 +1,6 @@
 import { clamp } from 'es-toolkit';
 import { registerNestedRoutes } from '@/app/core/navigation';
-import type { NextPage, StackOf } from '@/app/core/routes';
+import type { StackOf } from '@/app/core/routes';
 import { percentOfWidth } from '@/app/core/theme/screen';
 import type { Feature } from '@/app/registry';
 import { fromAccountScript } from '@/features/common/lazyScripts';
@@ -13,15 +13,9 @@ interface TypedAddress {
   email?: string;
 }
 
-interface LoginCard {
-  userName?: string;
-  /** What was asked for, and needs an account: it opens once somebody is signed in. */
-  next?: NextPage;
-}
-
 declare module '@/app/core/routes' {
   interface Routes {
-    LoginModal: LoginCard | undefined;
+    LoginModal: { userName?: string } | undefined;
     Register: TypedAddress | undefined;
     CreatePass: { dataForm: SignUpDetails };
     RegistrationOtpVerification: CodeQuestion;

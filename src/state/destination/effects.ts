@@ -1,8 +1,7 @@
-import { backendClients } from '@/app/core/clients';
 import { covered } from '@/app/core/facade';
+import { ToastError } from '@/app/core/messages';
 import { onOwnRequest } from '../auth/ownRequest';
 import { onRequest, tellAnd } from '../effects';
-import { path } from '../http';
 import { trackLatest, whileWanted } from '../latest';
 import {
   fetch_destination_failed,
@@ -18,7 +17,7 @@ import {
   unfavoriteDestinationRequest,
   unfavoriteDestinationSuccess,
 } from './actions';
-import { addFavorite, fetchFavorites, fetchSuggestions } from './suggestions';
+import { changeFavorite, fetchFavorites, fetchSuggestions } from './suggestions';
 
 /** Another search asks again, and the answer before must not come last. */
 const beginSuggestions = trackLatest();
@@ -39,23 +38,29 @@ const fetchFavoriteDestinationSuggestions = onOwnRequest(
     whileWanted(beginFavorites(), async () =>
       fetch_favorite_destination_success(await fetchFavorites(payload)),
     ),
-  tellAnd(fetch_favorite_destination_failed),
+  (error, question) => {
+    // The page says itself that it couldn't load them, which it does again and again.
+    if (!fetch_favorite_destination_request.match(question)) ToastError(error);
+    return fetch_favorite_destination_failed(error);
+  },
 );
 
-const setFavoriteDestinationSuggestions = onRequest(
+const setFavoriteDestinationSuggestions = onOwnRequest(
   set_favorite_destination_request,
   async ({ payload }, { getState }) => {
-    await covered(() => addFavorite(payload));
-    return set_favorite_destination_success(getState().destination.queries);
+    const { queries } = getState().destination;
+    await covered(() => changeFavorite(payload, true, queries));
+    return set_favorite_destination_success(queries);
   },
   tellAnd(set_favorite_destination_failed),
 );
 
-const unfavoriteDestination = onRequest(
+const unfavoriteDestination = onOwnRequest(
   unfavoriteDestinationRequest,
   async ({ payload }, { getState }) => {
-    await covered(() => backendClients.sls.delete(path`/mobile/users/favoriteDestinations/${payload}`));
-    return unfavoriteDestinationSuccess(getState().destination.queries);
+    const { queries } = getState().destination;
+    await covered(() => changeFavorite(payload, false, queries));
+    return unfavoriteDestinationSuccess(queries);
   },
   tellAnd(unfavoriteDestinationFailed),
 );

@@ -1,6 +1,8 @@
+import { backendClients } from '@/app/core/clients';
+import { App } from '@/app/core/constants/app';
 import { TRIP_TYPES } from '@/app/core/constants/enums';
 import { anyText, number, record, type Shape, text } from '@/app/core/shapes';
-import { call, callForRecords, path, query } from '../http';
+import { callForRecords, path, query } from '../http';
 import { languageOfArticle, type ServerArticle, toArticle } from '../main/articles';
 import type { DestinationQuery, DestinationSuggestion } from './types';
 
@@ -72,16 +74,23 @@ const fetchList = (paths: { sls: string; api: string }) => async (search: Destin
   return places.map((place) => ({ ...place, pricedFrom: search.departureAirport }));
 };
 
+const FAVORITES = '/mobile/users/favoriteDestinations';
+
 export const fetchSuggestions = fetchList({ sls: '/mobile/destinations', api: '/api/destination' });
 
 export const fetchFavorites = fetchList({
-  sls: '/mobile/users/favoriteDestinations',
+  sls: FAVORITES,
   api: '/api/destination/favorites/',
 });
 
-/** The older API takes a favourite off by the same request. */
-export const addFavorite = (id: string) =>
-  call({
-    sls: (client) => client.post('/mobile/users/favoriteDestinations', { id }),
-    api: (client) => client.post(path`/api/destination/favorite/${id}`),
-  });
+/** The older API only turns a favourite on or off, and another device may have been first. */
+async function turnOver(id: string, isWanted: boolean, search: DestinationQuery): Promise<void> {
+  const isThere = (await fetchFavorites(search)).some((place) => place.id === id);
+  if (isThere !== isWanted) await backendClients.api.post(path`/api/destination/favorite/${id}`);
+}
+
+export async function changeFavorite(id: string, isWanted: boolean, search: DestinationQuery): Promise<void> {
+  if (!App.serverlessEnabled) await turnOver(id, isWanted, search);
+  else if (isWanted) await backendClients.sls.post(FAVORITES, { id });
+  else await backendClients.sls.delete(path`/mobile/users/favoriteDestinations/${id}`);
+}

@@ -17,8 +17,8 @@ import { InputCustom, type InputCustomProps } from '@/ui/fields/InputCustom';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { AppText } from '@/ui/text/AppText';
-import { useLeadingOn } from '../signIn/leadingOn';
 import { signUpWith } from '../signIn/logins';
+import { useClosingLogin } from '../signIn/useClosingLogin';
 
 /**
  * Asks for what a provider didn't tell about the traveller: names, and sometimes the e-mail address. Closing it without
@@ -26,7 +26,7 @@ import { signUpWith } from '../signIn/logins';
  */
 export function SocialSignupModal({ navigation }: { navigation: AnyNavigation }) {
   const { dispatch, getState } = useAppStore();
-  useLeadingOn(navigation);
+  useClosingLogin(navigation);
   const demand = useAppSelector(({ auth }) => auth.mandatoryInfoRequired);
   // The demand is gone from the store once the sign-up is through.
   const [record] = useState(demand);

@@ -7,13 +7,13 @@ import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
-import { useLeadingOn } from './leadingOn';
 import { loginWith } from './logins';
+import { useClosingLogin } from './useClosingLogin';
 
 /** The other ways to sign in that the airline offers on this device. */
 export function LoginSocial({ navigation }: Pick<ModuleProps, 'navigation'>) {
   const [offered] = useState(() => socialLogin.filter(canAsk));
-  useLeadingOn(navigation);
+  useClosingLogin(navigation);
   if (!offered.length) return null;
   return (
     <View style={styles.module}>

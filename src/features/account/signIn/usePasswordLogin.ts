@@ -1,26 +1,28 @@
+import { useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { App } from '@/app/core/constants/app';
 import { AuthenticationMode } from '@/app/core/constants/enums';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { regexNotEmpty } from '@/app/core/patterns';
+import type { Routes } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
 import { isNotActive } from '@/state/auth/passwordLogin';
 import type { ValueReport } from '@/ui/fields/fieldReports';
 import type { InputHandle } from '@/ui/fields/InputCustom';
-import { useLeadingOn, useLoginRoute } from './leadingOn';
 import { activateAccount, type FormNames, loginWithPassword, type NameAndPassword } from './logins';
 import { showLoginFailure } from './signInErrors';
+import { useClosingLogin } from './useClosingLogin';
 
 const modeOf = () => App.featureAuthentication.authenticationMode ?? AuthenticationMode.Email;
 
 /** What the fields of a login form need, and what its button does. Each field keeps its own last value. */
 export function usePasswordLogin(navigation: AnyNavigation | undefined, names: FormNames) {
-  const { userName: known = '' } = useLoginRoute();
+  const { userName: known = '' } = (useRoute().params ?? {}) as NonNullable<Routes['LoginModal']>;
   const typed = useRef<NameAndPassword>({ userName: known, password: '' });
   /** What the field says that was changed last. */
   const isValid = useRef(true);
   const passwordField = useRef<InputHandle>(null);
-  useLeadingOn(navigation);
+  useClosingLogin(navigation);
 
   const isByEmail = modeOf() === AuthenticationMode.Email;
 

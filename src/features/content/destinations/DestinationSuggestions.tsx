@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { App } from '@/app/core/constants/app';
 import { toDay } from '@/app/core/dates';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useFresh } from '@/app/core/useFresh';
 import { useOnceSeen } from '@/app/core/useWhileSeen';
+import { signInFirst } from '@/app/navigation/signInFirst';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { screenReader } from '@/platform/screenReader/screenReader';
 import {
@@ -53,10 +54,15 @@ export function DestinationSuggestions({ navigation, searches = 0, onFound }: Pr
     setStarted(true);
   });
 
-  function load() {
-    if (!isStarted || !isFilled(queries)) return;
-    void suggestions.load(fetch_destination_request(queries));
-    if (!token) return;
+  const isAsked = isStarted && isFilled(queries);
+
+  function loadSuggestions() {
+    if (isAsked) void suggestions.load(fetch_destination_request(queries));
+  }
+  useOnceSeen(loadSuggestions, [isStarted, queries, token]);
+
+  function loadFavorites() {
+    if (!isAsked || !token) return;
     void favorites.load(
       fetch_favorite_destination_request({
         departureAirport: departure,
@@ -68,7 +74,7 @@ export function DestinationSuggestions({ navigation, searches = 0, onFound }: Pr
       }),
     );
   }
-  useOnceSeen(load, [isStarted, queries, token]);
+  useFresh(loadFavorites, [isStarted, queries, token]);
 
   const answered = useRef(searches);
   const showFound = useEffectEvent(() => {
@@ -82,21 +88,12 @@ export function DestinationSuggestions({ navigation, searches = 0, onFound }: Pr
     if (suggestions.hasLoaded || suggestions.hasFailed) showFound();
   }, [suggestions.hasLoaded, suggestions.hasFailed]);
 
-  const logIn = () => NavigationService.navigate('LoginModal', undefined, navigation);
-
-  function select(next: DestinationTab) {
-    if (next === DESTINATION_TABS.favorites && !token) logIn();
-    else setTab(next);
-  }
-
   const isFavorite = ({ id }: DestinationSuggestion) =>
     favoriteDestinations.some((favorite) => favorite.id === id);
 
-  function toggle(destination: DestinationSuggestion) {
-    if (!token) return logIn();
-    const isRemoval = isFavorite(destination) && App.serverlessEnabled;
-    const change = isRemoval ? unfavoriteDestinationRequest : set_favorite_destination_request;
-    dispatch(change(destination.id));
+  async function toggle(destination: DestinationSuggestion) {
+    const change = isFavorite(destination) ? unfavoriteDestinationRequest : set_favorite_destination_request;
+    if (await signInFirst(navigation)) dispatch(change(destination.id));
   }
 
   function open(destination: DestinationSuggestion) {
@@ -117,12 +114,12 @@ export function DestinationSuggestions({ navigation, searches = 0, onFound }: Pr
         suggestions={data.length}
         favorites={favoriteDestinations.length}
         selected={tab}
-        onSelect={select}
+        onSelect={setTab}
       />
       <Loaded
         data={places.length || hasLoaded ? places : undefined}
         problem={hasFailed && translate('not_loaded')}
-        onRetry={load}
+        onRetry={showsFavorites ? loadFavorites : loadSuggestions}
       >
         {(places) =>
           places.length ? (
@@ -131,7 +128,7 @@ export function DestinationSuggestions({ navigation, searches = 0, onFound }: Pr
                 key={destination.id}
                 destination={destination}
                 isFavorite={isFavorite(destination)}
-                onToggleFavorite={() => toggle(destination)}
+                onToggleFavorite={() => void toggle(destination)}
                 onPress={() => open(destination)}
               />
             ))

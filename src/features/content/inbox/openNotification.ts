@@ -1,6 +1,6 @@
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { openAddress } from '@/app/core/ownPages';
-import { asksForSignIn } from '@/app/pages/openPost';
+import { openLink } from '@/app/pages/openLink';
 
 const LINK_IN_APP = 0;
 
@@ -12,7 +12,7 @@ export function openNotification(
 ): void {
   if (typeof link !== 'string' || !link) return;
   if (openAddress(link, { isInApp: Number(type) === LINK_IN_APP, navigation })) return;
-  const page = { name: link, params: {} };
-  if (asksForSignIn(link, page, { isSignedIn, navigation })) return;
-  NavigationService.open(page.name, page.params, navigation);
+  // What it leads to may be gone; it can still be read.
+  if (!openLink(link, { isSignedIn, navigation }))
+    NavigationService.navigate('Notification', undefined, navigation);
 }

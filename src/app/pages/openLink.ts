@@ -1,0 +1,162 @@
+import { App } from '@/app/core/constants/app';
+import { getParam, showModal } from '@/app/core/facade';
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import type { PlainRouteName, RouteName } from '@/app/core/routes';
+import { translate } from '@/app/core/translation';
+import { support } from '@/platform/support/support';
+import { openTripHistory } from '../navigation/openTripHistory';
+import { signInFirst } from '../navigation/signInFirst';
+
+export interface LinkContext {
+  isSignedIn: boolean;
+  navigation?: AnyNavigation;
+}
+
+const SUPPORT = 'Zendesk';
+
+/** What a link may open by its name alone. All else goes on from a page before it. */
+const beginnings: ReadonlySet<string> = new Set<PlainRouteName | typeof SUPPORT>([
+  'Home',
+  'Booking',
+  'MyFlight',
+  'CheckInTab',
+  'CheckIn',
+  'FromAncillaryMore',
+  'BoardingPass',
+  'News',
+  'FAQ',
+  'FlightStatusFrom',
+  'Destination',
+  'CargoTracking',
+  'Notification',
+  'Onboarding',
+  'User',
+  'LoginModal',
+  'Register',
+  'ForgotPasswordNative',
+  'ForgotPassword',
+  'LoginRegister',
+  SUPPORT,
+]);
+
+/** Pages within a stack that show something by themselves … */
+const linkOfPage = new Map([
+  ['myAccount', 'User/myAccount'],
+  ['InformationPersonal', 'User/InformationPersonal'],
+  ['HistoryFlight', 'User/HistoryFlight'],
+  ['From', 'MyFlight/From'],
+  ['CheckInScreen', 'CheckInTab/CheckInScreen'],
+  ['FlightStatusScreen', 'FlightStatusFrom/FlightStatusScreen'],
+  ['FAQDetail', 'FAQ/FAQDetail'],
+  ['FromDepartureArrival', 'Home/FromDepartureArrival'],
+  // … and those that lead on to a page, or list what it shows one thing of.
+  ['DestinationDetails', 'Destination'],
+  ['TransacHisDetail', 'User'],
+  ['LoggedInUserChangePassword', 'User'],
+  ['AccountPreferencesScreen', 'User'],
+  ['CreateEditAccountPreferencesScreen', 'User'],
+  ['InfoTripHistory', 'User/HistoryFlight'],
+  ['BoardingPassViewer', 'BoardingPass'],
+]);
+
+/** By what these pages know what to show. Without it their list opens. */
+const thingOf = new Map([
+  ['NewsDetail', { key: 'id', list: 'News' }],
+  ['FAQDetail', { key: 'content', list: 'FAQ' }],
+]);
+
+type Parts = [stack: string, screen: string];
+
+/** A link in the app names a screen, or a stack and a screen: "News" or "User/HistoryFlight". */
+function partsOf(link: string): Parts | undefined {
+  const [first = '', second = first] = link.split('/').flatMap((name) => name.trim() || []);
+  const known = linkOfPage.get(second);
+  if (known) {
+    const [stack = first, screen = stack] = known.split('/');
+    // By its own name: a stack often has the name of its first page.
+    if (screen === second && NavigationService.isWithinReach(second)) return [second, second];
+    return [screen === second && second !== first && beginnings.has(first) ? first : stack, screen];
+  }
+  if (second === 'NewsDetail') return [beginnings.has(first) ? first : second, second];
+  // Any other page is about what was chosen before it: its stack begins at the start, unless it is open.
+  if (NavigationService.isOpen(second as RouteName)) return [first, second];
+  const beginning = [first, second].find((name) => beginnings.has(name));
+  return beginning ? [beginning, beginning] : undefined;
+}
+
+/** A guest has a boarding pass, too: the check-in shows it to whoever knows the booking. */
+function showWaysToPass(navigation: AnyNavigation | undefined, signIn: (() => void) | undefined): void {
+  showModal({
+    status: true,
+    hideIcon: true,
+    pressOutSideClose: true,
+    title: translate('ticket'),
+    content: [...(signIn ? [translate('passes_of_account')] : []), translate('pass_by_code')].join('\n'),
+    titleBtnLeft: translate(signIn ? 'login' : 'close'),
+    actionLeft: signIn,
+    titleBtnRight: translate('titleHeader_CheckIn'),
+    actionRight: () => NavigationService.open('CheckInTab', { screen: 'CheckInScreen' }, navigation),
+  });
+}
+
+/**
+ * Whether the link leads to an account that nobody is signed in to. Then it invites to sign in first, which leads on to
+ * the page.
+ */
+function asksForSignIn(parts: Parts, { isSignedIn, navigation }: LinkContext, goOn: () => void): boolean {
+  if (isSignedIn || !parts.some((name) => App.tokenRequiredScreens.includes(name))) return false;
+  const canSignIn = getParam('feature_authentication')?.enabled === true;
+  const signIn = () => void signInFirst(navigation).then((isIn) => isIn && goOn());
+  if (parts.includes('BoardingPass')) {
+    showWaysToPass(navigation, canSignIn ? signIn : undefined);
+    return true;
+  }
+  if (canSignIn) {
+    signIn();
+    return true;
+  }
+  showModal({
+    status: true,
+    title: translate('info'),
+    content: translate('feature_unavailable'),
+    isShowBtnRight: false,
+  });
+  return true;
+}
+
+/**
+ * Opens what a link in the app names, and gives back whether it names anything. `handed` says what the page gets from
+ * whatever has the link.
+ */
+export function openLink(
+  link: string,
+  context: LinkContext,
+  handed: (screen: string) => object | undefined = () => undefined,
+): boolean {
+  const { isSignedIn, navigation } = context;
+  const named = partsOf(link);
+  if (!named) {
+    console.warn('There is no page for the link', link);
+    return false;
+  }
+  const thing = thingOf.get(named[1]);
+  const isMissing = thing && !Reflect.has(handed(named[1]) ?? {}, thing.key);
+  const [stack, screen] = isMissing ? [thing.list, thing.list] : named;
+  const target = handed(screen);
+  // A page within the stack is handed the same as the stack.
+  const page = { name: stack, params: { ...target, screen, ...(screen !== stack && { params: target }) } };
+  const navigate = (name: string, params?: object) => NavigationService.open(name, params, navigation);
+
+  if (asksForSignIn([stack, screen], context, () => NavigationService.open(page.name, page.params)))
+    return true;
+  if (screen === 'FromDepartureArrival') {
+    navigate('Home', { subRouter: screen });
+    navigate(screen);
+  }
+  // Its steps are about flights that have been found: without them it begins with the search.
+  else if (stack === 'Booking' && !NavigationService.isOpen(stack)) navigate('Home');
+  else if (screen === 'MyFlight' && openTripHistory(isSignedIn, navigation)) return true;
+  else if (screen === SUPPORT) support.openMessaging();
+  else navigate(page.name, page.params);
+  return true;
+}

@@ -1,0 +1,15 @@
+import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
+import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { selectIsSignedIn } from '@/state/auth/selectors';
+import { useAppSelector } from '@/state/hooks';
+
+/**
+ * A page of the login closes by itself as soon as somebody is signed in. It may be closed already, and still be drawn: the
+ * page below isn't its own.
+ */
+export function useClosingLogin(navigation: AnyNavigation | undefined): void {
+  const isSignedIn = useAppSelector(selectIsSignedIn);
+  useWhileSeen(() => {
+    if (isSignedIn && navigation?.isFocused()) NavigationService.pop(navigation);
+  }, [isSignedIn]);
+}
