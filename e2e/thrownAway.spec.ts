@@ -80,8 +80,13 @@ test('a family books, though the browser throws the page away at each step', asy
   await expect(app.button(/^Baggage.*\$/)).toBeVisible();
   expect(await lists.total()).toBe(total);
   await payment.open();
+  await payment.redeem('SEA50');
+  await expect(payment.line('SEA50')).toBeVisible();
 
   await throwAway(page);
+  await expect(page.getByText(/^We don’t keep voucher codes/)).toBeVisible();
+  await payment.redeem('SEA50');
+  await expect(payment.line('SEA50')).toBeVisible();
   await payment.payBy(GOOD_CARD);
   await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
   const [booked] = sandbox.reservations();

@@ -44,6 +44,7 @@ const english = {
   to_booking: 'To the booking',
   payment_arrived: 'Your payment for booking {0} has arrived. Everything is booked.',
   check_in_again: 'You aren’t checked in yet: please open the check-in again.',
+  voucher_left_out: 'We don’t keep voucher codes. Please enter yours once more, or it won’t be used.',
   voucher_waits:
     'Your voucher {1} is part of booking {0}, which is still waiting to be paid. Once that booking has ended, you can use it again.',
   payment_by_code:
@@ -171,6 +172,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   to_booking: 'Đến đặt chỗ',
   payment_arrived: 'Đã nhận được thanh toán cho đặt chỗ {0}. Mọi thứ đã được đặt.',
   check_in_again: 'Bạn chưa làm thủ tục: vui lòng mở lại phần làm thủ tục.',
+  voucher_left_out:
+    'Mã phiếu quà tặng không được lưu lại. Vui lòng nhập lại mã, nếu không phiếu sẽ không được sử dụng.',
   voucher_waits:
     'Phiếu {1} của bạn đang dùng cho đặt chỗ {0}, vẫn đang chờ thanh toán. Khi đặt chỗ đó kết thúc, bạn có thể dùng lại phiếu.',
   payment_by_code:

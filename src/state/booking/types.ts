@@ -397,6 +397,9 @@ export interface ReservationPassengerRequest {
 /** The priced voucher payments, or the body of the answer that refused the voucher. */
 export type VoucherQuote = PaymentTransaction[] | { message?: string };
 
+/** In place of such a reason: the app has begun anew, and keeps no codes. */
+export const VOUCHER_LEFT_OUT = 'voucher_left_out';
+
 // --- Slice ---
 
 export const SearchStatus = { Failed: -1, IdleOrRunning: 0, HasResults: 1 } as const;

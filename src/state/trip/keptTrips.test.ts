@@ -31,6 +31,12 @@ test('a trip goes on after a restart, with what is new since, and waits for no a
   expect(Booking?.service).toEqual(service);
 });
 
+test('of a voucher comes back that there was one, and no code', () => {
+  const voucher_data = [{ paymentMethodCriteria: { voucher: { SerialNumber: 'SEA50', Pin: '2468' } } }];
+  const { Booking } = restart({ booking: { ...trip.booking, voucher_data } });
+  expect(Booking?.booking.voucher_data).toEqual({ message: 'voucher_left_out' });
+});
+
 test.each([
   ['is booked', { booking: { ...trip.booking, final: true } }],
   ['has a payment that was begun', { booking: { ...trip.booking, tripId: 'paid for' } }],

@@ -1,7 +1,7 @@
 import { mapValues, pickBy } from 'es-toolkit';
 import { getMoneyByCode } from '@/app/core/money';
 import { like } from '@/app/core/shapes';
-import type { TravelOptionCalendar } from '../booking/types';
+import { type TravelOptionCalendar, VOUCHER_LEFT_OUT, type VoucherQuote } from '../booking/types';
 import { type EmptyRecord, isFilled } from '../emptyRecord';
 import type { RootState } from '../rootState';
 import { openReservation } from './openReservation';
@@ -21,14 +21,17 @@ const withoutFares = <Calendar extends TravelOptionCalendar | EmptyRecord | null
       }
     : calendar;
 
+/** As good as money, with its PIN: only that there was one is kept, and its owner is asked for it once more. */
+const withoutCode = (quote: VoucherQuote | null): VoucherQuote | null =>
+  Array.isArray(quote) && quote.length > 0 ? { message: VOUCHER_LEFT_OUT } : quote;
+
 /** What an open trip needs to go on after a restart. A form that has been open isn't filled by the account any more. */
 const tripToKeep = ({ booking, myBooking, ...trip }: OpenTrip, hasForms: boolean): OpenTrip => ({
   ...trip,
   booking: {
     ...booking,
     passengersFormEdited: booking.passengersFormEdited || hasForms,
-    // As good as money, with its PIN.
-    voucher_data: null,
+    voucher_data: withoutCode(booking.voucher_data),
     travelOptionDeparture: withoutFares(booking.travelOptionDeparture),
     travelOptionReturn: withoutFares(booking.travelOptionReturn),
     multiCityBooking: {

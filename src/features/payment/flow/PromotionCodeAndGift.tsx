@@ -9,6 +9,7 @@ import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { checkVoucher } from '@/state/booking/actions';
+import { VOUCHER_LEFT_OUT } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
@@ -45,7 +46,8 @@ export function PromotionCodeAndGift() {
   const isApplied = vouchers.length > 0;
   const isChecking = useAppSelector(({ booking }) => booking.voucher_loading);
   const [entry, setEntry] = useState(() => entryOf(vouchers[0]));
-  const [isOpen, setIsOpen] = useState(isApplied);
+  const isLeftOut = quote !== null && 'message' in quote && quote.message === VOUCHER_LEFT_OUT;
+  const [isOpen, setIsOpen] = useState(isApplied || isLeftOut);
   const [showsInvalid, setShowsInvalid] = useState(false);
   const [refusal, setRefusal] = useState<string>();
 
@@ -104,6 +106,7 @@ export function PromotionCodeAndGift() {
       {isOpen && isApplied && <AppliedVouchers vouchers={vouchers} />}
       {isOpen && !isApplied && (
         <View style={styles.form}>
+          {isLeftOut && <InlineAlert type="warning" text={translate(VOUCHER_LEFT_OUT)} />}
           <VoucherInputRow
             title="enter_card_code"
             placeholder="enter_card_code"
