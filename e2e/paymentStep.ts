@@ -71,7 +71,7 @@ export class PaymentStep {
   async confirmUnanswered(): Promise<void> {
     const { app, page } = this;
     await app.button('Confirm').click();
-    await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
+    await expect(page.getByText(/we don’t know yet whether you have paid/)).toBeVisible();
     await app.button('Close').click();
     await expect(app.button('Done')).toBeVisible();
   }

@@ -121,7 +121,7 @@ test('an answer that gets lost after the payment is told as such; then the app f
   const { locator } = sandbox.book({ status: 'held' });
   await goAndPay(app, locator, 'PayPal');
   await press(app, 'Agree, but the answer gets lost');
-  await expect(page.getByText('Your booking and payment may have gone through')).toBeVisible();
+  await expect(page.getByText(/we don’t know yet whether you have paid/)).toBeVisible();
   await app.button('Close').click();
   await expect(app.button('Done')).toBeVisible();
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);

@@ -9,6 +9,8 @@ const english = {
   payment_price_known: 'We now know the full price. Please check it and confirm once more.',
   payment_without_answer:
     'No answer came back. Your booking and payment may have gone through all the same. The confirmation comes by e-mail: please look there before you pay again.',
+  payment_unheard:
+    'No answer came back, so we don’t know yet whether you have paid. We look after it, and tell you as soon as we know. Please don’t pay again before that.',
   payment_again:
     'Your last payment may have gone through, although no answer came back. Please look for the confirmation in your e-mails first. Pay once more all the same?',
   code_again:
@@ -137,6 +139,8 @@ const vietnamese: Record<keyof typeof english, string> = {
   payment_price_known: 'Đã có giá cuối cùng. Vui lòng kiểm tra và xác nhận lại.',
   payment_without_answer:
     'Không nhận được phản hồi. Đặt chỗ và thanh toán của bạn có thể vẫn thành công. Xác nhận sẽ được gửi qua email: hãy kiểm tra email trước khi thanh toán lại.',
+  payment_unheard:
+    'Không nhận được phản hồi, nên chúng tôi chưa biết bạn đã thanh toán thành công hay chưa. Chúng tôi sẽ kiểm tra và báo cho bạn ngay khi biết. Vui lòng không thanh toán lại trước đó.',
   payment_again:
     'Lần thanh toán trước có thể đã thành công dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
   code_again:

@@ -62,7 +62,10 @@ export function showPaymentFailure(
 ): void {
   if (isKnown(error)) return;
   if (isUnanswered(error)) {
-    ToastError(undefined, { content: translate(`${subject}_without_answer`), comesFirst: true });
+    // A booking that is there tells later what has become of its payment; for a new one there is only the e-mail.
+    const isFollowed = flow === undefined && subject === 'payment';
+    const text = isFollowed ? 'payment_unheard' : `${subject}_without_answer`;
+    ToastError(undefined, { content: translate(text), comesFirst: true });
     return;
   }
   const body = refusalOf(error)?.data;

@@ -196,8 +196,10 @@ async function decide(
   if (!reason || reason === 'unattended') return present;
   const waiting = await stageWhileWaiting(present, reason);
   if (waiting) return { ...present, stage: waiting };
-  const { stage, wishes } = await undo(present, booking, api, reason === 'unwanted');
-  return { ...present, stage, wishes };
+  // What was refused can't be paid with its code either.
+  const ended = reason === 'refused' ? withAttempt(present, { code: undefined }) : present;
+  const { stage, wishes } = await undo(ended, booking, api, reason === 'unwanted');
+  return { ...ended, stage, wishes };
 }
 
 const settling = new Map<string, { reason?: EndReason; settled: Promise<PaymentRecord> }>();

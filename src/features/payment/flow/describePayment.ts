@@ -38,14 +38,15 @@ export function describeCode(payment: PaymentRecord): string | undefined {
 /** In words, what has become of a payment whose page was left; nothing where the traveller has lost nothing. */
 export function describePayment(payment: PaymentRecord): string | undefined {
   const { stage, booking } = payment;
+  if (!booking) return undefined;
   const subject = subjectOf(payment);
-  const say = (key: string) => format(translate(key), booking?.locator ?? '');
+  const say = (key: string) => format(translate(key), booking.locator);
   const isFree = subjectOfAttempt(payment) === 'change';
   if (stage === 'paid') {
     const arrived = say(isFree ? 'change_done' : 'payment_arrived');
     return payment.isAtCheckIn ? `${arrived} ${translate('check_in_again')}` : arrived;
   }
-  if (booking && isUnheard(payment)) return say('change_waits');
+  if (isUnheard(payment)) return say('change_waits');
   if (isFree) return stage === 'givenBack' ? say('change_undone') : undefined;
   const byCode = describeCode(payment);
   if (byCode) return byCode;
@@ -53,11 +54,17 @@ export function describePayment(payment: PaymentRecord): string | undefined {
     if (stage === 'givenBack') return say('nothing_booked');
     // Why it isn't cancelled has been told.
     if (stage === 'owed') return undefined;
-    return mayBePaid(payment) ? describeHeld(booking?.locator ?? '') : describeUnpaid(payment);
+    return mayBePaid(payment) ? describeHeld(booking.locator) : describeUnpaid(payment);
   }
   if (stage === 'givenBack') return subject === 'balance' ? undefined : say('extras_given_back');
-  return subject === 'balance' ? undefined : say('booking_owes');
+  return subject === 'balance' ? undefined : withHope(payment, say('booking_owes'));
 }
+
+/** Who has paid a moment ago waits, and doesn't pay again. */
+export const withHope = (payment: PaymentRecord, text: string) =>
+  mayBePaid(payment) && subjectOfAttempt(payment) === 'payment'
+    ? `${text} ${translate('money_may_come')}`
+    : text;
 
 const headings: Record<PaymentPurpose, string> = {
   trip: 'trip_waits',

@@ -12,11 +12,13 @@ import {
   pay_to_fly,
 } from '@/state/payment/actions';
 import { beginPayment } from '@/state/payment/attempts';
+import { bankFormOf } from '@/state/payment/isPaid';
 import {
   type AttemptSubject,
   codeOf,
   earlierRisks,
   keptPayments,
+  mayBePaid,
   type PaymentPurpose,
   type PaymentRecord,
   paymentInPlay,
@@ -34,8 +36,8 @@ import { connectTestBackend } from '@/state/testBackend';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import { describePayment } from './describePayment';
 import { expectMoney, settleInBackground } from './lateMoney';
-import { payAction } from './paymentRequest';
-import { findBooking, openBooking, wish } from './testTrip';
+import { payAction, quoteAction } from './paymentRequest';
+import { changeFlight, findBooking, openBooking, wish } from './testTrip';
 
 const backend = await connectTestBackend();
 type TripStore = typeof backend.store;
@@ -44,6 +46,7 @@ const criteria = { ThirdParty: { ClientIP: '127.0.0.1' } };
 const ways = {
   'the bank’s QR code': { identifier: 'PL30', kind: 'qr_code' },
   'a gateway': { identifier: 'MAYA', kind: 'payment_external_3rd_party' },
+  'a bank’s form': { identifier: 'BCEL', kind: 'payment_third_party' },
   'a counter': { identifier: '2C2POTC', kind: 'payment_external_3rd_party' },
 } as const;
 type Way = keyof typeof ways;
@@ -86,9 +89,10 @@ async function begin(purpose: PaymentPurpose, { identifier, kind }: (typeof ways
     await answerTo(store.dispatch(await payTrip(store, method, criteria, kind)));
     return store;
   }
-  const isBag = purpose === 'extras';
-  const { store, held } = await openBooking(backend, isBag ? { fare: 'Light' } : { status: 'held' });
-  if (isBag) await wish(store, held, 'bag-20');
+  const isHeld = purpose === 'balance';
+  const { store, held } = await openBooking(backend, isHeld ? { status: 'held' } : { fare: 'Light' });
+  if (purpose === 'extras') await wish(store, held, 'bag-20');
+  if (purpose === 'flight') await changeFlight(store, held, 'Plus');
   const payBy = (choice: Omit<Parameters<typeof payAction>[1], 'typeCall'>) =>
     payAction(store.getState(), { typeCall: TYPE_CALL.MY_BOOKING, ...choice });
   if (firstLine) {
@@ -99,6 +103,11 @@ async function begin(purpose: PaymentPurpose, { identifier, kind }: (typeof ways
     );
     await refreshOpenReservation(store);
   }
+  if (purpose === 'flight') {
+    // What it costs is known only by then.
+    const choice = { typeCall: TYPE_CALL.MY_BOOKING, kind, method, criteria };
+    await answerTo(store.dispatch(quoteAction(store.getState(), choice)));
+  }
   await answerTo(store.dispatch(payBy({ kind, method, criteria })));
   return store;
 }
@@ -108,6 +117,8 @@ async function openPage(store: Awaited<ReturnType<typeof begin>>, { identifier }
   const begun = store.getState().payment.payment;
   if (!begun) throw new Error('Nothing was begun');
   if (begun.data.redirect_url) return begun.data.redirect_url;
+  const form = bankFormOf(begun);
+  if (form) return `${backend.sandbox.url}/pay/${form.postParameters.reference_number}`;
   const request = getExternal3rdPartyPaymentToken({ ...begun, paymentMethodIdentifier: identifier });
   const answer = await answerTo(store.dispatch(request));
   if (!answer || !getExternal3rdPartyPaymentTokenSuccess.match(answer)) throw new Error('No page has opened');
@@ -141,16 +152,20 @@ const stories: [Bank, EndReason][] = [
   ['has heard nothing', 'unwanted'],
 ];
 
-const purposes: PaymentPurpose[] = ['trip', 'extras', 'balance'];
+const lostBefore: typeof stories = [
+  ['has the money', 'left'],
+  ['has refused', 'refused'],
+  ['has heard nothing', 'left'],
+];
+
+const purposes: PaymentPurpose[] = ['trip', 'extras', 'balance', 'flight'];
 
 const everyWay = Object.keys(ways) as Way[];
 const cases = everyWay.flatMap((way) =>
   purposes.flatMap((purpose) => [
     ...stories.map((story) => [way, purpose, ...story, undefined] as const),
     // It changes nothing that an answer got lost before.
-    [way, purpose, 'has the money', 'left', true] as const,
-    [way, purpose, 'has refused', 'refused', true] as const,
-    [way, purpose, 'has heard nothing', 'left', true] as const,
+    ...(purpose === 'flight' ? [] : lostBefore.map((story) => [way, purpose, ...story, true] as const)),
   ]),
 );
 const bookedTwice = everyWay.map((way) => [way, 'trip', 'has heard nothing', 'left', 'late'] as const);
@@ -159,6 +174,7 @@ const bookedTwice = everyWay.map((way) => [way, 'trip', 'has heard nothing', 'le
 const lastWords: Partial<Record<PaymentPurpose, RegExp>> = {
   trip: /wasn’t paid, so it has ended/,
   extras: /is as it was before/,
+  flight: /^Not all of booking \w+ is paid yet\. You can pay for it from the booking itself\.$/,
 };
 
 test.each([...cases, ...bookedTwice])(
@@ -183,14 +199,17 @@ test.each([...cases, ...bookedTwice])(
     } else if (reason === 'left' && way !== 'a gateway') {
       // It may still be paid, and is kept for that.
       expect({ isThere, isCharged }).toEqual({ isThere: true, isCharged: false });
-      if (purpose !== 'balance') expect(words).toMatch(/kept|isn’t paid|not all/i);
+      if (way === 'a counter') expect(words).toMatch(/with your code/);
+      // Whoever has just paid mustn't pay again.
+      else if (purpose !== 'balance') expect(words).toMatch(/money may still arrive|wait for the money/);
+      expect(mayBePaid(settled)).toBe(true);
     } else {
-      // A balance is owed as before.
-      const isBalance = purpose === 'balance';
+      // A balance is owed as before, and another flight stays.
       expect({ isThere, words }).toEqual({
-        isThere: isBalance,
-        words: isBalance ? undefined : expect.stringMatching(lastWords[purpose] ?? /./),
+        isThere: purpose === 'balance' || purpose === 'flight',
+        words: purpose === 'balance' ? undefined : expect.stringMatching(lastWords[purpose] ?? /./),
       });
+      if (reason === 'refused') expect(codeOf(settled)).toBeUndefined();
       if (purpose === 'extras') expect(isCharged).toBe(true);
     }
     // What the first attempt may have booked is nobody's to cancel.

@@ -1,28 +1,20 @@
 import { sumBy } from 'es-toolkit';
 import { expect, test } from 'vitest';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
-import { toDay } from '@/app/core/dates';
-import type { PaymentMethodRecord, SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
+import type { PaymentMethodRecord } from '@/state/booking/types';
 import { check_in_reservation, set_checkin_confirmation_data } from '@/state/checkIn/actions';
 import { checkSeatJourney } from '@/state/checkIn/reservation';
 import type { CheckInReservation } from '@/state/checkIn/types';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
-import {
-  search_flight_edit_success,
-  searchFlightEdit,
-  selectFlight,
-  setEditFlight,
-} from '@/state/myBooking/actions';
+import { setEditFlight } from '@/state/myBooking/actions';
 import { toDataEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { ReservationView } from '@/state/myBooking/types';
 import {
   chooseInsurance,
-  getAncillary,
   getAncillaryMMB,
   getInsuranceEditFlight,
   setAncillary,
-  setNewFlightOffer,
 } from '@/state/service/actions';
 import { createFreeAncillaryForAllPass } from '@/state/service/choices';
 import type { InsuranceQuote } from '@/state/service/types';
@@ -32,7 +24,7 @@ import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import type { BookingWish } from '../../../../sandbox/reservations/bookForTest';
 import { type PaymentChoice, type PaymentKind, payAction, quoteAction } from './paymentRequest';
 import { priceOfPayment } from './priceLines';
-import { findBooking, openBooking, wish } from './testTrip';
+import { changeFlight, findBooking, openBooking, wish } from './testTrip';
 
 const backend = await connectTestBackend();
 
@@ -47,40 +39,10 @@ interface NewFlight {
   isInsured?: boolean;
 }
 
-/** As the pages of a change do it: the flight, what comes along, and an insurance. */
-async function change({ getState, dispatch }: Store, held: ReservationView, { fare, isInsured }: NewFlight) {
-  const [journey] = held.journeys;
-  if (!journey) throw new Error('There is no flight');
-  dispatch(setEditFlight(journey));
-  const day = new Date(journey.fromMinutes * 1000);
-  day.setDate(day.getDate() + 1);
-  const search = searchFlightEdit({
-    cityPair: journey.cityPair,
-    departureTime: toDay(day),
-    dateStart: day.getTime(),
-    daysBeforeDeparture: 0,
-    daysAfterDeparture: 1,
-    cabinClass: 'Y,C',
-    reservationKey: held.key,
-    journeyKey: journey.key,
-    loadMore: false,
-    pax: held.amountPassenger,
-  });
-  const found = await answerTo(dispatch(search));
-  if (!found || !search_flight_edit_success.match(found)) throw new Error('There are no flights');
-  const { data } = found.payload.travelOptionDeparture as TravelOptionCalendar;
-  const [chosen] = (data[toDay(day)] ?? []).flatMap((flight) =>
-    flight.fareOptions
-      .filter(({ fareType }) => fareType.identifier === fare)
-      .map((fareOption): SelectedFlight => ({ key: fareOption.bookingKey, flight, fareOption })),
-  );
-  if (!chosen) throw new Error(`Nobody sells ${fare}`);
-  dispatch(selectFlight(chosen));
-  await answerTo(dispatch(getAncillary({ key: chosen.key, keyTrip: 'departureFlight' })));
-  const extras = getState().service.ancillary.departureFlight;
-  if (!extras) throw new Error('There are no extras');
-  dispatch(setNewFlightOffer({ bookingKey: chosen.key, extras }));
+async function change(store: Store, held: ReservationView, { fare, isInsured }: NewFlight) {
+  const { journey, chosen } = await changeFlight(store, held, fare);
   if (!isInsured) return;
+  const { getState, dispatch } = store;
   await answerTo(dispatch(getInsuranceEditFlight(toDataEditFlight(journey, held, chosen))));
   dispatch(chooseInsurance({ data: getState().service.insurance as InsuranceQuote }));
 }

@@ -1,9 +1,17 @@
 import { TYPE_CALL } from '@/app/core/constants/enums';
+import { toDay } from '@/app/core/dates';
+import type { SelectedFlight, TravelOptionCalendar } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
 import { getParams } from '@/state/main/actions';
-import { get_reservation } from '@/state/myBooking/actions';
+import {
+  get_reservation,
+  search_flight_edit_success,
+  searchFlightEdit,
+  selectFlight,
+  setEditFlight,
+} from '@/state/myBooking/actions';
 import type { ReservationView } from '@/state/myBooking/types';
-import { getAncillaryMMB, setAncillary } from '@/state/service/actions';
+import { getAncillary, getAncillaryMMB, setAncillary, setNewFlightOffer } from '@/state/service/actions';
 import { createFreeAncillaryForAllPass } from '@/state/service/choices';
 import type { TestBackend } from '@/state/testBackend';
 import { openDraft, storeOf, type TripStack } from '@/state/trip/openTrips';
@@ -52,4 +60,40 @@ export async function wish({ getState, dispatch }: Store, held: ReservationView,
       chooseAncillary: { ...chooseAncillary, [name]: [...(chooseAncillary[name] ?? []), ...units] },
     }),
   );
+}
+
+/** As the pages of a change do it: the first flight goes on the next day, with what comes along. */
+export async function changeFlight({ getState, dispatch }: Store, held: ReservationView, fare: string) {
+  const [journey] = held.journeys;
+  if (!journey) throw new Error('There is no flight');
+  dispatch(setEditFlight(journey));
+  const day = new Date(journey.fromMinutes * 1000);
+  day.setDate(day.getDate() + 1);
+  const search = searchFlightEdit({
+    cityPair: journey.cityPair,
+    departureTime: toDay(day),
+    dateStart: day.getTime(),
+    daysBeforeDeparture: 0,
+    daysAfterDeparture: 1,
+    cabinClass: 'Y,C',
+    reservationKey: held.key,
+    journeyKey: journey.key,
+    loadMore: false,
+    pax: held.amountPassenger,
+  });
+  const found = await answerTo(dispatch(search));
+  if (!found || !search_flight_edit_success.match(found)) throw new Error('There are no flights');
+  const { data } = found.payload.travelOptionDeparture as TravelOptionCalendar;
+  const [chosen] = (data[toDay(day)] ?? []).flatMap((flight) =>
+    flight.fareOptions
+      .filter(({ fareType }) => fareType.identifier === fare)
+      .map((fareOption): SelectedFlight => ({ key: fareOption.bookingKey, flight, fareOption })),
+  );
+  if (!chosen) throw new Error(`Nobody sells ${fare}`);
+  dispatch(selectFlight(chosen));
+  await answerTo(dispatch(getAncillary({ key: chosen.key, keyTrip: 'departureFlight' })));
+  const extras = getState().service.ancillary.departureFlight;
+  if (!extras) throw new Error('There are no extras');
+  dispatch(setNewFlightOffer({ bookingKey: chosen.key, extras }));
+  return { journey, chosen };
 }

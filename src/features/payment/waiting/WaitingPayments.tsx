@@ -22,7 +22,7 @@ import { settlePayment } from '@/state/payment/settlePayment';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
-import { describeUnpaid, subjectOf } from '../flow/describePayment';
+import { describeUnpaid, subjectOf, withHope } from '../flow/describePayment';
 import { flightText } from '../flow/flightText';
 import { settleInBackground, tellPayment } from '../flow/lateMoney';
 import { useOpenBooking } from '../flow/useHeldBooking';
@@ -32,18 +32,12 @@ interface Props {
 }
 
 function describe(payment: PaymentRecord): string {
-  const { booking, stage, owner, firstFlight } = payment;
-  const subject = subjectOfAttempt(payment);
-  if (!booking) {
-    // Nobody can be asked by the app. Travellers have the e-mail, and members the list of their bookings.
-    const text = translate(`${subject}_without_answer`);
-    const where = owner ? `${text} ${translate('see_my_trips')}` : text;
-    return firstFlight ? `${flightText(firstFlight)}: ${where}` : where;
-  }
-  const unpaid = describeUnpaid(payment);
-  return stage === 'perhapsPaid' && subject === 'payment'
-    ? `${unpaid} ${translate('money_may_come')}`
-    : unpaid;
+  const { booking, owner, firstFlight } = payment;
+  if (booking) return withHope(payment, describeUnpaid(payment));
+  // Nobody can be asked by the app. Travellers have the e-mail, and members the list of their bookings.
+  const text = translate(`${subjectOfAttempt(payment)}_without_answer`);
+  const where = owner ? `${text} ${translate('see_my_trips')}` : text;
+  return firstFlight ? `${flightText(firstFlight)}: ${where}` : where;
 }
 
 function WaitingPayment({ payment, navigation }: Props & { payment: PaymentRecord }) {
