@@ -1,4 +1,5 @@
 import { expect, withAccounts } from './app';
+import { addBagTo } from './baggage';
 import { FlightLists } from './flightLists';
 import { test, versionOf } from './nextVersion';
 import { PassengerStep } from './passengerStep';
@@ -147,6 +148,21 @@ test.describe('a new version is published, and the scripts of the one before are
     await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
     expect(await versionOf(page)).toBe(before);
     expect(sandbox.reservations()).toHaveLength(1);
+  });
+
+  test('while the card form for a bag is still empty: it stays, though the flags of its countries are missing', async ({
+    app,
+    page,
+    sandbox,
+    nextVersion,
+  }) => {
+    const payment = new PaymentStep(app, page);
+    await addBagTo(app, sandbox.book({ seats: true, fare: 'Light' }).locator);
+    await payment.openCardForm();
+    sandbox.publish(nextVersion, { keepsEarlier: false });
+    await payment.enterCard(GOOD_CARD);
+    await app.button('Confirm').click();
+    await expect(app.button('Done')).toBeVisible();
   });
 });
 

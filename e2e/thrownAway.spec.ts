@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, test, withAccounts } from './app';
 import { findBooking } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { FlightLists } from './flightLists';
@@ -185,6 +185,25 @@ test('two check in for a flight abroad, though the browser throws the page away 
   await throwAway(page);
   await checkIn.confirm();
   await checkIn.expectPasses('Lan Tran', 'Minh Tran');
+});
+
+test.describe('where home invites guests to log in', () => {
+  withAccounts();
+
+  test('nobody is invited over the booking that comes back', async ({ app, page }) => {
+    const people = new PassengerStep(app, page);
+    const invitation = page.getByTestId('popup.login.button.close');
+    await app.open();
+    await invitation.click();
+    await people.reach([]);
+    await people.enterName(1, 'Lan', 'Tran');
+    await throwAway(page);
+    await expect(people.textField('First name', 1)).toHaveValue('Lan');
+    await app.openFromMenu('Book a flight');
+    await app.button('Leave').click();
+    await expect(app.button('Search flights')).toBeInViewport();
+    await expect(invitation).toBeHidden();
+  });
 });
 
 test('who looks for a passport elsewhere finds the half-filled booking again', async ({ app, page }) => {

@@ -2,6 +2,7 @@ import { expect } from './app';
 import { GOOD_CARD } from './paymentStep';
 import { BookedTrip, type RememberedTrip } from './rememberedTrip';
 import { PATIENCE, type Traveller } from './wanderer';
+import { isLoggedIn } from './wanderLogins';
 import {
   addBag,
   back,
@@ -75,8 +76,6 @@ async function finishTrip(trip: RememberedTrip, traveller: Traveller): Promise<v
   const read = async () => (await traveller.read()).extras.sort();
   if (!isCheckIn) await expect.poll(read, PATIENCE).toEqual(trip.expected(total)?.extras);
 }
-
-const isLoggedIn = ({ steps }: RememberedTrip) => steps.some((step) => step.includes(': logs in '));
 
 /** What may have been paid keeps warning at home, whatever its traveller does next; all else has come to its end. */
 export async function finish(trip: RememberedTrip, traveller: Traveller, isBookingAgain: boolean) {

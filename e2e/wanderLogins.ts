@@ -1,7 +1,10 @@
 import fc from 'fast-check';
 import { expect } from './app';
 import { comeFromGoogle, join, renewPassword } from './logins';
+import { NewTrip, type RememberedTrip } from './rememberedTrip';
 import type { Step, Traveller } from './wanderer';
+
+export const isLoggedIn = ({ steps }: RememberedTrip) => steps.some((step) => step.includes(': logs in '));
 
 const PASSWORD = 'Wave@2027';
 
@@ -36,8 +39,9 @@ const logIn = (way: Way): Step => ({
     !trip.isAtCard &&
     // There is no menu.
     !trip.isOn('CHOOSE YOUR FLIGHT', 'WHO IS CHECKING IN?', 'CHECK EVERYTHING') &&
+    !isLoggedIn(trip) &&
     // In an old version the login itself may ask for the new one.
-    !trip.steps.some((step) => /: logs in |new version/.test(step)),
+    !trip.steps.some((step) => step.includes('new version')),
   async take(_, traveller) {
     const { app } = traveller;
     await traveller.openLogin();
@@ -47,4 +51,14 @@ const logIn = (way: Way): Step => ({
   },
 });
 
-export const logins = fc.constantFrom(...(Object.keys(ways) as Way[])).map(logIn);
+const stayLoggedIn: Step = {
+  words: 'wants to log out, but not to lose the trip',
+  can: (trip) => trip instanceof NewTrip && !trip.isAtCard && isLoggedIn(trip),
+  async take(_, { app }) {
+    await app.openFromMenu('Log out');
+    await app.button('Stay').click();
+    return undefined;
+  },
+};
+
+export const logins = fc.constantFrom(...(Object.keys(ways) as Way[]).map(logIn), stayLoggedIn, stayLoggedIn);

@@ -58,7 +58,8 @@ export class Traveller {
     const browser = await page.context().newCDPSession(page);
     await browser.send('Storage.clearDataForOrigin', { origin: sandbox.url, storageTypes: 'all' });
     // Home invites whoever isn't logged in, each time that the app begins there.
-    await page.addLocatorHandler(this.invitation, () => this.invitation.click());
+    const close = () => this.invitation.click({ timeout: 3000 }).catch(() => undefined);
+    await page.addLocatorHandler(this.invitation, close);
   }
 
   private get invitation(): Locator {

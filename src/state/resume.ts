@@ -8,7 +8,7 @@ import {
 import { difference, identity, isEmptyObject, isEqual, omit, pick, pickBy } from 'es-toolkit';
 import { createContext, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { allPages } from '@/app/core/allPages';
-import { navigationRef } from '@/app/core/navigation';
+import { NavigationService, navigationRef } from '@/app/core/navigation';
 import { anyRecord, filledListOf, flag, record, type Shape, type ShapesOf, text } from '@/app/core/shapes';
 import { tabStore } from '@/platform/tabStore/tabStore';
 import { selectOwner } from './auth/selectors';
@@ -152,6 +152,13 @@ function openPages(): Pages | undefined {
 const routesIn = ({ routes }: Pages): Pages['routes'] =>
   routes.flatMap((route) => [route, ...(route.state ? routesIn(route.state as Pages) : [])]);
 
+/** Whether the page in view would open again after a restart. A card form wouldn't, for one. */
+export function opensAgain(): boolean {
+  const pages = openPages();
+  const shown = NavigationService.getCurrentRoute()?.key;
+  return pages !== undefined && routesIn(pages).some(({ key }) => key === shown);
+}
+
 let isRestarting = false;
 
 /** Says whether the app can go on with it after a restart, which may be one by the app itself, for a new version. */
@@ -202,6 +209,9 @@ export async function readLaidBy(): Promise<void> {
   const isWanted = laidBy.isRestart || !kept.wasReloaded || !isEmptyObject(laidBy.openTrips);
   if (isTheirs && isWanted) found = laidBy;
 }
+
+/** Whether the app goes on where the traveller was. */
+export const hasResumed = () => found !== undefined;
 
 /** By the app itself, for a new version. */
 export const wasRestarted = () => found?.isRestart === true;

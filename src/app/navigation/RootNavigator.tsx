@@ -7,6 +7,7 @@ import { getParam } from '@/app/core/facade';
 import { NavigationService, navigationRef } from '@/app/core/navigation';
 import { SETTING } from '@/app/core/settings';
 import { startNewVersionUnasked } from '@/state/newVersion';
+import { opensAgain } from '@/state/resume';
 import { AppContext } from '../AppContext';
 import { CallbackHeader } from '../pages/CallbackHeader';
 import { Splash } from '../splash/Splash';
@@ -90,7 +91,7 @@ export function RootNavigator() {
     if (!name || name === shownRoute.current) return;
     shownRoute.current = name;
     AnalyticsService.logScreenViewByRouteName(name);
-    void startNewVersionUnasked();
+    if (opensAgain()) void startNewVersionUnasked();
   }
 
   return (
