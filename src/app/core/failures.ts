@@ -17,11 +17,11 @@ export type Failure = 'refused' | 'down' | 'unanswered' | 'unread' | 'unsent';
 const NOT_SENT = 'ERR_NOT_SENT';
 
 /**
- * Of a request that couldn't say who sends it. Nothing was asked for, so it can be tried again; when it is `known` why,
- * nobody is told once more.
+ * Of a request that couldn't say who sends it, or found no connection. Nothing was asked for, so it can be tried again;
+ * when it is `known` why, nobody is told once more.
  */
 export function notSent(cause: unknown, known = false): AxiosError {
-  const failure = Object.assign(new AxiosError('Nobody can say who sends this', NOT_SENT), { cause });
+  const failure = Object.assign(new AxiosError('The request was never sent', NOT_SENT), { cause });
   if (known) knownFailures.add(failure);
   return failure;
 }

@@ -1,6 +1,7 @@
 import type { ActionCreatorWithPayload, PayloadAction } from '@reduxjs/toolkit';
 import type { TypeCall } from '@/app/core/constants/enums';
-import { isUnanswered, refusalOf } from '@/app/core/failures';
+import { isUnanswered, notSent, refusalOf } from '@/app/core/failures';
+import { connection } from '@/platform/connection/connection';
 import { secureStore } from '@/platform/secureStore/secureStore';
 import type { PaymentTransaction } from '../booking/types';
 import { on, reportDefect } from '../effects';
@@ -60,8 +61,11 @@ export const paying = <Request>(
     dispatch(paymentMoved(begun));
     // So that it is kept before the money moves.
     await secureStore.prepare();
+    const wasOff = connection.isOff();
     try {
-      const result = await send(payload, getState());
+      const result = await send(payload, getState()).catch((error: unknown) => {
+        throw wasOff && isUnanswered(error) ? notSent(error) : error;
+      });
       const outcome = pay_ok(result);
       dispatch(outcome);
       dispatch(paymentMoved(answeredPayment(begun, result)));

@@ -4,6 +4,7 @@ import { backendClients } from '@/app/core/clients';
 import { App } from '@/app/core/constants/app';
 import { NavigationService } from '@/app/core/navigation';
 import { analytics } from '@/platform/analytics/analytics';
+import { connection } from '@/platform/connection/connection';
 import { checkVoucher, getReservationDetails, reset, setPassengers } from '../booking/actions';
 import type { BookingRequest, PassengerFormData, PaymentTransaction } from '../booking/types';
 import { answerTo } from '../effects';
@@ -119,6 +120,15 @@ describe('who is told what when a payment fails', () => {
     expect((await told()).content).toContain('look there before you pay again');
     expect(paymentInPlay(backend.store.getState())?.stage).toBe('perhapsPaid');
     expect(backend.sandbox.requests(BOOKINGS)).toHaveLength(1);
+  });
+
+  test('no connection: nothing was sent, so nothing can have been booked', async () => {
+    const isOff = vi.spyOn(connection, 'isOff').mockReturnValue(true);
+    backend.sandbox.answer({ path: BOOKINGS, drop: true });
+    await payByCard(GOOD_CARD);
+    expect((await told()).content).toMatch(/check your connection/);
+    expect(backend.store.getState().payments).toEqual([]);
+    isOff.mockRestore();
   });
 
   test('no answer to a booking that is paid later: nothing is said of a payment', async () => {

@@ -1,0 +1,3 @@
+import type { Connection } from './types';
+
+export const connection: Connection = { isOff: () => globalThis.navigator?.onLine === false };
