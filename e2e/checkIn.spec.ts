@@ -4,6 +4,7 @@ import { findBooking, lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 import { takeFreeSeat } from './seatMap';
+import { throwAway } from './thrownAway';
 
 const CHECK_IN = '/mobile/oci/checkIn';
 const PURCHASE = /changeSeatsAndAncillaries$/;
@@ -292,7 +293,12 @@ test('a flight abroad asks for the passports that are missing; whoever goes back
   await checkIn.enterPassport();
   await checkIn.goOn();
   await expect(page.getByRole('checkbox', { name: /^We carry none/ })).toBeVisible();
-  for (const _ of ['documents', 'passengers']) await page.goBack();
+  for (const _ of ['documents', 'passengers', 'flights']) await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Choose your flight' })).toBeInViewport();
+  // Nor after a look at the flight, for which the browser had to load the page anew.
+  await throwAway(page);
+  await checkIn.goOn();
+  await expect(checkIn.passenger('Lan Tran')).toBeChecked();
   await checkIn.choosePassengers('Minh Tran');
   const numbers = page.getByRole('textbox', { name: 'Document number' });
   await expect(numbers.first()).toHaveValue('C4120345');

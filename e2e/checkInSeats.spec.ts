@@ -52,6 +52,11 @@ test('a new seat belongs to whoever checks in, and is free for the others once t
   const label = `Seat: ${seat.replace(/\D$/, '-$&')}`;
   await goBack();
   await expect(lan).toContainText(label);
+  // A look at the flight costs nobody their seat.
+  await page.goBack();
+  await expect(lan).toBeHidden();
+  await checkIn.goOn();
+  await expect(lan).toContainText(label);
   await lan.click();
   await expect(lan).not.toContainText('Seat');
   await lan.click();

@@ -4,6 +4,8 @@ import type {
   BoardingPassRequest,
   BoardingPassSearch,
   BoardingPassTicket,
+  CheckInChoice,
+  CheckInEntries,
   CheckInLookup,
   CheckInMessage,
   CheckInRequest,
@@ -23,6 +25,11 @@ export const refreshCheckInReservationSuccess = createAction<CheckInReservation>
 );
 export const refreshCheckInReservationFail = createAction<unknown>('REFRESH_CHECK_IN_RESERVATION_FAIL');
 export const clear_reservation = createAction('CLEAR_RESERVATION');
+/** Who is ticked for a journey, and which seats are picked. */
+export const chooseForCheckIn = createAction<{ journeyKey: string } & Partial<CheckInChoice>>(
+  'CHOOSE_FOR_CHECK_IN',
+);
+export const keepTravelDocuments = createAction<CheckInEntries['documents']>('KEEP_TRAVEL_DOCUMENTS');
 export const set_checkin_confirmation_data = createAction<
   Pick<CheckInState, 'passengers' | 'journey' | 'seatsChoose'>
 >('SET_CHECKIN_CONFIRMATION_DATA');

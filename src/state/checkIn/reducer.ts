@@ -20,6 +20,7 @@ import {
   check_in_reservation_success,
   check_in_success,
   checkInPaid,
+  chooseForCheckIn,
   clear_reservation,
   clearBoardingPassesData,
   download_pdf_files,
@@ -27,16 +28,23 @@ import {
   get_boarding_pass,
   get_boarding_pass_fail,
   get_boarding_pass_success,
+  keepTravelDocuments,
   refreshCheckInReservationSuccess,
   searchBoardingPasses,
   searchBoardingPassesSuccess,
   set_checkin_confirmation_data,
   set_health_check_question_answered_pax_id,
 } from './actions';
-import { isCheckedInFor } from './reservation';
-import type { BoardingPassTicket, CheckInState } from './types';
+import { isCheckedInFor } from './checkedIn';
+import type { BoardingPassTicket, CheckInChoice, CheckInEntries, CheckInState } from './types';
+
+/** Nobody is ticked, and nobody has picked a seat. */
+export const noChoice: CheckInChoice = { ticked: [], seats: [] };
+
+const noEntries = (): CheckInEntries => ({ choices: {}, documents: {} });
 
 const initialState = (): CheckInState => ({
+  entries: noEntries(),
   reservation: {},
   tickets: [],
   ticketsUser: [],
@@ -94,6 +102,7 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     })
     .addCase(check_in_reservation_success, (state, { payload }) => {
       state.reservation = payload;
+      state.entries = noEntries();
       state.healthCheckQuestionAnsweredPaxIds = [];
     })
     .addCase(refreshCheckInReservationSuccess, (state, { payload }) => takeOver(state, payload))
@@ -103,11 +112,18 @@ export const checkInReducer = createReducer(initialState, (builder) => {
     .addCase(clear_reservation, (state) => {
       state.reservation = {};
       state.tickets = [];
+      state.entries = noEntries();
       state.passengers = [];
       state.listMessage = undefined;
       state.journey = undefined;
       state.seatsChoose = undefined;
       state.isPaid = undefined;
+    })
+    .addCase(chooseForCheckIn, ({ entries }, { payload: { journeyKey, ...news } }) => {
+      entries.choices[journeyKey] = { ...noChoice, ...entries.choices[journeyKey], ...news };
+    })
+    .addCase(keepTravelDocuments, ({ entries }, { payload }) => {
+      Object.assign(entries.documents, payload);
     })
     .addCase(set_checkin_confirmation_data, (state, { payload }) => {
       state.passengers = payload.passengers;

@@ -7,6 +7,7 @@ import type {
   ReservationPassengerView,
 } from '../myBooking/types';
 import type { ServiceState } from '../service/types';
+import { isCheckedInFor } from './checkedIn';
 import type { BoardingPassDeparture } from './departures';
 import type { BoardingPassSearch, CheckInPassenger, CheckInReservation } from './types';
 
@@ -53,16 +54,6 @@ export const passesOf = ({ locator, passengers: [first] }: CheckInReservation): 
   passengerLastName: first?.surName ?? '',
   passengerFirstName: first?.name ?? '',
 });
-
-/** Whether somebody has passes for all flights of a journey. */
-export const isCheckedInFor = (
-  { key }: Pick<JourneyView, 'key'>,
-  passengerKey: string,
-  legDetails: readonly PassengerLegDetail[],
-): boolean => {
-  const own = legDetails.filter((leg) => leg.passenger.key === passengerKey && leg.journey.key === key);
-  return own.length > 0 && own.every(({ travelStatus }) => travelStatus.checkedIn);
-};
 
 /** The passengers as one journey sees them: who is checked in, and who has a seat on which flight. */
 export const checkSeatJourney = (

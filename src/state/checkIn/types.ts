@@ -1,4 +1,5 @@
 import type { TypeCall } from '@/app/core/constants/enums';
+import type { PassengerFormData } from '../booking/types';
 import type { EmptyRecord } from '../emptyRecord';
 import type {
   JourneyView,
@@ -111,6 +112,22 @@ export interface CheckInMessage {
   flightNumber: string;
 }
 
+/** For one journey. */
+export interface CheckInChoice {
+  /** Keys of those who are to be checked in. */
+  ticked: string[];
+  /** For this check-in, also by those who are unticked by now and may be ticked again. */
+  seats: SeatChoice[];
+}
+
+/** What was entered on the way to the check-in: it outlives a step back, and a restart. */
+export interface CheckInEntries {
+  /** By journey. */
+  choices: Record<string, CheckInChoice>;
+  /** By passenger, as they were typed. */
+  documents: Record<string, PassengerFormData>;
+}
+
 export interface CheckInState {
   /** Empty until one is found; absent in a trip that is being booked. */
   reservation?: CheckInReservation | EmptyRecord;
@@ -120,6 +137,7 @@ export interface CheckInState {
   /** The boarding passes of the signed-in traveller. */
   ticketsUser: BoardingPassTicket[];
   boardingPass_load: boolean;
+  entries: CheckInEntries;
   passengers: CheckInPassenger[];
   journey?: JourneyView;
   seatsChoose?: SeatChoice[];

@@ -20,8 +20,8 @@ import {
 } from '@/features/common/passengerForm/handle';
 import { PassengerForm } from '@/features/common/passengerForm/PassengerForm';
 import type { PassengerFormData } from '@/state/booking/types';
+import { keepTravelDocuments } from '@/state/checkIn/actions';
 import { useAppStore } from '@/state/hooks';
-import type { ReservationPassengerView } from '@/state/myBooking/types';
 import { keptEntries, useKept } from '@/state/resume';
 import type { RootState } from '@/state/rootState';
 import { reservationAtCheckIn } from '@/state/trip/openReservation';
@@ -36,9 +36,6 @@ interface Props extends Pick<ModuleProps, 'navigation'> {
   onSubmit: (forms: SubmittedForms) => void;
 }
 
-/** What was typed for somebody, for as long as the booking isn't read anew: then it holds what was sent. */
-const typed = new WeakMap<ReservationPassengerView, PassengerFormData>();
-
 /** Passengers who check in, as the booking knows them. */
 const passengersOf = (state: RootState) =>
   reservationAtCheckIn(state)?.passengers.filter(({ passengerKey }) =>
@@ -47,25 +44,27 @@ const passengersOf = (state: RootState) =>
 
 /** What the country of arrival wants to know of everybody who checks in. */
 export function CheckInAdvancePassengerInformationForm({ navigation, onSubmit }: Props) {
-  const { getState } = useAppStore();
+  const { getState, dispatch } = useAppStore();
   const [passengers] = useState(() => passengersOf(getState()));
   const handles = useRef<(PassengerFormHandle | null)[]>([]);
   const before = useKept('documents', () =>
     compact(handles.current).map((form) => form.getCurrentFormValues()),
   );
-  const [forms] = useState(() =>
-    passengers.map(
-      (passenger, index) => before?.[index] ?? typed.get(passenger) ?? toApisFormData(passenger),
-    ),
-  );
+  const [forms] = useState(() => {
+    const { documents } = getState().checkIn.entries;
+    return passengers.map(
+      (passenger, index) => before?.[index] ?? documents[passenger.passengerKey] ?? toApisFormData(passenger),
+    );
+  });
   const [openSections, setOpenSections] = useState(() => forms.map((_, index) => index));
 
   // Whoever goes back, to check in somebody else as well, finds everything as they left it.
   const keepEntries = useEffectEvent(() => {
-    for (const [index, passenger] of passengers.entries()) {
+    const typed = passengers.flatMap(({ passengerKey }, index) => {
       const entered = handles.current[index]?.getCurrentFormValues();
-      if (entered) typed.set(passenger, entered);
-    }
+      return entered ? [[passengerKey, entered]] : [];
+    });
+    dispatch(keepTravelDocuments(Object.fromEntries(typed)));
   });
   useEffect(() => navigation?.addListener('beforeRemove', () => keepEntries()), [navigation]);
 

@@ -5,12 +5,13 @@ import { TYPE_CALL } from '@/app/core/constants/enums';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
 import { PageAction } from '@/app/pages/PageAction';
-import { set_checkin_confirmation_data } from '@/state/checkIn/actions';
+import { chooseForCheckIn, set_checkin_confirmation_data } from '@/state/checkIn/actions';
+import { noChoice } from '@/state/checkIn/reducer';
 import { checkSeatJourney } from '@/state/checkIn/reservation';
-import type { CheckInReservation } from '@/state/checkIn/types';
-import { useAppStore } from '@/state/hooks';
+import type { CheckInChoice, CheckInReservation } from '@/state/checkIn/types';
+import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { JourneyView } from '@/state/myBooking/types';
-import { useKeptState } from '@/state/resume';
+import type { RootState } from '@/state/rootState';
 import { filterInfantPass } from '@/state/service/choices';
 import type { SeatChoice } from '@/state/service/types';
 import type { BootSheetHandle } from '@/ui/sheets/BootSheet';
@@ -48,9 +49,10 @@ export function CheckInChoosePassenger(props: Props) {
   // As it was read last: documents may have been given since it was chosen.
   const journey = reservation?.journeys.find(({ key }) => key === chosenJourney.key) ?? chosenJourney;
   const { getState, dispatch } = useAppStore();
-  const [ticked, setTicked] = useKeptState<readonly string[]>('ticked', () => []);
-  /** Picked for this check-in, also by those who are unticked by now and may be ticked again. */
-  const [picked, setPicked] = useKeptState<readonly SeatChoice[]>('seats', () => []);
+  const choiceIn = ({ checkIn }: RootState) => checkIn.entries.choices[journey.key] ?? noChoice;
+  const { ticked, seats: picked } = useAppSelector(choiceIn);
+  const choose = (news: Partial<CheckInChoice>) =>
+    dispatch(chooseForCheckIn({ journeyKey: journey.key, ...news }));
   const [isAskingHealth, setAskingHealth] = useState(false);
   const sheet = useRef<BootSheetHandle>(null);
 
@@ -63,20 +65,17 @@ export function CheckInChoosePassenger(props: Props) {
   const { nameType } = journey;
   const toSeat = passengersToSeat(chosen, everybody, getState().service.seats[nameType]);
   const isAllDone = reservation?.passengerLegDetails.every(({ travelStatus }) => travelStatus.checkedIn);
-  /** Read when the sheet closes, which is before the last choice is drawn. */
-  const latestPicked = useRef(picked);
   /** Only who checks in has a new seat. */
   const seatsAmong = (all: readonly SeatChoice[]) => chosen.flatMap((passenger) => seatsOf(passenger, all));
   const seats = seatsAmong(picked);
 
-  function keepSeats(all: readonly SeatChoice[]) {
-    latestPicked.current = pickSeats(latestPicked.current, toSeat, all);
-    setPicked(latestPicked.current);
-  }
+  const keepSeats = (all: readonly SeatChoice[]) =>
+    choose({ seats: pickSeats(choiceIn(getState()).seats, toSeat, all) });
 
   function goOn() {
     if (!reservation) return;
-    const seatsChoose = seatsAmong(latestPicked.current);
+    // The sheet closes before the last choice is drawn.
+    const seatsChoose = seatsAmong(choiceIn(getState()).seats);
     dispatch(set_checkin_confirmation_data({ passengers: chosen, journey, seatsChoose }));
     openNextStep(journey, reservation, props.navigation);
   }
@@ -107,7 +106,7 @@ export function CheckInChoosePassenger(props: Props) {
           journeyKey: journey.key,
           ticked,
           seats,
-          onChange: setTicked,
+          onChange: (keys: string[]) => choose({ ticked: keys }),
         },
       }}
     >

@@ -4,7 +4,7 @@ import { isSamePerson, withProfile } from '@/features/common/passengerForm/profi
 import { selectUser } from '@/state/auth/selectors';
 import { initDataPassengers } from '@/state/booking/passengerForms';
 import { SearchStatus } from '@/state/booking/types';
-import { isCheckedInFor } from '@/state/checkIn/reservation';
+import { isCheckedInFor } from '@/state/checkIn/checkedIn';
 import { isFilled } from '@/state/emptyRecord';
 import { paymentInPlay } from '@/state/payment/records';
 import type { RootState } from '@/state/rootState';
@@ -50,12 +50,16 @@ const isChangeUnfinished = (state: RootState, isStepBack: boolean) =>
   (hasWishes(state) || (Boolean(state.myBooking.flightSelected) && !isStepBack));
 
 function isCheckInUnfinished(state: RootState): boolean {
-  const { passengers, journey, tickets } = state.checkIn;
+  const { passengers, journey, tickets, entries } = state.checkIn;
   // The passes end it: who couldn't be checked in has been named by then, and sent to the counter.
   if (tickets.length) return false;
   const details = reservationAtCheckIn(state)?.passengerLegDetails;
-  if (!details || !journey) return false;
-  return passengers.some(({ passengerKey }) => !isCheckedInFor(journey, passengerKey, details));
+  if (!details) return false;
+  if (Object.values(entries.choices).some(({ seats }) => seats.length)) return true;
+  return (
+    journey !== undefined &&
+    passengers.some(({ passengerKey }) => !isCheckedInFor(journey, passengerKey, details))
+  );
 }
 
 interface Unfinished {
