@@ -1,4 +1,4 @@
-import { expect, test, withAccounts } from './app';
+import { App, expect, test, withAccounts } from './app';
 import { addBagTo } from './baggage';
 import { choose, openMethod, press } from './outsidePayment';
 import { PassengerStep } from './passengerStep';
@@ -99,6 +99,28 @@ test.describe('on a device that several people use', () => {
     await expect(code).toBeHidden();
     await app.openSignedIn(account);
     await expect(code).toBeVisible();
+  });
+
+  test('whose session ends in another tab goes on paying at the bank, and has the booking', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    await app.openSignedIn();
+    await new PassengerStep(app, page).reach([]);
+    await app.goOnTo('Make your journey yours');
+    const payment = new PaymentStep(app, page);
+    await payment.open();
+    await payment.accept();
+    await choose(app, 'Maya');
+    await expect(page.locator('iframe')).toBeVisible();
+    const otherTab = await page.context().newPage();
+    const other = new App(otherTab, sandbox);
+    await other.openHome();
+    await other.logOut();
+    await page.bringToFront();
+    await press(app, 'Pay');
+    await expect(page.getByRole('heading', { name: 'You’re booked!' })).toBeVisible();
   });
 
   test('a guest’s booking can be put away by whoever logs in next, but not given up', async ({

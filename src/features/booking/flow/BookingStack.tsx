@@ -72,7 +72,9 @@ function useTravellerLeaving(): void {
   const store = useAppStore();
   const endedSessions = useEndedSessions();
   useEffect(() => {
-    if (!endedSessions || !NavigationService.isOpen('PassengerInfo')) return;
+    // A booking that is made knows who flies, and is paid on.
+    const isBooked = Boolean(store.getState().payment.payment);
+    if (!endedSessions || isBooked || !NavigationService.isOpen('PassengerInfo')) return;
     void openStep(store, { name: 'PassengerInfo', params: { scrollToIndex: 0 } });
   }, [endedSessions, store]);
 }
