@@ -280,6 +280,17 @@ test('what a small screen has no room for comes into view when it is there, and 
   await expect(page.getByText(/is still waiting to be paid/)).toBeInViewport();
 });
 
+test('a small button takes presses beside it, too: a finger is wide', async ({ app, page }) => {
+  await app.openHome();
+  await app.openFromMenu('Destinations');
+  const more = app.button('Increase: Length of the stay');
+  const { x, y, width, height } = (await more.boundingBox()) ?? { x: 0, y: 0, width: 44, height: 44 };
+  expect(width).toBeLessThan(44);
+  const before = await more.locator('..').innerText();
+  await page.mouse.click(x + width + 1, y + height / 2);
+  await expect(more.locator('..')).not.toHaveText(before);
+});
+
 test('pictures rest for whoever has asked their system for less motion', async ({ app, page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await app.openHome();

@@ -4,14 +4,15 @@ import { expect } from './app';
 
 const RULES = ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'];
 
-const PRESSED = ['button', 'link', 'tab', 'radio', 'checkbox'].map((role) => `[role="${role}"][aria-label]`);
+const PRESSED = ['button', 'link', 'tab', 'radio', 'checkbox'].map((role) => `[role="${role}"]`);
+const NAMED = PRESSED.map((pressed) => `${pressed}[aria-label]`);
 
 /**
  * Buttons that can't be pressed by voice: one says what one reads, so the name has to hold those words in their
  * order. The rule of axe-core for it takes words that stand below each other for one.
  */
 const misnamed = (page: Page): Promise<string[]> =>
-  page.locator(PRESSED.join()).evaluateAll((elements) => {
+  page.locator(NAMED.join()).evaluateAll((elements) => {
     const letters = (text: string | null) => (text ?? '').toLowerCase().replace(/[^\p{L}\p{N}]/gu, '');
     return elements
       .filter((element) => !element.closest('[inert]'))
@@ -20,12 +21,31 @@ const misnamed = (page: Page): Promise<string[]> =>
       .map(([name, seen]) => `"${name}" doesn't hold what is seen: ${seen}`);
   });
 
+/** A finger needs 44 points. Whatever the app's own buttons are drawn like, they take that; links within a text can't. */
+const tooSmall = (page: Page): Promise<string[]> =>
+  page
+    .locator(
+      PRESSED.map(
+        (pressed) => `${pressed}:not([data-reach], [data-testid="a"], [aria-disabled="true"])`,
+      ).join(),
+    )
+    .evaluateAll((elements) =>
+      elements
+        .filter((element) => !element.closest('[inert]') && element.checkVisibility())
+        .map((element) => [element, element.getBoundingClientRect()] as const)
+        .filter(([, { width, height }]) => Math.min(width, height) < 43.5)
+        .map(
+          ([element, { width, height }]) =>
+            `${width} × ${height} are too small to press: ${element.outerHTML}`,
+        ),
+    );
+
 /** The page on top, with what lies above it, keeps to the rules for everybody. */
 export async function expectForEverybody(page: Page): Promise<void> {
   // What still fades in is pale for a moment.
   await expect(async () => {
     const { violations } = await new AxeBuilder({ page }).withTags(RULES).analyze();
     const faults = violations.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`));
-    expect([...faults, ...(await misnamed(page))]).toEqual([]);
+    expect([...faults, ...(await misnamed(page)), ...(await tooSmall(page))]).toEqual([]);
   }).toPass();
 }

@@ -12,6 +12,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { goOnAfter } from '../focusOrder';
 import { useLookFirst } from './useLookFirst';
 import { usePressOnce } from './usePressOnce';
+import { useReach } from './useReach';
 
 export interface PressableAreaProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>;
@@ -80,6 +81,7 @@ export function PressableArea({ style, repeats, endsChoice, ...props }: Pressabl
       accessibilityRole="button"
       android_ripple={Colors.btnRipple}
       {...(endsChoice ? movingKeys : keys)}
+      {...useReach()}
       {...useLookFirst({ ...props, onPress })}
       // The browser reports the mouse as well, which React Native's type doesn't know.
       style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [

@@ -114,6 +114,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: percentOfWidth(2),
+    minHeight: 44,
     paddingVertical: Dimensions.paddingSmall,
   },
   label: { flexShrink: 1, fontFamily: Fonts.KoHo_Medium, fontSize: textOfWidth(4) },

@@ -39,7 +39,6 @@ export function HeaderBottomSheet({ title, hasCloseButton, onPress, marginTopIOS
         <ButtonIcon
           accessibilityLabel={translate('close')}
           icon={{ name: 'close', size: percentOfWidth(3.5), color: Colors.whiteColor }}
-          hitSlop={20}
           onPress={close}
           style={styles.close}
         />

@@ -137,7 +137,6 @@ function Picture({ modal, onClose }: { modal: ModalRequest; onClose: () => void 
         icon={{ name: 'close', size: percentOfWidth(4), color: Colors.txtMainColor }}
         disabled={!modal.pressOutSideClose}
         onPress={onClose}
-        hitSlop={12}
         style={styles.closePicture}
       />
     </View>

@@ -34,7 +34,6 @@ const closable: NativeStackNavigationOptions = {
     <ButtonIcon
       accessibilityLabel={translate('close')}
       icon={{ name: 'close', size: percentOfWidth(3.5), color: Colors.whiteColor }}
-      hitSlop={{ top: 20, bottom: 20 }}
       onPress={() => NavigationService.goBack()}
       style={{ width: 48 }}
     />

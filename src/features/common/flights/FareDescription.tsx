@@ -40,7 +40,7 @@ export function FareDescription({ html, background, bulletColor, isExpanded, onT
         </View>
       </View>
       {isLong && (
-        <PressableArea aria-expanded={isExpanded} onPress={onToggle} hitSlop={8}>
+        <PressableArea aria-expanded={isExpanded} onPress={onToggle}>
           <AppText style={styles.toggle}>{translate(isExpanded ? 'collapse' : 'read_more')}</AppText>
         </PressableArea>
       )}

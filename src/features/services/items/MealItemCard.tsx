@@ -56,7 +56,6 @@ export function MealItemCard({ dish, amount, least, most, onChange, onShowDetail
         {onShowDetail && (
           <PressableArea
             accessibilityLabel={`${translate('detail')}: ${name}`}
-            hitSlop={6}
             onPress={onShowDetail}
             style={styles.detail}
           >

@@ -59,7 +59,6 @@ export function ServiceRemain() {
       accessibilityLabel={translate(label)}
       icon={{ name: icon, size: 14, color: Colors.primaryColor }}
       repeats
-      hitSlop={12}
       onPress={() => step(items)}
       style={styles.arrow}
     />

@@ -35,7 +35,6 @@ export function EmergencyExitSeatModal({ seat, format, onKeep, onGiveBack }: Pro
           <ButtonIcon
             accessibilityLabel={translate('close')}
             icon={{ name: 'close', size: 14, color: Colors.gray }}
-            hitSlop={14}
             onPress={onGiveBack}
             style={styles.close}
           />

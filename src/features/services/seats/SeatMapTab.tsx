@@ -32,7 +32,6 @@ export function SeatMapTab({ segments, currentSegment, isReturn, onChangeSegment
         accessibilityLabel={translate(label)}
         icon={{ name: icon, size: 18, color: Colors.primaryColor }}
         repeats
-        hitSlop={12}
         onPress={() => onChangeSegment(position)}
         style={styles.arrow}
       />
