@@ -81,7 +81,9 @@ export class Traveller {
   async letNewVersionStart(): Promise<void> {
     if (!this.outdated) return;
     await this.page.waitForTimeout(2000);
-    if ((await versionOf(this.page)) !== this.outdated) this.outdated = null;
+    if ((await versionOf(this.page)) === this.outdated) return;
+    this.outdated = null;
+    await expect(this.page.getByRole('main').first()).toBeVisible();
   }
 
   /** Everything that is asked meanwhile is answered by this rule. */
