@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test, withAccounts } from './app';
 import { sayWhoIsThere } from './logins';
+import { watchMoves } from './moves';
 import { PassengerStep } from './passengerStep';
 
 withAccounts();
@@ -241,6 +242,24 @@ test('the profile changes in its place, and so does whom to call', async ({ app,
   await field(page, 'Phone number').fill('912345678');
   await app.button('Save').click();
   await expect(page.getByText('+84912345678')).toBeVisible();
+});
+
+test('the account stands still while it loads, or a press would hit another button', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const moved = await watchMoves(page);
+  await app.openSignedIn();
+  sandbox.answer({ path: /customAuthenticationProviders|profilePreferences/, delayMs: 1500 });
+  await page.route(/accounts:lookup/, async (route) => {
+    await page.waitForTimeout(1500);
+    await route.continue();
+  });
+  const before = await moved();
+  await app.myAccount.click();
+  await expect(page.getByRole('link', { name: 'Link: Google' })).toBeVisible();
+  expect(await moved()).toEqual(before);
 });
 
 test('a changed password counts from then on, and a deleted account lets nobody in', async ({

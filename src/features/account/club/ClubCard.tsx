@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getMoneyByCode } from '@/app/core/money';
 import { NavigationService } from '@/app/core/navigation';
 import { SETTING } from '@/app/core/settings';
@@ -45,9 +45,11 @@ export function ClubSubject({ header, children }: OfClubProps) {
   });
   return (
     <AccountCard header={header}>
-      <Loaded data={aurel ?? social} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
-        {() => children(aurel)}
-      </Loaded>
+      <View style={styles.subject}>
+        <Loaded data={aurel ?? social} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
+          {() => children(aurel)}
+        </Loaded>
+      </View>
     </AccountCard>
   );
 }
@@ -121,6 +123,8 @@ function Membership({ number, balance, navigation }: MembershipProps) {
 }
 
 const styles = StyleSheet.create({
+  // Room for a row, so that nothing below moves when it comes.
+  subject: { minHeight: 56 },
   copy: { flexDirection: 'row', alignItems: 'center', gap: Dimensions.paddingDefault, minHeight: 44 },
   number: { fontFamily: Fonts.KoHo_SemiBold },
   word: { color: Colors.primaryColor, fontFamily: Fonts.KoHo_SemiBold },

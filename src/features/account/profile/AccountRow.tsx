@@ -60,7 +60,8 @@ const styles = StyleSheet.create({
   },
   // A long number of a card goes to a line of its own, with its button.
   wrapping: { flexWrap: 'wrap', rowGap: 0 },
-  end: { marginLeft: 'auto' },
+  // Also before anything stands there.
+  end: { justifyContent: 'center', minHeight: 44, marginLeft: 'auto' },
   icon: { width: 24, height: 24 },
   title: { flexGrow: 1, flexShrink: 0, color: Colors.gray },
   // A long address breaks instead of leaving the card.

@@ -17,12 +17,16 @@ import { AccountCard } from './AccountCard';
 import { AccountRow, RowLink } from './AccountRow';
 
 interface Way extends SocialAccount {
-  isLinked: boolean;
+  /** Missing until it is known. */
+  isLinked?: boolean;
   /** The account was opened with it, so it stays. */
-  isMain: boolean;
+  isMain?: boolean;
 }
 
 const none: readonly string[] = [];
+
+/** What stands there from the start, so that nothing below moves when the rest is known. */
+const offered = (): Way[] => socials.filter(canAsk);
 
 async function waysIn(known: readonly string[]): Promise<Way[]> {
   const user = currentFirebaseUser();
@@ -71,6 +75,7 @@ export function ModuleAccountLink() {
         />
       );
     }
+    if (way.isLinked === undefined) return null;
     return (
       <RowLink
         text={translate('link')}
@@ -82,7 +87,11 @@ export function ModuleAccountLink() {
 
   return (
     <AccountCard header={translate('social')}>
-      <Loaded data={ways} problem={!!error && translate('not_loaded')} onRetry={tryAgain}>
+      <Loaded
+        data={ways ?? (error ? undefined : offered())}
+        problem={!!error && translate('not_loaded')}
+        onRetry={tryAgain}
+      >
         {(ways) =>
           ways.map((way) => (
             <AccountRow key={way.key} image={way.icon} title={translate(way.title)}>
