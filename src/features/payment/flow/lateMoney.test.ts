@@ -279,6 +279,42 @@ test.each([
   expect(shown.store.getState().payment.payment?.data.locator).toBe(isOwn ? locator : undefined);
 });
 
+const secondWays = everyWay.flatMap((way) =>
+  (['trip', 'extras'] as const).flatMap((purpose) =>
+    ([true, 'late'] as const).flatMap((line) =>
+      [true, false].map((isFirstPaid) => [way, purpose, line, isFirstPaid] as const),
+    ),
+  ),
+);
+
+test.each(secondWays)(
+  '%s, %s, left by a reload, then a card without an answer (%s); paid by the first way: %s',
+  async (way, purpose, line, isFirstPaid) => {
+    const first = await begin(purpose, ways[way]);
+    const page = await openPage(first, ways[way]);
+    const locator = paymentInPlay(first.getState())?.booking?.locator ?? '';
+    const { store } = await findBooking(backend, locator, 'InfoTripHistory');
+    const choice = {
+      typeCall: TYPE_CALL.MY_BOOKING,
+      kind: 'international_debit_card' as const,
+      method: visa,
+    };
+    await answerTo(store.dispatch(quoteAction(store.getState(), { ...choice, criteria: card })));
+    await payLost(store, line, payAction(store.getState(), { ...choice, criteria: card }));
+    if (isFirstPaid) await press(page, 'stay');
+    const payment = paymentInPlay(store.getState());
+    if (!payment) throw new Error('There is no payment');
+
+    const isPaid = isFirstPaid || line === 'late';
+    const settled = await settlePayment(payment, store);
+    expect(booked(purpose, payment)).toEqual({ isThere: true, isCharged: isPaid });
+    expect(settled.stage).toBe(isPaid ? 'paid' : 'perhapsPaid');
+    // Nobody pays once more unasked while one of them may still have paid.
+    expect(earlierRisks(store.getState())).toHaveLength(isPaid ? 0 : 1);
+    if (isPaid) expect(describePayment(settled)).toMatch(/has arrived/);
+  },
+);
+
 test('whoever tries another way in vain can still pay with the code of before, or give the booking up', async () => {
   const first = await begin('trip', ways['a counter']);
   await openPage(first, ways['a counter']);
