@@ -26,7 +26,7 @@ class Command implements fc.AsyncCommand<RememberedTrip, Traveller> {
 }
 
 /** Others come from `npm run wander`: the kind and the seed, and for a shortened one the two paths to it. */
-const { WALKS = 'one-way 1,return 2,tour 3,booked 4,check-in 5' } = process.env;
+const { WALKS = 'return 12,tour 14,cheapest 11,booked 13,check-in 12' } = process.env;
 const walks = WALKS.split(',');
 
 // The steps in words tell more.

@@ -380,16 +380,15 @@ const anyFlight = fc.tuple(fc.nat(3), fc.nat(1)).map((args) => chooseFlight(...a
 const often = (times: number, step: fc.Arbitrary<Step>) => Array.from({ length: times }, () => step);
 
 const anywhere = [
-  ...often(4, fc.constant(goOn)),
+  ...often(7, fc.constant(goOn)),
   ...often(4, fc.boolean().map(back)),
   ...often(
     2,
     fc.tuple(flight, kilos).map((args) => addBag(...args)),
   ),
   ...often(2, fc.constant(openCard)),
-  ...[tryBadCard, goOnAndBack, goOnAtSecondTry, removeBag, loseThePage, getNextVersion].map((step) =>
-    fc.constant(step),
-  ),
+  ...[tryBadCard, goOnAndBack, goOnAtSecondTry, removeBag].map((step) => fc.constant(step)),
+  fc.constantFrom(loseThePage, loseThePage, getNextVersion),
   logins,
   flight.map(takeSeat),
 ];
