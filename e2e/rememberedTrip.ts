@@ -22,6 +22,8 @@ export interface Extra {
 export const dollars = (text = '') => Number(/\$([\d,]+\.\d\d)/.exec(text)?.[1]?.replace(',', '') ?? 0);
 const named = (extras: readonly Extra[]) => extras.map(({ from, what }) => `${from} ${what}`);
 const fareOf = ({ when, fare }: Flight) => `${when} ${fare}`;
+/** A bag that somebody has paid for isn't bought beside a free one, which these fares bring. */
+const hasFreeBag = (fare = '') => /(Plus|Flex|Premium)$/.test(fare) && !fare.includes('Business');
 const differ = (one: number, other: number) => Math.abs(one - other) > 0.001;
 
 /** Takes away each only as often as it stands in `part`. */
@@ -232,17 +234,27 @@ export class NewTrip extends RememberedTrip {
     super.takeExtra({ ...extra, soldFor: flight && fareOf(flight) });
   }
 
+  /** Another flight has the bags that were chosen, but other seats. */
+  private bringAlong = (extra: Extra): Extra => {
+    const flight = this.chosen.find(({ from }) => from === extra.from);
+    if (!flight || !/bag/.test(extra.what)) return extra;
+    const comesAlong = flight.fare === 'Light' || (hasFreeBag(flight.fare) && hasFreeBag(extra.soldFor));
+    return comesAlong ? { ...extra, soldFor: fareOf(flight) } : extra;
+  };
+
   override expects(message: string): boolean {
-    const lost = this.extras.filter((extra) => !this.isOnTrip(extra));
+    const brought = this.extras.map(this.bringAlong);
+    const lost = brought.filter((extra) => !this.isOnTrip(extra));
     const isTold =
       message.includes('This doesn’t come along:') && lost.every(({ what }) => message.includes(what));
-    if (isTold) this.extras = this.counted;
+    if (isTold) this.extras = brought.filter(this.isOnTrip);
     return isTold;
   }
 
   protected override arrive(place: number, text: PageText): void {
     const seen = range(place + 1, this.place + 1).filter((at) => this.flights[at]);
     super.arrive(place, text);
+    if (place > this.flights.length) this.extras = this.extras.map(this.bringAlong);
     // A step back from the list of a tour's flight gives up the flight.
     const said = text.amount('Total');
     if (said === undefined || !text.has('MULTI-CITY')) return;

@@ -335,7 +335,7 @@ test('an insurance stays with another fare, at its new price; who can’t have i
   expect((await payByCard(app, sandbox)).insurancePolicies ?? []).toEqual([]);
 });
 
-test('a look at another fare costs nobody their extras; what a new fare takes away is told', async ({
+test('a look at another fare costs nobody their extras; a bag comes along to another flight, and what doesn’t is told', async ({
   app,
   page,
 }) => {
@@ -357,13 +357,18 @@ test('a look at another fare costs nobody their extras; what a new fare takes aw
   await expect(heading).toBeInViewport();
   await expect.poll(() => payment.amount('Flights and extras')).toBe(total);
 
-  await summary.change('Outbound flight');
-  await lists.choose(0, 'Plus');
-  await page.goBack();
   const told = page.getByText('This doesn’t come along:');
-  await expect(told).toContainText('Checked bag, 20 kg');
-  await expect(told).toContainText(`Seat: ${seat}`);
-  await app.button('Close').last().click();
-  await expect(heading).toBeInViewport();
-  await expect.poll(() => payment.amount('Flights and extras')).toBe(80.8);
+  const takeOther = async (fare: string, lost: string) => {
+    await summary.change('Outbound flight');
+    await lists.choose(1, fare);
+    await page.goBack();
+    await expect(told).toHaveText(new RegExp(`along:\\s*• ${lost}[^•]*$`));
+    await app.button('Close').last().click();
+    await expect(heading).toBeInViewport();
+  };
+  await takeOther('Light', `Seat: ${seat}`);
+  await expect.poll(() => payment.amount('Flights and extras')).toBe(75.52);
+  // This fare has a bag of its own.
+  await takeOther('Plus', 'Checked bag, 20 kg');
+  await expect.poll(() => payment.amount('Flights and extras')).toBe(82.96);
 });

@@ -125,7 +125,8 @@ export class Traveller {
       .filter({ has: page.getByText(text) })
       .last();
     await expect(message).toBeVisible();
-    const read = message.filter({ hasText: await message.innerText() });
+    // As it is compared: without the breaks between its lines.
+    const read = message.filter({ hasText: (await message.textContent()) ?? '' });
     await message
       .getByRole('button', { name: /^(Close|OK)$/ })
       .last()

@@ -27,6 +27,7 @@ import {
   type StepName,
   stepsOf,
 } from './steps';
+import { takeAlong } from './takeAlong';
 
 type TripStore = Pick<Store<RootState>, 'getState' | 'dispatch'>;
 type State = NavigationState | PartialState<NavigationState> | undefined;
@@ -105,6 +106,7 @@ async function askForMissing(store: TripStore, missing: Gap['missing'], goOn: ()
   if (missing === 'offers') {
     const answers = await ask(...askForOffers(state));
     if (!answers.length || !holdsOffersOfFares(store.getState())) return;
+    takeAlong(store, servicesOf(state));
     tellLeftBehind(servicesOf(state), servicesOf(store.getState()));
     await goOn();
   }

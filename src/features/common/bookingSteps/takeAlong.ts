@@ -1,0 +1,50 @@
+import type { Store } from '@reduxjs/toolkit';
+import { mapValues } from 'es-toolkit';
+import { BookingType } from '@/app/core/trips';
+import { amountOf } from '@/state/booking/prices';
+import type { RootState } from '@/state/rootState';
+import { setAncillary, setMultiCityBookingSelectedAncillaries } from '@/state/service/actions';
+import type { AncillaryChoice, ChosenAncillaries } from '@/state/service/types';
+import { chosenAnew, includes, isFree } from '@/state/trip/carryOver';
+import { type ChosenJourney, journeysOf, ofJourney, servicesOf } from '@/state/trip/journeys';
+import { isNothing, nothing, type Services, without, withWishes } from '@/state/trip/wishes';
+
+const priceOf = ({ ancillaryCharge }: AncillaryChoice) => amountOf(ancillaryCharge, 'baseAmount');
+
+const givesFree = ({ extras }: Services, category: string) => (extras[category] ?? []).some(isFree);
+
+/** Of what was chosen for one flight: what another one sells, too, unless it is dearer there or comes with the fare. */
+function soldFor({ index, flight, offers }: ChosenJourney, before: Services, now: Services): Services {
+  if (!offers) return nothing;
+  const [had, has] = [ofJourney(before, index), ofJourney(now, index)];
+  const left = without(had, has);
+  const isCheaper = (choice: AncillaryChoice, category: string) =>
+    left.extras[category]?.some(
+      (known) => known.ancillaryItem.key === choice.ancillaryItem.key && priceOf(choice) <= priceOf(known),
+    );
+  const comesWithFare = (category: string) =>
+    includes(offers, category) || (givesFree(has, category) && !givesFree(had, category));
+  const sold: ChosenAncillaries = chosenAnew(left, flight, { extras: offers }).extras;
+  return {
+    extras: mapValues(sold, (choices, category) =>
+      comesWithFare(category) ? [] : choices.filter((choice) => isCheaper(choice, category)),
+    ),
+    seats: [],
+  };
+}
+
+/** Whoever takes another flight keeps the extras that they had chosen, as far as it has them. */
+export function takeAlong(
+  { getState, dispatch }: Pick<Store<RootState>, 'getState' | 'dispatch'>,
+  before: Services,
+): void {
+  const state = getState();
+  const now = servicesOf(state);
+  const added = journeysOf(state).map((journey) => soldFor(journey, before, now));
+  if (added.every(isNothing)) return;
+  const { extras } = added.reduce((all, more) => withWishes(all, { added: more, givenUp: nothing }), now);
+  const isTour = state.booking.type === BookingType.MultiCity;
+  dispatch(
+    isTour ? setMultiCityBookingSelectedAncillaries(extras) : setAncillary({ chooseAncillary: extras }),
+  );
+}
