@@ -292,6 +292,18 @@ test('a changed password counts from then on, and a deleted account lets nobody 
   await expect(page.getByText('We found no account with these details.')).toBeVisible();
 });
 
+test('whose account is blocked reads so, in place of being sent round in circles', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await openLogin(app, page);
+  const json = { error: { code: 400, message: 'USER_DISABLED' } };
+  await page.route(/accounts:signInWithPassword/, (route) => route.fulfill({ status: 400, json }));
+  await app.logIn(await sandbox.account());
+  await app.expectMessage('This account has been blocked.');
+});
+
 test('Facebook joins the account, and leaves it again, also when nobody hears of it', async ({
   app,
   page,

@@ -243,3 +243,45 @@ test('a place that a guest likes is a favourite once they have logged in, beside
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(page.getByRole('radio', { name: /^2 favourite/ })).toBeVisible();
 });
+
+for (const [state, spoil] of [
+  [
+    'full',
+    () => {
+      const fill = (size: number) => {
+        for (let part = 0; ; part += 1) localStorage.setItem(`filled.${size}.${part}`, 'x'.repeat(size));
+      };
+      for (const size of [100_000, 1000, 10]) {
+        try {
+          fill(size);
+        } catch {
+          // That much has no room any more.
+        }
+      }
+    },
+  ],
+  [
+    'forbidden',
+    () => {
+      for (const name of ['localStorage', 'sessionStorage', 'indexedDB']) {
+        Object.defineProperty(globalThis, name, {
+          get() {
+            throw new DOMException('The operation is insecure.', 'SecurityError');
+          },
+        });
+      }
+    },
+  ],
+] as const) {
+  test(`whoever logs in stays so where the browser’s storage is ${state}`, async ({ app, page, sandbox }) => {
+    await page.addInitScript(spoil);
+    await app.openSignedIn(await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } }));
+    await app.myAccount.click();
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await expect(page.getByText('+84905550123')).toBeVisible();
+    await page.waitForTimeout(1000);
+    await expect(loggedOut(page)).toBeHidden();
+    await expect(page.getByText('+84905550123')).toBeVisible();
+    await app.logOut();
+  });
+}

@@ -1,30 +1,40 @@
 import type { KeyValueStore } from './types';
 
-/** Stands in where a browser forbids storage (private windows, tests): the app works, nothing is kept. */
-const memory = new Map<string, string>();
+interface Unkept {
+  value: string;
+  /** What the storage has in its place. Once another tab has changed that, it holds. */
+  stored: string | null;
+}
 
-function withStorage<Result>(use: (storage: Storage) => Result, otherwise: () => Result): Result {
+/** What a browser has no room for, or doesn't allow to be kept (private windows, tests), lasts as long as the page. */
+const memory = new Map<string, Unkept>();
+
+function tryTo<Result>(use: (storage: Storage) => Result): Result | undefined {
   try {
     return use(globalThis.localStorage);
   } catch {
-    return otherwise();
+    return undefined;
   }
 }
 
+const storedAt = (key: string) => tryTo((storage) => storage.getItem(key)) ?? null;
+
 export const keyValueStore: KeyValueStore = {
-  getItem: async (key) =>
-    withStorage(
-      (storage) => storage.getItem(key),
-      () => memory.get(key) ?? null,
-    ),
-  setItem: async (key, value) =>
-    withStorage(
-      (storage) => storage.setItem(key, value),
-      () => void memory.set(key, value),
-    ),
-  removeItem: async (key) =>
-    withStorage(
-      (storage) => storage.removeItem(key),
-      () => void memory.delete(key),
-    ),
+  async getItem(key) {
+    const unkept = memory.get(key);
+    const stored = storedAt(key);
+    return unkept?.stored === stored ? unkept.value : stored;
+  },
+  async setItem(key, value) {
+    memory.delete(key);
+    const isKept = tryTo((storage) => {
+      storage.setItem(key, value);
+      return true;
+    });
+    if (!isKept) memory.set(key, { value, stored: storedAt(key) });
+  },
+  async removeItem(key) {
+    memory.delete(key);
+    tryTo((storage) => storage.removeItem(key));
+  },
 };

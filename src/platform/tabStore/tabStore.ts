@@ -119,7 +119,10 @@ async function write(kept: Kept): Promise<boolean> {
     const key = keyAt(time);
     await secureStore.setItem(key, packed);
     remove((entry) => entry.owner === ownName && (entry.key !== key || !isLatest()));
-    if (localStorage.getItem(key) === null) return false;
+    if (localStorage.getItem(key) === null) {
+      await secureStore.removeItem(key);
+      return false;
+    }
     kept.time = time;
     return true;
   } catch {

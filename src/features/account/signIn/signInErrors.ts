@@ -12,6 +12,7 @@ const messageKeys = new Map([
   ['auth/invalid-email', 'check_email'],
   ['auth/weak-password', 'weak_password'],
   ['auth/user-not-found', 'UserNotFound'],
+  ['auth/user-disabled', 'account_blocked'],
   ['auth/wrong-password', 'WrongPassword'],
   ['auth/invalid-credential', 'WrongPassword'],
   ['auth/too-many-requests', 'TooManyWrongPasswords'],
