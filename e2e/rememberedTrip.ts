@@ -1,3 +1,4 @@
+import type { Dayjs } from 'dayjs';
 import { isEqual, range, sumBy } from 'es-toolkit';
 import { type Booking, cents } from './bookedTrip';
 
@@ -192,8 +193,8 @@ export abstract class RememberedTrip {
 export class NewTrip extends RememberedTrip {
   /** Of a tour's flights, one that was given up leaves a gap. */
   flights: (Flight | undefined)[] = [];
-  /** Before the first list they have looked for the cheapest days. */
-  beganWithDays = false;
+  /** Chosen among the cheapest ones, before the first list. */
+  cheapDay: Dayjs | undefined;
 
   private get chosen(): Flight[] {
     return this.flights.filter((flight) => flight !== undefined);
@@ -222,7 +223,8 @@ export class NewTrip extends RememberedTrip {
     this.flights[this.place] = flight;
   }
 
-  beginAnew(): void {
+  beginAnew(day: Dayjs): void {
+    this.cheapDay = day;
     this.flights = [];
     this.extras = [];
     this.isUnsure = false;

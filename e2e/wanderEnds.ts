@@ -1,18 +1,10 @@
 import { expect } from './app';
 import { GOOD_CARD } from './paymentStep';
 import { BookedTrip, type RememberedTrip } from './rememberedTrip';
+import { FIRST_DAY } from './wanderAway';
 import { PATIENCE, type Traveller } from './wanderer';
 import { isLoggedIn } from './wanderLogins';
-import {
-  addBag,
-  back,
-  CHECK_IN_ROAD,
-  chooseFlight,
-  FIRST_DAY,
-  goOn,
-  openCard,
-  openExtras,
-} from './wanderSteps';
+import { addBag, back, CHECK_IN_ROAD, chooseFlight, goOn, openCard, openExtras } from './wanderSteps';
 
 /** Nothing is left to pay for, so the extras are refused this time. */
 async function finishCheckIn(trip: BookedTrip, traveller: Traveller): Promise<void> {

@@ -4,11 +4,11 @@ import { findBooking } from './bookingLookup';
 import { BookedTrip, holdings, NewTrip } from './rememberedTrip';
 import { SearchForm } from './searchForm';
 import { SeveralStops } from './severalStops';
+import { FIRST_DAY } from './wanderAway';
 import type { Traveller } from './wanderer';
 import {
   CHECK_IN_ROAD,
   EXTRAS_ROAD,
-  FIRST_DAY,
   goOn,
   whileBooking,
   whileCheckingIn,
@@ -46,7 +46,7 @@ const choose = (search: keyof typeof firstLists, ...lists: string[]) => ({
     await app.openHome();
     await firstLists[search](traveller, lists.length);
     const trip = new NewTrip([...lists, 'WHO IS TRAVELLING?', 'EXTRAS', 'PAYMENT', 'PAY BY CARD']);
-    trip.beganWithDays = search === 'cheapest';
+    if (search === 'cheapest') trip.cheapDay = FIRST_DAY;
     for (const at of lists.keys()) {
       await traveller.look(trip, [at]);
       await traveller.chooseFlight(trip, 0, 0);

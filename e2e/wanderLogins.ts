@@ -2,6 +2,7 @@ import fc from 'fast-check';
 import { expect } from './app';
 import { comeFromGoogle, join, renewPassword } from './logins';
 import { NewTrip, type RememberedTrip } from './rememberedTrip';
+import { hasNextVersion } from './wanderAway';
 import type { Step, Traveller } from './wanderer';
 
 export const isLoggedIn = ({ steps }: RememberedTrip) => steps.some((step) => step.includes(': logs in '));
@@ -41,7 +42,7 @@ const logIn = (way: Way): Step => ({
     !trip.isOn('CHOOSE YOUR FLIGHT', 'WHO IS CHECKING IN?', 'CHECK EVERYTHING') &&
     !isLoggedIn(trip) &&
     // In an old version the login itself may ask for the new one.
-    !trip.steps.some((step) => step.includes('new version')),
+    !hasNextVersion(trip),
   async take(_, traveller) {
     const { app } = traveller;
     await traveller.openLogin();

@@ -1,12 +1,10 @@
-import type { Dayjs } from 'dayjs';
 import fc from 'fast-check';
 import { expect, tick } from './app';
 import { buyBagElsewhere } from './baggage';
 import { FlightLists } from './flightLists';
 import { SILENT_CARD } from './paymentStep';
 import { BookedTrip, dollars, NewTrip, type RememberedTrip } from './rememberedTrip';
-import { dayFromNow } from './searchForm';
-import { throwAway } from './thrownAway';
+import { getNextVersion, lookAround, lookForOtherDays, loseThePage, searchInVain } from './wanderAway';
 import type { Step } from './wanderer';
 import { logins } from './wanderLogins';
 import { whilePaying } from './wanderPayments';
@@ -33,8 +31,6 @@ export const CHECK_IN_ROAD = [
   'PAYMENT',
   'CREDIT OR DEBIT CARD',
 ];
-
-export const FIRST_DAY = dayFromNow(20);
 
 const stay = undefined;
 
@@ -280,99 +276,6 @@ const buyElsewhere: Step = {
     return stay;
   },
 };
-
-const loseThePage: Step = {
-  words: 'looks for the passport, while the browser throws the page away',
-  can: () => true,
-  async take({ isAtCard, place }, { page }) {
-    await throwAway(page);
-    // Nothing of a card is kept.
-    return isAtCard ? [place - 1] : stay;
-  },
-};
-
-const getNextVersion: Step = {
-  words: 'goes on while a new version takes the place of this one',
-  can: isNew,
-  async take(_, traveller) {
-    await traveller.publishNextVersion();
-    return stay;
-  },
-};
-
-/** With all their flights chosen, from the first list back to the days that led there. */
-const lookForOtherDays = (answer: 'Stay' | 'Leave'): Step => ({
-  words: `goes back to the cheapest days and tries another one, but is asked: ${answer}`,
-  can: (trip) => trip instanceof NewTrip && trip.beganWithDays && !trip.place && !trip.lookedFrom.length,
-  async take(trip, traveller) {
-    const { app, page, people } = traveller;
-    const goOnWith = async (day: Dayjs) => {
-      await page.getByRole('radio', { name: day.format('DD dddd') }).click();
-      await app.goOn();
-    };
-    await page.goBack();
-    await goOnWith(FIRST_DAY.add(1, 'day'));
-    await app.button(answer).click();
-    if (answer === 'Stay') {
-      await goOnWith(FIRST_DAY);
-      return stay;
-    }
-    if (trip instanceof NewTrip) trip.beginAnew();
-    await traveller.look(trip);
-    await traveller.chooseFlight(trip, 0, 0);
-    await app.goOn();
-    await expect(people.textField('First name', 1)).toHaveValue('');
-    await people.enterAdult(1, trip.name);
-    return [1];
-  },
-});
-
-const lookAround: Step = {
-  words: 'opens the flight status from the menu, and comes back',
-  can: (trip) => trip instanceof NewTrip,
-  async take(_, traveller) {
-    const { app, page } = traveller;
-    await app.home.last().click();
-    await app.button('Flight status').last().click();
-    await expect(page.getByRole('heading', { name: 'Flight status' })).toBeVisible();
-    await traveller.waitWhileCovered();
-    await page.goBack();
-    return stay;
-  },
-};
-
-/** Only flights that they want take the place of the booking. */
-const searchInVain = (reason: 'there are none' | 'stays' | 'goes back before the answer'): Step => ({
-  words: `looks for flights to Hanoi, but ${reason}`,
-  can: (trip) => trip instanceof NewTrip,
-  async take(_, traveller) {
-    const { app, page, sandbox } = traveller;
-    await app.openFromMenu('Destinations');
-    await page
-      .getByRole('link', { name: /^Hanoi/ })
-      .last()
-      .click();
-    await expect(app.button('Find flights')).toBeVisible();
-    await traveller.waitWhileCovered();
-    const path = '/RESTv1/travelOptions';
-    await traveller.during({ path, ...(reason === 'there are none' && { body: [] }) }, async () => {
-      const answer = reason === 'goes back before the answer' ? sandbox.hold(path) : undefined;
-      await app.button('Find flights').click();
-      if (!answer)
-        await app
-          .button(/^(Close|Stay)$/)
-          .last()
-          .click();
-      for (const _ of ['destination', 'destinations']) {
-        await page.goBack();
-        await traveller.letNewVersionStart();
-      }
-      answer?.();
-      await traveller.waitForAnswers();
-    });
-    return stay;
-  },
-});
 
 const flight = fc.nat(2);
 const kilos = fc.constantFrom(20, 30);
