@@ -244,6 +244,24 @@ test('a place that a guest likes is a favourite once they have logged in, beside
   await expect(page.getByRole('radio', { name: /^2 favourite/ })).toBeVisible();
 });
 
+test('home knows which messages are new, also when they were read on another device', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const headers = { Authorization: `Bearer older-${(await app.openSignedIn()).email}` };
+  const news = app.button('Unread: Messages');
+  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await comeBack();
+  await expect(news).toBeVisible();
+  const inbox = `${sandbox.url}/mobile/pushNotifications`;
+  const { data } = await (await page.request.get(inbox, { headers })).json();
+  for (const { id } of data) await page.request.put(`${inbox}/${id}/read`, { headers });
+  await comeBack();
+  await expect(news).toBeHidden();
+  await expect(app.button('Messages')).toBeVisible();
+});
+
 for (const [state, spoil] of [
   [
     'full',

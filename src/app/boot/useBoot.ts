@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { checkInSteps } from '@/app/core/constants/checkInSteps';
 import { BusinessRuleDescriptors } from '@/app/core/constants/enums';
+import { main } from '@/app/core/device';
 import { getParam } from '@/app/core/facade';
 import { getProfile, getUserProfilePreferences } from '@/state/auth/actions';
 import { useAppSelector, useAppStore } from '@/state/hooks';
@@ -13,6 +14,7 @@ import { requestAppBoot } from '@/state/sharedActions';
 import {
   getBoardingPassGateTime,
   getBusinessRules,
+  getNotifications,
   getOciTimeWindow,
   getOrsinaSettingByDescriptor,
 } from '@/state/system/actions';
@@ -57,7 +59,11 @@ export function useBoot(): void {
   // Who stays logged in for weeks may have a new name by now.
   useEffect(() => {
     const returning = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && getState().auth.token) dispatch(getProfile());
+      if (state !== 'active') return;
+      const { token } = getState().auth;
+      if (token) dispatch(getProfile());
+      // Home tells whether there are new messages. They may have been read elsewhere.
+      if (token || main.playerId) dispatch(getNotifications({ playerId: main.playerId, page: 1, limit: 15 }));
     });
     return () => returning.remove();
   }, [dispatch, getState]);

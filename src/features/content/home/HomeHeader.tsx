@@ -60,7 +60,9 @@ export function HomeHeader({ navigation, changeMode }: Props) {
       App.featurePushNotification?.enabled && (
         <View>
           <ButtonIcon
-            accessibilityLabel={translate('titleNotification')}
+            accessibilityLabel={[hasUnread && translate('unread'), translate('titleNotification')]
+              .filter(Boolean)
+              .join(': ')}
             icon={{ ...glyph, name: 'notifi_active' }}
             onPress={() => NavigationService.navigate('Notification', undefined, navigation)}
             style={[styles.button, styles.bell]}
