@@ -13,6 +13,7 @@ import { anyRecord, filledListOf, flag, record, type Shape, type ShapesOf, text 
 import { tabStore } from '@/platform/tabStore/tabStore';
 import { selectOwner } from './auth/selectors';
 import { setArrival, setCabinClass, setDeparture } from './booking/actions';
+import { asListed } from './booking/asListed';
 import { type LastBooking, lastBookingRestored } from './payment/lastBooking';
 import type { RootState } from './rootState';
 import { store } from './store';
@@ -239,8 +240,10 @@ export function resume(): boolean {
   store.dispatch(openTripsKept(openTrips));
   const { from, to, isFromSuggested, cabinClass, isCabinClassChosen } = search;
   if (isCabinClassChosen) store.dispatch(setCabinClass(cabinClass));
-  if (from) store.dispatch(setDeparture({ from, isSuggested: isFromSuggested }));
-  if (to) store.dispatch(setArrival({ to }));
+  // Another tab may have changed the language meanwhile.
+  const named = asListed(store.getState().booking.departures);
+  if (from) store.dispatch(setDeparture({ from: named(from), isSuggested: isFromSuggested }));
+  if (to) store.dispatch(setArrival({ to: named(to) }));
   const goOn = Object.keys(store.getState().openTrips);
   navigationRef.resetRoot(withoutStacks(pages, difference(Object.keys(openTrips), goOn)));
   return true;
