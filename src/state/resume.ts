@@ -177,7 +177,7 @@ export async function layBy({ isRestart = false } = {}): Promise<boolean> {
     owner: selectOwner(state),
     pages,
     search: pick(state.booking, searchFields),
-    openTrips: tripsToKeep(state.openTrips, names),
+    openTrips: tripsToKeep(state, names),
     entries: pickBy(held, (_, id) => keys.has(id.slice(0, id.indexOf(' ')))),
     isRestart: isRestarting,
     lastBooking: state.lastBooking ?? undefined,

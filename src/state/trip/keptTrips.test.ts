@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { paymentsRestored } from '../payment/records';
+import { type PaymentRecord, type PaymentStage, paymentsRestored } from '../payment/records';
 import type { RootState } from '../rootState';
 import { createAppStore } from '../store';
 import { tripsToKeep } from './keptTrips';
@@ -11,12 +11,19 @@ const trip: OpenTrip = {
   booking: { ...booking, tripId: 'ours', promotion: false },
 };
 
-/** As it comes back from a text, into a store where a payment for the trip "paid for" waits. */
-function restart(changes: object): RootState['openTrips'] {
+/** As it comes back from a text, into a store where a payment for the trip "paid for" has come to this stage. */
+function restart(changes: object, stage: PaymentStage = 'open', stageBefore = stage): RootState['openTrips'] {
   const store = createAppStore({ effects: [] });
-  const begun = { id: 'p', tripId: 'paid for', attempts: [] } as unknown as RootState['payments'][number];
+  const begun = {
+    id: 'p',
+    tripId: 'paid for',
+    purpose: 'trip',
+    attempts: [{ begun: 1 }],
+    stage,
+  } as PaymentRecord;
   store.dispatch(paymentsRestored([begun]));
-  const kept = tripsToKeep({ Booking: { ...trip, ...changes } }, new Set(['Booking']));
+  const openTrips = { Booking: { ...trip, ...changes } };
+  const kept = tripsToKeep({ openTrips, payments: [{ ...begun, stage: stageBefore }] }, new Set(['Booking']));
   store.dispatch(openTripsKept(JSON.parse(JSON.stringify(kept))));
   return store.getState().openTrips;
 }
@@ -47,5 +54,11 @@ test.each([
 });
 
 test('neither does one without pages: it was given up', () => {
-  expect(tripsToKeep({ Booking: trip }, new Set(['Home']))).toEqual({});
+  expect(tripsToKeep({ openTrips: { Booking: trip }, payments: [] }, new Set(['Home']))).toEqual({});
+});
+
+test('one whose payment got no answer comes back, but not while that is awaited', () => {
+  const begun = { booking: { ...trip.booking, tripId: 'paid for' } };
+  expect(restart(begun, 'perhapsPaid')).toHaveProperty('Booking');
+  expect(restart(begun, 'perhapsPaid', 'sent')).toEqual({});
 });

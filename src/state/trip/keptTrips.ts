@@ -3,6 +3,7 @@ import { getMoneyByCode } from '@/app/core/money';
 import { like } from '@/app/core/shapes';
 import { type TravelOptionCalendar, VOUCHER_LEFT_OUT, type VoucherQuote } from '../booking/types';
 import { type EmptyRecord, isFilled } from '../emptyRecord';
+import { isUnheard, type PaymentRecord } from '../payment/records';
 import type { RootState } from '../rootState';
 import { openReservation } from './openReservation';
 import type { OpenTrip } from './openTrips';
@@ -42,20 +43,32 @@ const tripToKeep = ({ booking, myBooking, ...trip }: OpenTrip, hasForms: boolean
   myBooking: { ...myBooking, travelOptions: withoutFares(myBooking.travelOptions) },
 });
 
-/** Those that have pages; without these they were given up. */
-export const tripsToKeep = (openTrips: OpenTrips, pages: ReadonlySet<string>): OpenTrips =>
+const isFor =
+  ({ payment, booking }: OpenTrip) =>
+  ({ id, tripId }: PaymentRecord) =>
+    id === payment.paymentId || (tripId !== undefined && tripId === booking.tripId);
+
+/** Those that have pages; without these they were given up. What is being paid now is home's to tell after a restart. */
+export const tripsToKeep = (
+  { openTrips, payments }: Pick<RootState, 'openTrips' | 'payments'>,
+  pages: ReadonlySet<string>,
+): OpenTrips =>
   mapValues(
-    pickBy(openTrips, (_, stack) => pages.has(stack)),
+    pickBy(openTrips, (trip, stack) => {
+      const isBeingPaid = trip && payments.filter(isFor(trip)).some(({ stage }) => stage === 'sent');
+      return pages.has(stack) && !isBeingPaid;
+    }),
     (trip) => trip && tripToKeep(trip, pages.has('PassengerInfo')),
   );
 
-/** A trip that is booked, or whose payment has begun: home says what has become of it. */
+/**
+ * A trip that is booked, or whose payment has begun: home says what has become of it. Who got no answer looks for an
+ * e-mail, as they were told to, and needs the trip again when there is none.
+ */
 const isOver = (trip: OpenTrip, payments: RootState['payments']) =>
   trip.booking.final ||
   (trip.payment.payment !== null && !openReservation(trip)) ||
-  payments.some(
-    ({ id, tripId }) => id === trip.payment.paymentId || (tripId && tripId === trip.booking.tripId),
-  );
+  payments.filter(isFor(trip)).some((payment) => !isUnheard(payment));
 
 /** Nobody waits any more for what was asked before the restart. */
 const withoutQuestions = ({ booking, service, checkIn, ...trip }: OpenTrip): OpenTrip => ({
