@@ -164,10 +164,13 @@ export abstract class RememberedTrip {
     this.lookedFrom = this.lookedFrom.filter((from) => from > place);
   }
 
-  /** Of each extra three can be had. */
+  /** Of bags with 20 kg three can be had, and two of heavier ones. */
   isFull(extra: string): boolean {
     const held = this.expected()?.extras ?? [];
-    return [...held, ...named(this.extras)].filter((one) => one === extra).length > 2;
+    return (
+      [...held, ...named(this.extras)].filter((one) => one === extra).length >=
+      (extra.includes('20 kg') ? 3 : 2)
+    );
   }
 
   /** All that the page asks for is chosen. */
