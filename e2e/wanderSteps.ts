@@ -76,7 +76,12 @@ export const back = (isBrowser: boolean): Step => ({
 
 const goOnAndBack: Step = {
   words: 'goes on, and back before the answer',
-  can: (trip) => goOn.can(trip) && back(true).can(trip) && !trip.isOn('CHECK EVERYTHING'),
+  // Whoever is asked whether to leave, and stays, is led on.
+  can: (trip) =>
+    goOn.can(trip) &&
+    back(true).can(trip) &&
+    !trip.isOn('CHECK EVERYTHING') &&
+    !(trip instanceof BookedTrip && trip.wouldLose),
   async take(trip, traveller) {
     const begun = trip.place;
     return traveller.during({ path: ANYTHING, delayMs: 1500 }, async () => {
