@@ -61,7 +61,11 @@ test('a language whose texts can’t be had is given up, and can be tried again'
   modal.modal.actionRight?.();
   expect(store.getState().system.language).toBe('vi-VN');
   store.dispatch(getDataLang('vi-VN'));
-  await until(({ booking }) => expect([booking.from, booking.to]).toEqual([null, null]));
+  // What was chosen stays, under the names that it has there.
+  await until(({ booking: { from, to } }) => {
+    expect(from).toMatchObject({ airportID: 'DAD', airportName: 'Đà Nẵng' });
+    expect(to).toMatchObject({ airportID: 'SGN', airportName: 'TP. Hồ Chí Minh' });
+  });
 });
 
 describe('inbox', () => {
