@@ -140,8 +140,9 @@ test('without an answer the traveller hears that the booking may exist, and is a
   await app.button('Confirm').click();
   await expect(page.getByText('Pay once more all the same?')).toBeVisible();
   await expect(app.button('Pay again')).toBeVisible();
+  // Where there is no e-mail, the trip is needed again.
   await page.reload();
-  await expect(app.button('Search flights')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What you pay' })).toBeVisible();
   expect(sandbox.requests(BOOKINGS)).toHaveLength(1);
   expect(sandbox.reservations()).toHaveLength(1);
 });
