@@ -1,9 +1,9 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
 import { codeInPicture, codesInPdf } from '../sandbox/testCodes';
-import { type App, expect, test, withAccounts } from './app';
+import { type App, expect, withAccounts } from './app';
 import { findBooking } from './bookingLookup';
-import { CheckInSteps } from './checkInSteps';
+import { CheckInSteps, test } from './checkInSteps';
 import { comeFromGoogle, renewPassword } from './logins';
 
 const PASSES = '/mobile/boardingPasses';
@@ -185,9 +185,8 @@ test('after the check-in all passes come in one PDF, and by e-mail to the first 
   app,
   page,
   sandbox,
+  checkIn: steps,
 }) => {
-  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
-  const steps = new CheckInSteps(app);
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: true });
   await findBooking(app, locator);
   await app.button('Check-in').last().click();
@@ -254,9 +253,8 @@ test('a guest without a line at the gate finds the pass that was there after the
   app,
   page,
   sandbox,
+  checkIn: steps,
 }) => {
-  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
-  const steps = new CheckInSteps(app);
   const { locator } = sandbox.book({ days: [1], seats: true });
   await steps.begin(locator, 'Lan Tran');
   await steps.refuseExtras();
@@ -282,9 +280,8 @@ test('a pass without a code sends its traveller to the counter, and the others h
   app,
   page,
   sandbox,
+  checkIn: steps,
 }) => {
-  sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
-  const steps = new CheckInSteps(app);
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult'], seats: true, atDesk: [2] });
   await steps.findBooking(locator);
   await steps.chooseFlight();

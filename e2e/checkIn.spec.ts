@@ -1,21 +1,13 @@
-import { App, test as base, expect } from './app';
+import { App, expect } from './app';
 import { addBag } from './baggage';
 import { findBooking, lookUp } from './bookingLookup';
-import { CheckInSteps } from './checkInSteps';
+import { CheckInSteps, test } from './checkInSteps';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 import { takeFreeSeat } from './seatMap';
 import { throwAway } from './thrownAway';
 
 const CHECK_IN = '/mobile/oci/checkIn';
 const PURCHASE = /changeSeatsAndAncillaries$/;
-
-const test = base.extend<{ checkIn: CheckInSteps; asksAboutHealth: boolean }>({
-  asksAboutHealth: [false, { option: true }],
-  checkIn: async ({ app, sandbox, asksAboutHealth }, use) => {
-    if (!asksAboutHealth) sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
-    await use(new CheckInSteps(app));
-  },
-});
 
 test('two of three travellers check in; the third chooses a seat and follows later', async ({
   app,

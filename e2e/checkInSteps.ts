@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { type App, expect } from './app';
+import { type App, test as base, expect } from './app';
 import { addBag } from './baggage';
 import { PassengerStep } from './passengerStep';
 import { dayFromNow } from './searchForm';
@@ -107,3 +107,12 @@ export class CheckInSteps {
     }
   }
 }
+
+/** For journeys that check in. They are asked about their health only where that matters. */
+export const test = base.extend<{ checkIn: CheckInSteps; asksAboutHealth: boolean }>({
+  asksAboutHealth: [false, { option: true }],
+  checkIn: async ({ app, sandbox, asksAboutHealth }, use) => {
+    if (!asksAboutHealth) sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
+    await use(new CheckInSteps(app));
+  },
+});

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { type App, test as base, expect } from './app';
+import { type App, expect } from './app';
 import { addBag } from './baggage';
-import { CheckInSteps } from './checkInSteps';
+import { type CheckInSteps, test } from './checkInSteps';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 
 /** The first such request reaches the airline only when the test says so; the app hears nothing of it. */
@@ -19,13 +19,6 @@ async function delayRequest(page: Page, address: RegExp) {
   });
   return () => send?.();
 }
-
-const test = base.extend<{ checkIn: CheckInSteps }>({
-  checkIn: async ({ app, sandbox }, use) => {
-    sandbox.setParameter('feature_health_check_questionnaire', { enabled: false });
-    await use(new CheckInSteps(app));
-  },
-});
 
 /** A bag is paid for during the check-in, and nobody knows whether it was. */
 async function payUnheard(app: App, checkIn: CheckInSteps, locator: string) {
