@@ -152,6 +152,7 @@ test('a change whose answer is lost is told as such, and made and paid once', as
   const payment = await openPayment(app, page);
   await payment.chooseCard(SILENT_CARD);
   await payment.confirmUnanswered();
+  await expect(app.button('Done')).toBeVisible();
   const [reservation] = sandbox.reservations();
   expect(reservation?.charges.filter(({ chargeType }) => chargeType.code === 'MD')).toHaveLength(1);
 });

@@ -182,8 +182,9 @@ test('a payment whose answer got lost isn’t asked for again: the check-in goes
   const { locator } = sandbox.book({ days: [1], seats: true });
   await checkIn.begin(locator, 'Lan Tran');
   await checkIn.confirmWithBag();
-  await new PaymentStep(app, page).payBy(SILENT_CARD);
-  await app.button('Close').click();
+  const payment = new PaymentStep(app, page);
+  await payment.chooseCard(SILENT_CARD);
+  await payment.confirmUnanswered();
   await checkIn.expectPasses('Lan Tran');
   expect(sandbox.requests(PURCHASE)).toHaveLength(1);
 });

@@ -92,6 +92,7 @@ test('who hears nothing after paying for a held booking soon sees that it is pai
   const payment = new PaymentStep(app, page);
   await payment.chooseCard(SILENT_CARD);
   await payment.confirmUnanswered();
+  await expect(app.button('Done')).toBeVisible();
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
 });
 

@@ -67,13 +67,24 @@ export class PaymentStep {
     await this.bank.getByRole('button', { name: 'Confirm' }).click();
   }
 
-  /** Pays. The answer gets lost, and the app finds out by itself what has become of it. */
-  async confirmUnanswered(): Promise<void> {
-    const { app, page } = this;
-    await app.button('Confirm').click();
-    await expect(page.getByText(/we don’t know yet whether you have paid/)).toBeVisible();
-    await app.button('Close').click();
-    await expect(app.button('Done')).toBeVisible();
+  /**
+   * Pays for a booking. The answer gets lost, and the traveller reads so until the app has found out by itself what has
+   * become of it, which is when the booking can be read again.
+   */
+  async confirmUnanswered(confirm = () => this.app.button('Confirm').click()): Promise<void> {
+    const { page } = this;
+    const message = page.getByText(/we don’t know yet whether you have paid/);
+    let isLost = false;
+    page.once('requestfailed', () => {
+      isLost = true;
+    });
+    await page.route(/\/mobile\/reservations\?/, async (route) => {
+      if (isLost) await expect(message).toBeVisible();
+      await route.continue();
+    });
+    await confirm();
+    await expect(message).toBeVisible();
+    await expect(message).toBeHidden();
   }
 
   /** Opens the page of a way to pay, on which `inside` shows. */

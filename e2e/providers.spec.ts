@@ -120,9 +120,7 @@ test('an answer that gets lost after the payment is told as such; then the app f
 }) => {
   const { locator } = sandbox.book({ status: 'held' });
   await goAndPay(app, locator, 'PayPal');
-  await press(app, 'Agree, but the answer gets lost');
-  await expect(page.getByText(/we don’t know yet whether you have paid/)).toBeVisible();
-  await app.button('Close').click();
+  await new PaymentStep(app, page).confirmUnanswered(() => press(app, 'Agree, but the answer gets lost'));
   await expect(app.button('Done')).toBeVisible();
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
 });

@@ -127,11 +127,14 @@ const hearNothing = (way: string, arrives: boolean): Step => ({
       await payment.openCardForm();
       await traveller.fillInCard(GOOD_CARD);
     } else await payment.openWay(way, app.button('Confirm'));
+    // What a booking has by then the app finds out by itself, and the message goes.
+    const isFound = arrives && isCard && trip instanceof BookedTrip;
     const paid = await traveller.during(
       { path: PAYING, drop: arrives ? 'late' : true, times: 1 },
       async () => {
         const total = await traveller.confirmPayment(trip);
-        await traveller.closeMessage(/^No answer came back/);
+        if (isFound) await expect(app.button('Done')).toBeVisible();
+        else await traveller.closeMessage(/^No answer came back/);
         return total;
       },
     );
@@ -139,10 +142,8 @@ const hearNothing = (way: string, arrives: boolean): Step => ({
       await app.button('Back').first().click();
       return arrives ? expectGivenUp(trip, traveller) : undefined;
     }
-    // What a booking has by then the app finds out by itself.
-    if (arrives && trip instanceof BookedTrip) {
+    if (isFound) {
       trip.end = { paid };
-      await expect(app.button('Done')).toBeVisible();
       return undefined;
     }
     trip.isUnsure = true;

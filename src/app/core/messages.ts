@@ -74,8 +74,9 @@ export function ToastError(error: unknown, options: Partial<ModalRequest> = {}):
   });
 }
 
-export function showAlert(text: string): void {
+export function showAlert(text: string, options?: Partial<ModalRequest>): void {
   showModal({
+    ...options,
     status: true,
     hideIcon: true,
     title: translate('title_alert'),

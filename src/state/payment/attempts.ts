@@ -7,12 +7,11 @@ import type { RootState } from '../rootState';
 import { journeysOf, wishesIn } from '../trip/journeys';
 import { openReservation, reservationAtCheckIn } from '../trip/openReservation';
 import { isNothing, nothing, type Wishes } from '../trip/wishes';
+import { flightsOf, isUncharged } from './earlier';
 import { bankFormOf, chargesAtOnce, isPaid } from './isPaid';
 import { nothingBefore, readBefore } from './outcome';
 import type { BankReference } from './readings';
 import {
-  flightsOf,
-  isUncharged,
   isUnheard,
   type PaymentAttempt,
   type PaymentPurpose,

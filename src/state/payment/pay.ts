@@ -8,15 +8,9 @@ import { on, reportDefect } from '../effects';
 import type { RootState } from '../rootState';
 import { pay_fail, pay_ok } from './actions';
 import { answeredPayment, beginPayment, withAttempt } from './attempts';
+import { isStillWaiting, lostTry, subjectOfAttempt } from './earlier';
 import { showPaymentFailure, showTakenByOwnTry } from './payFailure';
-import {
-  lostTry,
-  type PaymentPurpose,
-  type PaymentStage,
-  paymentMoved,
-  paymentRefused,
-  subjectOfAttempt,
-} from './records';
+import { type PaymentPurpose, type PaymentStage, paymentMoved, paymentRefused } from './records';
 import { isTaken } from './soldOut';
 import type { PaymentResult } from './types';
 
@@ -77,7 +71,13 @@ export const paying = <Request>(
         showTakenByOwnTry();
         // They have decided to pay once more without knowing that.
         dispatch(paymentMoved({ ...lost, isPaidAnyway: false }));
-      } else showPaymentFailure(error, flowOf?.(payload), subjectOfAttempt(begun));
+      } else {
+        showPaymentFailure(error, {
+          flow: flowOf?.(payload),
+          subject: subjectOfAttempt(begun),
+          isUnknown: isStillWaiting(getState, begun),
+        });
+      }
       const outcome = pay_fail(error);
       dispatch(outcome);
       if (error instanceof Unpaid && error.stage)

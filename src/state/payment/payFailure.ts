@@ -5,7 +5,7 @@ import { isKnown, isUnanswered, refusalOf } from '@/app/core/failures';
 import { ToastError } from '@/app/core/messages';
 import { NavigationService } from '@/app/core/navigation';
 import { translate } from '@/app/core/translation';
-import type { AttemptSubject } from './records';
+import type { AttemptSubject } from './earlier';
 import { isSoldOut } from './soldOut';
 
 const SEAT_TAKEN = 'SelectedSeatIsAlreadyAssigned';
@@ -54,18 +54,25 @@ function showSoldOut(message: string | undefined): void {
 export const showTakenByOwnTry = () =>
   ToastError(undefined, { content: translate('taken_by_own_try'), comesFirst: true });
 
-/** Why a payment failed. `flow` is given for new bookings, whose seats can be chosen anew. */
+interface Failed {
+  /** That of a new booking, whose seats can be chosen anew. */
+  flow?: TypeCall;
+  subject?: AttemptSubject;
+  /** Whether nobody knows yet what a request without an answer has done. */
+  isUnknown?: () => boolean;
+}
+
+/** Why a payment failed. */
 export function showPaymentFailure(
   error: unknown,
-  flow?: TypeCall,
-  subject: AttemptSubject = 'payment',
+  { flow, subject = 'payment', isUnknown }: Failed = {},
 ): void {
   if (isKnown(error)) return;
   if (isUnanswered(error)) {
     // A booking that is there tells later what has become of its payment; for a new one there is only the e-mail.
     const isFollowed = flow === undefined && subject === 'payment';
     const text = isFollowed ? 'payment_unheard' : `${subject}_without_answer`;
-    ToastError(undefined, { content: translate(text), comesFirst: true });
+    ToastError(undefined, { content: translate(text), comesFirst: true, holds: isUnknown });
     return;
   }
   const body = refusalOf(error)?.data;

@@ -4,7 +4,6 @@ import { getReservationDetailsSuccess } from '../booking/actions';
 import type { TravelOptionFlight } from '../booking/types';
 import { get_reservation_success } from '../myBooking/actions';
 import type { RootState } from '../rootState';
-import { journeysOf } from '../trip/journeys';
 import { openReservation } from '../trip/openReservation';
 import type { Wishes } from '../trip/wishes';
 import {
@@ -119,24 +118,8 @@ export interface PaymentRecord {
   hiddenFrom?: string[];
 }
 
-export type AttemptSubject = 'payment' | 'booking' | 'change';
-
 /** Nobody knows whether it has made a booking. */
 export const isLost = ({ stage, booking }: PaymentRecord) => stage === 'perhapsPaid' && !booking;
-
-/** Nobody can have paid anything with it. */
-export const isUncharged = ({ onlyBooks, isFree, paysAfterwards, isAnswered }: PaymentAttempt) =>
-  onlyBooks || isFree || (paysAfterwards && !isAnswered);
-
-/**
- * What the latest attempt has sent: nothing is charged with a mere booking, with a change that costs nothing, or while
- * the page on which it would be paid hasn't opened. Of those without an answer each may have charged something.
- */
-export function subjectOfAttempt(payment: PaymentRecord): AttemptSubject {
-  const attempts = isLost(payment) ? payment.attempts : payment.attempts.slice(-1);
-  if (!attempts.every(isUncharged)) return 'payment';
-  return payment.purpose === 'trip' ? 'booking' : 'change';
-}
 
 /** Puts a payment where it stands now. */
 export const paymentMoved = createAction<PaymentRecord>('PAYMENT_MOVED');
@@ -205,12 +188,6 @@ export const paymentsReducer = createReducer<PaymentRecord[]>([], (builder) => {
     );
 });
 
-/** The flights of the new trip, as they are chosen now. */
-export const flightsOf = (state: RootState) =>
-  journeysOf(state)
-    .map(({ flight }) => flight.key)
-    .join();
-
 /** Whether it is for the booking that is open, or the one that was begun for the trip as it is chosen now. */
 export function isInPlay(state: RootState, { id, booking }: PaymentRecord): boolean {
   const reservation = openReservation(state);
@@ -220,41 +197,6 @@ export function isInPlay(state: RootState, { id, booking }: PaymentRecord): bool
 /** The payment that the open pages have begun, and act on. */
 export const paymentInPlay = (state: RootState): PaymentRecord | undefined =>
   state.payments.find((payment) => isInPlay(state, payment));
-
-/**
- * All that was begun for the trip at hand and has come to no end, whatever was tried since. The same flights may be
- * somebody else's: good for a warning, and no more.
- */
-export function earlierPayments(state: RootState): PaymentRecord[] {
-  const inPlay = paymentInPlay(state);
-  const isBooked = openReservation(state) !== undefined;
-  const trip = isBooked ? inPlay : { tripId: state.booking.tripId, flights: flightsOf(state) };
-  if (!trip) return [];
-  const isPresent = isOfPresent(state);
-  return state.payments.filter(
-    (payment) =>
-      payment === inPlay ||
-      (trip.tripId !== undefined && payment.tripId === trip.tripId) ||
-      (isPresent(payment) &&
-        payment.purpose === 'trip' &&
-        payment.flights === trip.flights &&
-        // Another booking for the same flights is another traveller's, or is paid for itself.
-        !(isBooked && payment.booking)),
-  );
-}
-
-/** Another attempt for the same new trip, which may have booked and paid it. */
-export const lostTry = (state: RootState, { tripId }: PaymentRecord): PaymentRecord | undefined =>
-  waitingPayments(state).find((other) => isLost(other) && other.tripId === tripId);
-
-/** Whether paying now may be paying twice, which the traveller hasn't been asked about yet. */
-export const earlierRisks = (state: RootState): PaymentRecord[] =>
-  earlierPayments(state).filter((payment) => {
-    const subject = subjectOfAttempt(payment);
-    // Nothing was paid with a mere booking: it matters to whoever books once more.
-    const isHarmless = subject === 'change' || (subject === 'booking' && openReservation(state));
-    return mayBePaid(payment) && !payment.isPaidAnyway && !isHarmless;
-  });
 
 /** Whether the request was done: the booking looks as before, or can't be read. */
 export const isUnheard = ({ stage, purpose, attempts }: PaymentRecord) =>
@@ -282,7 +224,7 @@ export const mayBePaid = (payment: PaymentRecord) =>
     (payment.attempts.some(({ isUnseen }) => isUnseen) || Boolean(codeOf(payment))));
 
 /** Somebody else's wait until they are back. */
-function isOfPresent(state: RootState) {
+export function isOfPresent(state: RootState) {
   const present = selectOwner(state);
   return ({ owner }: PaymentRecord) => !owner || owner === present;
 }

@@ -28,7 +28,7 @@ export interface ModalRequest {
   resizeMode?: ImageResizeMode;
   link?: string;
   pressOutSideClose?: boolean;
-  /** For a question: it closes by itself once this says no, because what it asks about is over. */
+  /** It closes by itself once this says no, because what it asks or tells is over. */
   holds?: () => boolean;
   /** Whatever is said while it is open waits until it was read. */
   comesFirst?: boolean;

@@ -3,14 +3,8 @@ import { showModal } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import type { useAppStore } from '@/state/hooks';
-import {
-  codeOf,
-  earlierRisks,
-  type PaymentRecord,
-  paymentInPlay,
-  paymentMoved,
-  subjectOfAttempt,
-} from '@/state/payment/records';
+import { earlierRisks, subjectOfAttempt } from '@/state/payment/earlier';
+import { codeOf, type PaymentRecord, paymentInPlay, paymentMoved } from '@/state/payment/records';
 import { persistor } from '@/state/store';
 import type { PaymentKind } from './paymentRequest';
 

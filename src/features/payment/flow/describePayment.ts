@@ -2,6 +2,7 @@ import { compact } from 'es-toolkit';
 import { App } from '@/app/core/constants/app';
 import { format } from '@/app/core/text';
 import { dateFormat, translate } from '@/app/core/translation';
+import { subjectOfAttempt } from '@/state/payment/earlier';
 import {
   codeOf,
   isInTime,
@@ -9,7 +10,6 @@ import {
   mayBePaid,
   type PaymentPurpose,
   type PaymentRecord,
-  subjectOfAttempt,
 } from '@/state/payment/records';
 
 export const timeOf = (until: string | undefined) =>

@@ -1,6 +1,7 @@
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
-import { earlierPayments, type PaymentRecord, waitingPayments } from '@/state/payment/records';
+import { earlierPayments } from '@/state/payment/earlier';
+import { type PaymentRecord, waitingPayments } from '@/state/payment/records';
 import type { RootState } from '@/state/rootState';
 import { openReservation } from '@/state/trip/openReservation';
 import { selectVouchers } from './amounts';

@@ -12,11 +12,10 @@ import {
   pay_to_fly,
 } from '@/state/payment/actions';
 import { beginPayment } from '@/state/payment/attempts';
+import { type AttemptSubject, earlierRisks, subjectOfAttempt } from '@/state/payment/earlier';
 import { bankFormOf } from '@/state/payment/isPaid';
 import {
-  type AttemptSubject,
   codeOf,
-  earlierRisks,
   keptPayments,
   mayBePaid,
   type PaymentPurpose,
@@ -26,7 +25,6 @@ import {
   paymentsReducer,
   paymentsRestored,
   shownPayments,
-  subjectOfAttempt,
 } from '@/state/payment/records';
 import { type EndReason, keepCode, refreshPayment, settlePayment } from '@/state/payment/settlePayment';
 import { payWith, prepareBooking } from '@/state/payment/testBooking';

@@ -4,7 +4,8 @@ import { showAlert } from '@/app/core/messages';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import type { useAppStore } from '@/state/hooks';
-import { isInPlay, isWaiting, lostTry, type PaymentRecord } from '@/state/payment/records';
+import { isStillWaiting, lostTry } from '@/state/payment/earlier';
+import { isInPlay, isWaiting, type PaymentRecord } from '@/state/payment/records';
 import { settlePayment } from '@/state/payment/settlePayment';
 import { openReservation } from '@/state/trip/openReservation';
 import { isTripStack, stateOf, storeOf } from '@/state/trip/openTrips';
@@ -34,7 +35,9 @@ export function tellPayment({ getState }: Pick<Store, 'getState'>, payment: Paym
   const text = describePayment(payment);
   const isUnsure =
     payment.stage === 'givenBack' && subjectOf(payment) === 'trip' && lostTry(getState(), payment);
-  if (text) showAlert(isUnsure ? `${text} ${translate('try_without_answer')}` : text);
+  // Where the money is still awaited, the page behind may go on by itself.
+  const holds = isWaiting(payment) ? isStillWaiting(getState, payment) : undefined;
+  if (text) showAlert(isUnsure ? `${text} ${translate('try_without_answer')}` : text, { holds });
 }
 
 /** Pauses between two looks at a booking: short at first, then for as long as it is usually held. */

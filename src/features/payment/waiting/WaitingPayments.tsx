@@ -10,14 +10,8 @@ import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useTimely } from '@/app/hooks/useTimely';
 import { selectOwner } from '@/state/auth/selectors';
 import { useAppSelector, useAppStore } from '@/state/hooks';
-import {
-  canGiveUp,
-  codeOf,
-  type PaymentRecord,
-  paymentMoved,
-  shownPayments,
-  subjectOfAttempt,
-} from '@/state/payment/records';
+import { subjectOfAttempt } from '@/state/payment/earlier';
+import { canGiveUp, codeOf, type PaymentRecord, paymentMoved, shownPayments } from '@/state/payment/records';
 import { settlePayment } from '@/state/payment/settlePayment';
 import { Card } from '@/ui/Card';
 import { AppText } from '@/ui/text/AppText';

@@ -1,0 +1,77 @@
+import type { RootState } from '../rootState';
+import { journeysOf } from '../trip/journeys';
+import { openReservation } from '../trip/openReservation';
+import {
+  isLost,
+  isOfPresent,
+  mayBePaid,
+  type PaymentAttempt,
+  type PaymentRecord,
+  paymentInPlay,
+  waitingPayments,
+} from './records';
+
+// What was begun before, and whether it may have been paid: for whoever pays once more.
+
+/** Nobody can have paid anything with it. */
+export const isUncharged = ({ onlyBooks, isFree, paysAfterwards, isAnswered }: PaymentAttempt) =>
+  onlyBooks || isFree || (paysAfterwards && !isAnswered);
+
+export type AttemptSubject = 'payment' | 'booking' | 'change';
+
+/**
+ * What the latest attempt has sent: nothing is charged with a mere booking, with a change that costs nothing, or while
+ * the page on which it would be paid hasn't opened. Of those without an answer each may have charged something.
+ */
+export function subjectOfAttempt(payment: PaymentRecord): AttemptSubject {
+  const attempts = isLost(payment) ? payment.attempts : payment.attempts.slice(-1);
+  if (!attempts.every(isUncharged)) return 'payment';
+  return payment.purpose === 'trip' ? 'booking' : 'change';
+}
+
+/** The flights of the new trip, as they are chosen now. */
+export const flightsOf = (state: RootState) =>
+  journeysOf(state)
+    .map(({ flight }) => flight.key)
+    .join();
+
+/**
+ * All that was begun for the trip at hand and has come to no end, whatever was tried since. The same flights may be
+ * somebody else's: good for a warning, and no more.
+ */
+export function earlierPayments(state: RootState): PaymentRecord[] {
+  const inPlay = paymentInPlay(state);
+  const isBooked = openReservation(state) !== undefined;
+  const trip = isBooked ? inPlay : { tripId: state.booking.tripId, flights: flightsOf(state) };
+  if (!trip) return [];
+  const isPresent = isOfPresent(state);
+  return state.payments.filter(
+    (payment) =>
+      payment === inPlay ||
+      (trip.tripId !== undefined && payment.tripId === trip.tripId) ||
+      (isPresent(payment) &&
+        payment.purpose === 'trip' &&
+        payment.flights === trip.flights &&
+        // Another booking for the same flights is another traveller's, or is paid for itself.
+        !(isBooked && payment.booking)),
+  );
+}
+
+/** Another attempt for the same new trip, which may have booked and paid it. */
+export const lostTry = (state: RootState, { tripId }: PaymentRecord): PaymentRecord | undefined =>
+  waitingPayments(state).find((other) => isLost(other) && other.tripId === tripId);
+
+/** Whether paying now may be paying twice, which the traveller hasn't been asked about yet. */
+export const earlierRisks = (state: RootState): PaymentRecord[] =>
+  earlierPayments(state).filter((payment) => {
+    const subject = subjectOfAttempt(payment);
+    // Nothing was paid with a mere booking: it matters to whoever books once more.
+    const isHarmless = subject === 'change' || (subject === 'booking' && openReservation(state));
+    return mayBePaid(payment) && !payment.isPaidAnyway && !isHarmless;
+  });
+
+/** For what travellers read of a payment while nobody knows its end: with that it is over. */
+export const isStillWaiting =
+  (getState: () => RootState, { id }: PaymentRecord) =>
+  () =>
+    getState().payments.some((payment) => payment.id === id && payment.stage !== 'owed');
