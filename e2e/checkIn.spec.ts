@@ -1,3 +1,4 @@
+import { moveClock } from '../scripts/testDay';
 import { App, expect } from './app';
 import { addBag } from './baggage';
 import { findBooking, lookUp } from './bookingLookup';
@@ -264,6 +265,22 @@ for (const [when, days] of [
     await expect(page.getByText('from 48 h to 1 h before departure')).toBeVisible();
   });
 }
+
+test('nobody pays for a bag once check-in has closed, though the page was open before', async ({
+  app,
+  page,
+  sandbox,
+  checkIn,
+}) => {
+  const { locator } = sandbox.book({ days: [1], seats: true });
+  await checkIn.begin(locator, 'Lan Tran');
+  await addBag(app);
+  await checkIn.goOn();
+  await page.evaluate(moveClock, 24 * 3_600_000);
+  await checkIn.confirm();
+  await expect(page.getByText('from 48 h to 1 h before departure')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'What you pay' })).toBeHidden();
+});
 
 test('a flight abroad asks for the passports that are missing; whoever goes back for somebody else types none twice', async ({
   app,

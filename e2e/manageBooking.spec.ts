@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
+import { moveClock } from '../scripts/testDay';
 import { expect, test, withAccounts } from './app';
 import { addBag, buyBagElsewhere } from './baggage';
 import { findBooking, lookUp } from './bookingLookup';
@@ -173,6 +174,22 @@ test('whose seat is sold before it is paid for keeps the booking as it was, and 
   await payment.open();
   await payment.payBy(GOOD_CARD);
   await expect(app.button('Done')).toBeVisible();
+});
+
+test('who comes back to an open booking after the flight there sees that it has left, and gets a bag for the way back', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', days: [3, 8], fare: 'Light' });
+  await findBooking(app, locator);
+  await expect(app.button('Change: Outbound flight')).toBeVisible();
+  await page.evaluate(moveClock, 4 * 24 * 3_600_000);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByText('This flight has left')).toHaveCount(1);
+  await app.button('Extras').click();
+  await addBag(app);
+  await app.goOnTo('What you pay');
 });
 
 test('a wrong name finds nothing, a cancelled booking says so, and one that is held says what has to be paid first', async ({

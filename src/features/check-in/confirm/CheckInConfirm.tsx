@@ -31,6 +31,7 @@ import { useAsk } from '@/state/useAsk';
 import { MainPageCheckIn } from '../flow/MainPageCheckIn';
 import type { CheckInScreenProps } from '../flow/screenProps';
 import { useCheckInReservation } from '../flow/useCheckInReservation';
+import { isCheckInOpen } from '../journey/isCheckInOpen';
 
 export const CheckInProhibitedItems = (props: ComponentProps<typeof ProhibitedItems>) => (
   <ProhibitedItems {...props} acceptance="checkin_accept_impermissible" />
@@ -119,6 +120,9 @@ export function CheckInConfirm(props: CheckInScreenProps) {
     if (mayHaveChanged && !(await covered(() => refreshOpenReservation(store)))) return;
     const tooLate = describeTooLate(before, getState());
     if (tooLate.length) return showAlert([translate('checked_in_meanwhile'), ...tooLate].join('\n'));
+    const isBuying = getState().payment.totalPrice > 0 || hasWishes(getState());
+    // The page may have been open since before check-in closed: nobody pays for what they can't have.
+    if (isBuying && journey && !isCheckInOpen(journey, getState())) return;
     // What the booking still owes is paid with the services.
     if (getState().payment.totalPrice > 0) return openPayment();
     if (hasWishes(getState()) && !(await buyForNothing())) return;

@@ -8,6 +8,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useFresh } from '@/app/core/useFresh';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { PageAction } from '@/app/pages/PageAction';
 import { findModule } from '@/app/registry';
@@ -113,11 +114,14 @@ function Detail({ reservation, route, navigation }: FlowScreenProps & { reservat
     flows[typeCall].isForServices || editJourneyEnabled || checkInEnabled || buyAncillariesEnabled;
 
   // What was chosen on later pages and not bought is given up on the way back.
-  // Meanwhile the booking may have changed, whatever the app has heard.
-  const isBack = useRef(false);
   useWhileSeen(() => {
     dispatch(resetChooseAncillary());
     if (getState().myBooking.journeyChooseEdit) dispatch(setEditFlight(undefined));
+  });
+
+  // Until somebody is back, from a later page or after days, the booking may have changed, or a flight have left.
+  const isBack = useRef(false);
+  useFresh(() => {
     if (isBack.current) dispatch(refreshReservation());
     isBack.current = true;
   });
