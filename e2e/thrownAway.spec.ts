@@ -69,9 +69,12 @@ test('a family books, though the browser throws the page away at each step', asy
   await app.button('Confirm').last().click();
   const second = app.button(/MINH TRAN/);
   await expect(second).toHaveAttribute('aria-current', 'true');
+  const first = app.button(/LAN TRAN/);
+  const green = await first.evaluate((card) => getComputedStyle(card).backgroundColor);
 
   await throwAway(page);
   await expect(second).toHaveAttribute('aria-current', 'true');
+  await expect(first).toHaveCSS('background-color', green);
   await app.button('Close').click();
   await expect(page.getByRole('heading', { name: 'Add an extra' })).toBeHidden();
   const total = await lists.total();
@@ -243,4 +246,29 @@ test('who compares the cheapest days finds the one that they chose, and behind i
   await page.goBack();
   await expect(app.button('Search flights')).toBeInViewport();
   await expect(cheapest).toBeChecked();
+});
+
+test('who looks for a place to go, or for a flight, finds what they had entered', async ({ app, page }) => {
+  await app.openHome();
+  await app.openFromMenu('Destinations');
+  const budget = page.getByRole('textbox', { name: /budget/i });
+  const places = () => page.getByRole('link', { name: /USD/ }).allInnerTexts();
+  await app.button('Increase: Child').click();
+  await app.button(/^Increase: Length of the stay/i).click();
+  await budget.fill('120');
+  await app.button('Search').last().click();
+  await expect.poll(places).not.toEqual([]);
+  const found = await places();
+  await throwAway(page);
+  await expect(budget).toHaveValue(/120/);
+  await expect(app.button('Decrease: Child')).toBeEnabled();
+  await expect.poll(places).toEqual(found);
+
+  await app.openHome();
+  await app.openFromMenu('Flight status');
+  await page.getByRole('tab', { name: 'Flight number' }).click();
+  const number = page.getByRole('textbox').last();
+  await number.fill('118');
+  await throwAway(page);
+  await expect(number).toHaveValue('118');
 });

@@ -7,6 +7,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { type Enveloped, path } from '@/state/http';
+import { keptEntries, useKeptState } from '@/state/resume';
 import { Background } from '@/ui/Background';
 import { Button } from '@/ui/buttons/Button';
 import { Card } from '@/ui/Card';
@@ -40,8 +41,8 @@ async function track(waybill: string): Promise<TimelineEvent[]> {
 
 /** Where a parcel is, by the number of its air waybill. */
 export function CargoTracking() {
-  const [prefix, setPrefix] = useState(() => getParam('default_awb_prefix') ?? '');
-  const [awbNo, setAwbNo] = useState('');
+  const [prefix, setPrefix] = useKeptState('prefix', () => getParam('default_awb_prefix') ?? '');
+  const [awbNo, setAwbNo] = useKeptState('number', () => '');
   const [events, setEvents] = useState<TimelineEvent[]>([]);
 
   /** The whole number may be copied from a waybill: three digits for the airline, eight for the parcel. */
@@ -66,7 +67,7 @@ export function CargoTracking() {
       <ScrollView {...roomForKeyboard} keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
         <Card style={styles.card}>
           <AppText>{translate('awb_description')}</AppText>
-          <View style={styles.fields}>
+          <View {...keptEntries} style={styles.fields}>
             <View style={[styles.field, styles.prefix]}>
               <InputCustom
                 accessibilityLabel={translate('awb_prefix')}

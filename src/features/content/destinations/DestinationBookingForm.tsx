@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nameWithCode } from '@/app/core/airportName';
 import { App } from '@/app/core/constants/app';
@@ -14,7 +14,8 @@ import { FlightDateCalendar } from '@/features/common/calendar/FlightDateCalenda
 import { FlightTypeSelector } from '@/features/common/searchFields/FlightTypeSelector';
 import { setDeparture, updatePax } from '@/state/booking/actions';
 import { set_queries } from '@/state/destination/actions';
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useAppSelector, useAppStore } from '@/state/hooks';
+import { keptEntries, useKeptState } from '@/state/resume';
 import { Button } from '@/ui/buttons/Button';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { Card } from '@/ui/Card';
@@ -46,17 +47,19 @@ const tripTypes = [
 
 /** What the suggestions have to fit: where from, when, for how long, for how much, and for whom. */
 export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const usualDeparture = useAirport(defaultDepartureCode());
   const searchedFrom = useAppSelector(({ booking }) => booking.from);
-  const party = partyOf(useAppSelector(({ booking }) => booking.pax));
   const currencyCode = useAppSelector(({ system }) => system.currency?.code);
 
   const [chosenFrom, setChosenFrom] = useState<AirportRecord>();
-  const [date, setDate] = useFlightDay();
-  const [tripType, setTripType] = useState<BookingType>(BookingType.RoundTrip);
-  const [stay, setStay] = useState(1);
-  const [budget, setBudget] = useState('');
+  const [date, setDate] = useFlightDay('date');
+  const [tripType, setTripType] = useKeptState<BookingType>('type', () => BookingType.RoundTrip);
+  const [stay, setStay] = useKeptState('stay', () => 1);
+  const [budget, setBudget] = useKeptState('budget', () => '');
+  const [party, setParty] = useKeptState('party', () => partyOf(getState().booking.pax));
+  // The page of a place looks for their flights.
+  useEffect(() => void dispatch(updatePax({ ...party })), [party, dispatch]);
 
   const departure = chosenFrom ?? searchedFrom ?? usualDeparture;
   const isRoundTrip = tripType === BookingType.RoundTrip;
@@ -84,7 +87,7 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
 
   function reset() {
     chooseDeparture(usualDeparture);
-    dispatch(updatePax({ ...ONE_ADULT }));
+    setParty(ONE_ADULT);
     setDate(new Date());
     setBudget('');
     setTripType(BookingType.RoundTrip);
@@ -94,11 +97,11 @@ export function DestinationBookingForm({ onSearch }: { onSearch?: () => void }) 
 
   function changeCount(type: keyof Party, count: number) {
     const changed = changeParty(party, type, count);
-    if (changed) dispatch(updatePax({ ...changed }));
+    if (changed) setParty(changed);
   }
 
   return (
-    <View style={styles.page}>
+    <View {...keptEntries} style={styles.page}>
       <Heading>{translate('enjoy_attractive')}</Heading>
       <Card style={styles.card}>
         <BootSheet

@@ -20,6 +20,7 @@ import {
 import type { DestinationSuggestion } from '@/state/destination/types';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
+import { useKept } from '@/state/resume';
 import { useLoading } from '@/state/useLoading';
 import { Loaded } from '@/ui/Loaded';
 import { AppText } from '@/ui/text/AppText';
@@ -48,9 +49,12 @@ export function DestinationSuggestions({ navigation, searches = 0, onFound }: Pr
   const [isStarted, setStarted] = useState(false);
   const [tab, setTab] = useState<DestinationTab>(DESTINATION_TABS.suggestions);
 
+  const before = useKept('asked', () => (isStarted ? queries : undefined));
+  // The page of a place, which may lie above, goes by it, too.
+  useEffect(() => void (before && dispatch(set_queries(before))), [before, dispatch]);
   // The page opens with a question of its own.
   useOnceSeen(() => {
-    dispatch(set_queries(defaultQuery(departure, currencyCode)));
+    if (!before) dispatch(set_queries(defaultQuery(departure, currencyCode)));
     setStarted(true);
   });
 

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
@@ -8,6 +7,7 @@ import { translate } from '@/app/core/translation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { search_flight_status, search_flight_status_success } from '@/state/flightStatus/actions';
 import type { FlightStatusQuery } from '@/state/flightStatus/types';
+import { keptEntries, useKeptState } from '@/state/resume';
 import { useAsk } from '@/state/useAsk';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
@@ -29,11 +29,11 @@ const tabs = [
 /** Looks for flights by route or by number. Each way keeps what was entered while the other is shown. */
 export function ModuleFlightStatusForm({ navigation }: Pick<ModuleProps, 'navigation'>) {
   const ask = useAsk();
-  const [activeTab, setActiveTab] = useState<(typeof tabs)[number]['key']>('route');
-  const [from, setFrom] = useState<string>();
-  const [to, setTo] = useState<string>();
-  const [tabRouteDate, setTabRouteDate] = useFlightDay();
-  const [tabFlightNumberDate, setTabFlightNumberDate] = useFlightDay();
+  const [activeTab, setActiveTab] = useKeptState<(typeof tabs)[number]['key']>('tab', () => 'route');
+  const [from, setFrom] = useKeptState<string | undefined>('from', () => undefined);
+  const [to, setTo] = useKeptState<string | undefined>('to', () => undefined);
+  const [tabRouteDate, setTabRouteDate] = useFlightDay('routeDate');
+  const [tabFlightNumberDate, setTabFlightNumberDate] = useFlightDay('numberDate');
 
   async function search(query: FlightStatusQuery) {
     const [answer] = await ask(search_flight_status(query));
@@ -49,7 +49,7 @@ export function ModuleFlightStatusForm({ navigation }: Pick<ModuleProps, 'naviga
   const paneOf = (key: typeof activeTab) => key !== activeTab && styles.hidden;
 
   return (
-    <View>
+    <View {...keptEntries}>
       <View accessibilityRole="tablist" style={styles.tabs}>
         {tabs.map(({ key, colors }) => {
           const isActive = key === activeTab;

@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { toDay } from '@/app/core/dates';
 import { getParam } from '@/app/core/facade';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
+import { useKeptState } from '@/state/resume';
 import { InputCustom } from '@/ui/fields/InputCustom';
 import { explain } from '../explain';
 import type { TabProps } from './ModuleFlightStatusForm';
@@ -16,7 +16,7 @@ const SHORTEST_NUMBER = 5;
 
 /** Looks for one flight by the number on the ticket. */
 export function TabFlightNumber({ departureDate, onChangeDepartureDate, onSearch }: TabProps) {
-  const [flightNumber, setFlightNumber] = useState('');
+  const [flightNumber, setFlightNumber] = useKeptState('number', () => '');
   const prefix = getParam('airline_flight_number_input_prefix') ?? '';
 
   /** The whole number may be copied from a ticket. */
