@@ -250,14 +250,16 @@ test('the account stands still while it loads, or a press would hit another butt
   sandbox,
 }) => {
   const moved = await watchMoves(page);
-  await app.openSignedIn();
+  await app.openSignedIn(await sandbox.account({ isMember: true, hasProfiles: true }));
   sandbox.answer({ path: /customAuthenticationProviders|profilePreferences/, delayMs: 1500 });
-  await page.route(/accounts:lookup/, async (route) => {
+  await page.route(/accounts:lookup|tier-lagoon/, async (route) => {
     await page.waitForTimeout(1500);
     await route.continue();
   });
   const before = await moved();
   await app.myAccount.click();
+  const end = page.getByRole('heading', { name: 'Club transactions' });
+  await expect(end).toBeAttached();
   await expect(page.getByRole('link', { name: 'Link: Google' })).toBeVisible();
   expect(await moved()).toEqual(before);
 });

@@ -32,6 +32,8 @@ export interface ContentPageProps {
   /** … and, by module code, those for one that takes its own instead. */
   moduleProps?: Record<string, object>;
   onLayout?: PageSlotsProps['onLayout'];
+  /** Modules of which it isn't known yet how high they are. What stands below them comes later, or it would move. */
+  unsettled?: readonly string[];
   /** A long list takes the room that is left, and scrolls by itself. */
   fillsScreen?: boolean;
   refScrollView?: RefObject<ScrollView | null>;
@@ -52,7 +54,9 @@ export function ContentPage(props: ContentPageProps) {
   const hasOpened = useHasOpened();
   if (!page) return <NotFound />;
 
-  const slots = page.showAllGroupPages ?? [];
+  const all = page.showAllGroupPages ?? [];
+  const end = all.findIndex(({ moduleTitleCode }) => props.unsettled?.includes(moduleTitleCode));
+  const slots = end < 0 ? all : all.slice(0, end + 1);
   const code = slots[0]?.moduleTitleCode ?? '';
   const hasHeader = Object.hasOwn(headers, code);
   const content = hasOpened && (

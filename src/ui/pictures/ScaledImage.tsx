@@ -13,6 +13,8 @@ interface Props {
   height?: number;
   style?: StyleProp<ImageStyle>;
   placeholderColor?: ColorValue;
+  /** As high as the picture will be, where that is known: nothing moves when it comes. */
+  placeholderHeight?: number;
 }
 
 function scaledSize(natural: ImageSize, width?: number, height?: number): ImageSize {
@@ -22,7 +24,14 @@ function scaledSize(natural: ImageSize, width?: number, height?: number): ImageS
 }
 
 /** A network picture at its own proportions. */
-export function ScaledImage({ source, width, height, style, placeholderColor }: Props) {
+export function ScaledImage({
+  source,
+  width,
+  height,
+  style,
+  placeholderColor,
+  placeholderHeight = 230,
+}: Props) {
   const { uri } = source;
   const [size, setSize] = useState<ImageSize>();
   const [isGone, setGone] = useState(!uri);
@@ -44,7 +53,7 @@ export function ScaledImage({ source, width, height, style, placeholderColor }: 
   if (isGone) return null;
   if (!size?.height) {
     return (
-      <View style={[styles.placeholder, { backgroundColor: placeholderColor }]}>
+      <View style={[styles.placeholder, { height: placeholderHeight, backgroundColor: placeholderColor }]}>
         <ActivityIndicator />
       </View>
     );
@@ -52,4 +61,4 @@ export function ScaledImage({ source, width, height, style, placeholderColor }: 
   return <Image accessibilityLabel="" source={source} contentFit="cover" style={[size, style]} />;
 }
 
-const styles = StyleSheet.create({ placeholder: { width: percentOfWidth(90), height: 230 } });
+const styles = StyleSheet.create({ placeholder: { width: percentOfWidth(90) } });

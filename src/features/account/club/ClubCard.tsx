@@ -23,26 +23,31 @@ import { ModalSnackbar } from '@/ui/sheets/ModalSnackbar';
 import { AppText } from '@/ui/text/AppText';
 import { AccountCard } from '../profile/AccountCard';
 import { AccountRow, RowLink } from '../profile/AccountRow';
+import { useSettled } from '../profile/useSettled';
 
-type Props = Pick<ModuleProps, 'navigation'>;
+interface Props extends Pick<ModuleProps, 'navigation'> {
+  /** Called once it is known whether there is a card, or that it can't be found out. */
+  onSettled?: () => void;
+}
 
 export const linkMembership = ({ navigation }: Props) =>
   NavigationService.navigate('LoginRegister', undefined, navigation);
 
-interface OfClubProps {
+interface OfClubProps extends Pick<Props, 'onSettled'> {
   header: string;
   /** With the traveller's card of the club, or without one. */
   children: (card: UserProfile['aurel']) => ReactNode;
 }
 
 /** What the account shows of the club. Nobody is taken for no member before that is known. */
-export function ClubSubject({ header, children }: OfClubProps) {
+export function ClubSubject({ header, onSettled, children }: OfClubProps) {
   const { aurel, social }: Partial<UserProfile> = useAppSelector(selectUser);
   const { load, hasFailed } = useLoading();
   const refresh = () => void load(getWaysIn());
   useWhileSeen(() => {
     if (!social) refresh();
   });
+  useSettled(Boolean(aurel ?? social) || hasFailed, onSettled);
   return (
     <AccountCard header={header}>
       <View style={styles.subject}>
@@ -55,8 +60,8 @@ export function ClubSubject({ header, children }: OfClubProps) {
 }
 
 /** The card of the loyalty club, with the money on it; for everybody else the way to add one. */
-export const LinkAurelAccount = ({ navigation }: Props) => (
-  <ClubSubject header={translate('aurel')}>
+export const LinkAurelAccount = ({ navigation, onSettled }: Props) => (
+  <ClubSubject header={translate('aurel')} onSettled={onSettled}>
     {(card) =>
       card ? (
         <Membership

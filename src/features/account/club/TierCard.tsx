@@ -51,7 +51,12 @@ export function ModuleLoyaltyCard({ navigation, route }: Pick<ModuleProps, 'navi
       style={[styles.card, { backgroundColor: color }]}
     >
       {card?.backgroundImageUrl ? (
-        <ScaledImage source={{ uri: card.backgroundImageUrl }} width={width} placeholderColor={color} />
+        <ScaledImage
+          source={{ uri: card.backgroundImageUrl }}
+          width={width}
+          placeholderColor={color}
+          placeholderHeight={height}
+        />
       ) : (
         <View style={styles.plain} />
       )}
@@ -68,11 +73,14 @@ export function ModuleLoyaltyCard({ navigation, route }: Pick<ModuleProps, 'navi
 }
 
 const width = percentOfWidth(90);
+/** Of the club's cards; also without the picture, when that can't be had. */
+const height = 0.6 * width;
 
 const styles = StyleSheet.create({
   card: {
     alignSelf: 'center',
     width,
+    minHeight: height,
     marginTop: 16,
     borderRadius: Dimensions.borderRadiusCard,
     overflow: 'hidden',

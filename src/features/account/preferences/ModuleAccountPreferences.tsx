@@ -23,10 +23,16 @@ import { Loaded } from '@/ui/Loaded';
 import { BootSheet } from '@/ui/sheets/BootSheet';
 import { AccountCard } from '../profile/AccountCard';
 import { askToDelete } from '../profile/askToDelete';
+import { useSettled } from '../profile/useSettled';
 import { type RowEnd, SwipeRow } from './SwipeRow';
 
+interface Props extends Pick<ModuleProps, 'navigation'> {
+  /** Called once it is known how many there are, or that they can't be had. */
+  onSettled?: () => void;
+}
+
 /** The traveller's usual trips, of which one can be booked with one press. */
-export function ModuleAccountPreferences({ navigation }: Pick<ModuleProps, 'navigation'>) {
+export function ModuleAccountPreferences({ navigation, onSettled }: Props) {
   const { load, hasFailed } = useLoading();
   const profiles = useAppSelector(({ auth }) => auth.userProfilePreferences);
   const isOffered = getParam('feature_user_preference_profiles')?.enabled === true;
@@ -36,6 +42,8 @@ export function ModuleAccountPreferences({ navigation }: Pick<ModuleProps, 'navi
   useFresh(() => {
     if (isOffered) refresh();
   });
+  const isSettled = !isOffered || Boolean(profiles) || hasFailed;
+  useSettled(isSettled, onSettled);
   if (!isOffered) return null;
 
   const edit = (item?: PreferenceProfile) =>
@@ -53,27 +61,29 @@ export function ModuleAccountPreferences({ navigation }: Pick<ModuleProps, 'navi
         />
       }
     >
-      <Loaded data={profiles} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
-        {(profiles) =>
-          profiles.map((profile, position) => (
-            <View
-              key={profile.id}
-              style={[
-                styles.item,
-                position > 0 && styles.line,
-                position === profiles.length - 1 && styles.last,
-              ]}
-            >
-              <Profile
-                profile={profile}
-                open={open.id === profile.id ? open.end : undefined}
-                onOpen={(end) => setOpen({ id: profile.id, end })}
-                onEdit={edit}
-              />
-            </View>
-          ))
-        }
-      </Loaded>
+      <View style={styles.list}>
+        <Loaded data={profiles} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
+          {(profiles) =>
+            profiles.map((profile, position) => (
+              <View
+                key={profile.id}
+                style={[
+                  styles.item,
+                  position > 0 && styles.line,
+                  position === profiles.length - 1 && styles.last,
+                ]}
+              >
+                <Profile
+                  profile={profile}
+                  open={open.id === profile.id ? open.end : undefined}
+                  onOpen={(end) => setOpen({ id: profile.id, end })}
+                  onEdit={edit}
+                />
+              </View>
+            ))
+          }
+        </Loaded>
+      </View>
     </AccountCard>
   );
 }
@@ -157,6 +167,7 @@ function Profile({ profile, open, onOpen, onEdit }: ProfileProps) {
 }
 
 const styles = StyleSheet.create({
+  list: { minHeight: 56 },
   button: { width: 44, height: 44 },
   line: { borderTopWidth: 1, borderTopColor: Colors.separator },
   // As wide as the card, so that it is pushed aside from edge to edge.

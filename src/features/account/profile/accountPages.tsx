@@ -1,13 +1,45 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
+import { useOnceSeen } from '@/app/core/useWhileSeen';
 import { ContentPage } from '@/app/pages/ContentPage';
 import { MainPage } from '@/app/pages/MainPage';
+import { getProfile } from '@/state/auth/actions';
+import { selectHasProfile } from '@/state/auth/selectors';
+import { useAppSelector } from '@/state/hooks';
+import { useLoading } from '@/state/useLoading';
 
-/** How the traveller signs in, and the ways out. */
-export const MyAccountPage = MainPage;
+type Props = ComponentProps<typeof MainPage>;
+
+/** Lists that come late, by module. */
+const late = ['ModuleAccountPreferences', 'LinkAurelAccount'];
+
+/** How the traveller signs in, and the ways out. Each part comes once it is known how much stands above it. */
+export function MyAccountPage(props: Props) {
+  const [unsettled, setUnsettled] = useState<readonly string[]>(late);
+  const [moduleProps] = useState(() =>
+    Object.fromEntries(
+      late.map((code) => {
+        const onSettled = () => setUnsettled((codes) => codes.filter((other) => other !== code));
+        return [code, { onSettled }];
+      }),
+    ),
+  );
+  const hasProfile = useAppSelector(selectHasProfile);
+  const { load, hasFailed } = useLoading();
+  useOnceSeen(() => {
+    if (!hasProfile) void load(getProfile());
+  });
+  // The profile says whether there is a card of the club.
+  const isKnown = hasProfile || hasFailed;
+  return (
+    <MainPage
+      {...props}
+      moduleProps={moduleProps}
+      unsettled={isKnown ? unsettled : ['ModuleLoyaltyCard', ...unsettled]}
+    />
+  );
+}
 
 export const PersonalInformationPage = MainPage;
 
 /** The list of trips scrolls by itself, so its page doesn't. */
-export const FlightHistoryPage = (props: ComponentProps<typeof MainPage>) => (
-  <ContentPage {...props} fillsScreen />
-);
+export const FlightHistoryPage = (props: Props) => <ContentPage {...props} fillsScreen />;
