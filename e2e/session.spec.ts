@@ -4,6 +4,7 @@ import { CheckInSteps } from './checkInSteps';
 import { comeFromGoogle } from './logins';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
+import { throwAway } from './thrownAway';
 
 withAccounts();
 
@@ -82,7 +83,7 @@ test('who books after somebody has logged out books for themselves, and a login 
   await expect(app.button('Log in').first()).toBeVisible();
 });
 
-test('whoever logs in goes on with the booking in view; a refused session takes the check-in along', async ({
+test('whoever logs in goes on with the booking in view; a refused session leaves the check-in as it is', async ({
   app,
   page,
   sandbox,
@@ -108,8 +109,51 @@ test('whoever logs in goes on with the booking in view; a refused session takes 
   await checkIn.chooseFlight();
   await expect(page.getByText('You have been logged out')).toBeVisible();
   await app.button('Close').click();
-  await expect(checkIn.lookUpField).toBeVisible();
-  await expect(page.getByText(locator)).toBeHidden();
+  await checkIn.choosePassengers('Lan Tran');
+  await expect(page.getByText(locator).last()).toBeVisible();
+});
+
+test('whoever is logged out by the airline finds what they had typed: in a booking at once, in the account after a login', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const ann = await sandbox.account({ profile: { firstName: 'Ann', lastName: 'Berg' } });
+  const step = new PassengerStep(app, page);
+  const field = (name: string | RegExp) => page.getByRole('textbox', { name, exact: true }).last();
+  const message = page.getByRole('heading', { name: 'You have been logged out' });
+  const beLoggedOut = async () => {
+    sandbox.answer({ path: '/mobile/users/profile', status: 401, body: { message: 'TokenInvalid' } });
+    // Whoever comes back to the app has their profile read.
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await expect(message).toBeVisible();
+    sandbox.clearAnswers();
+  };
+  await app.openSignedIn(ann);
+  await step.reach(['Adult', 'Child']);
+  await step.enterName(2, 'Carl', 'Berg');
+  await step.enterName(3, 'Dora', 'Berg');
+  await beLoggedOut();
+  await app.button('Close').last().click();
+  await expect(step.textField('First name', 1)).toHaveValue('Ann');
+  await expect(step.textField('First name', 2)).toHaveValue('Carl');
+  await throwAway(page);
+  await expect(step.textField('First name', 3)).toHaveValue('Dora');
+
+  await app.openSignedIn(ann);
+  await app.myAccount.click();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await app.button('Change: Profile').click();
+  await field(/^Middle name/).fill('Thi');
+  await app.button('Add somebody we can call').click();
+  await field('Surname').fill('Moor');
+  await beLoggedOut();
+  await expect(page.getByText('Ann', { exact: true })).toHaveCount(0);
+  await app.button('Log in').last().click();
+  await expect(message).toBeHidden();
+  await app.logIn(ann);
+  await expect(field(/^Middle name/)).toHaveValue('Thi');
+  await expect(field('Surname')).toHaveValue('Moor');
 });
 
 test('whose session ends while they pay at check-in reads that it is paid', async ({

@@ -27,9 +27,9 @@ type OwnRoute = {
 export interface Feature {
   /** By route. They are for everybody, and stay when somebody logs out. */
   screens?: Partial<Record<Exclude<RouteName, OwnRoute>, Registered>>;
-  /** By route. Pages of somebody's account: they close with the session in which they were opened. */
+  /** By route. Pages of somebody's account, for whoever has opened them. They close when that one logs out. */
   ownScreens?: Partial<Record<RouteName, Registered>>;
-  /** By route. Pages for guests, too, which close with a session like those of an account: they name who travels. */
+  /** By route. Pages for guests, too, which close with a logout like those of an account: they name who travels. */
   personalScreens?: Partial<Record<Exclude<RouteName, OwnRoute>, Registered>>;
   /** Module code of a content page → component. */
   modules?: Record<string, Registered>;

@@ -132,7 +132,7 @@ function parseSession(kept: string): KeptSession {
 /** A keychain that can't be read means signed out, and costs the traveller none of the settings. */
 const readSessionText = async () => (await secureStore.getItem(SESSION_KEY).catch(() => null)) ?? '';
 
-function sessionTextOf({ auth: { token, owner, infoUser, hasEndedUnasked } }: RootState): string {
+function sessionTextOf({ auth: { token, owner, infoUser, awaited } }: RootState): string {
   if (token) {
     const names = pick(infoUser as UserProfile, nameFields);
     return JSON.stringify({
@@ -142,7 +142,7 @@ function sessionTextOf({ auth: { token, owner, infoUser, hasEndedUnasked } }: Ro
       signIn: rememberedSignIn(),
     } satisfies KeptSession);
   }
-  return hasEndedUnasked ? JSON.stringify({ hasEndedUnasked }) : '';
+  return awaited ? JSON.stringify({ hasEndedUnasked: true }) : '';
 }
 
 /** Another tab may have changed other settings meanwhile: of what this one hasn't touched, theirs hold. */
@@ -286,7 +286,7 @@ export function persist(store: Store<RootState>): Persistor {
     const { owner } = store.getState().auth;
     storedSession = text;
     if (owner && owner !== session.owner) {
-      store.dispatch(clear_token({ isElsewhere: true }));
+      store.dispatch(clear_token({ isElsewhere: true, isUnasked: session.hasEndedUnasked }));
       if (session.hasEndedUnasked) showSessionIsOver();
     }
     // Of what both have renewed, each keeps its own.

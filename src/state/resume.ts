@@ -6,7 +6,7 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { difference, identity, isEmptyObject, isEqual, omit, pick, pickBy } from 'es-toolkit';
-import { createContext, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { createContext, useContext, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { allPages } from '@/app/core/allPages';
 import { NavigationService, navigationRef } from '@/app/core/navigation';
 import { anyRecord, filledListOf, flag, record, type Shape, type ShapesOf, text } from '@/app/core/shapes';
@@ -57,6 +57,13 @@ const laidByShape = record(
 
 let found: LaidBy | undefined;
 
+/** What pages held before a restart, or until their traveller was logged out unasked: by page and name. */
+let entries: LaidBy['entries'] = {};
+
+/** Whether a page waits with what was typed there. */
+export const holdsEntries = (page: string) =>
+  Object.entries(entries).some(([id, held]) => held !== undefined && id.startsWith(`${page} `));
+
 /** What pages hold by themselves, by page and name. */
 const readers = new Map<string, () => unknown>();
 
@@ -70,13 +77,17 @@ export const KeepingContext = createContext(true);
 export function useKept<Value>(name: string, read: () => Value | undefined): Value | undefined {
   const page = useContext(NavigationRouteContext)?.key;
   const id = `${useContext(KeepingContext) && page} ${name}`;
-  const [before] = useState(() => found?.entries[id] as Value | undefined);
+  const [before] = useState(() => entries[id] as Value | undefined);
   const latest = useEffectEvent(() => read() ?? before);
-  useEffect(() => {
+  // The fields are there until all of these effects have ended.
+  useLayoutEffect(() => {
     // Not while it is drawn, which React may do more than once before the page shows.
-    delete found?.entries[id];
+    delete entries[id];
     readers.set(id, () => latest());
-    return () => void readers.delete(id);
+    return () => {
+      readers.delete(id);
+      if (store.getState().auth.awaited) entries[id] = latest();
+    };
   }, [id]);
   return before;
 }
@@ -100,6 +111,7 @@ export const keptEntries = { dataSet: { kept: true } };
 /** Pages above the main area that open again. Others ask for a password or a code, or belong to a field. */
 const ABOVE_MAIN = [
   'LoginModal',
+  'Register',
   'NewsDetail',
   'Webview',
   'CargoTracking',
@@ -107,6 +119,7 @@ const ABOVE_MAIN = [
   'MultiCityBookingAncillaryBaseScreen',
   'BoardingPassViewer',
   'AccountPreferencesScreen',
+  'CreateEditAccountPreferencesScreen',
 ];
 
 /** What lies above them holds cards, or begins to pay by itself. */
@@ -172,7 +185,7 @@ export async function layBy({ isRestart = false } = {}): Promise<boolean> {
   const open = routesIn(pages);
   const names = new Set(open.map(({ name }) => name));
   const keys = new Set(open.map(({ key }) => key));
-  const held = { ...found?.entries, ...Object.fromEntries([...readers].map(([id, read]) => [id, read()])) };
+  const held = { ...entries, ...Object.fromEntries([...readers].map(([id, read]) => [id, read()])) };
   const present = {
     owner: selectOwner(state),
     pages,
@@ -191,10 +204,11 @@ function forgetWhatIsOver(): void {
   store.subscribe(() => {
     const before = known;
     known = store.getState();
-    const hasEnded = selectOwner(before) && selectOwner(before) !== selectOwner(known);
+    const hasEnded = before.auth.endedSessions !== known.auth.endedSessions;
     if (!hasEnded && isEqual(before.payments, known.payments)) return;
-    if (hasEnded) tabStore.forgetAll();
-    else tabStore.forget();
+    if (!hasEnded) return tabStore.forget();
+    entries = {};
+    tabStore.forgetAll();
   });
 }
 
@@ -208,7 +222,9 @@ export async function readLaidBy(): Promise<void> {
   if (isTheirs && laidBy.lastBooking) store.dispatch(lastBookingRestored(laidBy.lastBooking));
   // Whoever loads the page anew wants it new, but wouldn't lose a trip by it.
   const isWanted = laidBy.isRestart || !kept.wasReloaded || !isEmptyObject(laidBy.openTrips);
-  if (isTheirs && isWanted) found = laidBy;
+  if (!isTheirs || !isWanted) return;
+  found = laidBy;
+  entries = laidBy.entries;
 }
 
 /** Whether the app goes on where the traveller was. */

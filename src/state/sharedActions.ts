@@ -1,4 +1,4 @@
-import { createAction } from '@reduxjs/toolkit';
+import { createAction, type UnknownAction } from '@reduxjs/toolkit';
 import type { CurrencyRecord } from '@/app/core/records/reference';
 import type { LoginResult } from './auth/types';
 import type { FlightSearchCriteria } from './booking/types';
@@ -25,11 +25,15 @@ interface SessionEnd {
   /** It was in another tab of the browser, which has signed out of the sign-in services, too. */
   isElsewhere?: true;
   /** The traveller hasn't logged out, so they have to be told. */
-  isUnasked?: true;
+  isUnasked?: boolean;
 }
 
 /** The end of every session, whatever has ended it. */
 export const clear_token = createAction<SessionEnd | undefined>('CLEAR_TOKEN');
+
+/** Whoever was logged out without their wish goes on with what they had typed and chosen, as a guest or after a login. */
+export const isUnaskedEnd = (action: UnknownAction) =>
+  clear_token.match(action) && action.payload?.isUnasked === true;
 
 export const clearMessage = createAction('CLEAR_MESSAGE');
 

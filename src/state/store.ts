@@ -1,5 +1,6 @@
 import { combineReducers, configureStore, type Reducer, Tuple } from '@reduxjs/toolkit';
 import { authEffects } from './auth/effects';
+import { withNextOwner } from './auth/nextOwner';
 import { userReducer } from './auth/reducer';
 import { bookingEffects } from './booking/effects';
 import { bookingReducer } from './booking/reducer';
@@ -55,7 +56,7 @@ interface StoreOptions {
 
 export function createAppStore({ preloaded, effects = startEffects }: StoreOptions = {}) {
   return configureStore({
-    reducer: withRestore(withOpenTrips(rootReducer)),
+    reducer: withRestore(withNextOwner(withOpenTrips(rootReducer))),
     preloadedState: preloaded as RootState | undefined,
     middleware: () => new Tuple(createEffectMiddleware(effects)),
     // Card data passes through the actions: no browser extension may record them.

@@ -14,7 +14,8 @@ import { currentFirebaseUser, firebaseIdToken } from './firebaseSession';
  * A session ends when its owner logs out, when the sign-in service drops them, or when their profile is refused: at the
  * login, at the start, or after another request was, asked for with a fresh token. A lost line ends nothing, nor does a
  * backend that is out of order. Then `clear_token` has each slice of the store forget them, and `state/persistence.ts`
- * what is kept. Another token of the same owner, from a new password or one more way to log in, is no end.
+ * what is kept. What they had typed stays for them unless they have logged out themselves (`isUnaskedEnd`). Another token
+ * of the same owner, from a new password or one more way to log in, is no end.
  */
 export interface Session {
   /** Empty while nobody is signed in. */

@@ -1,30 +1,45 @@
-import { type ComponentType, useLayoutEffect, useRef, useState } from 'react';
+import { type ComponentType, useLayoutEffect, useState } from 'react';
 import { NavigationService } from '@/app/core/navigation';
+import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { selectOwner } from '@/state/auth/selectors';
+import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { useAppSelector } from '@/state/hooks';
+import { holdsEntries } from '@/state/resume';
 import { Background } from '@/ui/Background';
+import { Notice } from '@/ui/Notice';
 
-/** Draws a page for whoever has opened it, and nothing of it for anybody else. A guest is led home. */
-export function ownPage(Screen: ComponentType<object> & { preload?: () => void }) {
-  function OwnPage(props: object) {
+interface Props {
+  route: { key: string };
+}
+
+/**
+ * Draws a page for whoever has opened it, and nothing of it for anybody else. A guest is led home, unless their session has
+ * ended while they were typing there: what they had typed comes back with them.
+ */
+export function ownPage(Screen: ComponentType<Props> & { preload?: () => void }) {
+  function OwnPage(props: Props) {
     const owner = useAppSelector(selectOwner);
     const [opener] = useState(owner);
+    const [isWaiting, setWaiting] = useState(false);
     const isTheirs = Boolean(opener) && owner === opener;
     useWhileSeen(() => {
-      if (!isTheirs) NavigationService.navigate('Home');
-    }, [isTheirs]);
-    return isTheirs ? <Screen {...props} /> : <Background />;
+      const waits = !owner && holdsEntries(props.route.key);
+      setWaiting(waits);
+      if (!isTheirs && !waits) NavigationService.navigate('Home');
+    }, [owner]);
+    if (isTheirs) return <Screen {...props} />;
+    if (!isWaiting) return <Background />;
+    const logIn = () => NavigationService.navigate('LoginModal');
+    return <Notice text={translate('token_expired')} action={translate('login')} onPress={logIn} />;
   }
   return Object.assign(OwnPage, { preload: () => Screen.preload?.() });
 }
 
 /** Closes pages as soon as the session is over in which they were opened, also those that lie below others. */
 export function useClosingWithSession(names: ReadonlySet<string>): void {
-  const owner = useAppSelector(selectOwner);
-  const before = useRef(owner);
+  const ended = useEndedSessions();
   useLayoutEffect(() => {
-    if (before.current && before.current !== owner) NavigationService.closeAll(names);
-    before.current = owner;
-  }, [owner, names]);
+    if (ended) NavigationService.closeAll(names);
+  }, [ended, names]);
 }

@@ -61,10 +61,13 @@ export const accountFeature: Feature = {
     SocialSignupModal: fromAccountScript('SocialSignupModal'),
     ForgotPassword: fromAccountScript('ForgotPassword'),
   },
-  personalScreens: { LoginRegister: fromAccountScript('LoginRegister') },
+  personalScreens: {
+    LoginRegister: fromAccountScript('LoginRegister'),
+    // The frame of pages that are each somebody's own.
+    User: fromAccountScript('AccountTabs'),
+  },
   ownScreens: {
     LoggedInUserChangePassword: fromAccountScript('LoggedInUserChangePassword'),
-    User: fromAccountScript('AccountTabs'),
     myAccount: fromAccountScript('MyAccountPage'),
     InformationPersonal: fromAccountScript('PersonalInformationPage'),
     HistoryFlight: fromAccountScript('FlightHistoryPage'),

@@ -8,6 +8,8 @@ import { useGenerateFormValidationSchema } from './useGenerateFormValidationSche
 export interface PreferenceFormHandle {
   /** Saves the profile, or shows what is wrong with it. */
   submit: (save: (profile: PreferenceProfile) => unknown) => Promise<void>;
+  /** What is entered so far, valid or not. */
+  getValues: () => object;
   /** Whether anything is entered that wasn't there at first. */
   isChanged: () => boolean;
 }
@@ -26,13 +28,14 @@ export function PreferenceForm({ ref, definition, profile, airportsPicker }: Pro
   const [formInputDefinition] = useState(definition);
   const [defaultValue] = useState(profile);
   const validationSchema = useGenerateFormValidationSchema({ formInputDefinition });
-  const { form, handleSubmit, isChanged } = useGenerateFormInputs({
+  const { form, handleSubmit, getValues, isChanged } = useGenerateFormInputs({
     formInputDefinition,
     validationSchema,
     defaultValue,
   });
   useImperativeHandle(ref, () => ({
     isChanged,
+    getValues,
     submit: async (save) => {
       await handleSubmit((values) => save(values as PreferenceProfile))();
     },

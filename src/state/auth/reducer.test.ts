@@ -46,6 +46,6 @@ describe('whoever signs in next finds nothing of the traveller before', () => {
     ['signing out', clear_token()],
     ['deleting the account', deleteUserAccountOK(undefined)],
   ])('after %s', (_, leaving) => {
-    expect(stateAfter(...signedIn, leaving)).toEqual(stateAfter());
+    expect(stateAfter(...signedIn, leaving)).toEqual({ ...stateAfter(), endedSessions: 1 });
   });
 });

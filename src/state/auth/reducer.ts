@@ -1,7 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { pick } from 'es-toolkit';
 import { isFilled } from '../emptyRecord';
-import { clear_token, loginSocialSuccess } from '../sharedActions';
+import { clear_token, isUnaskedEnd, loginSocialSuccess } from '../sharedActions';
 import {
   clear_history_airport,
   createUserProfilePreferencesFail,
@@ -38,6 +38,7 @@ import type { AuthState, LoginResult } from './types';
 const initialState = (): AuthState => ({
   token: '',
   owner: '',
+  endedSessions: 0,
   fingerprintFace: false,
   infoUser: {},
   promotions: [],
@@ -58,6 +59,7 @@ const initialState = (): AuthState => ({
 function signIn(state: AuthState, login: LoginResult): void {
   const { accessToken, userName, userId, displayName, firstName = '', middleName, lastName = '' } = login;
   state.token = accessToken;
+  state.awaited = undefined;
   state.owner = userId || userName || state.owner || accessToken;
   if (!userName && isFilled(state.infoUser)) return;
   state.hasProfile = false;
@@ -171,9 +173,11 @@ export const userReducer = createReducer(initialState, (builder) => {
     })
 
     .addMatcher(isAnyOf(clear_token, deleteUserAccountOK), (state, action) => {
+      const isAwaited = isUnaskedEnd(action);
+      state.awaited = isAwaited ? state.owner : undefined;
+      if (!isAwaited) state.endedSessions += 1;
       signOut(state);
       state.infoUser = {};
-      state.hasEndedUnasked = clear_token.match(action) ? action.payload?.isUnasked : undefined;
     })
     .addMatcher(isAnyOf(createUserProfilePreferencesOk, updateUserProfilePreferencesOk), (state) => {
       state.userProfilePreferencesActionSuccess = true;

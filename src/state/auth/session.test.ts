@@ -104,14 +104,15 @@ async function saysWhoAsks(): Promise<boolean> {
 const refusing = (path: string, status: number) => sandbox.answer({ path, status });
 const dispatch = (action: UnknownAction) => backend.store.dispatch(action);
 
-test.each<[string, () => unknown]>([
-  ['logging out', () => dispatch(logout_notification({ playerId: 'phone' }))],
+test.each<[string, () => unknown, { isAsked: boolean }]>([
+  ['logging out', () => dispatch(logout_notification({ playerId: 'phone' })), { isAsked: true }],
   [
     'logging out while the server is slow',
     () => {
       sandbox.answer({ path: '/mobile/userDevices', delayMs: 3000 });
       dispatch(logout_notification({ playerId: 'phone' }));
     },
+    { isAsked: true },
   ],
   [
     'a refused token',
@@ -120,6 +121,7 @@ test.each<[string, () => unknown]>([
       refusing('/mobile/users/profile', 401);
       return answerTo(dispatch(getHistoryFlight()));
     },
+    { isAsked: false },
   ],
   [
     'a refused profile',
@@ -127,21 +129,29 @@ test.each<[string, () => unknown]>([
       refusing('/mobile/users/profile', 403);
       return answerTo(dispatch(getProfile()));
     },
+    { isAsked: false },
   ],
-  ['a deleted account', () => answerTo(dispatch(deleteUserAccount()))],
-  ['the end at the sign-in service', async () => (await firebaseAuth()).signOut()],
-  ['the end in another tab', () => dispatch(clear_token({ isElsewhere: true }))],
-])('who comes after %s sends no token, and finds nobody’s name in a booking', async (_, end) => {
-  expect(await saysWhoAsks()).toBe(true);
-  const passenger = { ...backend.store.getState().booking.passengers[0], name: 'Quynh', surName: 'Ngo' };
-  dispatch(inTrip('Booking', setPassengers([passenger as never])));
+  ['a deleted account', () => answerTo(dispatch(deleteUserAccount())), { isAsked: true }],
+  ['the end at the sign-in service', async () => (await firebaseAuth()).signOut(), { isAsked: false }],
+  ['the end in another tab', () => dispatch(clear_token({ isElsewhere: true })), { isAsked: true }],
+])(
+  'after %s no token is sent; names that were typed stay unless that was asked for, and never for anybody else',
+  async (_, end, { isAsked }) => {
+    expect(await saysWhoAsks()).toBe(true);
+    const passenger = { ...backend.store.getState().booking.passengers[0], name: 'Quynh', surName: 'Ngo' };
+    dispatch(inTrip('Booking', setPassengers([passenger as never])));
 
-  await end();
-  expect(session().token).toBe('');
-  expect(await saysWhoAsks()).toBe(false);
-  const { auth, booking, openTrips } = backend.store.getState();
-  expect(JSON.stringify([auth, booking, openTrips])).not.toMatch(/Quynh|Ngo|@/);
-});
+    await end();
+    expect(session().token).toBe('');
+    expect(await saysWhoAsks()).toBe(false);
+    const state = () => backend.store.getState();
+    expect(JSON.stringify([state().auth.infoUser, state().booking])).not.toMatch(/Quynh|Ngo|@/);
+    const typed = () => state().openTrips.Booking?.booking.passengers[0]?.name;
+    expect(typed()).toBe(isAsked ? '' : 'Quynh');
+    dispatch(signInSuccess({ accessToken: 'of the next', userId: 'bob' } as LoginResult));
+    expect(typed()).toBe('');
+  },
+);
 
 const modal = () => backend.store.getState().modal.modal;
 

@@ -264,8 +264,10 @@ export interface ArticleTag {
 // --- Slice ---
 
 export interface AuthState {
-  /** The last session has ended otherwise than by logging out. */
-  hasEndedUnasked?: boolean;
+  /** Whose session has ended otherwise than by logging out. What they had typed is there until somebody else logs in. */
+  awaited?: string;
+  /** Those that have ended for good: by logging out, or with the account. */
+  endedSessions: number;
   /** Empty: signed out. */
   token: string;
   /** The traveller whose session it is, the same for each of its tokens. Empty: signed out. */

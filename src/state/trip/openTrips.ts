@@ -29,7 +29,7 @@ import { updateTotal } from '../payment/actions';
 import { isPaid } from '../payment/isPaid';
 import type { RootState } from '../rootState';
 import { getServiceRequestsOk } from '../service/actions';
-import { chooseFlight, clear_token, setCurrency } from '../sharedActions';
+import { chooseFlight, clear_token, isUnaskedEnd, setCurrency } from '../sharedActions';
 import type { followHoldings } from './held';
 import { readKeptTrips } from './keptTrips';
 import type { priceOfTrip } from './price';
@@ -174,6 +174,7 @@ export function bindTripRules(given: TripRules): void {
  * | flights or a booking that were found      | a new one in `Draft`, beside those that are open                        |
  * | `openDraft`                               | that one takes the place of the trip in its stack                       |
  * | what concerns all trips, such as a logout | each of them, and the search forms                                      |
+ * | a session's end that nobody has asked for | none: its traveller goes on                                             |
  * | any other                                 | that of the stack from which it was sent; without one, the search forms |
  */
 export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
@@ -234,6 +235,7 @@ export function withOpenTrips(reducer: Reducer<RootState>): Reducer<RootState> {
     const { question } = (action as TripAction).meta ?? {};
     if (question && isLookUp(question)) return readBooking(state, question, action);
     if (beginsTrip(action)) return beginTrip(state, action);
+    if (isUnaskedEnd(action)) return reducer(state, action);
     const stack = isSearch(action) ? undefined : stackOf(action);
     if (openDraft.match(action)) {
       const { Draft, ...openTrips } = state.openTrips;

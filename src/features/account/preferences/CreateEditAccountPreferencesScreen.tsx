@@ -18,6 +18,7 @@ import {
   updateUserProfilePreferencesOk,
 } from '@/state/auth/actions';
 import type { PreferenceProfile } from '@/state/auth/types';
+import { keptEntries } from '@/state/resume';
 import { useAsk } from '@/state/useAsk';
 import { ActionBar } from '@/ui/ActionBar';
 import { Background } from '@/ui/Background';
@@ -58,7 +59,7 @@ export function CreateEditAccountPreferencesScreen({ route }: Props) {
   const [definition] = useState(() => getParam('feature_user_preference_profiles')?.formInputsDefinition);
   const form = useRef<PreferenceFormHandle>(null);
   const ask = useAsk();
-  useGuardedForm(form);
+  const before = useGuardedForm(form) as PreferenceProfile | undefined;
 
   async function save(profile: PreferenceProfile) {
     if (isEmptyRange(profile.travelOptionsTimeRange)) {
@@ -86,11 +87,16 @@ export function CreateEditAccountPreferencesScreen({ route }: Props) {
       />
       {definition ? (
         <>
-          <ScrollView {...roomForKeyboard} style={styles.area} contentContainerStyle={styles.page}>
+          <ScrollView
+            {...roomForKeyboard}
+            {...keptEntries}
+            style={styles.area}
+            contentContainerStyle={styles.page}
+          >
             <DefinedPreferenceForm
               ref={form}
               definition={definition}
-              profile={edited ?? newProfile}
+              profile={before ?? edited ?? newProfile}
               airportsPicker={findModule('AirportPairPicker')}
             />
           </ScrollView>

@@ -14,6 +14,7 @@ import { addEmergency, get_emergency_success, getEmergency, updateEmergency } fr
 import { type Edit, laidOver } from '@/state/auth/edit';
 import type { EmergencyContactBody } from '@/state/auth/types';
 import { useAppSelector, useAppStore } from '@/state/hooks';
+import { keptEntries, useKeptState } from '@/state/resume';
 import { useAsk } from '@/state/useAsk';
 import { useLoading } from '@/state/useLoading';
 import { PressableArea } from '@/ui/buttons/PressableArea';
@@ -36,7 +37,7 @@ const relations = () => getParam('relation_data') ?? App.relations;
 export function EmergencyContact() {
   const { getState } = useAppStore();
   const contacts = useAppSelector(({ auth }) => auth.emergencyContacts);
-  const [edit, setEdit] = useState<Edit<EmergencyContactBody>>();
+  const [edit, setEdit] = useKeptState<Edit<EmergencyContactBody> | undefined>('contact', () => undefined);
   const { load, hasFailed } = useLoading();
   const ask = useAsk();
   const header = translate('contact_emergency');
@@ -104,7 +105,7 @@ interface FormProps {
 }
 
 function ContactForm({ contact, onCancel, onSave }: FormProps) {
-  const [body, setBody] = useState(contact);
+  const [body, setBody] = useKeptState('contact.typed', () => contact);
   const valid = useRef<Record<string, boolean>>({});
   const [attempts, setAttempts] = useState(0);
 
@@ -131,7 +132,7 @@ function ContactForm({ contact, onCancel, onSave }: FormProps) {
   }
 
   return (
-    <View style={styles.form}>
+    <View style={styles.form} {...keptEntries}>
       <InputCustom {...field('ContactLastName', 'surname')} regex={patterns.name} starNotShow non_ascii />
       <InputCustom {...field('ContactFirstName', 'first_name')} regex={patterns.name} starNotShow non_ascii />
       <View>

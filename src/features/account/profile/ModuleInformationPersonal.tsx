@@ -14,6 +14,7 @@ import { selectHasProfile, selectUser } from '@/state/auth/selectors';
 import type { UserProfile } from '@/state/auth/types';
 import { isFilled } from '@/state/emptyRecord';
 import { useAppSelector } from '@/state/hooks';
+import { keptEntries, useKept, useKeptState } from '@/state/resume';
 import { useAsk } from '@/state/useAsk';
 import { useLoading } from '@/state/useLoading';
 import { homeCountry, splitPhone } from '@/ui/fields/phoneNumbers';
@@ -24,6 +25,12 @@ import { FormButtons } from './FormButtons';
 
 type Profile = Partial<UserProfile>;
 type Subject = 'profile' | 'contact_info';
+type Drafts = Partial<Record<Subject, Profile>>;
+
+interface Edited {
+  subject: Subject;
+  before: Profile;
+}
 
 const personalFields = [
   'userTitle',
@@ -61,14 +68,23 @@ export function ModuleInformationPersonal() {
   const user: Profile = useAppSelector(selectUser);
   const hasProfile = useAppSelector(selectHasProfile);
   /** The open card, and what its form began with: the profile may change elsewhere meanwhile. */
-  const [edited, setEdited] = useState<{ subject: Subject; before: Profile }>();
+  const [edited, setEdited] = useKeptState<Edited | undefined>('edited', () => undefined);
+  const before = useKept('drafts', allDrafts);
   /** What was typed in the card that closed when the other one opened: it stands there again later. */
-  const [drafts, setDrafts] = useState<Partial<Record<Subject, Profile>>>({});
+  const [drafts, setDrafts] = useState<Drafts>(before ?? {});
   const form = useRef<FormHandle>(null);
   const ask = useAsk();
   const { load, hasFailed } = useLoading();
   const refresh = () => void load(getProfile());
   useWhileSeen(refresh);
+  /** With those of the open card. */
+  function allDrafts(): Drafts {
+    const after = form.current?.getValues();
+    return edited && after
+      ? { ...drafts, [edited.subject]: changesIn({ before: edited.before, after }) }
+      : drafts;
+  }
+
   if (!isFilled(user)) return null;
 
   const stored: Record<Subject, Profile> = {
@@ -77,10 +93,7 @@ export function ModuleInformationPersonal() {
   };
 
   function open(subject: Subject) {
-    if (edited) {
-      const after = form.current?.getValues() ?? {};
-      setDrafts({ ...drafts, [edited.subject]: changesIn({ before: edited.before, after }) });
-    }
+    setDrafts(allDrafts());
     setEdited({ subject, before: stored[subject] });
   }
 
@@ -118,7 +131,7 @@ export function ModuleInformationPersonal() {
   return (
     <Loaded data={hasProfile || undefined} problem={hasFailed && translate('not_loaded')} onRetry={refresh}>
       {() => (
-        <View>
+        <View {...keptEntries}>
           {card('profile', PersonalInformation)}
           {card('contact_info', ContactInformation)}
         </View>

@@ -6,6 +6,7 @@ import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
 import { useGuardedForm } from '@/features/common/leaving/useGuardedForm';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
+import { keptEntries } from '@/state/resume';
 import { ActionBar } from '@/ui/ActionBar';
 import { Background } from '@/ui/Background';
 import { Card } from '@/ui/Card';
@@ -17,7 +18,7 @@ interface Props {
   initialValues?: object;
   /** What the form is for, in a sentence. */
   intro?: string;
-  /** It asks for a lot: nobody loses it by a press on "back". */
+  /** It asks for a lot, and for no password: nobody loses it by a press on "back", or by looking for their passport. */
   isGuarded?: boolean;
   /** "Confirm" when empty. */
   button?: string;
@@ -41,7 +42,7 @@ export function FormPage({
 }: Props) {
   const form = useRef<FormHandle>(null);
   const [isValid, setValid] = useState(false);
-  useGuardedForm(form, isGuarded);
+  const before = useGuardedForm(form, isGuarded);
 
   async function submit() {
     const verdict = await form.current?.submit();
@@ -52,11 +53,11 @@ export function FormPage({
     <Background backgroundColor={Colors.defaultBackground}>
       <ScrollView {...roomForKeyboard} style={styles.area} contentContainerStyle={styles.page}>
         {!!intro && <AppText>{intro}</AppText>}
-        <Card style={styles.card}>
+        <Card style={styles.card} {...(isGuarded && keptEntries)}>
           <DefinedForm
             ref={form}
             definition={definition}
-            initialValues={initialValues}
+            initialValues={before ?? initialValues}
             onValidityChange={setValid}
             onSubmit={() => void submit()}
           />

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { App } from '@/app/core/constants/app';
 import { getActionsMain } from '@/app/core/facade';
@@ -8,6 +7,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Fonts } from '@/app/core/theme/fonts';
 import { translate } from '@/app/core/translation';
 import type { SignUpDetails } from '@/state/auth/profileRequests';
+import { useKeptState } from '@/state/resume';
 import { CheckBox } from '@/ui/fields/CheckBox';
 import { AppText } from '@/ui/text/AppText';
 import { Link } from '@/ui/text/Link';
@@ -20,7 +20,7 @@ interface Props {
 
 /** The traveller's details for a new account; the password follows on the next page. */
 export function Register({ navigation, route }: Props) {
-  const [hasAgreed, setAgreed] = useState(false);
+  const [hasAgreed, setAgreed] = useKeptState('agreed', () => false);
 
   function openTerms() {
     const terms = getActionsMain()?.getParamByKey('TermOfUse');

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { FormDefinition } from '@/app/core/records/form';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { DefinedForm, type FormHandle } from '@/forms/DefinedForm';
-import { selectIsSignedIn } from '@/state/auth/selectors';
+import { useEndedSessions } from '@/state/auth/useEndedSessions';
 import { useAppSelector } from '@/state/hooks';
 import { keptEntries, useKept } from '@/state/resume';
 import type { RootState } from '@/state/rootState';
@@ -40,7 +40,7 @@ const valuesFor = (booking: RootState['lastBooking']) =>
 export function BookingLookup({ title, note, definition, action, onSubmit }: Props) {
   const form = useRef<FormHandle>(null);
   const [isValid, setValid] = useState(false);
-  const isSignedIn = useAppSelector(selectIsSignedIn);
+  const endedSessions = useEndedSessions();
   const before = useKept('lookup', () => form.current?.getValues());
   const lastBooking = useAppSelector((state) => state.lastBooking);
   const [initial] = useState(() => (isTyped(before) ? before : valuesFor(lastBooking)));
@@ -51,7 +51,7 @@ export function BookingLookup({ title, note, definition, action, onSubmit }: Pro
   }, [lastBooking]);
 
   // The page stays open behind the others, also for whoever uses the device next.
-  useEffect(() => (isSignedIn ? () => form.current?.reset({}) : undefined), [isSignedIn]);
+  useEffect(() => void (endedSessions && form.current?.reset({})), [endedSessions]);
 
   async function submit() {
     const verdict = await form.current?.submit();
