@@ -17,8 +17,9 @@ interface Picker {
 
 /** Opens the full-screen picker for one field and brings its answer back to that field alone. */
 export function usePicker({ data, onPick, onOpen, onClose }: Picker) {
-  // React's own ids begin anew with the app, and an answer to the field of before would go to another one.
-  const [id] = useState(() => nanoid());
+  // Each opening has a name of its own, so that the same entry can be picked again. React's ids begin anew with the app,
+  // and an answer to the field of before would go to another one.
+  const [id, setId] = useState('');
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { key, params } = useRoute();
@@ -31,11 +32,7 @@ export function usePicker({ data, onPick, onOpen, onClose }: Picker) {
 
   const answer = params as PickerAnswer | undefined;
   const picked = answer?.componentUUID === id ? answer.selectedValue : undefined;
-  const takeAnswer = useEffectEvent((value: string) => {
-    // Forgotten at once, so that the same entry can be picked again.
-    NavigationService.setParamsOf(key, { componentUUID: undefined, selectedValue: undefined });
-    onPick(value);
-  });
+  const takeAnswer = useEffectEvent(onPick);
   useEffect(() => {
     if (picked !== undefined) takeAnswer(picked);
   }, [picked]);
@@ -52,8 +49,10 @@ export function usePicker({ data, onPick, onOpen, onClose }: Picker) {
   return {
     open(request: Omit<FullScreenModalParams, 'openerKey' | 'componentUUID'>) {
       Keyboard.dismiss();
+      const componentUUID = nanoid();
+      setId(componentUUID);
       setIsOpen(true);
-      const parameters: FullScreenModalParams = { ...request, openerKey: key, componentUUID: id };
+      const parameters: FullScreenModalParams = { ...request, openerKey: key, componentUUID };
       NavigationService.navigate('FullScreenModal', parameters);
       onOpen?.();
     },

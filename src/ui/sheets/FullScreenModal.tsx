@@ -23,6 +23,8 @@ export interface PickerAnswer {
   selectedValue?: string;
 }
 
+const goBack = () => NavigationService.goBack();
+
 /** The entries of a select field. They come through the store, so that they can change while they show. */
 export function FullScreenModal({ route }: { route: { params: FullScreenModalParams } }) {
   const { title, isSearch, autoFocus, loading, openerKey, componentUUID, ...opened } = route.params;
@@ -53,7 +55,7 @@ export function FullScreenModal({ route }: { route: { params: FullScreenModalPar
       autoFocus={autoFocus}
       loading={loading && !items.length}
       onPick={pick}
-      onBack={() => NavigationService.goBack()}
+      onBack={goBack}
     />
   );
 }
