@@ -250,9 +250,6 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     })
 
     // Multi-city
-    .addCase(fetchMultiCityBookingAncillaries, ({ multiCityBooking }) => {
-      multiCityBooking.passengerHasSelectedAncillary = {};
-    })
     .addCase(fetchMultiCityBookingAncillariesOk, ({ multiCityBooking }, { payload: legs }) => {
       const isOfOtherFare = ({ journey: { index } }: OfJourney) => {
         const leg = legs[index - 1];
@@ -303,6 +300,9 @@ export const serviceReducer = createReducer(initialState, (builder) => {
     .addMatcher(isAnyOf(chooseFlight, fetchMultiCityBookingTravelOptions), (state) => {
       startTrip(state);
       state.multiCityBooking = nothingBooked();
+    })
+    .addMatcher(isAnyOf(getAncillary, fetchMultiCityBookingAncillaries), ({ multiCityBooking }) => {
+      multiCityBooking.passengerHasSelectedAncillary = {};
     })
     .addMatcher(isAnyOf(getSeat, getSeatMMB, getSeatCheckin), (state) => {
       state.awaitedSeatMaps += 1;

@@ -184,8 +184,8 @@ export interface ServiceRequest {
 
 // --- Slice ---
 
-/** By service, position of the passenger and position of the flight. */
-export type ConfirmedTurns = Record<string, Record<number, Record<number, boolean>>>;
+/** By service, passenger and flight. */
+export type ConfirmedTurns = Record<string, Record<string, Record<string, boolean>>>;
 
 export interface MultiCityServices {
   ancillaries: MultiCityLegAncillaries[];

@@ -13,9 +13,9 @@ import { useAppSelector } from '@/state/hooks';
 import type { SeatChoice } from '@/state/service/types';
 import { PressableArea } from '@/ui/buttons/PressableArea';
 import { AppText } from '@/ui/text/AppText';
-import { isChoose } from './choiceMarks';
 import { PassengerCard } from './PassengerCard';
 import { PassengerCarousel } from './PassengerCarousel';
+import type { Turns } from './turns';
 import type { ActiveTrip, ServiceWalk } from './useServiceWalk';
 
 export interface ServiceSegment {
@@ -25,6 +25,7 @@ export interface ServiceSegment {
 
 export interface TabServiceProps {
   walk: ServiceWalk;
+  turns: Turns;
   keyCard: string;
   departureFlight?: ServiceFlight | null;
   arrivalFlight?: ServiceFlight | null;
@@ -63,12 +64,12 @@ function missingTripNotice(props: TabServiceProps): string | undefined {
 function useMissingTripNotice(props: TabServiceProps): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: said once, when the card opens
   useEffect(() => {
-    const { passengers, keyCard } = props;
-    const hasMarks = passengers.some(
-      (passenger) => isChoose(passenger, keyCard, 'departure') || isChoose(passenger, keyCard, 'return'),
+    const { passengers, keyCard, turns } = props;
+    const hasBegun = passengers.some(
+      (_, position) => turns.isDone(position, 'departure') || turns.isDone(position, 'return'),
     );
     const notice = missingTripNotice(props);
-    if (!notice || hasMarks || withoutNotice.includes(keyCard)) return;
+    if (!notice || hasBegun || withoutNotice.includes(keyCard)) return;
     showModal({
       status: true,
       hideIcon: true,
@@ -81,7 +82,7 @@ function useMissingTripNotice(props: TabServiceProps): void {
 
 /** The flight that services are chosen for, the passenger whose turn it is, and what they have so far. */
 export function TabService(props: TabServiceProps) {
-  const { walk, keyCard, departureFlight, arrivalFlight, activeTrip, passengers, checkInJourney } = props;
+  const { walk, departureFlight, arrivalFlight, activeTrip, passengers, checkInJourney } = props;
   const { trip, passenger: current, segment: currentSegment } = walk.step;
   useMissingTripNotice(props);
   const number = useAppSelector(({ myBooking }) => numberOfChanged(myBooking));
@@ -122,7 +123,7 @@ export function TabService(props: TabServiceProps) {
               key={position}
               passenger={passenger}
               isCurrent={position === current}
-              isDone={isChoose(passenger, keyCard, trip)}
+              isDone={props.turns.isDone(position, trip)}
               segment={segment}
               seat={findSeat(props.seatsChoose, passenger, position, currentSegment)}
               labels={props.extraData?.[position]}

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
-import { isChoose } from './choiceMarks';
 import { sameServiceFun } from './sameService';
 
 const passenger = (name: string) => ({ key: 'adult', name, surName: 'Lê' });
@@ -18,7 +17,6 @@ const offered = (key: string) =>
 test('the copy to the way back ends at the first item that isn’t offered there, and keeps what it has', () => {
   const passengers = [passenger('An'), passenger('Bình')];
   const copy = {
-    keyCard: 'Baggage',
     departure: [chosen(1, 'bag'), chosen(2, 'bike')],
     passengers,
     journey: { index: 2 },
@@ -29,7 +27,6 @@ test('the copy to the way back ends at the first item that isn’t offered there
   expect(partial.choices).toMatchObject([
     { key: 'return-bag', passenger: { index: 1 }, journey: { index: 2 } },
   ]);
-  expect(passengers.map((traveller) => isChoose(traveller, 'Baggage', 'return'))).toEqual([true, false]);
 
   const complete = sameServiceFun({ ...copy, returnOptions: [offered('bag'), offered('bike')] });
   expect(complete.isComplete).toBe(true);
@@ -42,7 +39,6 @@ test('the copy to the way back ends at the first item that isn’t offered there
 
 test('a free bag that the way back lacks doesn’t keep the bought ones from being copied', () => {
   const { choices, isComplete } = sameServiceFun({
-    keyCard: 'Baggage',
     departure: [chosen(1, 'free-bag', 0), chosen(2, 'bag')],
     returnOptions: [offered('bag')],
     passengers: [passenger('An'), passenger('Bình')],

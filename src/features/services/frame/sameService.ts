@@ -6,7 +6,6 @@ import type { ServicePassenger } from '@/features/common/services/serviceRow';
 import { amountOf } from '@/state/booking/prices';
 import { createItem } from '@/state/service/choices';
 import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
-import { markChoose } from './choiceMarks';
 
 /** Offers to choose the same for the way back. Where the airline doesn't want the question, the way back opens. */
 export function showModalSameService(copyToReturn: () => void, showReturnTrip: () => void): void {
@@ -35,7 +34,6 @@ export const showNoSameService = () =>
   });
 
 interface Copy {
-  keyCard: string;
   /** In the order of the passengers. */
   departure: readonly AncillaryChoice[];
   /** What the way back offers of the service. */
@@ -48,7 +46,7 @@ interface Copy {
  * The same items for the way back. The first one that isn't offered there ends the copy, and the traveller
  * chooses the rest. What only the fare of the way out includes doesn't keep others from being copied.
  */
-export function sameServiceFun({ keyCard, departure, returnOptions, passengers, journey }: Copy) {
+export function sameServiceFun({ departure, returnOptions, passengers, journey }: Copy) {
   const choices: AncillaryChoice[] = [];
   let isComplete = true;
   for (const { ancillaryItem, ancillaryCharges, passenger } of departure) {
@@ -56,7 +54,6 @@ export function sameServiceFun({ keyCard, departure, returnOptions, passengers, 
     const position = passenger.index - 1;
     const traveller = passengers[position];
     if (option && traveller) {
-      markChoose(traveller, keyCard, 'return');
       choices.push(createItem(option, { position, passengerKey: traveller.passengerKey }, journey));
     } else {
       isComplete = false;

@@ -6,8 +6,8 @@ import { useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
 import { createItem, getChosenJourney, partitionDataService } from '@/state/service/choices';
 import type { AncillaryChoice, AncillaryOption } from '@/state/service/types';
-import { isChoose, markChoose } from '../frame/choiceMarks';
 import { sameServiceFun } from '../frame/sameService';
+import { useTurns } from '../frame/turns';
 import { type ServiceWalk, useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import type { PassengerUnits } from './itemUnits';
 
@@ -63,6 +63,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
   }));
 
   const [pressed, setPressed] = useKeptState<AncillaryChoice[] | undefined>('card.pressed', () => undefined);
+  const turns = useTurns(item.key, passengers);
   const ownWalk = useServiceWalk({
     activeTrip: [item.hasDepart, item.hasReturn],
     checkInJourney: card.checkInJourney,
@@ -98,16 +99,19 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
       [(choice) => choice.passenger.index],
     ),
   });
-  const markDone = () => passenger && markChoose(passenger, item.key, trip);
+  const finishTurn = () => turns.finish([position], trip);
 
   function copyToReturn(departure: readonly AncillaryChoice[]) {
     const copy = sameServiceFun({
-      keyCard: item.key,
       departure,
       returnOptions: offers.arrivalFlight?.categories[item.key] ?? [],
       passengers,
       journey: journeyOf('return'),
     });
+    turns.finish(
+      copy.choices.map((choice) => choice.passenger.index - 1),
+      'return',
+    );
     keep({ departure: [...departure], return: copy.choices });
     if (copy.isComplete) close();
     else walk.showTrip('return');
@@ -124,7 +128,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
     /** What they had of the service when their turn began. */
     confirmed,
     /** They have confirmed a choice, or want none. */
-    isDone: passenger !== undefined && isChoose(passenger, item.key, trip),
+    isDone: turns.isDone(position, trip),
     /** The reservation holds some of the service, whoever it is for. */
     isHeld: chosen.isManaged && held.length > 0,
     editedJourneyKey: journeyChooseEdit?.key,
@@ -137,13 +141,13 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
       createItem(option, { position, passengerKey: passenger?.passengerKey }, journeyOf(trip)),
     choose: setPressed,
     refuse: () => {
-      markDone();
+      finishTurn();
       keep(replaceOwn([]), false);
       setPressed(undefined);
     },
     /** `units`: what they then have, where that isn't what they have pressed. */
     confirm: (units: readonly AncillaryChoice[] = chosen.units) => {
-      markDone();
+      finishTurn();
       const next = replaceOwn(units);
       keep(next);
       setPressed(undefined);
@@ -162,6 +166,7 @@ export function useItemChoice(card: ServiceCardProps, { offersCopy = () => true 
     },
     tabService: {
       walk,
+      turns,
       keyCard: item.key,
       departureFlight,
       arrivalFlight,

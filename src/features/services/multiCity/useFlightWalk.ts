@@ -1,6 +1,5 @@
-import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useKeptState } from '@/state/resume';
-import { setMultiCityBookingPassengerChosenAncillary } from '@/state/service/actions';
+import { useTurns } from '../frame/turns';
 import type { ServicedTrip } from './tripFlights';
 
 /** The traveller who chooses now, and on which flight; positions count from 0. With a stop it has several segments. */
@@ -21,9 +20,7 @@ export interface FlightWalk {
 
 /** A service is chosen flight by flight, and on each by everybody in turn. */
 export function useFlightWalk(service: string, { flights, passengers }: ServicedTrip) {
-  const dispatch = useAppDispatch();
-  const before = useAppSelector((state) => state.service.multiCityBooking.passengerHasSelectedAncillary);
-  const marks = before[service] ?? {};
+  const turns = useTurns(service, passengers);
   const [step, setStep] = useKeptState<FlightStep>('card.step', () => ({
     flight: 0,
     passenger: 0,
@@ -35,14 +32,13 @@ export function useFlightWalk(service: string, { flights, passengers }: Serviced
     showFlight: (flight) => setStep((current) => ({ ...current, flight, segment: 0 })),
     showPassenger: (passenger) => setStep((current) => ({ ...current, passenger, segment: 0 })),
     showSegment: (segment) => setStep((current) => ({ ...current, segment })),
-    isDone: (passenger) => marks[passenger]?.[step.flight] === true,
+    isDone: (passenger) => turns.isDone(passenger, step.flight),
   };
 
   /** Marks the turn as done and goes on to the next one; after the last one `finish` is called. */
   function goOn(finish: () => void, segmentCount = 1) {
     const { flight, passenger, segment } = step;
-    const done = { ...marks, [passenger]: { ...marks[passenger], [flight]: true } };
-    dispatch(setMultiCityBookingPassengerChosenAncillary({ ...before, [service]: done }));
+    turns.finish([passenger], flight);
     if (segment + 1 < segmentCount) walk.showSegment(segment + 1);
     else if (passenger + 1 < passengers.length) walk.showPassenger(passenger + 1);
     else if (flight + 1 < flights.length) setStep({ flight: flight + 1, passenger: 0, segment: 0 });

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useState } from 'react';
+import { useImperativeHandle } from 'react';
 import { App } from '@/app/core/constants/app';
 import { pageOf } from '@/app/core/constants/pages';
 import type { Direction, ServiceCardProps } from '@/features/common/services/serviceCard';
@@ -6,9 +6,9 @@ import type { ServiceFlight } from '@/features/common/services/serviceRow';
 import { useAppSelector } from '@/state/hooks';
 import { getSeat, getSeatMMB } from '@/state/service/actions';
 import { getChosenJourney } from '@/state/service/choices';
-import { markChoose } from '../frame/choiceMarks';
 import { MainPageService } from '../frame/MainPageService';
 import { showNoSameService } from '../frame/sameService';
+import { useTurnsOfCard } from '../frame/turns';
 import { useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import { columnHeader } from './ColumnLabels';
 import { copySeatsToReturn, isCopyComplete, listSegments } from './seatChoices';
@@ -19,13 +19,12 @@ const hasLeft = ({ flight }: ServiceFlight) => 'wasDeadline' in flight && flight
 
 /** A seat for everybody on every flight, first for the way out. */
 export function CardSeat(card: ServiceCardProps) {
-  const { item, departureFlight, arrivalFlight, isMoreAncillary, typeCall, format, close } = card;
+  const { item, passengers, departureFlight, arrivalFlight, isMoreAncillary, typeCall, format, close } = card;
   const stored = useAppSelector(({ service }) => service.seatsChoose);
   const heldSeats = useAppSelector(({ service }) => service.seatsChooseCache);
   const reservation = useAppSelector(({ myBooking }) => myBooking.reservation);
   const journeyChooseEdit = useAppSelector(({ myBooking }) => myBooking.journeyChooseEdit);
-  // Marks of who is done belong to the record; on these copies they last as long as the card.
-  const [passengers] = useState(() => card.passengers.map((passenger) => ({ ...passenger })));
+  const turns = useTurnsOfCard(passengers);
 
   const activeTrip = [Boolean(departureFlight && !hasLeft(departureFlight)), Boolean(arrivalFlight)] as const;
   const ownWalk = useServiceWalk({ activeTrip });
@@ -44,7 +43,7 @@ export function CardSeat(card: ServiceCardProps) {
     ...(arrivalFlight ? [mapOf('return', arrivalFlight)] : []),
   ]);
 
-  const { trip } = ownWalk.step;
+  const { trip, passenger: position } = ownWalk.step;
   const choice = useSeatChoice({
     item,
     passengers,
@@ -67,10 +66,10 @@ export function CardSeat(card: ServiceCardProps) {
       grids: segments.return.map(({ flightCode }) => maps.gridOf('return', flightCode)),
       journeyKey: journeyKeyOf('return'),
     });
-    for (const { passenger } of copies) {
-      const traveller = passengers[passenger.index - 1];
-      if (traveller) markChoose(traveller, item.key, 'return');
-    }
+    turns.finish(
+      copies.map(({ passenger }) => passenger.index - 1),
+      'return',
+    );
     choice.keep({ departure, return: copies });
     const counts = { departure: segments.departure.length, return: segments.return.length };
     if (isCopyComplete(departure, copies, counts)) close();
@@ -81,6 +80,7 @@ export function CardSeat(card: ServiceCardProps) {
   }
 
   function confirm() {
+    turns.finish([position], trip);
     if (!choice.confirm()) return;
     walkOn(choice.walk, {
       passengerCount: passengers.length,
@@ -98,6 +98,7 @@ export function CardSeat(card: ServiceCardProps) {
       navigation={card.navigation}
       tabService={{
         walk: choice.walk,
+        turns,
         keyCard: App.keyCardService.CardSeat,
         departureFlight,
         arrivalFlight,

@@ -5,6 +5,7 @@ import { getSeatCheckin } from '@/state/service/actions';
 import { hasFreeSeat } from '@/state/service/seatGrid';
 import type { SeatsByTrip } from '@/state/service/types';
 import { MainPageService } from '../frame/MainPageService';
+import { useTurns } from '../frame/turns';
 import { useServiceWalk, walkOn } from '../frame/useServiceWalk';
 import { columnHeader } from './ColumnLabels';
 import { isSamePassenger } from './seatLook';
@@ -19,6 +20,7 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
 
   const activeTrip = [nameType === 'departure', nameType === 'return'] as const;
   const ownWalk = useServiceWalk({ activeTrip, initSelectPassenger: props.passengerCheckInIndex });
+  const turns = useTurns(item.key, passengers);
   const segments = passengers[ownWalk.step.passenger]?.segmentNotSeat ?? [];
 
   function requestMaps() {
@@ -52,6 +54,7 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
   const mustChoose = !choice.hasPressed && !hasChoices && canChoose;
 
   function confirm() {
+    turns.finish([ownWalk.step.passenger], nameType);
     const goesOn = choice.confirm();
     props.onSeatsChooseChange(choice.latestSeats(), passengers);
     if (!goesOn) return;
@@ -70,6 +73,7 @@ export function CardSeatCheckIn(props: CheckInSeatCardProps) {
       navigation={navigation}
       tabService={{
         walk: choice.walk,
+        turns,
         keyCard: item.key,
         activeTrip,
         passengers,

@@ -8,7 +8,6 @@ import { createSeatChoice } from '@/state/service/choices';
 import { getChosenSeatTitle } from '@/state/service/choiceTexts';
 import { isSeat } from '@/state/service/seatGrid';
 import type { SeatCell, SeatMapGrid, SeatsByTrip } from '@/state/service/types';
-import { markChoose } from '../frame/choiceMarks';
 import type { FooterTabProps } from '../frame/FooterTab';
 import type { ServiceWalk } from '../frame/useServiceWalk';
 import type { SeatModuleProps } from './SeatModule';
@@ -135,7 +134,6 @@ export function useSeatChoice(choosing: Choosing) {
     keep,
     /** Takes the pressed seat, or gives it back; says whether the walk goes on. */
     confirm(): boolean {
-      if (passenger) markChoose(passenger, item.key, trip);
       if (!pressedSeat) return true;
       const place = {
         ...turn,
