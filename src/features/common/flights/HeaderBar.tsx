@@ -15,8 +15,10 @@ import { Icon } from '@/ui/pictures/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { stripOffset } from './stripOffset';
 
-/** Beside the strip, so that the arrows cover no date. */
-const ARROW_ROOM = 26;
+const DISC = 28;
+
+/** Beside the strip, so that the arrows cover no day. */
+const ARROW_ROOM = DISC + 2;
 
 /** Some languages write more letters than fit in a tab at the usual size. */
 const LONG_DATE = 17;
@@ -206,10 +208,16 @@ const styles = StyleSheet.create({
     // With 44 it would reach beyond the page, and a browser would scroll there with the focus.
     width: 38,
     height: 44,
-    paddingHorizontal: 2,
+    paddingHorizontal: 1,
     justifyContent: 'center',
   },
-  disc: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: 14 },
+  disc: {
+    width: DISC,
+    height: DISC,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: DISC / 2,
+  },
   left: { left: 0, alignItems: 'flex-start' },
   right: { right: 0, alignItems: 'flex-end' },
   dimmed: { opacity: 0.5 },
