@@ -94,3 +94,26 @@ test('a map that could not be loaded can be asked for again', async ({ app, page
   await app.button('Try again').click();
   await expect(page.getByRole('checkbox', { name: /, available$/ }).first()).toBeVisible();
 });
+
+test('on a narrow phone, too, a press on the edge of a seat takes that one and not the next', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  const { locator } = sandbox.book({ route: 'HAN-SYD' });
+  await findBooking(app, locator);
+  await app.button('Extras').click();
+  await app.button(/^Seats/).click();
+  const free = page.getByRole('checkbox', { name: /, available$/ });
+  await free.nth(20).scrollIntoViewIfNeeded();
+  const isTheirs = await free.evaluateAll((seats) =>
+    seats.map((seat) => {
+      const { right, bottom } = seat.getBoundingClientRect();
+      const pressed = document.elementFromPoint(right - 2, bottom - 2)?.closest('[role="checkbox"]');
+      return pressed ? pressed === seat : undefined;
+    }),
+  );
+  expect(isTheirs).toContain(true);
+  expect(isTheirs).not.toContain(false);
+});

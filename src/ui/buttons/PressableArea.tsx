@@ -21,6 +21,8 @@ export interface PressableAreaProps extends Omit<PressableProps, 'style'> {
   repeats?: boolean;
   /** For a radio button whose press closes the list: the arrow keys only lead to it. */
   endsChoice?: boolean;
+  /** Others stand on all sides, as in a map of seats. */
+  isTile?: boolean;
 }
 
 /** What shows a state. A press changes it, and the next one may at once change it back. */
@@ -70,7 +72,7 @@ const keysOf = (endsChoice?: boolean) =>
 const [keys, movingKeys] = [keysOf(), keysOf(true)];
 
 /** Whatever can be pressed: the same role, feedback and keyboard handling everywhere. */
-export function PressableArea({ style, repeats, endsChoice, ...props }: PressableAreaProps) {
+export function PressableArea({ style, repeats, endsChoice, isTile, ...props }: PressableAreaProps) {
   const act: PressableProps['onPress'] = (event) => {
     props.onPress?.(event);
     goOnAfter(event.nativeEvent.target as unknown as Element, repeats);
@@ -81,7 +83,7 @@ export function PressableArea({ style, repeats, endsChoice, ...props }: Pressabl
       accessibilityRole="button"
       android_ripple={Colors.btnRipple}
       {...(endsChoice ? movingKeys : keys)}
-      {...useReach()}
+      {...useReach(isTile)}
       {...useLookFirst({ ...props, onPress })}
       // The browser reports the mouse as well, which React Native's type doesn't know.
       style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [

@@ -56,6 +56,7 @@ export const SeatTile = memo(function SeatTile({ seat, place, onPress, ...props 
   return isOpen ? (
     <PressableArea
       {...common}
+      isTile
       role="checkbox"
       aria-checked={status === 'chosen'}
       onPress={() => onPress(seat)}
