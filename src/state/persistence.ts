@@ -24,6 +24,7 @@ import { secureStore } from '@/platform/secureStore/secureStore';
 import { getProfile, signInSuccess, takeOverNames } from './auth/actions';
 import { showSessionIsOver } from './auth/ownRequest';
 import type { UserProfile } from './auth/types';
+import { joinPayments } from './payment/joinPayments';
 import { keptPayments, type PaymentRecord, paymentsRestored } from './payment/records';
 import type { RootState } from './rootState';
 import { clear_token } from './sharedActions';
@@ -201,8 +202,8 @@ export interface Persistor {
   restored: Promise<void>;
   /** Settles once everything changed so far is written. */
   written: () => Promise<void>;
-  /** Payments of other tabs, for a warning: only the tab that has begun one settles and shows it. */
-  paymentsElsewhere: () => Promise<PaymentRecord[]>;
+  /** Those of all tabs as they stand now, for a warning: only a tab that has begun one settles and shows it. */
+  allPayments: () => Promise<PaymentRecord[]>;
 }
 
 /** Restores the state of the last run, then writes every later change. */
@@ -210,8 +211,7 @@ export function persist(store: Store<RootState>): Persistor {
   let storedText = '';
   let known: KeptState = {};
   let storedSession = '';
-  let storedPayments = '[]';
-  const knownPayments = new Set<string>();
+  let knownPayments: PaymentRecord[] = [];
   let writing = Promise.resolve();
   let isScheduled = false;
 
@@ -226,20 +226,17 @@ export function persist(store: Store<RootState>): Persistor {
     storedSession = text;
   }
 
-  const paymentsElsewhere = async () => (await readPayments()).filter(({ id }) => !knownPayments.has(id));
+  const allPayments = async (own = keptPayments(store.getState())) =>
+    joinPayments(await readPayments(), knownPayments, own);
 
-  /** Each tab writes those that it knows, and leaves another's. */
   async function writePayments(): Promise<void> {
-    const kept = keptPayments(store.getState());
-    const text = JSON.stringify(kept);
-    if (text === storedPayments) return;
-    const others = await paymentsElsewhere();
-    for (const { id } of kept) knownPayments.add(id);
-    const all = [...others, ...kept];
+    const own = keptPayments(store.getState());
+    if (isEqual(own, knownPayments)) return;
+    const all = await allPayments(own);
     await (all.length
       ? secureStore.setItem(PAYMENTS_KEY, JSON.stringify(all))
       : secureStore.removeItem(PAYMENTS_KEY));
-    storedPayments = text;
+    knownPayments = own;
   }
 
   async function write(): Promise<void> {
@@ -311,13 +308,12 @@ export function persist(store: Store<RootState>): Persistor {
     );
     known = pickKept(store.getState());
     const payments = await readPayments();
-    for (const { id } of payments) knownPayments.add(id);
     if (payments.length) store.dispatch(paymentsRestored(payments));
-    storedPayments = JSON.stringify(payments);
+    knownPayments = payments;
     store.subscribe(schedule);
     onSignInRemembered(schedule);
     otherTabs.onEntryChanged(SESSION_KEY, () => queue(follow));
   }
 
-  return { restored: restore(), written: () => writing, paymentsElsewhere };
+  return { restored: restore(), written: () => writing, allPayments: () => allPayments() };
 }

@@ -15,6 +15,8 @@ const english = {
     'Your last payment may have gone through, although no answer came back. Please look for the confirmation in your e-mails first. Pay once more all the same?',
   code_again:
     'You have a code to pay for this booking at a counter. If you have used it, please wait for the money to arrive. Pay in another way all the same?',
+  paid_in_other_tab:
+    'You are paying for this booking in another tab or window already. Please finish there, or close it first. Pay here all the same?',
   try_without_answer:
     'Another payment for this trip got no answer, and may have gone through. Please look for its confirmation in your e-mails before you pay again.',
   taken_by_own_try:
@@ -89,6 +91,7 @@ const english = {
   pay_by_phone: 'To pay for it, please call us, or ask the travel agency that made this booking.',
   booking_outdated: 'We could not check this booking again: it may have changed since.',
   paid_given_up: 'You give this up, and {0} that you have paid isn’t paid back:',
+  fare_price_changed: 'The price of your flight has changed. The total shows what it costs now.',
   flight_left_meanwhile: 'This flight has left by now. Please choose another one.',
   flight_unchanged: 'This is the flight that you have already. Please choose another one.',
   not_on_new_flight: 'This doesn’t come along:',
@@ -145,6 +148,8 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Lần thanh toán trước có thể đã thành công dù không nhận được phản hồi. Hãy tìm email xác nhận trước. Bạn vẫn muốn thanh toán lần nữa?',
   code_again:
     'Bạn có một mã để thanh toán đặt chỗ này tại quầy. Nếu đã dùng mã, vui lòng chờ tiền đến. Bạn vẫn muốn thanh toán bằng cách khác?',
+  paid_in_other_tab:
+    'Bạn đang thanh toán đặt chỗ này trong một thẻ hoặc cửa sổ khác. Hãy hoàn tất ở đó, hoặc đóng lại trước. Bạn vẫn muốn thanh toán tại đây?',
   try_without_answer:
     'Một lần thanh toán khác cho chuyến đi này không nhận được phản hồi và có thể đã thành công. Hãy tìm email xác nhận trước khi thanh toán lại.',
   taken_by_own_try:
@@ -221,6 +226,7 @@ const vietnamese: Record<keyof typeof english, string> = {
   pay_by_phone: 'Để thanh toán, vui lòng gọi cho chúng tôi hoặc liên hệ đại lý đã đặt chỗ này.',
   booking_outdated: 'Không kiểm tra lại được đặt chỗ này: có thể đã có thay đổi.',
   paid_given_up: 'Bạn bỏ những mục này và không được hoàn lại {0} đã thanh toán:',
+  fare_price_changed: 'Giá chuyến bay của bạn đã thay đổi. Tổng cộng là giá hiện tại.',
   flight_left_meanwhile: 'Chuyến bay này đã khởi hành. Vui lòng chọn chuyến khác.',
   flight_unchanged: 'Đây là chuyến bay bạn đang có. Vui lòng chọn chuyến khác.',
   not_on_new_flight: 'Không mang theo được:',

@@ -2,6 +2,7 @@ import type { RootState } from '../rootState';
 import { journeysOf } from '../trip/journeys';
 import { openReservation } from '../trip/openReservation';
 import {
+  isInPlay,
   isLost,
   isOfPresent,
   mayBePaid,
@@ -47,7 +48,7 @@ export function earlierPayments(state: RootState): PaymentRecord[] {
   const isPresent = isOfPresent(state);
   return state.payments.filter(
     (payment) =>
-      payment === inPlay ||
+      isInPlay(state, payment) ||
       (trip.tripId !== undefined && payment.tripId === trip.tripId) ||
       (isPresent(payment) &&
         payment.purpose === 'trip' &&

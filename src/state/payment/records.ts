@@ -150,9 +150,11 @@ function withPayment(payments: PaymentRecord[], payment: PaymentRecord): Payment
   const isSame = isSamePayment(payment);
   const others = payments.filter((other) => !isSame(other));
   if (isOver(payment)) return others;
-  const lostBefore = payments.filter((other) => isSame(other) && isLost(other) && other.id !== payment.id);
-  const attempts = [...lostBefore.flatMap((lost) => lost.attempts), ...payment.attempts];
-  return [...others, { ...payment, attempts }];
+  // Of a try without an answer, or of another tab that has paid for the same booking.
+  const earlier = payments.filter((other) => isSame(other) && other.id !== payment.id);
+  const attempts = [...earlier.flatMap((other) => other.attempts), ...payment.attempts];
+  const doubtful = earlier.find(({ stage }) => stage === 'perhapsPaid');
+  return [...others, { ...payment, stage: doubtful?.stage ?? payment.stage, attempts }];
 }
 
 /** A booking that is read and owes nothing shows what has been paid, but not what may still be under way. */

@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit';
 import { External3rdPartyPaymentStep as Step, TYPE_CALL } from '@/app/core/constants/enums';
 import { refusalOf } from '@/app/core/failures';
+import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import { getReservationDetailsSuccess } from '../booking/actions';
 import { answerTo, type EffectApi } from '../effects';
 import type { ReservationView } from '../myBooking/types';
@@ -196,6 +197,9 @@ async function decide(
   if (!reason || reason === 'unattended') return present;
   const waiting = await stageWhileWaiting(present, reason);
   if (waiting) return { ...present, stage: waiting };
+  // Nobody finds ended what they are paying for in another tab.
+  if (reason !== 'unwanted' && (await tabLocks.isHeldElsewhere(booking.locator)))
+    return { ...present, stage: 'open' };
   // What was refused can't be paid with its code either.
   const ended = reason === 'refused' ? withAttempt(present, { code: undefined }) : present;
   const { stage, wishes } = await undo(ended, booking, api, reason === 'unwanted');

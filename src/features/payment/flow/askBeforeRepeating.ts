@@ -1,19 +1,15 @@
-import { uniq } from 'es-toolkit';
+import { compact, uniq } from 'es-toolkit';
 import { showModal } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
+import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import type { useAppStore } from '@/state/hooks';
-import { earlierRisks, subjectOfAttempt } from '@/state/payment/earlier';
-import { codeOf, type PaymentRecord, paymentInPlay, paymentMoved } from '@/state/payment/records';
+import { earlierPayments, earlierRisks, subjectOfAttempt } from '@/state/payment/earlier';
+import { codeOf, isInPlay, type PaymentRecord, paymentMoved } from '@/state/payment/records';
+import type { RootState } from '@/state/rootState';
 import { persistor } from '@/state/store';
+import { openReservation } from '@/state/trip/openReservation';
 import type { PaymentKind } from './paymentRequest';
-
-/** Of another try for the same trip, or of a booking that is paid twice otherwise. */
-function warnOfRepeating(earlier: PaymentRecord, isOwn: boolean, isBooking: boolean): string {
-  if (earlier.booking && !isOwn) return format(translate('trip_again'), earlier.booking.locator);
-  if (codeOf(earlier)) return translate('code_again');
-  return translate(isBooking ? 'booking_again' : 'payment_again');
-}
 
 interface Question {
   goOn: () => void;
@@ -21,25 +17,20 @@ interface Question {
   isHere: () => boolean;
 }
 
-function askToRepeat(
-  risks: PaymentRecord[],
-  inPlay: PaymentRecord | undefined,
-  kind: PaymentKind,
-  { goOn, isHere }: Question,
-): void {
-  // Nothing is paid with a mere booking, neither now nor before.
-  const isBooking = kind === 'pay_later' || risks.every((earlier) => subjectOfAttempt(earlier) === 'booking');
-  showModal({
-    status: true,
-    title: translate('title_alert'),
-    content: uniq(risks.map((earlier) => warnOfRepeating(earlier, earlier === inPlay, isBooking))).join(
-      '\n\n',
-    ),
-    titleBtnRight: translate(isBooking ? 'book_again' : 'pay_again'),
-    actionRight: goOn,
-    // The money may come while the traveller is thinking, and leads on.
-    holds: isHere,
-  });
+/** Bookings that are being paid in another tab right now: this one, or one for the same new trip. */
+async function findPaidElsewhere(state: RootState): Promise<string[]> {
+  const bookings = earlierPayments(state).map(({ booking }) => booking?.locator);
+  const locators = uniq(compact([openReservation(state)?.locator, ...bookings]));
+  const isPaid = await Promise.all(locators.map(tabLocks.isHeldElsewhere));
+  return locators.filter((_, position) => isPaid[position]);
+}
+
+/** Of another try for the same trip, or of a booking that is paid twice otherwise. */
+function warnOfRepeating(state: RootState, earlier: PaymentRecord, isBooking: boolean): string {
+  if (earlier.booking && !isInPlay(state, earlier))
+    return format(translate('trip_again'), earlier.booking.locator);
+  if (codeOf(earlier)) return translate('code_again');
+  return translate(isBooking ? 'booking_again' : 'payment_again');
 }
 
 /** Goes on at once, unless this may be paid already: then only if the traveller wants to pay all the same. */
@@ -48,20 +39,39 @@ export async function askBeforeRepeating(
   kind: PaymentKind,
   { goOn, isHere }: Question,
 ): Promise<void> {
-  const elsewhere = await persistor.paymentsElsewhere();
-  const present = getState();
-  const risks = earlierRisks({ ...present, payments: [...present.payments, ...elsewhere] });
-  if (!risks.length) {
+  const state = { ...getState(), payments: await persistor.allPayments() };
+  const paidElsewhere = await findPaidElsewhere(state);
+  const risks = earlierRisks(state);
+  if (!risks.length && !paidElsewhere.length) {
     goOn();
     return;
   }
-  const accept = () => {
-    // Some may have come to their end meanwhile.
-    for (const payment of getState().payments) {
-      const isAccepted = risks.some(({ id }) => id === payment.id);
-      if (isAccepted) dispatch(paymentMoved({ ...payment, isPaidAnyway: true }));
-    }
-    goOn();
-  };
-  askToRepeat(risks, paymentInPlay(present), kind, { goOn: accept, isHere });
+  const others = risks.filter(({ booking }) => !booking || !paidElsewhere.includes(booking.locator));
+  // Nothing is paid with a mere booking, neither now nor before.
+  const isBooking =
+    kind === 'pay_later' ||
+    (!paidElsewhere.length && risks.every((earlier) => subjectOfAttempt(earlier) === 'booking'));
+  const isOpen = (locator: string) => locator === openReservation(state)?.locator;
+  const warnings = [
+    ...paidElsewhere.map((locator) =>
+      isOpen(locator) ? translate('paid_in_other_tab') : format(translate('trip_again'), locator),
+    ),
+    ...others.map((earlier) => warnOfRepeating(state, earlier, isBooking)),
+  ];
+  showModal({
+    status: true,
+    title: translate('title_alert'),
+    content: uniq(warnings).join('\n\n'),
+    titleBtnRight: translate(isBooking ? 'book_again' : 'pay_again'),
+    actionRight: () => {
+      // Some may have come to their end meanwhile.
+      for (const payment of getState().payments) {
+        const isAccepted = risks.some(({ id }) => id === payment.id);
+        if (isAccepted) dispatch(paymentMoved({ ...payment, isPaidAnyway: true }));
+      }
+      goOn();
+    },
+    // The money may come while the traveller is thinking, and leads on.
+    holds: isHere,
+  });
 }

@@ -1,9 +1,13 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useFresh } from '@/app/core/useFresh';
 import { getReservationDetails, getReservationDetailsSuccess } from '@/state/booking/actions';
 import { useAppStore } from '@/state/hooks';
 import { getDataInitPayment } from '@/state/payment/gatewaySetUp';
 import { isPaid } from '@/state/payment/isPaid';
+import { outcomeOf } from '@/state/payment/outcome';
+import { readReservation } from '@/state/payment/readings';
 import { paymentInPlay } from '@/state/payment/records';
+import { viewOf } from '@/state/payment/reservationPayments';
 import type { PaymentResult } from '@/state/payment/types';
 import { useAsk } from '@/state/useAsk';
 import { settleInBackground } from './lateMoney';
@@ -54,6 +58,17 @@ export function useOutsidePayment(
     if (isDone) succeed();
     return isDone;
   }, [findBegun, ask, succeed]);
+
+  // Whoever comes back from another tab, or from their bank's app, may have paid there: nobody pays here once more.
+  useFresh(() => {
+    const begun = findBegun() && paymentInPlay(getState());
+    const look = async () => {
+      const reservation = begun?.booking && (await readReservation(begun.booking.locator));
+      if (reservation && outcomeOf(begun, viewOf(reservation, getState())) === 'paid') await finishIfPaid();
+    };
+    // Without a connection the page stays as it is.
+    look().catch(() => undefined);
+  });
 
   // Whoever leaves may have paid.
   const leave = useEffectEvent(() => {

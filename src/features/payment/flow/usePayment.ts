@@ -10,6 +10,7 @@ import { translate } from '@/app/core/translation';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { openStep } from '@/features/common/bookingSteps/openStep';
 import { backToBooking } from '@/features/common/reservation/backToBooking';
+import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import { selectOwner } from '@/state/auth/selectors';
 import type { PaymentMethodRecord } from '@/state/booking/types';
 import { answerTo } from '@/state/effects';
@@ -96,6 +97,14 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   const chosen = useRef<PaymentMethodRecord>(undefined);
   const charging = useRef<PaymentMethodRecord>(undefined);
 
+  // For as long as the traveller may be paying, on whatever page, other tabs ask before they take the money once more.
+  const [isConfirmed, setConfirmed] = useState(false);
+  const beingPaid = useAppSelector((state) => {
+    const begun = hasOpenPayment(state, kind) ? state.payment.payment?.data : undefined;
+    return (begun ?? (isConfirmed ? reservationInPlay(state, typeCall) : undefined))?.locator;
+  });
+  useEffect(() => (beingPaid ? tabLocks.hold(beingPaid) : undefined), [beingPaid]);
+
   // Nobody leaves before it is known whether the money was taken: another screen might take it again.
   usePreventRemove(phase === 'paying', () => undefined);
 
@@ -180,7 +189,11 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
       const { statusGetProcessingFee: status } = state.payment;
       if (hasSent.current || status === FeeQuoteStatus.Fetching) return;
       if (!(await isPriceSeen(selectAmountDue(state, typeCall)))) return;
-      await askBeforeRepeating(store, kind, { goOn, isHere: () => navigation.isFocused() });
+      const begin = () => {
+        setConfirmed(true);
+        goOn();
+      };
+      await askBeforeRepeating(store, kind, { goOn: begin, isHere: () => navigation.isFocused() });
     },
     [getState, store, typeCall, kind, isPriceSeen, navigation],
   );
@@ -201,6 +214,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
       if (found !== 'open') {
         hasSent.current = found === 'paid';
         setPhase(found === 'changed' ? 'open' : found);
+        setConfirmed(false);
         return undefined;
       }
       const state = getState();
@@ -216,6 +230,7 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
       const isPaid = Boolean(accepted) && paysAtOnce(kind) && !isClosed;
       hasSent.current = isPaid;
       setPhase(isPaid ? 'paid' : 'open');
+      setConfirmed(false);
       // Without an answer the booking tells later what has become of it.
       const left = accepted ? undefined : paymentInPlay(getState());
       if (left?.stage === 'perhapsPaid' && left.booking) void settleInBackground(store, left);

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { TYPE_CALL, type TypeCall } from '@/app/core/constants/enums';
 import { isNewBooking } from '@/app/core/constants/flows';
 import { covered } from '@/app/core/facade';
@@ -16,13 +16,19 @@ import { expectMoney } from './lateMoney';
 import { isAllBooked, showSuccess } from './showSuccess';
 import { tellOwed } from './tellOwed';
 
+const latestAttempt = (payment: PaymentRecord | undefined) => payment?.attempts.at(-1)?.begun;
+
 /** The return to the ways to pay: the traveller has perhaps paid, also where the app heard nothing of it. */
 export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigation?: AnyNavigation): void {
   const store = useAppStore();
   const isBack = useRef(false);
 
-  const look = (payment: PaymentRecord, hasLeft: boolean) =>
-    hasLeft ? settlePayment(payment, store, 'left') : refreshPayment(payment, store);
+  /** What was begun before, or in another tab, has nothing to do with the pages that were opened from here. */
+  const [before] = useState(() => latestAttempt(paymentInPlay(store.getState())));
+  const look = (payment: PaymentRecord, hasLeft: boolean) => {
+    const isBegunHere = latestAttempt(payment) !== before || store.getState().payment.payment !== null;
+    return hasLeft && isBegunHere ? settlePayment(payment, store, 'left') : refreshPayment(payment, store);
+  };
 
   async function settle(ended?: PaymentRecord): Promise<void> {
     const { getState, dispatch } = store;

@@ -1,0 +1,79 @@
+import { App, expect, test } from './app';
+import { addBagTo } from './baggage';
+import { findBooking } from './bookingLookup';
+import { bookAndPay, choose } from './outsidePayment';
+import { GOOD_CARD, PaymentStep } from './paymentStep';
+
+const PAID_ELSEWHERE = /^You are paying for this booking in another tab/;
+
+test('who pays by card for what is open on a bank’s page in another tab is asked first; then that page leads on', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const { locator } = sandbox.book({ seats: true, fare: 'Light' });
+  // It has begun before there was anything to know.
+  const other = new App(await page.context().newPage(), sandbox);
+  await addBagTo(other, locator);
+  await new PaymentStep(other, other.page).chooseCard(GOOD_CARD);
+  await page.bringToFront();
+  await addBagTo(app, locator);
+  await new PaymentStep(app, page).accept();
+  await choose(app, 'Maya');
+  await expect(page.locator('iframe')).toBeVisible();
+
+  await other.page.bringToFront();
+  await other.button('Confirm').click();
+  await expect(other.page.getByText(PAID_ELSEWHERE)).toBeVisible();
+  expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(1);
+  await other.button('Pay again').click();
+  await expect(other.button('Done')).toBeVisible();
+  await page.bringToFront();
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(app.button('Done')).toBeVisible();
+  expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(2);
+});
+
+test('a look at another way to pay ends no booking that is being paid in another tab; once that is closed, nobody is asked', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  await bookAndPay(app, 'Maya');
+  await expect(page.locator('iframe')).toBeVisible();
+  const other = new App(await page.context().newPage(), sandbox);
+  await findBooking(other, sandbox.reservations()[0]?.locator ?? '');
+  await other.button('Pay now').click();
+  const payment = new PaymentStep(other, other.page);
+  await payment.openCardForm();
+  const looks = () => sandbox.requests('/mobile/reservations').length;
+  const before = looks();
+  await other.page.goBack();
+  await expect.poll(looks).toBeGreaterThan(before);
+  await payment.payBy(GOOD_CARD);
+  await expect(other.page.getByText(PAID_ELSEWHERE)).toBeVisible();
+  await other.button('Close').click();
+  expect(sandbox.reservations()[0]?.bookingInformation.cancellation).toBeNull();
+
+  await page.close();
+  await other.button('Confirm').click();
+  await expect(other.button('Done')).toBeVisible();
+});
+
+test('who books flights that they are paying for in another tab is asked whether they want a second booking', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const other = new App(await page.context().newPage(), sandbox);
+  const payment = new PaymentStep(other, other.page);
+  await payment.reach();
+  await payment.chooseCard(GOOD_CARD);
+  await page.bringToFront();
+  await bookAndPay(app, 'Maya');
+  await expect(page.locator('iframe')).toBeVisible();
+  await other.page.bringToFront();
+  await other.button('Confirm').click();
+  await expect(other.page.getByText(/^You have begun to pay for this trip already/)).toBeVisible();
+  expect(sandbox.reservations()).toHaveLength(1);
+});

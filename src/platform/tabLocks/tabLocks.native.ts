@@ -1,0 +1,7 @@
+import type { TabLocks } from './types';
+
+/** A phone shows the app once. */
+export const tabLocks: TabLocks = {
+  hold: () => () => undefined,
+  isHeldElsewhere: async () => false,
+};

@@ -1,0 +1,19 @@
+import type { TabLocks } from './types';
+
+/** At the end of each name, so that a tab knows its own. */
+const OWN = ` ${Math.random()}`;
+
+export const tabLocks: TabLocks = {
+  hold(name) {
+    let release = () => {};
+    const held = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    void globalThis.navigator?.locks?.request(name + OWN, { mode: 'shared' }, () => held);
+    return release;
+  },
+  async isHeldElsewhere(name) {
+    const { held = [] } = (await globalThis.navigator?.locks?.query()) ?? {};
+    return held.some((lock) => lock.name?.startsWith(`${name} `) && !lock.name.endsWith(OWN));
+  },
+};
