@@ -249,4 +249,22 @@ test.describe('signed in', () => {
     await expect(page.getByText('Paid', { exact: true }).last()).toBeVisible();
     await expect(app.button('Extras')).toBeEnabled();
   });
+
+  test('whoever comes back to the trips after days finds what they have flown in the past, with nothing to change about it', async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    const account = await sandbox.account();
+    const { locator } = sandbox.book({ fare: 'Light', days: [1], owner: account.email });
+    await app.openSignedIn(account);
+    await page.getByRole('tab', { name: 'My booking' }).click();
+    await expect(page.getByRole('heading', { name: 'Coming up' })).toBeVisible();
+    await page.evaluate(moveClock, 3 * 24 * 3_600_000);
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await expect(page.getByRole('heading', { name: 'Past trips' })).toBeVisible();
+    await app.button(`Details: ${locator}`).click();
+    await expect(page.getByRole('heading', { name: 'Outbound flight' })).toBeVisible();
+    await expect(page.getByText('can’t be changed any more')).toBeHidden();
+  });
 });

@@ -18,7 +18,13 @@ test.describe('signed in', () => {
     await expect(page.getByRole('textbox', { name: 'Booking code' })).toBeVisible();
     const { locator } = sandbox.book({ days: [1], checkedIn: [1], owner });
     await page.goBack();
-    await expect(page.getByRole('group', { name: 'Boarding pass, Lan Tran' })).toContainText(locator);
+    const passes = page.getByRole('group', { name: 'Boarding pass, Lan Tran' });
+    await expect(passes).toContainText(locator);
+
+    // Nor has anybody to leave the page for it, who has only put the phone away.
+    sandbox.book({ days: [1], checkedIn: [1], owner });
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await expect(passes).toHaveCount(2);
   });
 
   test('a trip that was booked while the list lay below another tab stands in it', async ({

@@ -5,7 +5,7 @@ import { NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { Colors } from '@/app/core/theme/colors';
 import { translate } from '@/app/core/translation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useFresh } from '@/app/core/useFresh';
 import { clearBoardingPassesData, searchBoardingPasses } from '@/state/checkIn/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import { useLoading } from '@/state/useLoading';
@@ -22,7 +22,7 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
   const { load, hasLoaded, hasFailed } = useLoading();
   const search = () =>
     void load(searchBoardingPasses({ reservationLocator, passengerLastName, passengerFirstName }));
-  useWhileSeen(search, [reservationLocator, passengerLastName, passengerFirstName]);
+  useFresh(search, [reservationLocator, passengerLastName, passengerFirstName]);
   const ofBooking = found.filter((pass) => pass.reservationLocator === reservationLocator);
   const own = passengerKey ? ofBooking.filter(({ key }) => key === passengerKey) : ofBooking;
 

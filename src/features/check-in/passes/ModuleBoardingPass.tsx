@@ -5,7 +5,7 @@ import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { percentOfHeight } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useFresh } from '@/app/core/useFresh';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { clearBoardingPassesData, get_boarding_pass } from '@/state/checkIn/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
@@ -22,7 +22,7 @@ export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation
   const tickets = useAppSelector(({ checkIn }) => checkIn.ticketsUser);
   const { load, isLoading, hasLoaded, hasFailed } = useLoading();
   const refresh = () => void load(get_boarding_pass());
-  useWhileSeen(refresh);
+  useFresh(refresh);
   useEffect(() => () => void dispatch(clearBoardingPassesData()), [dispatch]);
 
   return (

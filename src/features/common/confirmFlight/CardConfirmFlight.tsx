@@ -27,6 +27,8 @@ export interface ConfirmedFlight extends ShownRoute {
   isJourneyCancelled?: boolean;
   flightChangeRestriction?: boolean;
   /** It has left. */
+  wasDeadline?: boolean;
+  /** The same, but not in the list of own trips, which calls nothing closed. */
   deadline?: boolean;
 }
 
@@ -96,7 +98,7 @@ export function CardConfirmFlight({
   const family = findFareFamily(fareOption);
   const isCancelled = flight.isJourneyCancelled;
   const isChangeable = showEdit && !isCancelled;
-  const isRestricted = isChangeable && !hasDeparted && flight.flightChangeRestriction;
+  const isRestricted = isChangeable && !flight.wasDeadline && flight.flightChangeRestriction;
   const isLocked = editDisabled || hasDeparted;
   const passengers = countOf(pax);
 

@@ -7,7 +7,7 @@ import { NavigationService } from '@/app/core/navigation';
 import { Colors } from '@/app/core/theme/colors';
 import { Dimensions } from '@/app/core/theme/dimensions';
 import { translate } from '@/app/core/translation';
-import { useWhileSeen } from '@/app/core/useWhileSeen';
+import { useFresh } from '@/app/core/useFresh';
 import { openTrip } from '@/app/navigation/openTrip';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { getHistoryFlight } from '@/state/auth/actions';
@@ -38,7 +38,7 @@ function useTrips() {
   const known = useAppSelector(({ auth }) => auth.historyFlight);
   const { load, isLoading, hasLoaded, hasFailed } = useLoading();
   const refresh = () => void load(getHistoryFlight());
-  useWhileSeen(refresh);
+  useFresh(refresh);
   // Before an answer has come, no trips doesn't mean that there are none.
   return { trips: known.length || hasLoaded ? known : undefined, isLoading, hasFailed, refresh };
 }
