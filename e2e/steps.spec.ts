@@ -10,6 +10,8 @@ import { dayFromNow, SearchForm } from './searchForm';
 import { takeFreeSeat } from './seatMap';
 import { SeveralStops, threeFlights } from './severalStops';
 
+const OFFERS = '/mobile/ancillaryOptions';
+
 /** "Your journey", from which every choice can be changed. */
 class Summary {
   constructor(private readonly app: App) {}
@@ -371,4 +373,32 @@ test('a look at another fare costs nobody their extras; a bag comes along to ano
   // This fare has a bag of its own.
   await takeOther('Plus', 'Checked bag, 20 kg');
   await expect.poll(() => payment.amount('Flights and extras')).toBe(82.96);
+});
+
+test('who goes on from another flight and back before the answer stands where they were, and nowhere else later', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const trip = new SeveralStops(app, page);
+  const people = new PassengerStep(app, page);
+  await app.openHome();
+  await trip.start();
+  await trip.enterAll(threeFlights);
+  await new SearchForm(app, page).search();
+  await trip.chooseFlights(3, 'Light');
+  await people.enterAdult(1, 'Lan');
+  await goToPayment(app);
+  await new Summary(app).change('Flight 3');
+  await new FlightLists(app, page).choose(1, 'Light');
+  await app.goOn();
+  await expect(people.passenger(1)).toBeVisible();
+
+  const asked = () => sandbox.requests(OFFERS).length;
+  const before = asked();
+  sandbox.answer({ path: OFFERS, delayMs: 1500 });
+  await app.goOn();
+  await expect.poll(asked).toBeGreaterThan(before);
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'What you pay', exact: true })).toBeInViewport();
 });

@@ -92,11 +92,23 @@ function showStep(steps: readonly Step[], position: number, params: StepParams):
   });
 }
 
+/** What ends the questions that are under way. */
+const ends: (() => void)[] = [];
+
+/** For the questions on the way to a step. Whoever wishes for another one meanwhile has left them. */
+function beginAsking({ dispatch }: TripStore) {
+  for (const end of ends.splice(0)) end();
+  const onceLeft = (end: () => void) => {
+    ends.push(end);
+    NavigationService.onceLeft(end);
+  };
+  return (...requests: UnknownAction[]) => askUntilLeft(onceLeft, dispatch, requests);
+}
+
 /** Asks for what the app doesn't know yet, and goes on once it does. */
 async function askForMissing(store: TripStore, missing: Gap['missing'], goOn: () => unknown): Promise<void> {
   const state = store.getState();
-  const ask = (...requests: UnknownAction[]) =>
-    askUntilLeft(NavigationService.onceLeft, store.dispatch, requests);
+  const ask = beginAsking(store);
   if (missing === 'paymentMethods') {
     const keys = fareKeysOf(state);
     const [bookingKeyDeparture = '', bookingKeyArrival] = keys;
