@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import { type App, expect, test, withAccounts } from './app';
-import { sayWhoIsThere } from './logins';
+import { join, sayWhoIsThere } from './logins';
 import { watchMoves } from './moves';
 import { PassengerStep } from './passengerStep';
+import { throwAway } from './thrownAway';
 
 withAccounts();
 
@@ -332,4 +333,29 @@ test('Facebook joins the account, and leaves it again, also when nobody hears of
   await loseAnswer(/accounts:update/);
   await app.button('Unlink').click();
   await expect(page.getByRole('link', { name: 'Unlink' })).toBeHidden();
+});
+
+test('whoever joins in the middle of a booking goes on with it in their own name, though the browser throws the page away while they look for the code', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const step = new PassengerStep(app, page);
+  const account = { email: `mai.${Date.now()}@marenne.example`, password: 'Coast2026!' };
+  await app.open();
+  await page.getByTestId('popup.login.button.close').click();
+  await step.reach(['Adult']);
+  await step.enterAdult(2, 'Carl');
+  await app.openFromMenu('Log in | Join');
+  await join(app, account);
+  const code = field(page, 'Enter the code');
+  await expect(code).toBeVisible();
+  await throwAway(page);
+  await code.fill(sandbox.codeFor(account.email, 'registration') ?? '');
+  await app.goOn();
+  await field(page, 'Password').fill(account.password);
+  await app.button('Log in').click();
+  await expect(step.textField('First name', 1)).toHaveValue('Mai');
+  await expect(step.textField('First name', 2)).toHaveValue('Carl');
+  await app.goOnTo('Make your journey yours');
 });

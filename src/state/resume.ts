@@ -108,10 +108,12 @@ export function useKeptState<Value>(
 /** For the view around fields whose entries outlive a restart. */
 export const keptEntries = { dataSet: { kept: true } };
 
-/** Pages above the main area that open again. Others ask for a password or a code, or belong to a field. */
+/** Pages above the main area that open again. Others ask for a password, or belong to a field. */
 const ABOVE_MAIN = [
   'LoginModal',
   'Register',
+  'RegistrationOtpVerification',
+  'ForgotPasswordOtpVerification',
   'NewsDetail',
   'Webview',
   'CargoTracking',

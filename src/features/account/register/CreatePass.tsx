@@ -1,9 +1,10 @@
 import { App } from '@/app/core/constants/app';
+import { NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
 import { signUp, signUpSuccess } from '@/state/auth/actions';
 import { useAsk } from '@/state/useAsk';
-import { askForCode, OtpVerificationAction } from './codeQuestion';
+import { OtpVerificationAction } from './codeQuestion';
 import { FormPage } from './FormPage';
 import { readNewPassword, tellSuccess, toLogin } from './newPassword';
 
@@ -18,14 +19,12 @@ export function CreatePass({ route }: { route: { params: Routes['CreatePass'] } 
     const [answer] = await ask(signUp({ ...dataForm, password }));
     if (!answer || !signUpSuccess.match(answer)) return;
     if (answer.payload === 'CheckYourEmail') {
-      const pin = await askForCode('RegistrationOtpVerification', {
+      NavigationService.push('RegistrationOtpVerification', {
         action: OtpVerificationAction.Registration,
         infoMessage: translate('registration_otp_verification_message'),
         email: dataForm.email,
       });
-      if (!pin) return;
-    } else if (answer.payload !== 'SignUpSuccess') return;
-    tellSuccess('SignUpSuccess', toLogin(dataForm.email));
+    } else if (answer.payload === 'SignUpSuccess') tellSuccess('SignUpSuccess', toLogin(dataForm.email));
   }
 
   return (

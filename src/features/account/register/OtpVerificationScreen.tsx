@@ -12,7 +12,8 @@ import { Button } from '@/ui/buttons/Button';
 import { InlineAlert } from '@/ui/InlineAlert';
 import { KeyboardAvoidingView } from '@/ui/KeyboardAvoidingView';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
-import { type CodeQuestion, settleCode } from './codeQuestion';
+import { type CodeQuestion, OtpVerificationAction, settleCode } from './codeQuestion';
+import { tellSuccess, toLogin } from './newPassword';
 
 interface Props {
   navigation: AnyNavigation;
@@ -21,19 +22,25 @@ interface Props {
 
 const USUAL_LENGTH = 6;
 
-/** Takes the code from an e-mail and checks it as soon as it is complete. */
+/**
+ * Takes the code from an e-mail and checks it as soon as it is complete. Where nobody waits for it, the page itself leads
+ * on: its traveller may have looked for the e-mail for so long that the browser has thrown everything else away.
+ */
 export function OtpVerificationScreen({ navigation, route }: Props) {
   const { infoMessage, otpLength = USUAL_LENGTH, action, email, userLogonName } = route.params;
   const [code, setCode] = useState('');
   const ask = useAsk();
   // Whoever leaves without a code gives up.
-  useEffect(() => () => settleCode(), []);
+  useEffect(() => () => void settleCode(), []);
 
   async function verify(pin: string) {
     const [answer] = await ask(verifyOtp({ action, email, userLogonName, pin }));
     if (!answer || !verifyOtpOk.match(answer)) return;
     NavigationService.pop(navigation);
-    settleCode(pin);
+    if (settleCode(pin)) return;
+    if (action === OtpVerificationAction.PasswordReset) {
+      NavigationService.navigate('ChangePassword', { dataForm: { email, userLogonName, pin } });
+    } else tellSuccess('SignUpSuccess', toLogin(email));
   }
 
   function enter(pin: string) {

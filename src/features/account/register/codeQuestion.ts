@@ -28,7 +28,10 @@ export function askForCode(route: CodeRoute, question: CodeQuestion): Promise<st
   });
 }
 
-export function settleCode(pin?: string): void {
+/** Says whether somebody has waited for it. */
+export function settleCode(pin?: string): boolean {
+  const isAwaited = settle !== undefined;
   settle?.(pin);
   settle = undefined;
+  return isAwaited;
 }

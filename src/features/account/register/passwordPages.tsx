@@ -6,19 +6,18 @@ import { forgotPass, fotgotPassSuccess, resetPassword, resetPasswordOk } from '@
 import type { PasswordReset } from '@/state/auth/types';
 import { useAsk } from '@/state/useAsk';
 import { ClubPasswordPage } from '../club/PartnerBankPage';
-import { askForCode, OtpVerificationAction } from './codeQuestion';
+import { OtpVerificationAction } from './codeQuestion';
 import { FormPage } from './FormPage';
 import { readNewPassword, tellSuccess, toLogin } from './newPassword';
 
 const { ForgotPassword, ChangePassword: NewPassword } = App.formInputDefinitionScreens;
 
 interface ForgotPasswordProps {
-  navigation: AnyNavigation;
   route: { params?: Routes['ForgotPasswordNative'] };
 }
 
 /** Sends a code to somebody who has forgotten the password. */
-export function ForgotPasswordNative({ navigation, route }: ForgotPasswordProps) {
+export function ForgotPasswordNative({ route }: ForgotPasswordProps) {
   const ask = useAsk();
 
   async function sendCode({ email: typed }: Record<string, unknown>) {
@@ -30,14 +29,12 @@ export function ForgotPasswordNative({ navigation, route }: ForgotPasswordProps)
     if (outcome === 'PasswordResetEmailVerificationNeeded')
       return tellSuccess(outcome, toLogin(email), translate('close'));
     if (outcome !== 'CheckYourEmail' || !userLogonName) return;
-    const pin = await askForCode('ForgotPasswordOtpVerification', {
+    NavigationService.push('ForgotPasswordOtpVerification', {
       action: OtpVerificationAction.PasswordReset,
       infoMessage: translate('forgot_password_otp_verification_message'),
       email,
       userLogonName,
     });
-    if (!pin) return;
-    NavigationService.navigate('ChangePassword', { dataForm: { email, userLogonName, pin } }, navigation);
   }
 
   return (

@@ -28,7 +28,9 @@ export function useProfileFill(
   const user = useAppSelector(selectUser);
   const wasEdited = useAppSelector(({ booking }) => booking.passengersFormEdited);
   const isCheckingIn = useAppSelector((state) => reservationAtCheckIn(state) !== undefined);
-  const isNew = isPrimaryPax && !wasEdited && !isCheckingIn;
+  /** Of a guest, who may join or log in just then, and come back after a restart. */
+  const [isBlank] = useState(() => !isSignedIn && isSamePerson(record, withProfile(record)));
+  const isNew = isPrimaryPax && (isBlank || !wasEdited) && !isCheckingIn;
   const takesAccount =
     isNew && isSignedIn && Boolean(getParam('feature_map_passenger_information_default')?.enabled);
 
