@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import ts from 'typescript';
 import { expect, test } from 'vitest';
+import { accountTexts } from '@/app/core/accountTexts';
 import { addTexts, configTranslation, rawTranslate, translate, translateCount } from '@/app/core/translation';
 import { tripTexts } from '@/app/core/tripTexts';
 import { dictionary } from '../sandbox/texts/dictionary';
@@ -38,12 +39,16 @@ const texts = files.flatMap((file) => {
   return found;
 });
 
-/** Parts of the app that may ask before the pages of a trip have come, if they ever do. */
-const WITHOUT_TRIP =
-  /^(app|ui|forms|platform|features\/(account|content|search|web)|state\/(auth|main|system|modal|flightStatus|destination))\//;
-
-test('texts that come with the pages of a trip are asked for only there', () => {
-  const early = texts.filter(({ file, key }) => WITHOUT_TRIP.test(file) && Object.hasOwn(tripTexts.en, key));
+/** Parts of the app that may ask before the pages have come that bring a text, if these ever do. */
+test.each([
+  [
+    'a trip',
+    tripTexts,
+    /^(app|ui|forms|platform|features\/(account|content|search|web)|state\/(auth|main|system|modal|flightStatus|destination))\//,
+  ],
+  ['an account', accountTexts, /^(?!features\/account\/|state\/auth\/)/],
+])('texts that come with the pages of %s are asked for only there', (_, { en }, others) => {
+  const early = texts.filter(({ file, key }) => others.test(file) && Object.hasOwn(en, key));
   expect(early).toEqual([]);
 });
 
@@ -52,6 +57,7 @@ test.each(['en-US', 'vi-VN'])('every text that the app asks for by name is there
   const known = Object.fromEntries(Object.entries(dictionary).map(([key, pair]) => [key, pair[side]]));
   configTranslation(language, { [language]: known });
   addTexts(tripTexts);
+  addTexts(accountTexts);
   const missing = texts.filter(({ name, key }) => key && FUNCTIONS[name]?.(key).includes('MISS:'));
   expect(texts.length).toBeGreaterThan(500);
   expect(missing).toEqual([]);

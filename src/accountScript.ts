@@ -1,10 +1,13 @@
 // All screens and modules of an account, as one script: the first of them brings the others.
 
+import { accountTexts } from '@/app/core/accountTexts';
+import { addTexts } from '@/app/core/translation';
 import { accountEffects } from '@/state/accountEffects';
 import { addEffects } from '@/state/effects';
 import { store } from '@/state/store';
 
 addEffects(store, accountEffects);
+addTexts(accountTexts);
 
 export { LinkAurelAccount } from '@/features/account/club/ClubCard';
 export { ForgotPassword, LoginRegister } from '@/features/account/club/PartnerBankPage';

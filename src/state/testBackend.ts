@@ -1,4 +1,5 @@
 import { afterAll, beforeEach } from 'vitest';
+import { accountTexts } from '@/app/core/accountTexts';
 import { backendClients } from '@/app/core/clients';
 import { actionsMainInit } from '@/app/core/facade';
 import { SETTING } from '@/app/core/settings';
@@ -34,6 +35,7 @@ export function actAs(email: string): void {
 
 // As the script does that brings the effects of trips.
 addTexts(tripTexts);
+addTexts(accountTexts);
 
 /** A store of its own for each test, whose requests go to a sandbox over real HTTP. */
 export async function connectTestBackend(): Promise<TestBackend> {

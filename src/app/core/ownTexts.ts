@@ -33,29 +33,15 @@ const english = {
   pass_by_code: 'Under “Check-in” you find any boarding pass by its booking code and surname.',
   passes_of_account: 'Log in to see the boarding passes of your account.',
   sign_in_window_blocked: 'Your browser blocked the login window. Please allow it, then try again.',
-  account_blocked: 'This account has been blocked. Please contact us.',
-  provider_window: 'Please log in in the window that has opened. It may lie behind this one.',
-  show_window: 'Show window',
   session_over: 'You have been logged out',
   token_expired: 'Please log in again.',
   login: 'Log in',
-  password_perhaps_set:
-    'No answer came back, so we don’t know whether your new password is set. Please log in with it. If it isn’t taken, ask for another code by “Forgot your password?”.',
-  account_perhaps_open:
-    'No answer came back, so we don’t know whether your account is open. Please log in: if it isn’t, you get another code.',
-  contact_changed_elsewhere:
-    'This contact has been changed elsewhere meanwhile. Here it is as it stands now: please check it, and save it again.',
-  WrongPassword:
-    'This password isn’t right. Please check it, or choose a new one by “Forgot your password?”.',
-  TooManyWrongPasswords:
-    'That was one attempt too many. Please choose a new password by “Forgot your password?”.',
 
   go_back: 'Back',
   label_menu: 'Menu',
   open_menu: 'Open menu',
   log_out: 'Log out',
   label_clear_text: 'Clear text',
-  label_saved: 'Saved.',
   label_show_password: 'Show what is typed',
   label_hide_password: 'Hide what is typed',
   label_increase: 'Increase',
@@ -66,8 +52,6 @@ const english = {
   announcement: 'Announcement',
   label_next: 'Next',
   label_swap_airports: 'Swap the airports',
-  label_add_profile: 'Add a travel profile',
-  label_more_actions: 'More',
   label_day: 'Day',
   label_hour: 'Hour',
   label_minute: 'Minute',
@@ -86,7 +70,6 @@ const english = {
   label_too_long: 'At most {0} characters',
   label_nothing_offered: 'Empty',
   label_no_choices: 'There is nothing to choose from here.',
-  aurel_transactions: 'Club transactions',
   old_password: 'Present password',
   days_of_stay: 'Days',
   awb_prefix: 'Airline prefix',
@@ -123,27 +106,15 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Bạn có thể tìm mọi thẻ lên máy bay trong mục “Làm thủ tục” bằng mã đặt chỗ và họ của hành khách.',
   passes_of_account: 'Đăng nhập để xem thẻ lên máy bay trong tài khoản của bạn.',
   sign_in_window_blocked: 'Trình duyệt đã chặn cửa sổ đăng nhập. Vui lòng cho phép rồi thử lại.',
-  account_blocked: 'Tài khoản này đã bị khóa. Vui lòng liên hệ với chúng tôi.',
-  provider_window: 'Vui lòng đăng nhập trong cửa sổ vừa mở. Cửa sổ có thể nằm phía sau.',
-  show_window: 'Hiện cửa sổ',
   session_over: 'Bạn đã được đăng xuất',
   token_expired: 'Vui lòng đăng nhập lại.',
   login: 'Đăng nhập',
-  password_perhaps_set:
-    'Chưa có phản hồi nên không rõ mật khẩu mới đã được đặt chưa. Vui lòng đăng nhập bằng mật khẩu đó. Nếu không được, hãy yêu cầu mã khác ở “Quên mật khẩu?”.',
-  account_perhaps_open:
-    'Chưa có phản hồi nên không rõ tài khoản đã được mở chưa. Vui lòng đăng nhập: nếu chưa mở, bạn sẽ nhận mã khác.',
-  contact_changed_elsewhere:
-    'Người liên hệ này vừa được thay đổi ở nơi khác. Đây là thông tin hiện tại: vui lòng kiểm tra rồi lưu lại.',
-  WrongPassword: 'Mật khẩu chưa đúng. Vui lòng kiểm tra lại hoặc đặt mật khẩu mới qua “Quên mật khẩu?”.',
-  TooManyWrongPasswords: 'Bạn đã thử quá nhiều lần. Vui lòng đặt mật khẩu mới qua “Quên mật khẩu?”.',
 
   go_back: 'Quay lại',
   label_menu: 'Menu',
   open_menu: 'Mở menu',
   log_out: 'Đăng xuất',
   label_clear_text: 'Xóa nội dung',
-  label_saved: 'Đã lưu.',
   label_show_password: 'Hiện nội dung đã nhập',
   label_hide_password: 'Ẩn nội dung đã nhập',
   label_increase: 'Tăng',
@@ -154,8 +125,6 @@ const vietnamese: Record<keyof typeof english, string> = {
   announcement: 'Thông báo',
   label_next: 'Tiếp theo',
   label_swap_airports: 'Đổi hai sân bay',
-  label_add_profile: 'Thêm hồ sơ chuyến đi',
-  label_more_actions: 'Thao tác khác',
   label_day: 'Ngày',
   label_hour: 'Giờ',
   label_minute: 'Phút',
@@ -174,14 +143,13 @@ const vietnamese: Record<keyof typeof english, string> = {
   label_too_long: 'Tối đa {0} ký tự',
   label_nothing_offered: 'Trống',
   label_no_choices: 'Ở đây chưa có gì để chọn.',
-  aurel_transactions: 'Giao dịch hội viên',
   old_password: 'Mật khẩu hiện tại',
   days_of_stay: 'Ngày',
   awb_prefix: 'Mã hãng hàng không',
   unread: 'Chưa đọc',
 };
 
-/** By language, whatever the country. A further one needs its texts here and in `tripTexts.ts`, and its dictionary in the backend. */
+/** By language, whatever the country. A further one needs its texts here, in `accountTexts.ts` and in `tripTexts.ts`, and its dictionary in the backend. */
 export type OwnTexts = Record<'en' | 'vi', Record<string, string>>;
 
 const texts: OwnTexts & Record<string, Record<string, string> | undefined> = {

@@ -1,0 +1,42 @@
+import type { OwnTexts } from './ownTexts';
+
+/** Texts of our own that only the login and the pages of an account need. They come with its script. */
+const english = {
+  account_blocked: 'This account has been blocked. Please contact us.',
+  provider_window: 'Please log in in the window that has opened. It may lie behind this one.',
+  show_window: 'Show window',
+  password_perhaps_set:
+    'No answer came back, so we don’t know whether your new password is set. Please log in with it. If it isn’t taken, ask for another code by “Forgot your password?”.',
+  account_perhaps_open:
+    'No answer came back, so we don’t know whether your account is open. Please log in: if it isn’t, you get another code.',
+  contact_changed_elsewhere:
+    'This contact has been changed elsewhere meanwhile. Here it is as it stands now: please check it, and save it again.',
+  WrongPassword:
+    'This password isn’t right. Please check it, or choose a new one by “Forgot your password?”.',
+  TooManyWrongPasswords:
+    'That was one attempt too many. Please choose a new password by “Forgot your password?”.',
+  label_saved: 'Saved.',
+  label_add_profile: 'Add a travel profile',
+  label_more_actions: 'More',
+  aurel_transactions: 'Club transactions',
+};
+
+const vietnamese: Record<keyof typeof english, string> = {
+  account_blocked: 'Tài khoản này đã bị khóa. Vui lòng liên hệ với chúng tôi.',
+  provider_window: 'Vui lòng đăng nhập trong cửa sổ vừa mở. Cửa sổ có thể nằm phía sau.',
+  show_window: 'Hiện cửa sổ',
+  password_perhaps_set:
+    'Chưa có phản hồi nên không rõ mật khẩu mới đã được đặt chưa. Vui lòng đăng nhập bằng mật khẩu đó. Nếu không được, hãy yêu cầu mã khác ở “Quên mật khẩu?”.',
+  account_perhaps_open:
+    'Chưa có phản hồi nên không rõ tài khoản đã được mở chưa. Vui lòng đăng nhập: nếu chưa mở, bạn sẽ nhận mã khác.',
+  contact_changed_elsewhere:
+    'Người liên hệ này vừa được thay đổi ở nơi khác. Đây là thông tin hiện tại: vui lòng kiểm tra rồi lưu lại.',
+  WrongPassword: 'Mật khẩu chưa đúng. Vui lòng kiểm tra lại hoặc đặt mật khẩu mới qua “Quên mật khẩu?”.',
+  TooManyWrongPasswords: 'Bạn đã thử quá nhiều lần. Vui lòng đặt mật khẩu mới qua “Quên mật khẩu?”.',
+  label_saved: 'Đã lưu.',
+  label_add_profile: 'Thêm hồ sơ chuyến đi',
+  label_more_actions: 'Thao tác khác',
+  aurel_transactions: 'Giao dịch hội viên',
+};
+
+export const accountTexts = { en: english, vi: vietnamese } satisfies OwnTexts;
