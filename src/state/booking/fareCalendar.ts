@@ -117,6 +117,7 @@ function buildCalendar(
     keys: [],
     bestDeals: {},
     allFaresSoldOuts: {},
+    loadedAt: {},
     key: '',
     maxDate: to,
   };
@@ -132,6 +133,7 @@ function buildCalendar(
       calendar.data[day] = isLoaded ? [] : null;
       calendar.bestDeals[day] = isLoaded ? NO_FLIGHTS : null;
     }
+    if (calendar.data[day]) calendar.loadedAt[day] = Date.now();
   }
   calendar.key = [cityPair, ...calendar.keys].join();
   return calendar;

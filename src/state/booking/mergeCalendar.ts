@@ -9,5 +9,6 @@ export function mergeCalendar(held: TravelOptionCalendar, loaded: TravelOptionCa
     held.bestDeals[day] = loaded.bestDeals[day] ?? null;
   }
   Object.assign(held.allFaresSoldOuts, loaded.allFaresSoldOuts);
+  held.loadedAt = { ...held.loadedAt, ...loaded.loadedAt };
   held.key = loaded.key;
 }

@@ -45,6 +45,7 @@ const calendar = (days: Record<string, TravelOption[] | null>) => ({
   keys: Object.keys(days),
   bestDeals: {},
   allFaresSoldOuts: {},
+  loadedAt: {},
   key: Object.keys(days).join(),
   maxDate: 0,
 });

@@ -263,6 +263,8 @@ export interface TravelOptionCalendar {
   /** -1: no flights that day; null: not loaded yet. */
   bestDeals: Record<string, number | null>;
   allFaresSoldOuts: Record<string, boolean>;
+  /** When each day was read. */
+  loadedAt: Record<string, number>;
   key: string;
   maxDate: number;
   cachedBookingRequest?: BookingSearchRequest;

@@ -1,9 +1,9 @@
 import { toDay } from '@/app/core/dates';
 import { BookingType } from '@/app/core/trips';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
+import { outbound } from '@/features/common/flights/bookingDirections';
 import { FlightListFrame } from '@/features/common/flights/FlightListFrame';
 import { useAppSelector } from '@/state/hooks';
-import { outbound } from './bookingDirections';
 
 /** The flights of the way out. */
 export function DepartureListFLight() {

@@ -1,8 +1,8 @@
 import { toDay } from '@/app/core/dates';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
+import { wayBack } from '@/features/common/flights/bookingDirections';
 import { FlightListFrame } from '@/features/common/flights/FlightListFrame';
 import { useAppSelector } from '@/state/hooks';
-import { wayBack } from './bookingDirections';
 
 /** The flights of the way back. */
 export function ReturnListFlight() {

@@ -4,9 +4,9 @@ import { isStepBack } from '@/app/core/navigation';
 import type { ModuleProps } from '@/app/pages/moduleProps';
 import { useSteps } from '@/features/common/bookingSteps/openStep';
 import { FlightListFrame } from '@/features/common/flights/FlightListFrame';
+import { createLegDirection } from '@/features/common/flights/legDirection';
 import { selectMultiCityBookingFlight } from '@/state/booking/actions';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
-import { createLegDirection } from './legDirection';
 
 interface Props extends ModuleProps {
   flightIndex: number;

@@ -13,6 +13,7 @@ import { useAppStore } from '@/state/hooks';
 import type { RootState } from '@/state/rootState';
 import { servicesOf } from '@/state/trip/journeys';
 import { askUntilLeft } from '@/state/useAsk';
+import { askForPresentFares, chosenPrices, tellNewPrices } from '../flights/presentFares';
 import { tellLeftBehind } from '../services/givenUp';
 import { askForPaymentMethods } from '../usePaymentMethods';
 import { askForInsurance } from './insuranceQuote';
@@ -156,11 +157,19 @@ export async function openStep(store: TripStore, { name, params = {} }: StepRequ
   await askForMissing(store, gap.missing, () => openStep(store, { name, params }));
 }
 
-/** For "Continue": the step after this one. */
-export function openStepAfter(store: TripStore, name: StepName, flightIndex?: number): Promise<void> {
+/** For "Continue": the step after this one. Whoever took their time first learns what the fares cost by now. */
+export async function openStepAfter(store: TripStore, name: StepName, flightIndex?: number): Promise<void> {
+  const prices = chosenPrices(store.getState());
+  const questions = askForPresentFares(store.getState());
+  if (questions.length) {
+    const answers = await beginAsking(store)(...questions);
+    if (!answers.length) return;
+  }
+  tellNewPrices(store);
+  if (!isEqual(prices, chosenPrices(store.getState()))) return;
   const steps = stepsOf(store.getState());
   const next = steps.slice(positionOf(steps, name, flightIndex) + 1).find(({ isLeftOut }) => !isLeftOut);
-  return next ? openStep(store, next) : Promise.resolve();
+  if (next) await openStep(store, next);
 }
 
 /** For a step that was opened in any other way: whether it may stay open, with all before it below it. */

@@ -12,7 +12,7 @@ import { bestDealOf } from './fares';
 import type { FlightDirection } from './flightDirection';
 import { keyOf, TravelOptionList } from './TravelOptionList';
 import { useFlightEvents } from './useFlightEvents';
-import { useMissingDay } from './useMissingDay';
+import { useMissingDay, usePresentDay } from './useMissingDay';
 
 interface Props {
   direction: FlightDirection;
@@ -27,6 +27,7 @@ export function DayFlightList({ direction, calendar, day, money }: Props) {
   const { getState, dispatch } = useAppStore();
   const options = calendar.data[day];
   const { hasFailed, retry } = useMissingDay(direction, day, !options);
+  usePresentDay(direction, day);
   const chosen = useAppSelector(direction.chosenOf);
   const events = useFlightEvents(direction);
   const bestDeal = useMemo(() => bestDealOf(options ?? []), [options]);

@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { useFresh } from '@/app/core/useFresh';
 import { useWhileSeen } from '@/app/core/useWhileSeen';
 import { useAppSelector, useAppStore } from '@/state/hooks';
 import type { FlightDirection } from './flightDirection';
+import { isOld, tellNewPrices } from './presentFares';
 
 /**
  * Loads a day that the search didn't bring, when the traveller looks at it. After a failure the day waits
@@ -24,4 +26,16 @@ export function useMissingDay({ loadDay }: FlightDirection, day: string, isMissi
   }, [day, isMissing, isLoading, hasAsked]);
 
   return { hasFailed: isMissing && hasAsked && !isLoading, retry: () => setAsked(false) };
+}
+
+/** Whoever comes back to a list hours later finds what is sold by then. Until it is there, the list stays as it was. */
+export function usePresentDay(direction: FlightDirection, day: string) {
+  const store = useAppStore();
+  const loadedAt = useAppSelector((state) => direction.calendarOf(state)?.loadedAt?.[day]);
+  useFresh(() => {
+    const state = store.getState();
+    const question = isOld(direction.calendarOf(state), day) && direction.loadDay(state, day);
+    if (question) store.dispatch(question);
+  });
+  useWhileSeen(() => void tellNewPrices(store, [direction]), [loadedAt]);
 }

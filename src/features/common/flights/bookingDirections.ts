@@ -1,11 +1,11 @@
 import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
-import type { FlightDirection } from '@/features/common/flights/flightDirection';
-import { leavesTooEarly } from '@/features/common/flights/selectionRules';
 import { load_more, setArrivalFly, setDepartureFly } from '@/state/booking/actions';
 import { FlightListType, getPayloadBooking } from '@/state/booking/searchRequest';
 import type { TravelOption } from '@/state/booking/types';
 import type { RootState } from '@/state/rootState';
+import type { FlightDirection } from './flightDirection';
+import { leavesTooEarly } from './selectionRules';
 
 const searchOf = ({ booking }: RootState) => booking.cache_booking;
 const currencyOf = (state: RootState) => searchOf(state)?.currencyCode;

@@ -1,12 +1,12 @@
 import { showAlert } from '@/app/core/messages';
 import { translate } from '@/app/core/translation';
 import { BookingType } from '@/app/core/trips';
-import type { FlightDirection } from '@/features/common/flights/flightDirection';
-import { overlapsPreviousLeg } from '@/features/common/flights/selectionRules';
 import { load_more, selectMultiCityBookingFlight } from '@/state/booking/actions';
 import { FlightListType, getPayloadBooking } from '@/state/booking/searchRequest';
 import type { TravelOption } from '@/state/booking/types';
 import type { RootState } from '@/state/rootState';
+import type { FlightDirection } from './flightDirection';
+import { overlapsPreviousLeg } from './selectionRules';
 
 /** Whether a flight would leave before the one ahead of it has arrived; then the traveller is told. */
 function isOverlapping(option: TravelOption, { booking }: RootState, flightIndex: number): boolean {

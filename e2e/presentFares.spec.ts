@@ -1,0 +1,78 @@
+import type { Page } from '@playwright/test';
+import type { travelOptions } from '../sandbox/flights/travelOptions';
+import { moveClock } from '../scripts/testDay';
+import { expect, test } from './app';
+import { FlightLists } from './flightLists';
+import { PassengerStep } from './passengerStep';
+import { dayFromNow, SearchForm } from './searchForm';
+
+type Option = ReturnType<typeof travelOptions>[number];
+
+const HOUR = 3_600_000;
+
+/** The airline sells on, and the next search finds its flights otherwise. */
+async function change(page: Page, sell: (options: Option[]) => Option[]): Promise<void> {
+  await page.unrouteAll();
+  await page.route(/\/travelOptions\?/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: sell(await response.json()) });
+  });
+}
+
+const dearer = (options: Option[]) => {
+  for (const { currencyAmounts } of options.flatMap(({ fareOptions }) =>
+    fareOptions.flatMap(({ fareCharges }) => fareCharges.slice(0, 1)),
+  )) {
+    currencyAmounts[0].totalAmount += 50;
+  }
+  return options;
+};
+
+const withoutFirst = ([first, ...others]: Option[]) => {
+  for (const fare of first?.fareOptions ?? []) fare.fareValidity.soldOut = true;
+  return first ? [first, ...others] : [];
+};
+
+test('whoever comes back to the flights hours later finds what is sold by then', async ({ app, page }) => {
+  const lists = new FlightLists(app, page);
+  const flights = page.getByRole('button', { name: /^Price from/ });
+  await app.openHome();
+  await new SearchForm(app, page).findFlights(/Da Nang.*DAD/, /Ho Chi Minh.*SGN/, dayFromNow(1));
+  await expect(flights).toHaveCount(6);
+  await lists.choose(5, 'Light');
+  const total = await lists.total();
+
+  await change(page, (options) => dearer(options).slice(1));
+  await page.evaluate(moveClock, HOUR);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await app.expectMessage('The price of your flight has changed.');
+  await expect(flights).toHaveCount(5);
+  expect(await lists.total()).toBeCloseTo(total + 50, 2);
+});
+
+test('a fare that gets dearer or sold out on the way is told at the next step, and costs nobody what they typed', async ({
+  app,
+  page,
+}) => {
+  const lists = new FlightLists(app, page);
+  const people = new PassengerStep(app, page);
+  await app.openHome();
+  await people.reach([]);
+  const total = await lists.total();
+  await people.enterAdult(1, 'Lan');
+
+  await change(page, dearer);
+  await page.evaluate(moveClock, HOUR);
+  await app.goOn();
+  await app.expectMessage('The price of your flight has changed.');
+  expect(await lists.total()).toBeCloseTo(total + 50, 2);
+  await app.goOnTo('Make your journey yours');
+
+  await change(page, (options) => withoutFirst(dearer(options)));
+  await page.evaluate(moveClock, HOUR);
+  await app.goOn();
+  await app.expectMessage('Somebody else was faster: this fare is sold out.');
+  await lists.choose(0, 'Light');
+  await app.goOn();
+  await expect(people.textField('First name', 1)).toHaveValue('Lan');
+});
