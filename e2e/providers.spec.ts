@@ -1,3 +1,4 @@
+import { moveClock } from '../scripts/testDay';
 import { expect, test } from './app';
 import { addBagTo } from './baggage';
 import { answerElsewhere, bookAndPay, choose, goAndPay, openMethod, press } from './outsidePayment';
@@ -69,6 +70,14 @@ for (const { method, answer, told } of ends) {
     expect(sandbox.reservations()[0]?.bookingInformation).toMatchObject({ cancellation: null });
   });
 }
+
+test('whose clock is some hours fast can pay at a gateway all the same', async ({ app, page, sandbox }) => {
+  const { locator } = sandbox.book({ status: 'held' });
+  await page.context().addInitScript(moveClock, 8 * 3_600_000);
+  await goAndPay(app, locator, 'Maya');
+  await press(app, 'Pay');
+  await expect(app.button('Done')).toBeVisible();
+});
 
 test('who gives up at PayPal or leaves the bank’s page unpaid can choose again', async ({
   app,

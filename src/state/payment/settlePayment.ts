@@ -188,7 +188,8 @@ async function decide(
   const outcome = outcomeOf(present, booking);
   if (outcome === 'paid') showPaid(present, booking, api);
   const { begun = 0 } = present.attempts.at(-1) ?? {};
-  if (isUnknown && Date.now() - begun < LONGEST_REQUEST_MS) return present;
+  // The clock may have been put right since.
+  if (isUnknown && Math.abs(Date.now() - begun) < LONGEST_REQUEST_MS) return present;
   if (outcome) return { ...present, stage: outcome };
   if (isUnknown) return withoutLatest(present, present.purpose === 'balance' ? 'owed' : 'givenBack');
   if (isDoneForFree(present, booking)) return withoutLatest(present, 'paid');

@@ -220,30 +220,37 @@ test.each([...cases, ...bookedTwice])(
   },
 );
 
-test('while nobody knows whether a request was done, a booking that looks as before proves nothing', async () => {
-  const { store, held } = await openBooking(backend, { fare: 'Light' });
-  await wish(store, held, 'bag-20');
-  const choice = {
-    typeCall: TYPE_CALL.MY_BOOKING,
-    kind: 'international_debit_card' as const,
-    method: visa,
-    criteria: card,
-  };
-  backend.sandbox.answer({ path: /changeSeatsAndAncillaries$/, drop: true });
-  await answerTo(store.dispatch(payAction(store.getState(), choice)));
-  await refreshOpenReservation(store);
-  const lost = paymentInPlay(store.getState());
-  if (!lost) throw new Error('There is no payment');
-  const unknown = await settlePayment(lost, store, 'unwanted');
-  expect(unknown).toMatchObject({ stage: 'perhapsPaid' });
-  expect(describePayment(unknown)).toMatch(/don’t know yet whether your change/);
+test.each([
+  ['an hour later', 3_600_000],
+  // It is compared with a clock that was put right since.
+  ['after a payment that was begun tomorrow', -86_400_000],
+])(
+  'while nobody knows whether a request was done, a booking that looks as before proves nothing; %s it does',
+  async (_, later) => {
+    const { store, held } = await openBooking(backend, { fare: 'Light' });
+    await wish(store, held, 'bag-20');
+    const choice = {
+      typeCall: TYPE_CALL.MY_BOOKING,
+      kind: 'international_debit_card' as const,
+      method: visa,
+      criteria: card,
+    };
+    backend.sandbox.answer({ path: /changeSeatsAndAncillaries$/, drop: true });
+    await answerTo(store.dispatch(payAction(store.getState(), choice)));
+    await refreshOpenReservation(store);
+    const lost = paymentInPlay(store.getState());
+    if (!lost) throw new Error('There is no payment');
+    const unknown = await settlePayment(lost, store, 'unwanted');
+    expect(unknown).toMatchObject({ stage: 'perhapsPaid' });
+    expect(describePayment(unknown)).toMatch(/don’t know yet whether your change/);
 
-  const [attempt] = lost.attempts;
-  const longAgo = { ...lost, attempts: [{ begun: (attempt?.begun ?? 0) - 3_600_000 }] };
-  store.dispatch(paymentMoved(longAgo));
-  const moved = await settlePayment(longAgo, store, 'left');
-  expect(describePayment(moved)).toMatch(/is as it was before/);
-});
+    const [attempt] = lost.attempts;
+    const longAgo = { ...lost, attempts: [{ begun: (attempt?.begun ?? 0) - later }] };
+    store.dispatch(paymentMoved(longAgo));
+    const moved = await settlePayment(longAgo, store, 'left');
+    expect(describePayment(moved)).toMatch(/is as it was before/);
+  },
+);
 
 test('extras that the booking got before any page to pay on has opened are unpaid, and nobody is asked about them', async () => {
   const { store, held } = await openBooking(backend, { fare: 'Light' });

@@ -65,10 +65,12 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
     }
     const paymentMethodIdentifier = setUp.identifier;
     const [answer] = await ask(getExternal3rdPartyPaymentToken({ ...begun, paymentMethodIdentifier }));
-    if (answer && getExternal3rdPartyPaymentTokenSuccess.match(answer) && !isExpired(answer.payload)) {
-      setPage(answer.payload);
-      keepCode(store, setUp.identifier, answer.payload);
-    }
+    if (!answer || !getExternal3rdPartyPaymentTokenSuccess.match(answer)) return;
+    const { payload } = answer;
+    // What has opened just now can only be over by a clock that is wrong.
+    const opened = isExpired(payload) ? { ...payload, paymentExpiry: undefined } : payload;
+    setPage(opened);
+    keepCode(store, setUp.identifier, opened);
   });
 
   const tellDeclined = () => tellEnd(translate('declined_transaction'), leave, 'ok');
