@@ -8,6 +8,7 @@ import { useAppSelector } from '@/state/hooks';
 import { holdsEntries } from '@/state/resume';
 import { Background } from '@/ui/Background';
 import { Notice } from '@/ui/Notice';
+import { Link } from '@/ui/text/Link';
 
 interface Props {
   route: { key: string };
@@ -31,7 +32,11 @@ export function ownPage(Screen: ComponentType<Props> & { preload?: () => void })
     if (isTheirs) return <Screen {...props} />;
     if (!isWaiting) return <Background />;
     const logIn = () => NavigationService.navigate('LoginModal');
-    return <Notice text={translate('token_expired')} action={translate('login')} onPress={logIn} />;
+    return (
+      <Notice text={translate('token_expired')} action={translate('login')} onPress={logIn}>
+        <Link text={translate('go_back')} onPress={() => NavigationService.goBack()} />
+      </Notice>
+    );
   }
   return Object.assign(OwnPage, { preload: () => Screen.preload?.() });
 }
