@@ -6,7 +6,15 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { difference, identity, isEmptyObject, isEqual, omit, pick, pickBy } from 'es-toolkit';
-import { createContext, useContext, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import {
+  createContext,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { allPages } from '@/app/core/allPages';
 import { NavigationService, navigationRef } from '@/app/core/navigation';
 import { anyRecord, filledListOf, flag, record, type Shape, type ShapesOf, text } from '@/app/core/shapes';
@@ -79,16 +87,19 @@ export function useKept<Value>(name: string, read: () => Value | undefined): Val
   const id = `${useContext(KeepingContext) && page} ${name}`;
   const [before] = useState(() => entries[id] as Value | undefined);
   const latest = useEffectEvent(() => read() ?? before);
-  // The fields are there until all of these effects have ended.
-  useLayoutEffect(() => {
+  useEffect(() => {
     // Not while it is drawn, which React may do more than once before the page shows.
     delete entries[id];
     readers.set(id, () => latest());
-    return () => {
-      readers.delete(id);
-      if (store.getState().auth.awaited) entries[id] = latest();
-    };
+    return () => void readers.delete(id);
   }, [id]);
+  // While the fields are still there.
+  useLayoutEffect(
+    () => () => {
+      if (store.getState().auth.awaited) entries[id] = latest();
+    },
+    [id],
+  );
   return before;
 }
 
