@@ -276,6 +276,25 @@ test('a guest without a line at the gate finds the pass that was there after the
   await expect(passOf(page, 'Lan Tran')).toBeHidden();
 });
 
+test('passes that were left open after the check-in name the gate of now once their traveller is at the airport', async ({
+  page,
+  sandbox,
+  checkIn: steps,
+}) => {
+  const { locator } = sandbox.book({ days: [1], seats: true });
+  await steps.begin(locator, 'Lan Tran');
+  await steps.refuseExtras();
+  await steps.confirm();
+  await steps.expectPasses('Lan Tran');
+  await page.route(`**${PASSES}*`, async (route) => {
+    const response = await route.fetch();
+    const text = (await response.text()).replace(/"gateNumber":"\w+"/g, '"gateNumber":"77"');
+    await route.fulfill({ response, body: text });
+  });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(passOf(page, 'Lan Tran')).toContainText('77');
+});
+
 test('a pass without a code sends its traveller to the counter, and the others have theirs', async ({
   app,
   page,

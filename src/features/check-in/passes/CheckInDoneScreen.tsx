@@ -3,7 +3,7 @@ import { ociDoneStepTitle } from '@/app/core/constants/checkInSteps';
 import { NavigationService } from '@/app/core/navigation';
 import type { Routes } from '@/app/core/routes';
 import { translate } from '@/app/core/translation';
-import { useOnceSeen } from '@/app/core/useWhileSeen';
+import { useFresh } from '@/app/core/useFresh';
 import { PageAction } from '@/app/pages/PageAction';
 import { useOnlyWaysOn } from '@/features/common/useOnlyWaysOn';
 import { selectIsSignedIn } from '@/state/auth/selectors';
@@ -23,8 +23,9 @@ export function CheckInDoneScreen({ navigation, route }: CheckInScreenProps<Rout
   const reservation = useCheckInReservation();
   useOnlyWaysOn(navigation);
 
-  useOnceSeen(() => {
+  useFresh(() => {
     // While there is a line to fetch them: at the gate they are in the account's list, or found by the booking's code.
+    // Whoever leaves the page open until then finds the gate and the time of now.
     if (isSignedIn) dispatch(get_boarding_pass());
     else if (reservation) dispatch(searchBoardingPasses(passesOf(reservation)));
   });

@@ -1,13 +1,19 @@
 import { useState } from 'react';
 import type { ModuleProps } from '@/app/pages/moduleProps';
+import type { BoardingPassTicket } from '@/state/checkIn/types';
 import { useAppSelector } from '@/state/hooks';
 import { PassCarousel } from './PassCarousel';
 
+const isSamePass = (one: BoardingPassTicket, other: BoardingPassTicket) =>
+  one.passengerKey === other.passengerKey && one.departureKey === other.departureKey;
+
 /** The boarding passes of those who have just been checked in. */
 export function ListTicketCheckIn({ route }: Pick<ModuleProps, 'route'>) {
-  const tickets = useAppSelector(({ checkIn }) => checkIn.tickets);
+  const { tickets, ticketsUser, searchedBoardingPasses } = useAppSelector(({ checkIn }) => checkIn);
   const [passengers] = useState<readonly { passengerKey: string }[]>(route?.params?.passengers ?? []);
   if (!tickets.length) return null;
   const isWanted = ({ key }: { key: string }) => passengers.some(({ passengerKey }) => passengerKey === key);
-  return <PassCarousel tickets={tickets.filter(isWanted)} />;
+  const read = [...searchedBoardingPasses, ...ticketsUser];
+  const asNow = (pass: BoardingPassTicket) => read.find((other) => isSamePass(other, pass)) ?? pass;
+  return <PassCarousel tickets={tickets.filter(isWanted).map(asNow)} />;
 }
