@@ -4,6 +4,7 @@ import { moveClock } from '../scripts/testDay';
 import { expect, test } from './app';
 import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
+import { GOOD_CARD, PaymentStep } from './paymentStep';
 import { dayFromNow, SearchForm } from './searchForm';
 
 type Option = ReturnType<typeof travelOptions>[number];
@@ -17,6 +18,11 @@ async function change(page: Page, sell: (options: Option[]) => Option[]): Promis
     const response = await route.fetch();
     await route.fulfill({ response, json: sell(await response.json()) });
   });
+}
+
+async function comeBackLater(page: Page): Promise<void> {
+  await page.evaluate(moveClock, HOUR);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
 }
 
 const dearer = (options: Option[]) => {
@@ -43,8 +49,7 @@ test('whoever comes back to the flights hours later finds what is sold by then',
   const total = await lists.total();
 
   await change(page, (options) => dearer(options).slice(1));
-  await page.evaluate(moveClock, HOUR);
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await comeBackLater(page);
   await app.expectMessage('The price of your flight has changed.');
   await expect(flights).toHaveCount(5);
   expect(await lists.total()).toBeCloseTo(total + 50, 2);
@@ -75,4 +80,64 @@ test('a fare that gets dearer or sold out on the way is told at the next step, a
   await lists.choose(0, 'Light');
   await app.goOn();
   await expect(people.textField('First name', 1)).toHaveValue('Lan');
+});
+
+test('who pays more than the trip was reads why before the card is charged, and the sum adds up', async ({
+  app,
+  page,
+}) => {
+  const payment = new PaymentStep(app, page);
+  await payment.reach();
+  const before = await payment.amount('Flights and extras');
+  await change(page, dearer);
+  await page.route(/quotations/, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    json.data.paymentTransactions[0].currencyAmounts[0].totalAmount += 50;
+    await route.fulfill({ response, json });
+  });
+  await payment.openCardForm();
+  await payment.enterCardNumber(GOOD_CARD);
+  await app.expectMessage('The price of your flight has changed.');
+  await expect.poll(() => payment.amount('Flights and extras')).toBeCloseTo(before + 50, 2);
+  await expect
+    .poll(async () => (await payment.amount('Total amount')) - (await payment.amount('Payment fee')))
+    .toBeCloseTo(before + 50, 2);
+});
+
+test('whose flight leaves while they fill in their card chooses another one at once', async ({
+  app,
+  page,
+}) => {
+  const payment = new PaymentStep(app, page);
+  const people = new PassengerStep(app, page);
+  await app.openHome();
+  await people.reach([], dayFromNow(1));
+  await people.enterAdult(1, 'Lan');
+  await app.goOnTo('Make your journey yours');
+  await payment.open();
+  await payment.chooseCard(GOOD_CARD);
+  await page.evaluate(moveClock, 40 * HOUR);
+  await app.button('Confirm').click();
+  await app.expectMessage('This flight has left by now.');
+  // The bank's look at the device, which has ended with the form, doesn't hold anybody up.
+  await app.button('Next day').click({ timeout: 10_000 });
+});
+
+test('who comes back to the seats later can’t take one that somebody else has by then', async ({
+  app,
+  page,
+  sandbox,
+}) => {
+  const take = page.getByRole('button', { name: 'Choose', exact: true });
+  await new PaymentStep(app, page).reachExtras();
+  await app.button(/^Seats/).click();
+  const seat = page.getByRole('checkbox', { name: /, available$/ }).first();
+  const [name = ''] = (await seat.getAttribute('aria-label'))?.split(',') ?? [];
+  await seat.click();
+  await expect(take).toBeVisible();
+  sandbox.takeSeat(sandbox.requests('/mobile/seatSelectionOptions')[0]?.query.bookingKey ?? '', name);
+  await comeBackLater(page);
+  await expect(take).toBeHidden();
+  await expect(seat).not.toHaveAccessibleName(new RegExp(`^${name},`));
 });

@@ -13,7 +13,7 @@ import { useAppStore } from '@/state/hooks';
 import type { RootState } from '@/state/rootState';
 import { servicesOf } from '@/state/trip/journeys';
 import { askUntilLeft } from '@/state/useAsk';
-import { askForPresentFares, chosenPrices, tellNewPrices } from '../flights/presentFares';
+import { askForPresentFares, chosenPrices, holdsPrices } from '../flights/presentFares';
 import { tellLeftBehind } from '../services/givenUp';
 import { askForPaymentMethods } from '../usePaymentMethods';
 import { askForInsurance } from './insuranceQuote';
@@ -165,8 +165,7 @@ export async function openStepAfter(store: TripStore, name: StepName, flightInde
     const answers = await beginAsking(store)(...questions);
     if (!answers.length) return;
   }
-  tellNewPrices(store);
-  if (!isEqual(prices, chosenPrices(store.getState()))) return;
+  if (!holdsPrices(store, prices)) return;
   const steps = stepsOf(store.getState());
   const next = steps.slice(positionOf(steps, name, flightIndex) + 1).find(({ isLeftOut }) => !isLeftOut);
   if (next) await openStep(store, next);

@@ -12,23 +12,25 @@ import { createLegDirection } from './legDirection';
 
 type TripStore = Pick<Store<RootState>, 'getState' | 'dispatch'>;
 
-/** The airline goes on selling: by then a fare may be dearer, or gone. */
+/** The airline goes on selling: by then a fare may be dearer, or gone, and so may a seat. */
 const HOLDS_MS = 15 * 60_000;
+
+export const hasExpired = (readAt: number) => Date.now() - readAt > HOLDS_MS;
 
 /** A trip that an earlier version has kept doesn't say when. */
 export const isOld = (calendar: DirectionCalendar | null | undefined, day: string): boolean =>
-  isFilled(calendar) && Date.now() - (calendar.loadedAt?.[day] ?? Date.now()) > HOLDS_MS;
+  isFilled(calendar) && hasExpired(calendar.loadedAt?.[day] ?? Date.now());
 
 const directionsOf = ({ type, multiCityBooking: { travelOptions } }: RootState['booking']) =>
   type === BookingType.MultiCity
     ? travelOptions.map((_, index) => createLegDirection(index, travelOptions.length))
     : [outbound, wayBack];
 
-/** The requests for the days of the chosen flights that were read too long ago. */
-export const askForPresentFares = (state: RootState) =>
+/** The requests for the days of the chosen flights, if these were read too long ago. */
+export const askForPresentFares = (state: RootState, isWanted = isOld) =>
   directionsOf(state.booking).flatMap((direction) => {
     const day = direction.chosenOf(state)?.flight.departureDate;
-    return (day && isOld(direction.calendarOf(state), day) && direction.loadDay(state, day)) || [];
+    return (day && isWanted(direction.calendarOf(state), day) && direction.loadDay(state, day)) || [];
   });
 
 export const chosenPrices = (state: RootState) =>
@@ -53,4 +55,10 @@ function followPrice({ getState, dispatch }: TripStore, direction: FlightDirecti
 export function tellNewPrices(store: TripStore, directions = directionsOf(store.getState().booking)): void {
   const changed = directions.filter((direction) => followPrice(store, direction));
   if (changed.length) showAlert(translate('fare_price_changed'));
+}
+
+/** Whether the chosen flights cost what they did; else it is told. */
+export function holdsPrices(store: TripStore, before: ReturnType<typeof chosenPrices>): boolean {
+  tellNewPrices(store);
+  return isEqual(before, chosenPrices(store.getState()));
 }

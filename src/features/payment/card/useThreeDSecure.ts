@@ -1,6 +1,6 @@
 import { withTimeout } from 'es-toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { covered } from '@/app/core/facade';
+import { coveredUntilLeft } from '@/app/core/facade';
 import { type AnyNavigation, NavigationService } from '@/app/core/navigation';
 import { screen } from '@/app/core/theme/screen';
 import { translate } from '@/app/core/translation';
@@ -80,12 +80,13 @@ export function useThreeDSecure({ navigation, route, onAuthenticated, onRefused 
     const isStillHere = beginVisit();
     setBusy(true);
     try {
-      const enrollment = await covered(async () => {
+      // The page that looks at the device closes with the form, and would never tell that it is done.
+      const enrollment = await coveredUntilLeft(beginVisit, async () => {
         const setUp = await setUpPayerAuthentication(holder);
         await collectDeviceData(setUp);
         return checkEnrollment(holder, setUp, due);
       });
-      if (isStillHere()) follow(enrollment);
+      if (enrollment) follow(enrollment);
       else setBusy(false);
     } catch {
       // The bank hasn't been asked, so it hasn't refused the card either.

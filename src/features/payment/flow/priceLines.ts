@@ -50,7 +50,10 @@ export function priceOfPayment(state: RootState, typeCall: TypeCall, awaitsFee =
     ...vouchers.map((voucher) => ({ title: 'voucher', amount: -voucherAmount(voucher), isCredit: true })),
   ];
   if (isNewBooking(typeCall)) {
-    return { lines: [{ title: 'provisional', amount: totalPrice }, ...added], total, lost: 0 };
+    // The airline's own price, should it have changed since the trip was put together.
+    const quoted = isQuoted && payment.totalQuotation;
+    const amount = quoted ? roundMoney(quoted - sumBy(fees, ({ totalAmount }) => totalAmount)) : totalPrice;
+    return { lines: [{ title: 'provisional', amount }, ...added], total, lost: 0 };
   }
 
   const { newPrice, paid = 0 } = isFilled<PriceObject>(priceObject) ? priceObject : {};

@@ -10,6 +10,7 @@ import { getParams } from '@/state/main/actions';
 import { setEditFlight } from '@/state/myBooking/actions';
 import { toDataEditFlight } from '@/state/myBooking/changeFlightRequest';
 import type { ReservationView } from '@/state/myBooking/types';
+import { FeeQuoteStatus, type PaymentState } from '@/state/payment/types';
 import {
   chooseInsurance,
   getAncillaryMMB,
@@ -131,6 +132,21 @@ test.each([
   expect(total).toBeGreaterThan(0);
   expect(lost).toBeCloseTo(Math.max(0, amountOf('paid') - amountOf('fee_flight_new')), 6);
   expect(lost > 0).toBe(before === 'Business');
+});
+
+test('what the airline has made dearer since the trip was put together stands in the line of the trip', () => {
+  const state = backend.store.getState();
+  const quoted = {
+    totalPrice: 100,
+    totalQuotation: 152,
+    processing_fee: [{ totalAmount: 2 }],
+    statusGetProcessingFee: FeeQuoteStatus.Quoted,
+  } as Partial<PaymentState>;
+  const { lines, total } = priceOfPayment(
+    { ...state, payment: { ...state.payment, ...quoted } },
+    TYPE_CALL.BOOKING,
+  );
+  expect([...lines.map(({ amount }) => amount), total]).toEqual([150, 2, 152]);
 });
 
 test('a balance with a bag at check-in: the same there, and who doesn’t check in keeps what they have', async () => {

@@ -35,6 +35,7 @@ import {
 } from './paymentRequest';
 import { hasOpenPayment, hasSomethingToPay, isStillPayable, needsFeeQuote, paysAtOnce } from './paymentRules';
 import { isAllBooked, showSuccess } from './showSuccess';
+import { useQuotedFares } from './useQuotedFares';
 
 export interface PaymentScreen {
   /** The name under which `pageOf` knows the screen. */
@@ -157,6 +158,10 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
     },
     [dispatch, feeQuestion],
   );
+
+  useQuotedFares(typeCall, () => {
+    if (charging.current) dispatch(feeQuestion(charging.current));
+  });
 
   /** The full price, with the fee for paying in this way; nobody confirms a sum that leaves it out. */
   const isPriceKnown = useCallback(async (): Promise<boolean> => {

@@ -1,5 +1,4 @@
 import { useCallback, useMemo } from 'react';
-import { useOnceSeen } from '@/app/core/useWhileSeen';
 import { isFailure } from '@/state/effects';
 import { useAppDispatch, useAppSelector } from '@/state/hooks';
 import {
@@ -13,6 +12,7 @@ import type { ServiceWalk } from '../frame/useServiceWalk';
 import { columnHeader } from '../seats/ColumnLabels';
 import { listSegments } from '../seats/seatChoices';
 import { isSamePassenger } from '../seats/seatLook';
+import { useFreshMaps } from '../seats/useFreshMaps';
 import { useSeatChoice } from '../seats/useSeatChoice';
 import type { SeatMaps } from '../seats/useSeatMaps';
 import type { ChooserProps } from './chooser';
@@ -42,7 +42,7 @@ function useSeatMapsOfFlights({ flights, isManaged }: ServicedTrip, held: readon
     const [answer] = await ask(fetchMultiCityBookingSeatSelections(flights.map(requestFor)));
     return answer !== undefined && !isFailure(answer);
   }
-  useOnceSeen(load);
+  useFreshMaps(load);
 
   return { maps, isLoading, retry: () => void load() };
 }

@@ -1,11 +1,11 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useCallback } from 'react';
-import { useOnceSeen } from '@/app/core/useWhileSeen';
 import type { Direction } from '@/features/common/services/serviceCard';
 import { isFailure } from '@/state/effects';
 import { useAppSelector } from '@/state/hooks';
 import type { SeatMapGrid } from '@/state/service/types';
 import { useAsk } from '@/state/useAsk';
+import { useFreshMaps } from './useFreshMaps';
 
 /** The maps of the flights in question, asked for when a card opens unless those that are there will do. */
 export function useSeatMaps(requests: () => UnknownAction[], { isHeld = false } = {}) {
@@ -16,7 +16,7 @@ export function useSeatMaps(requests: () => UnknownAction[], { isHeld = false } 
   }
   const seats = useAppSelector(({ service }) => service.seats);
   const isLoading = useAppSelector(({ service }) => service.loadingSeatMap);
-  useOnceSeen(() => isHeld || load());
+  useFreshMaps(async () => isHeld || load());
 
   const gridOf = useCallback(
     (trip: Direction, flightCode: string | undefined): SeatMapGrid | undefined =>
