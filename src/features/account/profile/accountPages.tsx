@@ -1,11 +1,13 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { useOnceSeen } from '@/app/core/useWhileSeen';
 import { ContentPage } from '@/app/pages/ContentPage';
 import { MainPage } from '@/app/pages/MainPage';
 import { getProfile } from '@/state/auth/actions';
 import { selectHasProfile } from '@/state/auth/selectors';
 import { useAppSelector } from '@/state/hooks';
+import { PAGE_LIMIT } from '@/state/http';
 import { useLoading } from '@/state/useLoading';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 
 type Props = ComponentProps<typeof MainPage>;
 
@@ -28,6 +30,11 @@ export function MyAccountPage(props: Props) {
   useOnceSeen(() => {
     if (!hasProfile) void load(getProfile());
   });
+  // A part that fails while it is drawn never tells.
+  useEffect(() => {
+    const timer = setTimeout(() => setUnsettled([]), PAGE_LIMIT.timeout);
+    return () => clearTimeout(timer);
+  }, []);
   // The profile says whether there is a card of the club.
   const isKnown = hasProfile || hasFailed;
   return (
@@ -35,7 +42,9 @@ export function MyAccountPage(props: Props) {
       {...props}
       moduleProps={moduleProps}
       unsettled={isKnown ? unsettled : ['ModuleLoyaltyCard', ...unsettled]}
-    />
+    >
+      {!isKnown && <ActivityIndicator backgroundColor="transparent" />}
+    </MainPage>
   );
 }
 
