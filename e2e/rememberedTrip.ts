@@ -25,6 +25,7 @@ const named = (extras: readonly Extra[]) => extras.map(({ from, what }) => `${fr
 const fareOf = ({ when, fare }: Flight) => `${when} ${fare}`;
 /** A bag that somebody has paid for isn't bought beside a free one, which these fares bring. */
 const hasFreeBag = (fare = '') => /(Plus|Flex|Premium)$/.test(fare) && !fare.includes('Business');
+const NOT_ON_NEW_FLIGHT = 'This doesn’t come along:';
 const differ = (one: number, other: number) => Math.abs(one - other) > 0.001;
 
 /** Takes away each only as often as it stands in `part`. */
@@ -139,6 +140,14 @@ export abstract class RememberedTrip {
     return pages.includes(this.page);
   }
 
+  get isLoggedIn(): boolean {
+    return this.steps.some((step) => step.includes(': logs in '));
+  }
+
+  get hasNextVersion(): boolean {
+    return this.steps.some((step) => step.includes(' a new version '));
+  }
+
   get isAtPayment(): boolean {
     return this.place === this.road.length - 2;
   }
@@ -151,8 +160,10 @@ export abstract class RememberedTrip {
   complaint(text: PageText, places: readonly number[]): string {
     if (text.message) return `It says ${text.message}`;
     const place = this.road.findLastIndex((heading) => text.headings.includes(heading));
-    if (!places.includes(place)) {
-      const wanted = places.map((one) => this.road[one]).join('" or "');
+    // Nothing of a card is kept for the next version.
+    const possible = this.isAtCard && this.hasNextVersion ? [...places, this.place - 1] : places;
+    if (!possible.includes(place)) {
+      const wanted = possible.map((one) => this.road[one]).join('" or "');
       return `This is "${text.headings.slice(0, 2).join(', ')}" and not "${wanted}"`;
     }
     this.arrive(place, text);
@@ -250,8 +261,7 @@ export class NewTrip extends RememberedTrip {
   override expects(message: string): boolean {
     const brought = this.extras.map(this.bringAlong);
     const lost = brought.filter((extra) => !this.isOnTrip(extra));
-    const isTold =
-      message.includes('This doesn’t come along:') && lost.every(({ what }) => message.includes(what));
+    const isTold = message.includes(NOT_ON_NEW_FLIGHT) && lost.every(({ what }) => message.includes(what));
     if (isTold) this.extras = brought.filter(this.isOnTrip);
     return isTold;
   }
@@ -339,15 +349,23 @@ export class BookedTrip extends RememberedTrip {
     return this.isOn('EXTRAS') ? this.held.flights.map((flight) => flight.slice(0, 3)) : [];
   }
 
+  /** What was chosen for another one before comes along, as far as it can be had. */
   takeFlight(flight: Flight): void {
     this.moved = flight;
-    this.extras = [];
+  }
+
+  override expects(message: string): boolean {
+    const lost = this.extras.filter(({ what }) => message.includes(what));
+    const isTold = message.includes(NOT_ON_NEW_FLIGHT) && lost.length > 0;
+    if (isTold) this.extras = this.extras.filter((extra) => !lost.includes(extra));
+    return isTold;
   }
 
   /** What a page may show again a moment after it has opened. */
   private late: Extra[] = [];
 
   protected override arrive(place: number, text: PageText): void {
+    if (place === this.place) return;
     const isForward = place > this.place;
     super.arrive(place, text);
     // Each search shows its list anew.

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { expect } from './app';
-import { NewTrip, type RememberedTrip } from './rememberedTrip';
+import { NewTrip } from './rememberedTrip';
 import { dayFromNow } from './searchForm';
 import { throwAway } from './thrownAway';
 import type { Step } from './wanderer';
@@ -8,9 +8,6 @@ import type { Step } from './wanderer';
 // What leads away from a trip, or ends its page; all of it but what was given up on purpose is there again afterwards.
 
 export const FIRST_DAY = dayFromNow(20);
-
-export const hasNextVersion = ({ steps }: RememberedTrip) =>
-  steps.some((step) => step.endsWith(getNextVersion.words));
 
 export const loseThePage: Step = {
   words: 'looks for the passport, while the browser throws the page away',
@@ -24,7 +21,7 @@ export const loseThePage: Step = {
 
 export const getNextVersion: Step = {
   words: 'goes on while a new version takes the place of this one',
-  can: (trip) => !hasNextVersion(trip),
+  can: (trip) => !trip.hasNextVersion,
   async take(_, traveller) {
     await traveller.publishNextVersion();
     return undefined;
@@ -55,7 +52,8 @@ export const lookForOtherDays = (answer: 'Stay' | 'Leave'): Step => ({
     await traveller.look(trip);
     await traveller.chooseFlight(trip, 0, 0);
     await app.goOn();
-    await expect(people.textField('First name', 1)).toHaveValue('');
+    // A member's own name is there already.
+    if (!trip.isLoggedIn) await expect(people.textField('First name', 1)).toHaveValue('');
     await people.enterAdult(1, trip.name);
     return [1];
   },

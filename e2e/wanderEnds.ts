@@ -3,7 +3,6 @@ import { GOOD_CARD } from './paymentStep';
 import { BookedTrip, type RememberedTrip } from './rememberedTrip';
 import { FIRST_DAY } from './wanderAway';
 import { PATIENCE, type Traveller } from './wanderer';
-import { isLoggedIn } from './wanderLogins';
 import { addBag, back, CHECK_IN_ROAD, chooseFlight, goOn, openCard, openExtras } from './wanderSteps';
 
 /** Nothing is left to pay for, so the extras are refused this time. */
@@ -86,7 +85,7 @@ export async function finish(trip: RememberedTrip, traveller: Traveller, isBooki
     await payment.open();
     await payment.payBy(GOOD_CARD);
     await app.button('Done').click();
-  } else if (!isLoggedIn(trip)) {
+  } else if (!trip.isLoggedIn) {
     await traveller.openLogin();
     await app.logIn(await sandbox.account());
     await expect(app.myAccount).toBeVisible();

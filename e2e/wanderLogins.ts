@@ -1,11 +1,8 @@
 import fc from 'fast-check';
 import { expect } from './app';
 import { comeFromGoogle, join, renewPassword } from './logins';
-import { NewTrip, type RememberedTrip } from './rememberedTrip';
-import { hasNextVersion } from './wanderAway';
+import { NewTrip } from './rememberedTrip';
 import type { Step, Traveller } from './wanderer';
-
-export const isLoggedIn = ({ steps }: RememberedTrip) => steps.some((step) => step.includes(': logs in '));
 
 const PASSWORD = 'Wave@2027';
 
@@ -40,9 +37,9 @@ const logIn = (way: Way): Step => ({
     !trip.isAtCard &&
     // There is no menu.
     !trip.isOn('CHOOSE YOUR FLIGHT', 'WHO IS CHECKING IN?', 'CHECK EVERYTHING') &&
-    !isLoggedIn(trip) &&
+    !trip.isLoggedIn &&
     // In an old version the login itself may ask for the new one.
-    !hasNextVersion(trip),
+    !trip.hasNextVersion,
   async take(_, traveller) {
     const { app } = traveller;
     await traveller.openLogin();
@@ -54,7 +51,7 @@ const logIn = (way: Way): Step => ({
 
 const stayLoggedIn: Step = {
   words: 'wants to log out, but not to lose the trip',
-  can: (trip) => trip instanceof NewTrip && !trip.isAtCard && isLoggedIn(trip),
+  can: (trip) => trip instanceof NewTrip && !trip.isAtCard && trip.isLoggedIn,
   async take(_, { app }) {
     await app.openFromMenu('Log out');
     await app.button('Stay').click();
