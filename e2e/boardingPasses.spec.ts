@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
 import { codeInPicture, codesInPdf } from '../sandbox/testCodes';
+import { moveClock } from '../scripts/testDay';
 import { type App, expect, withAccounts } from './app';
 import { findBooking } from './bookingLookup';
 import { CheckInSteps, test } from './checkInSteps';
@@ -360,6 +361,31 @@ test('who is checked in both ways finds the pass of the flight at hand first', a
   await app.button(/^Lan Tran.*View boarding pass/).click();
   await expect(passOf(page, 'Lan Tran')).toHaveCount(2);
   await expect(passOf(page, 'Lan Tran').first()).toHaveText(/SGN.*DAD/);
+});
+
+test('whoever changes aircraft finds the pass of the next flight first, on the page left open and in the list', async ({
+  app,
+  page,
+  sandbox,
+  checkIn: steps,
+}) => {
+  const { locator } = sandbox.book({ route: 'DAD-SYD', days: [1], documents: true, seats: true });
+  const [first] = sandbox.reservations()[0]?.journeys[0]?.segments ?? [];
+  const passes = passOf(page, 'Lan Tran');
+  await steps.begin(locator, 'Lan Tran');
+  await steps.refuseExtras();
+  await steps.confirm();
+  await expect(passes.first()).toHaveText(/DAD.*HAN/);
+  const twoHoursLater = Date.parse(first?.departure.scheduledTime ?? '') + 2 * 3_600_000;
+  await page.evaluate(moveClock, twoHoursLater - Date.now());
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(passes.first()).toHaveText(/HAN.*SYD/);
+  await expect(passes.first()).toBeInViewport();
+  await app.button('Done').click();
+  await steps.lookUp(locator);
+  await steps.chooseFlight();
+  await app.button(/^Lan Tran.*View boarding pass/).click();
+  await expect(passes.first()).toHaveText(/HAN.*SYD/);
 });
 
 /** How people have set their browsers and screens. */

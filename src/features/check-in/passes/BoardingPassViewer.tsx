@@ -1,4 +1,3 @@
-import { partition } from 'es-toolkit';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/app/core/navigation';
@@ -12,6 +11,7 @@ import { useLoading } from '@/state/useLoading';
 import { Loaded } from '@/ui/Loaded';
 import { HeaderBottomSheet } from '@/ui/sheets/HeaderBottomSheet';
 import { PassCarousel } from './PassCarousel';
+import { inTurn } from './passTurns';
 
 /** The boarding passes of those who are already checked in. */
 export function BoardingPassViewer({ route }: { route: { params: Routes['BoardingPassViewer'] } }) {
@@ -49,7 +49,7 @@ export function BoardingPassViewer({ route }: { route: { params: Routes['Boardin
       >
         {(passes) => (
           <ScrollView>
-            <PassCarousel tickets={partition(passes, (pass) => pass.journeyKey === journeyKey).flat()} />
+            <PassCarousel tickets={inTurn(passes, journeyKey)} />
           </ScrollView>
         )}
       </Loaded>

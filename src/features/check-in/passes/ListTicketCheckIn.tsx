@@ -3,6 +3,7 @@ import type { ModuleProps } from '@/app/pages/moduleProps';
 import type { BoardingPassTicket } from '@/state/checkIn/types';
 import { useAppSelector } from '@/state/hooks';
 import { PassCarousel } from './PassCarousel';
+import { inTurn } from './passTurns';
 
 const isSamePass = (one: BoardingPassTicket, other: BoardingPassTicket) =>
   one.passengerKey === other.passengerKey && one.departureKey === other.departureKey;
@@ -15,5 +16,5 @@ export function ListTicketCheckIn({ route }: Pick<ModuleProps, 'route'>) {
   const isWanted = ({ key }: { key: string }) => passengers.some(({ passengerKey }) => passengerKey === key);
   const read = [...searchedBoardingPasses, ...ticketsUser];
   const asNow = (pass: BoardingPassTicket) => read.find((other) => isSamePass(other, pass)) ?? pass;
-  return <PassCarousel tickets={tickets.filter(isWanted).map(asNow)} />;
+  return <PassCarousel tickets={inTurn(tickets.filter(isWanted).map(asNow))} />;
 }

@@ -15,6 +15,7 @@ import { Loaded } from '@/ui/Loaded';
 import { Notice } from '@/ui/Notice';
 import { RefreshControl } from '@/ui/RefreshControl';
 import { BoardingPassCard } from './BoardingPassCard';
+import { inTurn } from './passTurns';
 
 /** All boarding passes of the signed-in traveller. Each look at them brings those that were made meanwhile. */
 export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation'>) {
@@ -34,7 +35,7 @@ export function ModuleBoardingPass({ navigation }: Pick<ModuleProps, 'navigation
     >
       {(tickets) => (
         <FlatList
-          data={tickets}
+          data={inTurn(tickets)}
           keyExtractor={({ passengerKey, departureKey }) => passengerKey + departureKey}
           renderItem={({ item }) => <BoardingPassCard ticket={item} />}
           ListEmptyComponent={

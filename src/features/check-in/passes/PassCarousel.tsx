@@ -11,6 +11,8 @@ import { BoardingPassCard } from './BoardingPassCard';
 /** Boarding passes side by side. */
 export const PassCarousel = ({ tickets }: { tickets: readonly BoardingPassTicket[] }) => (
   <Carousel
+    // When another one comes first, that is the one to be seen.
+    key={`${tickets[0]?.passengerKey}${tickets[0]?.departureKey}`}
     data={tickets}
     Pagination={Pagination}
     renderItem={({ item }) => (
