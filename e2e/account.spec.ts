@@ -250,6 +250,8 @@ test('the account stands still while it loads, or a press would hit another butt
   page,
   sandbox,
 }) => {
+  // Only what is in view counts as moved.
+  await page.setViewportSize({ width: 390, height: 2400 });
   const moved = await watchMoves(page);
   await app.openSignedIn(await sandbox.account({ isMember: true, hasProfiles: true }));
   sandbox.answer({ path: /customAuthenticationProviders|profilePreferences/, delayMs: 1500 });
