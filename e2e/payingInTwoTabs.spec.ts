@@ -1,7 +1,7 @@
 import { App, expect, test } from './app';
 import { addBagTo } from './baggage';
 import { findBooking } from './bookingLookup';
-import { bookAndPay, choose } from './outsidePayment';
+import { bookAndPay, choose, press } from './outsidePayment';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 
 const PAID_ELSEWHERE = /^You are paying for this booking in another tab/;
@@ -60,7 +60,7 @@ test('a look at another way to pay ends no booking that is being paid in another
   await expect(other.button('Done')).toBeVisible();
 });
 
-test('who books flights that they are paying for in another tab is asked whether they want a second booking', async ({
+test('who books flights that they are paying for in another tab, or have paid there, is asked whether they want a second booking', async ({
   app,
   page,
   sandbox,
@@ -75,5 +75,12 @@ test('who books flights that they are paying for in another tab is asked whether
   await other.page.bringToFront();
   await other.button('Confirm').click();
   await expect(other.page.getByText(/^You have begun to pay for this trip already/)).toBeVisible();
+  await other.button('Close').click();
+  await page.bringToFront();
+  await press(app, 'Pay');
+  await expect(app.button('Done')).toBeVisible();
+  await other.page.bringToFront();
+  await other.button('Confirm').click();
+  await expect(other.page.getByText(/^You have booked these flights already/)).toBeVisible();
   expect(sandbox.reservations()).toHaveLength(1);
 });

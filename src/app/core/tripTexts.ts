@@ -17,6 +17,8 @@ const english = {
     'You have a code to pay for this booking at a counter. If you have used it, please wait for the money to arrive. Pay in another way all the same?',
   paid_in_other_tab:
     'You are paying for this booking in another tab or window already. Please finish there, or close it first. Pay here all the same?',
+  booked_in_other_tab:
+    'You have booked these flights already, in another tab or window. Book them once more all the same?',
   try_without_answer:
     'Another payment for this trip got no answer, and may have gone through. Please look for its confirmation in your e-mails before you pay again.',
   taken_by_own_try:
@@ -150,6 +152,8 @@ const vietnamese: Record<keyof typeof english, string> = {
     'Bạn có một mã để thanh toán đặt chỗ này tại quầy. Nếu đã dùng mã, vui lòng chờ tiền đến. Bạn vẫn muốn thanh toán bằng cách khác?',
   paid_in_other_tab:
     'Bạn đang thanh toán đặt chỗ này trong một thẻ hoặc cửa sổ khác. Hãy hoàn tất ở đó, hoặc đóng lại trước. Bạn vẫn muốn thanh toán tại đây?',
+  booked_in_other_tab:
+    'Bạn đã đặt các chuyến bay này trong một thẻ hoặc cửa sổ khác. Bạn vẫn muốn đặt thêm lần nữa?',
   try_without_answer:
     'Một lần thanh toán khác cho chuyến đi này không nhận được phản hồi và có thể đã thành công. Hãy tìm email xác nhận trước khi thanh toán lại.',
   taken_by_own_try:

@@ -9,6 +9,8 @@ export const tabLocks: TabLocks = {
     const held = new Promise<void>((resolve) => {
       release = resolve;
     });
+    // Who holds on to something can't come back at once by "Back".
+    globalThis.addEventListener?.('pagehide', release, { once: true });
     void globalThis.navigator?.locks?.request(name + OWN, { mode: 'shared' }, () => held);
     return release;
   },

@@ -4,7 +4,7 @@ import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import type { useAppStore } from '@/state/hooks';
-import { earlierPayments, earlierRisks, subjectOfAttempt } from '@/state/payment/earlier';
+import { earlierPayments, earlierRisks, flightsOf, subjectOfAttempt } from '@/state/payment/earlier';
 import { codeOf, isInPlay, type PaymentRecord, paymentMoved } from '@/state/payment/records';
 import type { RootState } from '@/state/rootState';
 import { persistor } from '@/state/store';
@@ -33,6 +33,26 @@ function warnOfRepeating(state: RootState, earlier: PaymentRecord, isBooking: bo
   return translate(isBooking ? 'booking_again' : 'payment_again');
 }
 
+/** What the traveller has to know before they go on, and whether only a booking is made twice then. */
+async function findWarnings(state: RootState, risks: PaymentRecord[], kind: PaymentKind) {
+  const open = openReservation(state)?.locator;
+  const paidElsewhere = await findPaidElsewhere(state);
+  const isBookedElsewhere = !open && (await tabLocks.isHeldElsewhere(flightsOf(state)));
+  const others = risks.filter(({ booking }) => !booking || !paidElsewhere.includes(booking.locator));
+  // Nothing is paid with a mere booking, neither now nor before.
+  const isBooking =
+    kind === 'pay_later' ||
+    (!paidElsewhere.length && risks.every((earlier) => subjectOfAttempt(earlier) === 'booking'));
+  const warnings = [
+    ...(isBookedElsewhere ? [translate('booked_in_other_tab')] : []),
+    ...paidElsewhere.map((locator) =>
+      locator === open ? translate('paid_in_other_tab') : format(translate('trip_again'), locator),
+    ),
+    ...others.map((earlier) => warnOfRepeating(state, earlier, isBooking)),
+  ];
+  return { warnings: uniq(warnings), isBooking };
+}
+
 /** Goes on at once, unless this may be paid already: then only if the traveller wants to pay all the same. */
 export async function askBeforeRepeating(
   { getState, dispatch }: ReturnType<typeof useAppStore>,
@@ -40,28 +60,16 @@ export async function askBeforeRepeating(
   { goOn, isHere }: Question,
 ): Promise<void> {
   const state = { ...getState(), payments: await persistor.allPayments() };
-  const paidElsewhere = await findPaidElsewhere(state);
   const risks = earlierRisks(state);
-  if (!risks.length && !paidElsewhere.length) {
+  const { warnings, isBooking } = await findWarnings(state, risks, kind);
+  if (!warnings.length) {
     goOn();
     return;
   }
-  const others = risks.filter(({ booking }) => !booking || !paidElsewhere.includes(booking.locator));
-  // Nothing is paid with a mere booking, neither now nor before.
-  const isBooking =
-    kind === 'pay_later' ||
-    (!paidElsewhere.length && risks.every((earlier) => subjectOfAttempt(earlier) === 'booking'));
-  const isOpen = (locator: string) => locator === openReservation(state)?.locator;
-  const warnings = [
-    ...paidElsewhere.map((locator) =>
-      isOpen(locator) ? translate('paid_in_other_tab') : format(translate('trip_again'), locator),
-    ),
-    ...others.map((earlier) => warnOfRepeating(state, earlier, isBooking)),
-  ];
   showModal({
     status: true,
     title: translate('title_alert'),
-    content: uniq(warnings).join('\n\n'),
+    content: warnings.join('\n\n'),
     titleBtnRight: translate(isBooking ? 'book_again' : 'pay_again'),
     actionRight: () => {
       // Some may have come to their end meanwhile.

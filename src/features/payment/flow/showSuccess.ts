@@ -5,13 +5,15 @@ import { showAlert } from '@/app/core/messages';
 import { type AnyNavigation, NavigationService, unasked } from '@/app/core/navigation';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
+import { tabLocks } from '@/platform/tabLocks/tabLocks';
 import { getReservationDetails, voucherDel } from '@/state/booking/actions';
 import { checkInPaid } from '@/state/checkIn/actions';
 import { answerTo, type EffectApi } from '@/state/effects';
 import { clearPayment } from '@/state/payment/actions';
+import { flightsOf } from '@/state/payment/earlier';
 import { isPaid } from '@/state/payment/isPaid';
 import type { PaymentRecord } from '@/state/payment/records';
-import type { AppDispatch, RootState } from '@/state/rootState';
+import type { RootState } from '@/state/rootState';
 import { hasWishes } from '@/state/trip/journeys';
 import { refreshOpenReservation } from '@/state/trip/refreshOpenReservation';
 import { flightChange } from './paymentRequest';
@@ -20,8 +22,10 @@ import { flightChange } from './paymentRequest';
 export function showSuccess(
   typeCall: TypeCall,
   navigation: AnyNavigation | undefined,
-  dispatch: AppDispatch,
+  { getState, dispatch }: EffectApi,
 ): void {
+  // A form for the same flights may still be open in another tab, which asks then. The tab is never done with it.
+  if (isNewBooking(typeCall)) tabLocks.hold(flightsOf(getState()));
   // The vouchers are spent: the next purchase can't be paid with them.
   dispatch(voucherDel());
   const { afterPaying, reservation } = flows[typeCall];

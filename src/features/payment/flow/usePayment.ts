@@ -110,9 +110,9 @@ export function usePayment({ name, kind, dataMore }: PaymentScreen): PaymentCont
   usePreventRemove(phase === 'paying', () => undefined);
 
   useEffect(() => {
-    if (phase === 'paid') showSuccess(typeCall, navigation, dispatch);
+    if (phase === 'paid') showSuccess(typeCall, navigation, { getState, dispatch });
     if (phase === 'outdated' && !backToBooking(navigation)) NavigationService.popToTop(navigation);
-  }, [phase, typeCall, navigation, dispatch]);
+  }, [phase, typeCall, navigation, getState, dispatch]);
 
   useEffect(() => {
     // One method's fee is no part of what another one costs.

@@ -38,7 +38,7 @@ export function usePaymentReturn(typeCall: TypeCall = TYPE_CALL.BOOKING, navigat
     const { reservation: before, journeyChooseEdit: changed } = getState().myBooking;
     const settled = payment && isWaiting(payment) ? await covered(() => look(payment, hasLeft)) : payment;
     if (settled?.stage === 'paid') {
-      if (await isAllBooked(settled, store, typeCall)) showSuccess(typeCall, navigation, dispatch);
+      if (await isAllBooked(settled, store, typeCall)) showSuccess(typeCall, navigation, store);
       return;
     }
     if (!hasLeft || isNewBooking(typeCall) || !before) return;
