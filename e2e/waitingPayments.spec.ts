@@ -69,19 +69,21 @@ test('a voucher that an unpaid try still holds is missed beside the price, until
   await expect(payment.line('Voucher').last()).toContainText('-$50.00');
 });
 
-test('who pays for a booking that was given up in another tab reads that it has ended', async ({
-  app,
-  page,
-  sandbox,
-}) => {
-  await bookAndPay(app, 'BCEL');
-  await expect(page.locator('iframe')).toBeVisible();
-  await giveUpInOtherTab(page, sandbox.url);
-  await press(app, 'Pay');
-  await expect(page.getByText(/has ended meanwhile, so nothing could be paid for it/)).toBeVisible();
-  await app.button('Close').last().click();
-  await expect(app.button(/^PayPal/)).toBeVisible();
-});
+for (const method of ['BCEL', 'Maya']) {
+  test(`who pays with ${method} for a booking that was given up in another tab reads that it has ended`, async ({
+    app,
+    page,
+    sandbox,
+  }) => {
+    await bookAndPay(app, method);
+    await expect(page.locator('iframe')).toBeVisible();
+    await giveUpInOtherTab(page, sandbox.url);
+    await press(app, 'Pay');
+    await expect(page.getByText(/has ended meanwhile, so nothing could be paid for it/)).toBeVisible();
+    await app.button('Close').last().click();
+    await expect(app.button(/^PayPal/)).toBeVisible();
+  });
+}
 
 test('who pays at a counter takes the code along, finds it again, and hears when the money is there', async ({
   app,

@@ -2,7 +2,7 @@ import { covered, showModal } from '@/app/core/facade';
 import { format } from '@/app/core/text';
 import { translate } from '@/app/core/translation';
 import type { EffectApi } from '@/state/effects';
-import { paymentInPlay } from '@/state/payment/records';
+import { type PaymentRecord, paymentInPlay } from '@/state/payment/records';
 import { refreshPayment } from '@/state/payment/settlePayment';
 import { subjectOf } from '../flow/describePayment';
 
@@ -18,10 +18,14 @@ export const tellEnd = (content: string, goOn?: () => void, button = 'close') =>
   });
 
 /** The provider says that it was paid, and the reservation system doesn't know of it yet, or has ended the booking. */
-export async function tellUnpaid(store: EffectApi, locator: string, goOn: () => void): Promise<void> {
-  const payment = paymentInPlay(store.getState());
-  const refreshed = payment && (await covered(() => refreshPayment(payment, store)));
-  const hasEnded = refreshed?.stage === 'givenBack' && subjectOf(refreshed) === 'trip';
+export function tellUnconfirmed(payment: PaymentRecord | undefined, locator: string, goOn: () => void): void {
+  const hasEnded = payment?.stage === 'givenBack' && subjectOf(payment) === 'trip';
   const text = hasEnded ? 'paid_after_the_end' : 'alert_external_3rd_party_payment_issue';
   tellEnd(format(translate(text), locator), goOn);
+}
+
+/** The same, as it is found now. */
+export async function tellUnpaid(store: EffectApi, locator: string, goOn: () => void): Promise<void> {
+  const payment = paymentInPlay(store.getState());
+  tellUnconfirmed(payment && (await covered(() => refreshPayment(payment, store))), locator, goOn);
 }

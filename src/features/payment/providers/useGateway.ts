@@ -17,11 +17,17 @@ import {
   getExternal3rdPartyPaymentTokenSuccess,
 } from '@/state/payment/actions';
 import { codeOf, paymentInPlay } from '@/state/payment/records';
-import { expectPayment, isUnderWay, keepCode, refusePayment } from '@/state/payment/settlePayment';
+import {
+  expectPayment,
+  isUnderWay,
+  keepCode,
+  refreshPayment,
+  refusePayment,
+} from '@/state/payment/settlePayment';
 import type { ExternalPaymentResponse, PaymentResult } from '@/state/payment/types';
 import { timeOf } from '../flow/describePayment';
 import { useConfirm } from '../flow/useConfirm';
-import { tellEnd, tellUnpaid } from './messages';
+import { tellEnd, tellUnconfirmed, tellUnpaid } from './messages';
 import { useProviderPayment } from './useProviderPayment';
 import { useWayOut } from './useWayOut';
 
@@ -79,6 +85,18 @@ export function useGateway(methodKey: string, navigation: AnyNavigation) {
   async function findResult({ data }: PaymentResult): Promise<void> {
     const paymentId = data.velaMetadata?.externalPayment?.paymentId ?? '';
     const isStillHere = beginVisit();
+    // The booking may have the money already, or have ended: then the gateway would be asked in vain.
+    const begun = paymentInPlay(getState());
+    const seen = begun && (await refreshPayment(begun, store));
+    if (!isStillHere()) return;
+    if (seen?.stage === 'paid') {
+      payment.succeed();
+      return;
+    }
+    if (seen?.stage === 'givenBack') {
+      tellUnconfirmed(seen, data.locator, leave);
+      return;
+    }
     const answer = await answerTo(dispatch(checkExternal3rdPartyPaymentResult({ paymentId })));
     if (!isStillHere()) return;
     if (!answer || !checkExternal3rdPartyPaymentResultSuccess.match(answer)) {
