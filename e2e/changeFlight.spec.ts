@@ -212,10 +212,16 @@ test('who wants to leave after the flight home reads that it has to be changed f
   page,
   sandbox,
 }) => {
-  const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', days: [10, 12] });
+  const { locator } = sandbox.book({
+    ...{ route: 'DAD-SGN-DAD', days: [10, 12] },
+    passengers: ['adult', 'infant'],
+  });
   const reason = page.getByText('change your return flight first').last();
   await findBooking(app, locator);
   await app.button('Change: Outbound flight').click();
+  await expect(page.getByRole('heading', { name: 'Change your flight' })).toBeVisible();
+  await expect(page.getByText('2 Travellers').last()).toBeVisible();
+  await expect(page.getByText('1 Traveller', { exact: true })).toHaveCount(0);
   await app.button(/^Departure/).click();
   await expect(reason).toBeVisible();
   await app.button('Close').last().click();

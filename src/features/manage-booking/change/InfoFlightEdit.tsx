@@ -20,7 +20,7 @@ export function InfoFlightEdit() {
         title={number ?? translate(journey.isDeparture ? 'flight_departure' : 'flight_return')}
         backgroundHeader={Colors.primaryColor}
         data={{ flight: journey, fareOption: journey.tickedClass }}
-        pax={reservation.passengers.length}
+        pax={reservation.amountPassenger}
         totalPrice={journey.totalPrice}
         showClass={false}
       />
