@@ -1,4 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { createAppStore } from '@/state/store';
 
 const pesos = { code: 'PHP', description: 'Philippine Peso', baseCurrency: true };
 
@@ -81,5 +82,9 @@ const methods = rows.map(
   }),
 );
 
+const { payment, ...others } = createAppStore({ effects: [] }).getState();
+
 /** What the reservation system of an airline in Manila offers. */
-export const mockPaymentStore = configureStore({ reducer: () => ({ payment: { methods } }) });
+export const mockPaymentStore = configureStore({
+  reducer: () => ({ ...others, payment: { ...payment, methods } }),
+});
