@@ -364,6 +364,11 @@ export class BookedTrip extends RememberedTrip {
   /** What a page may show again a moment after it has opened. */
   private late: Extra[] = [];
 
+  override takeExtra(extra: Extra): void {
+    this.late = [];
+    super.takeExtra(extra);
+  }
+
   protected override arrive(place: number, text: PageText): void {
     if (place === this.place) return;
     const isForward = place > this.place;
@@ -378,7 +383,8 @@ export class BookedTrip extends RememberedTrip {
   }
 
   protected complaintAbout(text: PageText): string {
-    if (!this.extras.length && !without(named(this.late), text.extras).length) this.extras = this.late;
+    const added = without(text.extras, this.held.extras);
+    if (!this.extras.length && !without(named(this.late), added).length) this.extras = [...this.late];
     return this.complaintAboutExtras(text) || this.complaintAboutPrice(text);
   }
 

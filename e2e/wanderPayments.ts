@@ -35,7 +35,8 @@ async function openOutside(trip: RememberedTrip, traveller: Traveller, way: stri
 }
 
 async function leaveBy({ app }: Traveller, button: 'Back' | 'To the home page'): Promise<void> {
-  await app.button(button).click();
+  // Once the bank takes its time, the page itself says where to go, too.
+  await app.button(button).last().click();
   await app.button('Leave').click();
 }
 
