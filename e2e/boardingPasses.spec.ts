@@ -1,10 +1,10 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
 import { codeInPicture, codesInPdf } from '../sandbox/testCodes';
-import { moveClock } from '../scripts/testDay';
 import { type App, expect, withAccounts } from './app';
 import { findBooking } from './bookingLookup';
 import { CheckInSteps, test } from './checkInSteps';
+import { comeBack } from './comeBack';
 import { comeFromGoogle, renewPassword } from './logins';
 
 const PASSES = '/mobile/boardingPasses';
@@ -171,9 +171,7 @@ test.describe('signed in', () => {
     await steps.lookUp(locator);
     await steps.chooseFlight();
     await steps.choosePassengers('Lan Tran');
-    await steps.refuseExtras();
-    await steps.confirm();
-    await steps.expectPasses('Lan Tran');
+    await steps.finishWithoutExtras('Lan Tran');
     await expect.poll(() => sandbox.requests(PASSES).length).toBe(1);
     await app.button('Done').click();
     sandbox.answer({ path: PASSES, drop: true });
@@ -193,9 +191,7 @@ test('after the check-in all passes come in one PDF, and by e-mail to the first 
   await app.button('Check-in').last().click();
   await steps.chooseFlight();
   await steps.choosePassengers('Lan Tran', 'Minh Tran');
-  await steps.refuseExtras();
-  await steps.confirm();
-  await steps.expectPasses('Lan Tran', 'Minh Tran');
+  await steps.finishWithoutExtras('Lan Tran', 'Minh Tran');
   await app.button('Next').click();
   await expect(steps.pass('Minh Tran')).toBeInViewport();
 
@@ -258,9 +254,7 @@ test('a guest without a line at the gate finds the pass that was there after the
 }) => {
   const { locator } = sandbox.book({ days: [1], seats: true });
   await steps.begin(locator, 'Lan Tran');
-  await steps.refuseExtras();
-  await steps.confirm();
-  await steps.expectPasses('Lan Tran');
+  await steps.finishWithoutExtras('Lan Tran');
   await expect.poll(() => sandbox.requests(PASSES).length).toBe(1);
   await app.button('Done').click();
   await expect(steps.lookUpField).toBeInViewport();
@@ -284,15 +278,13 @@ test('passes that were left open after the check-in name the gate of now once th
 }) => {
   const { locator } = sandbox.book({ days: [1], seats: true });
   await steps.begin(locator, 'Lan Tran');
-  await steps.refuseExtras();
-  await steps.confirm();
-  await steps.expectPasses('Lan Tran');
+  await steps.finishWithoutExtras('Lan Tran');
   await page.route(`**${PASSES}*`, async (route) => {
     const response = await route.fetch();
     const text = (await response.text()).replace(/"gateNumber":"\w+"/g, '"gateNumber":"77"');
     await route.fulfill({ response, body: text });
   });
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await comeBack(page);
   await expect(passOf(page, 'Lan Tran')).toContainText('77');
 });
 
@@ -377,8 +369,7 @@ test('whoever changes aircraft finds the pass of the next flight first, on the p
   await steps.confirm();
   await expect(passes.first()).toHaveText(/DAD.*HAN/);
   const twoHoursLater = Date.parse(first?.departure.scheduledTime ?? '') + 2 * 3_600_000;
-  await page.evaluate(moveClock, twoHoursLater - Date.now());
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await comeBack(page, twoHoursLater - Date.now());
   await expect(passes.first()).toHaveText(/HAN.*SYD/);
   await expect(passes.first()).toBeInViewport();
   await app.button('Done').click();

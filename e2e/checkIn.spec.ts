@@ -18,9 +18,7 @@ test('two of three travellers check in; the third chooses a seat and follows lat
 }) => {
   const { locator } = sandbox.book({ days: [1], passengers: ['adult', 'adult', 'adult'], seats: 2 });
   await checkIn.begin(locator, 'Lan Tran', 'Minh Tran');
-  await checkIn.refuseExtras();
-  await checkIn.confirm();
-  await checkIn.expectPasses('Lan Tran', 'Minh Tran');
+  await checkIn.finishWithoutExtras('Lan Tran', 'Minh Tran');
   await app.button('Done').click();
 
   await page.getByRole('tab', { name: 'Check-in' }).click();
@@ -30,9 +28,7 @@ test('two of three travellers check in; the third chooses a seat and follows lat
   await expect(app.button(/^Lan Tran.*View boarding pass/)).toBeVisible();
   await checkIn.choosePassengers('Mai Tran');
   const seat = await takeFreeSeat(page);
-  await checkIn.refuseExtras();
-  await checkIn.confirm();
-  await checkIn.expectPasses('Mai Tran');
+  await checkIn.finishWithoutExtras('Mai Tran');
   await expect(checkIn.pass('Mai Tran')).toContainText(seat.replace(/\D$/, '-$&'));
 });
 
@@ -58,9 +54,7 @@ test('a bag is paid during the check-in: one payment, one check-in', async ({
   await checkIn.lookUp(locator);
   await checkIn.chooseFlight();
   await checkIn.choosePassengers('Lan Tran');
-  await checkIn.refuseExtras();
-  await checkIn.confirm();
-  await checkIn.expectPasses('Lan Tran');
+  await checkIn.finishWithoutExtras('Lan Tran');
 
   expect(sandbox.requests(PURCHASE)).toHaveLength(1);
   expect(sandbox.requests(CHECK_IN)).toHaveLength(2);
@@ -112,9 +106,7 @@ test('extras that were chosen go neither by “No, thank you” unasked, nor wit
   const other = new App(await page.context().newPage(), sandbox);
   const theirs = new CheckInSteps(other);
   await theirs.begin(locator, 'Minh Tran');
-  await theirs.refuseExtras();
-  await theirs.confirm();
-  await theirs.expectPasses('Minh Tran');
+  await theirs.finishWithoutExtras('Minh Tran');
 
   await checkIn.confirm();
   await app.expectMessage('Somebody has checked in meanwhile');

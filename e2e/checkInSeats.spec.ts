@@ -72,9 +72,7 @@ test('a new seat belongs to whoever checks in, and is free for the others once t
   await checkIn.goOn();
   const another = await takeFreeSeat(page);
   await app.button('Confirm').last().click();
-  await checkIn.refuseExtras();
-  await checkIn.confirm();
-  await checkIn.expectPasses('Lan Tran', 'Minh Tran');
+  await checkIn.finishWithoutExtras('Lan Tran', 'Minh Tran');
   await expect(checkIn.pass('Lan Tran')).toContainText(another.replace(/\D$/, '-$&'));
   await expect(checkIn.pass('Minh Tran')).toContainText(seat.replace(/\D$/, '-$&'));
 });
@@ -122,7 +120,5 @@ test('a seat map that can’t be had is no matter to who has a seat, and the oth
   await checkIn.choosePassengers('Minh Tran');
   await expect(page.getByText('We can’t reach Marenne right now.')).toBeVisible();
   await app.button('Confirm').last().click();
-  await checkIn.refuseExtras();
-  await checkIn.confirm();
-  await checkIn.expectPasses('Lan Tran', 'Minh Tran');
+  await checkIn.finishWithoutExtras('Lan Tran', 'Minh Tran');
 });

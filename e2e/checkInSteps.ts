@@ -95,6 +95,13 @@ export class CheckInSteps {
     await this.app.button('No, thank you').click();
   }
 
+  /** From the extras to the passes of those who check in. */
+  async finishWithoutExtras(...names: string[]): Promise<void> {
+    await this.refuseExtras();
+    await this.confirm();
+    await this.expectPasses(...names);
+  }
+
   pass(name: string): Locator {
     return this.page.getByRole('group', { name: `Boarding pass, ${name}` });
   }

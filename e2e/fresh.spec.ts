@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { App, expect, test, withAccounts } from './app';
+import { comeBack } from './comeBack';
 import { sayWhoIsThere } from './logins';
 import { PassengerStep } from './passengerStep';
 import { SearchForm } from './searchForm';
@@ -101,7 +102,7 @@ test('what was changed on another device is shown and booked, and nothing puts t
 
   // While the app is put aside, and once more before a booking begins.
   await elsewhere('put', '/mobile/users/updateProfile', { lastName: 'Ng' });
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await comeBack(page);
   await expect(page.getByText('Ng', { exact: true })).toBeVisible();
   await page.goBack();
   await page.goBack();
@@ -240,7 +241,7 @@ test('a place that a guest likes is a favourite once they have logged in, beside
     headers: { Authorization: `Bearer older-${lan.email}` },
     data: { id: 'ho-chi-minh-city' },
   });
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await comeBack(page);
   await expect(page.getByRole('radio', { name: /^2 favourite/ })).toBeVisible();
 });
 
@@ -251,13 +252,12 @@ test('home knows which messages are new, also when they were read on another dev
 }) => {
   const headers = { Authorization: `Bearer older-${(await app.openSignedIn()).email}` };
   const news = app.button('Unread: Messages');
-  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  await comeBack();
+  await comeBack(page);
   await expect(news).toBeVisible();
   const inbox = `${sandbox.url}/mobile/pushNotifications`;
   const { data } = await (await page.request.get(inbox, { headers })).json();
   for (const { id } of data) await page.request.put(`${inbox}/${id}/read`, { headers });
-  await comeBack();
+  await comeBack(page);
   await expect(news).toBeHidden();
   await expect(app.button('Messages')).toBeVisible();
 });

@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
-import { moveClock } from '../scripts/testDay';
 import { expect, test, withAccounts } from './app';
 import { addBag, buyBagElsewhere } from './baggage';
 import { findBooking, lookUp } from './bookingLookup';
+import { comeBack } from './comeBack';
 import { GOOD_CARD, PaymentStep, SILENT_CARD } from './paymentStep';
 import { takeFreeSeat } from './seatMap';
 
@@ -184,8 +184,7 @@ test('who comes back to an open booking after the flight there sees that it has 
   const { locator } = sandbox.book({ route: 'DAD-SGN-DAD', days: [3, 8], fare: 'Light' });
   await findBooking(app, locator);
   await expect(app.button('Change: Outbound flight')).toBeVisible();
-  await page.evaluate(moveClock, 4 * 24 * 3_600_000);
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await comeBack(page, 4 * 24 * 3_600_000);
   await expect(page.getByText('This flight has left')).toHaveCount(1);
   await app.button('Extras').click();
   await addBag(app);
@@ -260,8 +259,7 @@ test.describe('signed in', () => {
     await app.openSignedIn(account);
     await page.getByRole('tab', { name: 'My booking' }).click();
     await expect(page.getByRole('heading', { name: 'Coming up' })).toBeVisible();
-    await page.evaluate(moveClock, 3 * 24 * 3_600_000);
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await comeBack(page, 3 * 24 * 3_600_000);
     await expect(page.getByRole('heading', { name: 'Past trips' })).toBeVisible();
     await app.button(`Details: ${locator}`).click();
     await expect(page.getByRole('heading', { name: 'Outbound flight' })).toBeVisible();

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test, withAccounts } from './app';
+import { comeBack } from './comeBack';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
@@ -23,7 +24,7 @@ test.describe('signed in', () => {
 
     // Nor has anybody to leave the page for it, who has only put the phone away.
     sandbox.book({ days: [1], checkedIn: [1], owner });
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await comeBack(page);
     await expect(passes).toHaveCount(2);
   });
 

@@ -1,6 +1,7 @@
 import { App, expect, test } from './app';
 import { addBagTo } from './baggage';
 import { findBooking } from './bookingLookup';
+import { comeBack } from './comeBack';
 import { bookAndPay, choose, press } from './outsidePayment';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
 
@@ -29,7 +30,7 @@ test('who pays by card for what is open on a bank’s page in another tab is ask
   await other.button('Pay again').click();
   await expect(other.button('Done')).toBeVisible();
   await page.bringToFront();
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await comeBack(page);
   await expect(app.button('Done')).toBeVisible();
   expect(sandbox.reservations()[0]?.paymentTransactions).toHaveLength(2);
 });

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { travelOptions } from '../sandbox/flights/travelOptions';
 import { moveClock } from '../scripts/testDay';
 import { expect, test } from './app';
+import { comeBack } from './comeBack';
 import { FlightLists } from './flightLists';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
@@ -18,11 +19,6 @@ async function change(page: Page, sell: (options: Option[]) => Option[]): Promis
     const response = await route.fetch();
     await route.fulfill({ response, json: sell(await response.json()) });
   });
-}
-
-async function comeBackLater(page: Page): Promise<void> {
-  await page.evaluate(moveClock, HOUR);
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
 }
 
 const dearer = (options: Option[]) => {
@@ -49,7 +45,7 @@ test('whoever comes back to the flights hours later finds what is sold by then',
   const total = await lists.total();
 
   await change(page, (options) => dearer(options).slice(1));
-  await comeBackLater(page);
+  await comeBack(page, HOUR);
   await app.expectMessage('The price of your flight has changed.');
   await expect(flights).toHaveCount(5);
   expect(await lists.total()).toBeCloseTo(total + 50, 2);
@@ -137,7 +133,7 @@ test('who comes back to the seats later can’t take one that somebody else has 
   await seat.click();
   await expect(take).toBeVisible();
   sandbox.takeSeat(sandbox.requests('/mobile/seatSelectionOptions')[0]?.query.bookingKey ?? '', name);
-  await comeBackLater(page);
+  await comeBack(page, HOUR);
   await expect(take).toBeHidden();
   await expect(seat).not.toHaveAccessibleName(new RegExp(`^${name},`));
 });

@@ -1,6 +1,7 @@
 import { App, expect, test, withAccounts } from './app';
 import { lookUp } from './bookingLookup';
 import { CheckInSteps } from './checkInSteps';
+import { comeBack } from './comeBack';
 import { comeFromGoogle } from './logins';
 import { PassengerStep } from './passengerStep';
 import { GOOD_CARD, PaymentStep } from './paymentStep';
@@ -125,7 +126,7 @@ test('whoever is logged out by the airline finds what they had typed: in a booki
   const beLoggedOut = async () => {
     sandbox.answer({ path: '/mobile/users/profile', status: 401, body: { message: 'TokenInvalid' } });
     // Whoever comes back to the app has their profile read.
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await comeBack(page);
     await expect(message).toBeVisible();
     sandbox.clearAnswers();
   };
