@@ -252,8 +252,11 @@ test('the account stands still while it loads, or a press would hit another butt
 }) => {
   // Only what is in view counts as moved.
   await page.setViewportSize({ width: 390, height: 2400 });
-  const moved = await watchMoves(page);
+  const moves = await watchMoves(page);
+  // Home may still be coming meanwhile, whose places are empty until then.
+  const moved = async () => (await moves()).filter((text) => text !== '');
   await app.openSignedIn(await sandbox.account({ isMember: true, hasProfiles: true }));
+  await expect(app.button('Search flights')).toBeVisible();
   sandbox.answer({ path: /customAuthenticationProviders|profilePreferences/, delayMs: 1500 });
   await page.route(/accounts:lookup|tier-lagoon/, async (route) => {
     await page.waitForTimeout(1500);
