@@ -1,5 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import { type Answer, data, done, type Router, refuse, type SandboxRequest, whole } from './http';
+import { otherManners, usualManners } from './manners/manners';
 import { maskedBody, maskedHeaders } from './maskedBody';
 import { type BookingWish, bookForTest } from './reservations/bookForTest';
 import type { Reservation } from './reservations/reservation';
@@ -145,6 +146,10 @@ export function registerControlRoutes(
   });
   router.delete('/__sandbox/parameters/:key', ({ params }) => {
     state.parameters.set(params.key ?? '', undefined);
+    return done();
+  });
+  router.put('/__sandbox/manners', ({ body }) => {
+    Object.assign(state.manners, body === 'other' ? otherManners : body === 'usual' ? usualManners : body);
     return done();
   });
   router.put('/__sandbox/busy', ({ body }) => {

@@ -1,9 +1,12 @@
+import { otherManners } from './manners/manners';
 import { startSandbox } from './sandbox';
 
-const { APP_DIR: appDir, APP_URL: appUrl, SIGN_IN_URL: signInUrl } = process.env;
+const { APP_DIR: appDir, APP_URL: appUrl, SIGN_IN_URL: signInUrl, MANNERS } = process.env;
+/** "other" for all that go together, or some by name, as `MANNERS='{"newKeys": true}'`. */
+const manners = MANNERS === 'other' ? otherManners : MANNERS && JSON.parse(MANNERS);
 const port = Number(process.env.PORT ?? 8080);
 
-startSandbox({ port, appDir, appUrl, signInUrl, hasReadyBookings: true }).then(
+startSandbox({ port, appDir, appUrl, signInUrl, hasReadyBookings: true, manners }).then(
   ({ url }) => console.log(`The sandbox answers on ${url}`),
   (error: NodeJS.ErrnoException) => {
     console.error(

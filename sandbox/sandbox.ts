@@ -18,6 +18,9 @@ import {
 import { serveApp, servePicture } from './files';
 import { type Answer, cutOff, done, Router, refuse, type SandboxRequest, send } from './http';
 import { forwardSockets, serveLiveApp } from './liveApp';
+import { inManner, withOwnKeys } from './manners/answers';
+import type { Manners } from './manners/manners';
+import { refusalOf } from './manners/requests';
 import { type BookingWish, bookForTest } from './reservations/bookForTest';
 import { addReadyBookings } from './reservations/readyBookings';
 import { endHolds } from './reservations/reservation';
@@ -62,6 +65,8 @@ export interface SandboxOptions {
   signInUrl?: string;
   /** Begins with bookings in every state, under the codes that the README names. */
   hasReadyBookings?: boolean;
+  /** In which it answers until `setManners` says otherwise, and again after each reset. */
+  manners?: Partial<Manners>;
 }
 
 export interface Sandbox {
@@ -80,6 +85,8 @@ export interface Sandbox {
   publish(appDir: string, options?: { keepsEarlier: boolean }): void;
   /** undefined takes the parameter out of the list. */
   setParameter(key: string, value: unknown): void;
+  /** Answers as another airline does, which is as right. What isn't named stays as it is. */
+  setManners(manners: Partial<Manners>): void;
   /** Puts on sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
   setBusy(busy: boolean): void;
   /** Banks and providers keep the money that comes late until what it gives back is called. */
@@ -103,10 +110,12 @@ export async function startSandbox({
   appUrl,
   signInUrl,
   hasReadyBookings = false,
+  manners,
 }: SandboxOptions = {}): Promise<Sandbox> {
   const state = createState();
   const signIn = signInService(signInUrl);
   const makeReady = async () => {
+    Object.assign(state.manners, manners);
     // Nobody is invited to what can't work.
     if (!signInUrl) state.parameters.set('feature_authentication', { enabled: false });
     if (!hasReadyBookings) return;
@@ -156,10 +165,19 @@ export async function startSandbox({
   registerOlderAccountRoutes(router, state, signIn);
   registerTravelInformationRoutes(router, state);
 
+  async function backendAnswer(asked: SandboxRequest): Promise<Answer | undefined> {
+    const request = withOwnKeys(asked, state.manners);
+    const route = router.find(request.method, request.path);
+    if (!route) return undefined;
+    const refusal = state.manners.strict ? refusalOf(request) : undefined;
+    const answer = refusal ?? (await route.handler({ ...request, params: route.params }));
+    return inManner(answer, request, state.manners);
+  }
+
   async function usualAnswer(request: SandboxRequest): Promise<Answer> {
     endHolds(state, Date.now());
-    const route = router.find(request.method, request.path);
-    if (route) return route.handler({ ...request, params: route.params });
+    const answer = await backendAnswer(request);
+    if (answer) return answer;
     return (
       (await answerSignIn(request, signInUrl)) ??
       (await servePicture(request)) ??
@@ -218,6 +236,9 @@ export async function startSandbox({
     clearAnswers: () => control.clearAnswers(),
     setParameter: (key, value) => {
       state.parameters.set(key, value);
+    },
+    setManners: (changed) => {
+      Object.assign(state.manners, changed);
     },
     setBusy: (busy) => {
       state.busy = busy;

@@ -3,6 +3,7 @@ import type { Account } from './accounts/accounts';
 import type { Mail } from './accounts/codes';
 import type { PreferenceProfile } from './accounts/readyProfiles';
 import type { SoldSeats } from './flights/seatsLeft';
+import { type Manners, usualManners } from './manners/manners';
 import type { Authentications } from './payment/authentications';
 import type { BankPayment } from './payment/bank/bankPayments';
 import type { PaypalOrder } from './payment/providers/paypal';
@@ -47,6 +48,7 @@ export interface SandboxState {
   latePayment: () => Promise<void>;
   /** Sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
   busy: boolean;
+  manners: Manners;
 }
 
 export function createState(): SandboxState {
@@ -71,5 +73,6 @@ export function createState(): SandboxState {
     favoriteDestinations: new Map(),
     latePayment: () => delay(6000, undefined, { ref: false }),
     busy: false,
+    manners: { ...usualManners },
   };
 }

@@ -1,0 +1,53 @@
+/**
+ * Other airlines answer in other manners, and each of them is as right as the usual one. Whatever can be switched on here
+ * changes how something is said or when it shows, never what is true.
+ */
+export interface Manners {
+  /** What is known by a key has another one in each answer; all that were ever given are understood. */
+  newKeys: boolean;
+  /** Lists whose order says nothing come in another one. */
+  otherOrder: boolean;
+  /** How a member is written that has nothing to say: not at all, as `null`, or as an empty record or list. */
+  nothing: 'usual' | 'absent' | 'null' | 'empty';
+  /** Numbers come as texts, and texts that are numbers as numbers. */
+  numbersAsTexts: boolean;
+  /** "2026-03-01T01:00:00Z", "2026-03-01 01:00:00+00:00", or the same without its zone. */
+  times: 'usual' | 'iso' | 'offset' | 'bare';
+  /** What was paid and what is charged differ by a cent, as after a rounding. */
+  centsOff: boolean;
+  /** How a refusal gives its reasons. */
+  reasons: 'usual' | 'list' | 'record';
+  /** For so long what was done doesn't show yet: in bookings, at gateways, in accounts. */
+  lateMs: number;
+  /** The dictionary has only the texts that every airline has. */
+  bareDictionary: boolean;
+  /** A request with members that no backend knows is refused. */
+  strict: boolean;
+}
+
+export const usualManners: Manners = {
+  newKeys: false,
+  otherOrder: false,
+  nothing: 'usual',
+  numbersAsTexts: false,
+  times: 'usual',
+  centsOff: false,
+  reasons: 'usual',
+  lateMs: 0,
+  bareDictionary: false,
+  strict: false,
+};
+
+/** All of them at once, as far as they go together. */
+export const otherManners: Manners = {
+  newKeys: true,
+  otherOrder: true,
+  nothing: 'null',
+  numbersAsTexts: true,
+  times: 'offset',
+  centsOff: true,
+  reasons: 'list',
+  lateMs: 4000,
+  bareDictionary: true,
+  strict: true,
+};
