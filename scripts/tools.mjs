@@ -208,9 +208,9 @@ export async function startSignInEmulator() {
 
 /** Runs the sandbox until it ends. `isWatched` starts it anew with every change of its code. */
 export function runSandbox({ port, signIn, isWatched, ...app }) {
-  const { PATH, HOME } = process.env;
+  const { PATH, HOME, MANNERS } = process.env;
   return run('npx', ['tsx', ...(isWatched ? ['watch'] : []), 'sandbox/main.ts'], {
-    env: { PATH, HOME, PORT: String(port), SIGN_IN_URL: signIn, ...app },
+    env: { PATH, HOME, MANNERS, PORT: String(port), SIGN_IN_URL: signIn, ...app },
     stdio: ['ignore', 'ignore', 'inherit'],
   });
 }
