@@ -1,0 +1,146 @@
+/** Texts that every airline's dictionary has. What else the app says, it brings itself. */
+const promised = new Set([
+  ...`
+  abort_voucher account account_balance account_has_insufficient_balance account_preferences
+  accumulated_points active add_city_pair add_contact_emergency add_document add_money add_more_sercice
+  add_service_success additional_luggage address address_2 address_empty address_loan_agreement
+  address_module_title adult advancePassengerInformationHeader airport_code airports
+  alert_external_3rd_party_payment_issue alert_time_chooseFlight alternative_airports amount_invalid
+  ancillary_selection_not_available ancillary_unchanged AnErrorOccuredWithAccountAurel answer_required apple
+  arrival arriving aurel auth_method_apple auth_method_facebook auth_method_google auth_method_password
+  availability available_on awb_description back back_date Baggage bank basic_luggage before Best_Fares
+  biometrics biometrics_authentication_fallback_prompt biometrics_authentication_prompt book_now
+  booking_accept_impermissible booking_success borrowed_time budget Bus bus_price cabin_class
+  calculator_time_local calendar_available_dates_disclaimer calendar_available_dates_empty
+  calendar_base_fares_disclaimer calendar_select_airports call called_upon can_not_payment cancel
+  cancel_transaction_warning canceled Canopo card card_expiry card_holder_empty card_holder_fullname_prompt
+  card_not_detect card_number_empty card_number_invalid cardnumber_blocked cargo_tracking ccv_empty
+  change_flight change_password cheapest_price check_arrival check_email check_flight_number
+  check_mobileNumber check_phoneNumber checked_in checked_in_pax_number checkin_accept_impermissible
+  children choose choose_again choose_ancillary_service_title Choose_another_seat choose_arrival
+  choose_departure choose_dish choose_dish_premora choose_language choose_meal_premora choose_origin
+  choose_payment_ATM choose_payment_aurel choose_seat chose_service_depart chose_service_return city
+  city_empty city_pairs city_province close code_phoneNumber code_reservation code_reservation_abbreviation
+  collapse conditions_participation confirm confirm_out_checkin confirm_out_mybooking contact_emergency
+  contact_info content_check_condition_payment content_download_fail content_download_success
+  content_download_success_back_to_home content_pdf_download_fail content_pdf_download_success continue
+  copied copy Copyright create_account create_pass CreateSuccessAndNotActive currency current_trips
+  customer_full_name date_booking date_of_birth day day_expiry day_expiry_placeholder declined_transaction
+  default delete delete_account depart_from departure departure_date departure_date_select
+  departure_dates_are_overlapped des_pass description_adult description_checkin description_children
+  description_infant description_luggage_fare_deluxe description_luggage_fare_eco
+  description_luggage_fare_premora description_luggage_fare_promo description_miss_ancillary
+  description_more_ancillary description_read description_send_mail description_short_luggage_fare_deluxe
+  description_short_luggage_fare_eco description_short_luggage_fare_premora
+  description_short_luggage_fare_promo description_social_signup description_transaction_history destination
+  destination_save_budget detail detail_flight detail_flight_departure detail_flight_return detail_payment
+  detail_see detail_ticket_price direct_flight discount_code discover_yourself district domestic_debit_card
+  done dont_have_account download download_qrcode_fail download_qrcode_success early eat edit elapsed email
+  email_all_boarding_passes email_boarding_pass email_invalid_aurel email_ownership_otp_verification_message
+  email_phoneNumber EmailAreadyExist EmailVerificationNeeded emergency_exit_seats empty_boarding_pass
+  empty_historyFlight empty_transaction_history en_fallbacks_boarding_pass_note en_fallbacks_date
+  en_fallbacks_dep_time en_fallbacks_flight_number en_fallbacks_passenger en_fallbacks_reservation_locator
+  en_fallbacks_seat_number en_fallbacks_seq en_fallbacks_service_request enjoy_attractive enroute
+  enter_card_code enter_password enter_pin_code err_seat_choose err_valid_birthday err_valid_email
+  err_valid_followAdult err_valid_info err_valid_name err_valid_phoneNumber err_valid_surName error
+  error_booking_empty_passengers error_credential_already_in_use error_mmb_time_up error_social_login
+  error_solitary_passenger_required error_try_again estimated_arrival estimated_departure everyday_flight
+  exceeded_number_of_confirmations_OTP excessive_amount_a_day excessive_amount_a_transaction
+  expected_to_depart exploited_by facebook FAQDetail fare_terms favorite_destination feature_developing
+  feature_not_available feature_unavailable featured_destinations fee fee_change_flight fee_flight_new
+  fiffty_zezo find_your_trip finish first_name flight flight_cancelled flight_departure flight_history
+  flight_not_found flight_number flight_result flight_return flight_status flight_status_arrived
+  flight_status_departed flight_status_flight_number_table_header fly_with flying forgot_password
+  forgot_password_otp_verification_message forgotPass format_card_expiry four_double_zelo Fr Free_change_flt
+  friendlly_staff from from_search_date front_row_seats full_name full_name_card gate gender gender_female
+  gender_male general_download_all general_email_all generic_otp_verification_title go_home google
+  handed_luggage have_account health_check_questionnaire health_check_questionnaire_disclaimer
+  health_check_questionnaire_incorrect health_check_questionnaire_incorrect_sub_header
+  health_check_questionnaire_phone_number health_check_questionnaire_sub_header here home hours
+  how_long_jurney id_card in included infants info info_flight info_passenger info_passenger_loan
+  info_payment_owner info_reservation input_required installment installment_KOVAFIN insurance_agree
+  insurance_reject insurance_service insurance_service_base_price insurance_service_tax insurrance
+  international_debit_card intro_booking join_hands just_from justEmail known_passenger_number
+  label_passengers labelFooter_ancillary labelFooter_booking_flight labelFooter_check_in
+  labelFooter_flight_status labelFooter_more labelFooter_my_flight landed_over landing_at late layover_time
+  legal link link_account_aurel linked load_data_fail loading loan_info loan_regulation local_time login
+  login_face login_fingerprint login_now login_payment lowest_fare_finder_disclaimer loyalty_name
+  loyalty_number make_default manage_preference_profiles map_info_form map_info_payment_visa
+  map_passenger_info Meals membership_number method_no_support middle_name minutes mmb_all_pax_checked_in
+  mmb_has_checked_in_pax mmb_unavailable_modifications_due_to_departed Mo mobile_number modern_airplane
+  money month multi_city my_account name_owner_card nation national_id nationality nationality_empty New
+  new_app_update_available news news_detail news_related no no_active_token_contact_switchboard no_data
+  no_destinations_available no_favorite_destinations no_fight no_notification no_same_ancillary no_thanks
+  no_travel_option_fit_preference_profile normal_seat not_checked_in not_found_flight_status not_payment
+  not_receive_code note note_fee_new_smaller_fee_old_edit_flight note_info_passenger number_card number_cmnd
+  number_cvv oci_general_error_message oci_unsupported ok on_time one_way open_settings operation operator
+  option_service or_login_with other_service OTP_incorrect oversized_luggage PackageItems paid paid_monthly
+  passenger passenger_form_disclaimer passenger_name passport password PasswordChangeSuccess
+  PasswordResetEmailVerificationNeeded PasswordResetSuccess past_journeys pay_later PAYMENT
+  payment_credit_card_title payment_external_3rd_party payment_invalid payment_method_bcel_title
+  payment_method_description payment_method_paypal_title payment_methods payment_not_success payment_now
+  payment_processing_warning payment_qrcode paypal_payment_error permission_deny phone_invalid_aurel
+  phone_number pin_code place point_stop popup_emergencyExit postal_code postal_code_empty powered_by
+  preferences_choose_destination preferences_flight_time_label preferences_seat_label Price price_ticket
+  Priority priority priority_checkin processing_fee profile promotion promotion_news promotion_transaction
+  prompt_delete_account_confirmation prompt_delete_account_input_email_confirmation
+  prompt_delete_user_profile_preference_confirmation province_city province_empty PROVINCE_NA provisional
+  push_permission_manually_enabled_instruction push_permission_manually_enabled_prompt_title qr_code
+  question_un_link quickly_easily_flight re_pass read read_loan read_more read_register recent
+  refresh_option REGEX_NOT_MATCHED register registration_otp_verification_message reject_choose
+  relation_father relation_husband relation_mommy relation_wife relationship remaining remove_all_city_pair
+  remove_city_pair remove_default remove_document represent request_special_assistance require_payment
+  resend reservation reserved residentCountry retry return_date_than_departure_date return_trip round_trip
+  route Sa safe_plane same_service_question save scheduled_to_depart search search_by_date search_flight
+  seat seat_high_class seat_map seat_selected seat_selection_not_available seat_standard seat_unavailable
+  seat_wide_legs select_cabin_class select_currency select_date select_departure select_departure_date
+  select_destination select_end_date select_passenger select_passenger_and_class_of_service
+  select_return_date select_start_date selected_seat_already selected_service send send_as_single_pdf
+  send_code send_fast send_mail_myBooking send_mail_success send_mail_trip service service_is_not_support
+  service_support_departure_not_return service_support_not_departure service_support_not_return
+  service_support_return_not_departure services_module_title seven_starts shuttle_bus sign_in sign_up
+  signed_luggage signin_with_method_prompt SignUpSuccess six_thousands social social_signup sold_out sort
+  special_offers start_flight status stopover_time Su success_pay_later suggested_destinations_for_you
+  support_service_priority_depart support_service_priority_return support_service_return_trip
+  support_service_trip surname temp_condition tenDays Th there_were_people ThisReservationIsCancelled
+  ThisReservationIsNotFullPayment threeDSecure_enrollment_check_failed threeDSecure_setup_failed
+  threeDSecure_step_up_challenge_failed threeDSecure_step_up_confirm_out threeDSecure_step_up_screen_title
+  ticket ticket_class time time_check_in time_local timeout_transaction title title_alert title_download
+  title_master title_miss title_mr title_mrs title_ms title_myflight title_pdf_download
+  title_transacHisDetail titleBoardingPass titleDestination titleHeader_Booking titleHeader_BookingSuccess
+  titleHeader_CheckIn titleHeader_CheckInAdvancePassengerInformation titleHeader_CheckInChooseFlight
+  titleHeader_CheckInChoosePassenger titleHeader_CheckInConfirm titleHeader_CheckInDone
+  titleHeader_CheckInMoreAncillary titleHeader_ConfirmFlight titleHeader_FlightArrival titleHeader_Flights
+  titleHeader_LowestFareFinder titleHeader_PassengerInfo titleHeader_Payment titleHeader_ServiceBooking
+  titleNotification to to_search_date to_seat_selection token_expired took_off_from
+  TooManyEmailOwnershipAttempts TOPUP TOPUP_PROMOTION total total_fares total_payment total_price
+  total_travel_time transactionMoney travel_document_expiry_date travel_document_issuing_city
+  travel_document_issuing_country travel_document_limit_reached_disclaimer travel_document_number
+  travel_document_type_passport travel_document_type_visa travel_document_types travel_documents
+  travel_insurance_fee trip try Tu tutorial_more_ancillary twentyDays two_hundred
+  unable_journey_edit_too_close_departure_time understand unlink unpaid unsupported_flight_trip
+  upcoming_trips update use_pnr use_preference_profile useful_links user_blocked
+  user_blocked_forRequest_OTP_More10Time UserAurelIsNull UserIsNotActive UserNotFound validate_rePass
+  validate_travel_time_range validation_dob_invalid validation_document_expiry_date_invalid VAT verification
+  verification_OTP view view_boarding_pass voucher warning warning_ancillaries_list_empty
+  warning_cancel_edit_flight warning_cancel_more_ancillary warning_choose_depart_flight way_country We
+  weak_password weight wrong_transaction_date yes your_cmnd your_email your_full_name
+  `
+    .trim()
+    .split(/\s+/),
+  'phone_number 1',
+  'phone_number 2',
+  'privacy policy',
+]);
+
+/** Names for a code of whatever the airline has: countries, currencies, charges, kinds of travellers, extras. */
+const families = [
+  /^(Country|Fee|LANG|airlinesCode|authentication|cabin_class|codepush_sync_status|desc|tooltip)_\w+$/,
+  /^(additional_ancillary|ancillary_item_card_(title|subtitle))_\w+$/,
+  /^flight_(multi_city|one_way|round_trip)$/,
+  /^ticket_\w+_price$/,
+  /^[A-Z]{3}$/,
+];
+
+export const isPromised = (key: string): boolean =>
+  promised.has(key) || families.some((family) => family.test(key));
