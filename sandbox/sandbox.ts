@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { setTimeout as delay } from 'node:timers/promises';
 import { type Account, type AccountWish, openAccount, readyEmail } from './accounts/accounts';
 import type { Purpose } from './accounts/codes';
-import { signInService } from './accounts/signInService';
+import { type SignInService, signInService } from './accounts/signInService';
 import { compress } from './compress';
 import {
   type AnswerRule,
@@ -20,6 +20,7 @@ import { type Answer, cutOff, done, Router, refuse, type SandboxRequest, send } 
 import { forwardSockets, serveLiveApp } from './liveApp';
 import { inManner, withOwnKeys } from './manners/answers';
 import type { Manners } from './manners/manners';
+import { asSeen, isLookingUp, keepPast } from './manners/past';
 import { refusalOf } from './manners/requests';
 import { type BookingWish, bookForTest } from './reservations/bookForTest';
 import { addReadyBookings } from './reservations/readyBookings';
@@ -49,7 +50,7 @@ import { registerSettingRoutes } from './routes/settings';
 import { registerTravelInformationRoutes } from './routes/travelInformation';
 import { takeSeat } from './services/takenSeats';
 import { answerSignIn } from './signIn';
-import { createState } from './state';
+import { createState, type SandboxState } from './state';
 import { languageOf } from './texts/text';
 
 export type { AnswerRule, RecordedRequest } from './control';
@@ -141,34 +142,17 @@ export async function startSandbox({
   const controlRouter = new Router();
   registerControlRoutes(controlRouter, control, state, reset);
 
-  const router = new Router();
-  registerReferenceDataRoutes(router, state);
-  registerContentRoutes(router);
-  registerLanguageRoutes(router);
-  registerNotificationRoutes(router, state);
-  registerSettingRoutes(router);
-  registerFlightRoutes(router, state);
-  registerFareRoutes(router);
-  registerServiceRoutes(router, state);
-  registerPaymentRoutes(router, state);
-  registerPayerAuthenticationRoutes(router, state);
-  registerBankPaymentRoutes(router, state);
-  registerPaymentProviderRoutes(router, state);
-  registerQuotationRoutes(router, state);
-  registerReservationRoutes(router, state);
-  registerCheckInRoutes(router, state);
-  registerBoardingPassRoutes(router, state);
-  registerAccountRoutes(router, state, signIn);
-  registerPreferenceRoutes(router, state);
-  registerProviderRoutes(router);
-  registerClubRoutes(router, state, signIn);
-  registerOlderAccountRoutes(router, state, signIn);
-  registerTravelInformationRoutes(router, state);
+  const router = routesOf(state, signIn);
+  const seen = { ...state };
+  const lookUps = routesOf(seen, signIn);
 
   async function backendAnswer(asked: SandboxRequest): Promise<Answer | undefined> {
     const request = withOwnKeys(asked, state.manners);
-    const route = router.find(request.method, request.path);
+    const looksUp = isLookingUp(request);
+    const route = (looksUp ? lookUps : router).find(request.method, request.path);
     if (!route) return undefined;
+    if (looksUp) Object.assign(seen, asSeen(state, Date.now()));
+    else keepPast(state, Date.now());
     const refusal = state.manners.strict ? refusalOf(request) : undefined;
     const answer = refusal ?? (await route.handler({ ...request, params: route.params }));
     return inManner(answer, request, state.manners);
@@ -262,6 +246,34 @@ export async function startSandbox({
     reservations: () =>
       state.reservations.map((one) => reservationRecord(one, { language: 'en-US', origin: url })),
   };
+}
+
+/** All that the airline answers, out of a state. */
+function routesOf(state: SandboxState, signIn: SignInService): Router {
+  const router = new Router();
+  registerReferenceDataRoutes(router, state);
+  registerContentRoutes(router);
+  registerLanguageRoutes(router);
+  registerNotificationRoutes(router, state);
+  registerSettingRoutes(router);
+  registerFlightRoutes(router, state);
+  registerFareRoutes(router);
+  registerServiceRoutes(router, state);
+  registerPaymentRoutes(router, state);
+  registerPayerAuthenticationRoutes(router, state);
+  registerBankPaymentRoutes(router, state);
+  registerPaymentProviderRoutes(router, state);
+  registerQuotationRoutes(router, state);
+  registerReservationRoutes(router, state);
+  registerCheckInRoutes(router, state);
+  registerBoardingPassRoutes(router, state);
+  registerAccountRoutes(router, state, signIn);
+  registerPreferenceRoutes(router, state);
+  registerProviderRoutes(router);
+  registerClubRoutes(router, state, signIn);
+  registerOlderAccountRoutes(router, state, signIn);
+  registerTravelInformationRoutes(router, state);
+  return router;
 }
 
 async function readRequest(incoming: IncomingMessage): Promise<SandboxRequest> {

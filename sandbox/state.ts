@@ -4,6 +4,7 @@ import type { Mail } from './accounts/codes';
 import type { PreferenceProfile } from './accounts/readyProfiles';
 import type { SoldSeats } from './flights/seatsLeft';
 import { type Manners, usualManners } from './manners/manners';
+import type { Past } from './manners/past';
 import type { Authentications } from './payment/authentications';
 import type { BankPayment } from './payment/bank/bankPayments';
 import type { PaypalOrder } from './payment/providers/paypal';
@@ -49,6 +50,8 @@ export interface SandboxState {
   /** Sixty flights a day, in three cabins, between Da Nang and Ho Chi Minh City. */
   busy: boolean;
   manners: Manners;
+  /** What could be seen before, the oldest first, for as long as what was done since doesn't show. */
+  past: Past[];
 }
 
 export function createState(): SandboxState {
@@ -74,5 +77,6 @@ export function createState(): SandboxState {
     latePayment: () => delay(6000, undefined, { ref: false }),
     busy: false,
     manners: { ...usualManners },
+    past: [],
   };
 }

@@ -160,6 +160,7 @@ export async function openAccount(
   if (hasProfiles) state.preferenceProfiles.set(name, readyProfiles());
   state.accounts.push(account);
   account.userIds.add(await signIn.setPassword(account.email, password));
+  state.past = [];
   return account;
 }
 

@@ -19,6 +19,12 @@ export interface Manners {
   reasons: 'usual' | 'list' | 'record';
   /** For so long what was done doesn't show yet: in bookings, at gateways, in accounts. */
   lateMs: number;
+  /** Bookings that were cancelled, or not paid in time, can't be found any more. */
+  endedAreGone: boolean;
+  /** How it is said that there is no such booking: by 404, by 400, or by an answer with nothing in it. */
+  unknownBooking: 'usual' | 'refused' | 'empty';
+  /** A payment that the bank has refused stays in the booking, with nothing paid. */
+  keepsRefused: boolean;
   /** The dictionary has only the texts that every airline has. */
   bareDictionary: boolean;
   /** A request with members that no backend knows is refused. */
@@ -34,6 +40,9 @@ export const usualManners: Manners = {
   centsOff: false,
   reasons: 'usual',
   lateMs: 0,
+  endedAreGone: false,
+  unknownBooking: 'usual',
+  keepsRefused: false,
   bareDictionary: false,
   strict: false,
 };
@@ -48,6 +57,9 @@ export const otherManners: Manners = {
   centsOff: true,
   reasons: 'list',
   lateMs: 4000,
+  endedAreGone: true,
+  unknownBooking: 'refused',
+  keepsRefused: true,
   bareDictionary: true,
   strict: true,
 };

@@ -89,6 +89,8 @@ export function bookForTest(wish: BookingWish, state: SandboxState, now: number)
   if (wish.full) fillUp(fares, state);
   if (status === 'cancelled') cancel(reservation, 'Cancelled by the traveller', state, now);
   endHolds(state, now);
+  // It has been there all along.
+  state.past = [];
   return reservation;
 }
 

@@ -1,5 +1,6 @@
 import { checkCode, useUp as spend } from '../accounts/codes';
 import { type Answer, data, done, type Router, refuse, type SandboxRequest, text } from '../http';
+import { keepPast } from '../manners/past';
 import {
   type BankPayment,
   findBankPayment,
@@ -10,6 +11,7 @@ import {
 } from '../payment/bank/bankPayments';
 import { bankPage, paidPage } from '../payment/bank/pages';
 import { Refusal } from '../reservations/refusal';
+import { receive } from '../reservations/reservation';
 import { reservationRecord } from '../reservations/reservationRecord';
 import type { SandboxState } from '../state';
 import { refusing } from './refusing';
@@ -64,12 +66,17 @@ export function registerBankPaymentRoutes(router: Router, state: SandboxState): 
           takeBankPayment(payment);
           return text(paidPage(language), 'text/html');
         case 'late':
-          void state.latePayment().then(() => takeBankPayment(payment));
+          void state.latePayment().then(() => {
+            keepPast(state, Date.now());
+            takeBankPayment(payment);
+          });
           return back('pending');
         case 'back':
           return back(hasArrived(payment) ? 'success' : 'fail');
         default:
           payment.isClosed = true;
+          if (state.manners.keepsRefused)
+            receive(payment.reservation, [{ method: payment.method, units: 0 }]);
           return back(course === 'cancel' ? 'cancel' : 'fail');
       }
     }),

@@ -56,9 +56,12 @@ export function registerCheckInRoutes(router: Router, state: SandboxState): void
       selectionKeys: seatSelections.map(({ selectionKey }) => selectionKey),
     }));
     const listMessage = checkIn(reservation, journey + 1, wishes, state, Date.now());
-    return listMessage.length
-      ? refuse(409, 'No seat is left.', { listMessage })
-      : data(show(departureRecords(reservation, journey + 1)));
+    if (listMessage.length) return refuse(409, 'No seat is left.', { listMessage });
+    // Where things take their time, the codes for the gate are still to come.
+    const atDesk = state.manners.lateMs
+      ? reservation.passengers.map((_, position) => position + 1)
+      : reservation.atDesk;
+    return data(show(departureRecords({ ...reservation, atDesk }, journey + 1)));
   };
 
   router.post(

@@ -1,4 +1,5 @@
 import { type Answer, type Router, refuse, type SandboxRequest, text, whole } from '../http';
+import { keepPast } from '../manners/past';
 import { gateways, isRightAmount } from '../payment/providers/gateways';
 import { endPage, paymentPage, paypalPage } from '../payment/providers/pages';
 import { openOrder, type PaypalOrder } from '../payment/providers/paypal';
@@ -7,6 +8,7 @@ import {
   type ProviderPayment,
   takeProviderPayment,
 } from '../payment/providers/providerPayments';
+import { receive } from '../reservations/reservation';
 import type { SandboxState } from '../state';
 
 const MINUTE = 60_000;
@@ -58,7 +60,10 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
           return backTo(success);
         case 'late':
           payment.step = 'Processing';
-          void state.latePayment().then(() => takeProviderPayment(payment));
+          void state.latePayment().then(() => {
+            keepPast(state, Date.now());
+            takeProviderPayment(payment);
+          });
           return backTo(success);
         case 'stay':
           takeProviderPayment(payment);
@@ -70,6 +75,8 @@ export function registerPaymentProviderRoutes(router: Router, state: SandboxStat
           return backTo(cancelled);
         default:
           payment.step = 'Declined';
+          if (state.manners.keepsRefused)
+            receive(payment.reservation, [{ method: payment.method, units: 0 }]);
           return backTo(failed);
       }
     }),

@@ -78,9 +78,15 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
     }),
   );
 
+  const missing = ({ path }: SandboxRequest): Answer => {
+    const { unknownBooking } = state.manners;
+    if (unknownBooking === 'usual') return notFound();
+    if (unknownBooking === 'refused') return refuse(400, 'reservation_not_found');
+    return path.startsWith('/RESTv1/') ? whole(null) : data(null);
+  };
   const showing = (find: Find, show: Show) => (request: SandboxRequest) => {
     const reservation = find(request);
-    return reservation ? show(reservation, request) : notFound();
+    return reservation ? show(reservation, request) : missing(request);
   };
   router.get('/mobile/reservations', showing(byCode, mobile));
   router.get('/mobile/oci/reservations', showing(byCode, mobile));
@@ -128,7 +134,7 @@ export function registerReservationRoutes(router: Router, state: SandboxState): 
   );
 
   const cancelFound = (reservation: Reservation | undefined, reason: string) => {
-    if (!reservation) return notFound();
+    if (!reservation || (reservation.cancellation && state.manners.endedAreGone)) return notFound();
     cancel(reservation, reason, state, Date.now());
     return done();
   };

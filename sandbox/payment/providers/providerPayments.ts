@@ -14,7 +14,15 @@ export interface ProviderPayment {
   /** In smallest units. */
   units: number;
   /** As the reservation system names how far it has come. */
-  step: 'Initialized' | 'Processing' | 'Paid' | 'Declined' | 'Cancelled';
+  step:
+    | 'New'
+    | 'Initializing'
+    | 'Initialized'
+    | 'Authorized'
+    | 'Processing'
+    | 'Paid'
+    | 'Declined'
+    | 'Cancelled';
   /** Where the provider sends its customers back to, by what has happened. */
   backTo: Record<string, string | undefined>;
 }
